@@ -1,0 +1,87 @@
+/** The names between braces in an address. */
+type Names<Url extends string> = Url extends `${string}{${infer Name}}${infer Rest}` ? Name | Names<Rest> : never;
+
+/** Several query pairs in one place of an address, such as repeated "roles=". Each name and value is escaped on its own. */
+export class QueryPairs {
+  constructor(readonly pairs: readonly (readonly [name: string, value: string | number | boolean])[]) {}
+}
+
+export type PlaceholderValue = string | number | boolean | null | undefined | QueryPairs;
+
+/** The second argument of a call: one value for each `{name}` of its address, and none where it has no such place. */
+export type Values<Url extends string> = [Names<Url>] extends [never] ? [] : [values: Record<Names<Url>, PlaceholderValue>];
+
+export interface Request<Url extends string = string> {
+  /** Resource path after the version segment; `{name}` places are filled from the second argument. */
+  url: Url;
+  /** Body as JSON text. */
+  data?: string;
+  contentType?: string;
+  type?: string;
+  version?: "v1" | "ext" | "ext/v1" | "cz/v1" | "oauth2" | (string & {});
+  apiType?: "base" | "extended" | "external";
+  headers?: Record<string, string>;
+  /** False: the server's messages stay out of the message box. */
+  showMessage?: boolean;
+  /** False: this read is never shared. */
+  throttle?: boolean;
+  /** Turns a read into a check that fails with this text. */
+  // biome-ignore lint/suspicious/noExplicitAny: the answer is the caller's
+  validationError?: string | ((result: any) => string | undefined);
+  timeoutMessage?: string;
+  /** The caller shows its own busy indicator. */
+  selfLoader?: boolean;
+  /** Sample data shown while a dashboard is being designed. */
+  mockedUrl?: string;
+  formData?: FormData;
+  dataType?: "json" | "text";
+  nonceRequired?: boolean;
+  element?: Element | null;
+  sourceAttribute?: string;
+}
+
+/** What a call resolves with: the server's record and the means to ask for its status and headers. */
+export type Answer<T = object> = T & {
+  getResponseStatus(): number;
+  getResponseHeader(name: string): string | null;
+};
+
+/** The server's own words about a call. */
+export interface ServerMessage {
+  code?: string;
+  errorCode?: string;
+  detail?: string;
+  errorMessage?: string;
+  type?: string;
+  validationError?: ServerMessage[];
+  relatedMessage?: ServerMessage[];
+}
+
+/** What a call rejects with. A status of 0 says that no answer came, or that the call never left. */
+export class FailedCall extends Error {
+  constructor(
+    readonly status: number,
+    readonly responseJSON?: { message?: ServerMessage; status?: { message?: ServerMessage } },
+    readonly getResponseHeader: (name: string) => string | null = () => null,
+    readonly statusText: "error" | "timeout" | "abort" = "error",
+  ) {
+    super(responseJSON?.message?.detail ?? responseJSON?.status?.message?.detail ?? `call failed with status ${status}`);
+  }
+}
+
+export interface BatchPart {
+  methodType: "GET" | "POST" | "PUT" | "PATCH" | "DELETE";
+  uri: { value: string; params?: Record<string, PlaceholderValue> };
+  headers?: Record<string, string | number | null>;
+  payload?: string;
+}
+
+export interface BatchAnswer<T = unknown> {
+  batchDetailResponseDTOList: {
+    status: number;
+    header: Record<string, string>;
+    responseText: string;
+    sequenceId?: string;
+    responseObj: T;
+  }[];
+}

@@ -1,0 +1,29 @@
+import type { Localization } from "@/framework/registry";
+
+/** The one record of settings. Its keys take new values while the page runs; none can be added or removed. */
+export const configuration = Object.seal({
+  RTL_LOCALES: ["ar", "he", "ku", "fa", "ur", "dv", "ha", "ps", "yi"],
+  imageResourcePath: "images",
+  componentAccessControlEnabled: true,
+  throttleSeconds: 5,
+  userSegment: "" as Segment | "",
+  currentServerDate: new Date(0),
+  timezoneOffset: 0,
+  currentEntity: "",
+  defaultEntity: "QUMA_BU",
+  jsonContext: "",
+  buildFingerPrint: null as { timeStamp: string } | null,
+  enableAxe: false,
+  webHelpPath: "/",
+  qumaAnalytics: { enabled: false, maxEventThreshold: 5, inactivityTimeout: 600000 },
+  bankConfig: null as Record<string, unknown> | null,
+  ssl: { status: "disabled" },
+  localization: null as Localization | null,
+  pages: { securePage: "/home.html", publicPage: "/index.html" },
+  authenticator: "QUMAAuthenticator",
+  webAnalytics: "piwik",
+  module: "",
+});
+
+/** Retail customer, corporate user, corporate administrator, the bank's own administrator. */
+export type Segment = "RETAIL" | "CORP" | "CORPADMIN" | "ADMIN";

@@ -1,0 +1,88 @@
+import type { Segment } from "@/framework/constants/constants";
+
+/** A server key with the masked text that the user may see. */
+export interface Identifier {
+  value: string;
+  displayValue: string;
+}
+
+export interface AccessibleEntity {
+  entityId: string;
+  entityName: string;
+  partyName?: string;
+  userPartyRelationship?: { partyId: Identifier };
+}
+
+export interface UserProfile {
+  userName: string;
+  firstName?: string;
+  middleName?: string;
+  lastName?: string;
+  emailId?: Identifier;
+  phoneNumber?: Identifier;
+  partyId: Identifier;
+  roles: string[];
+  accessibleEntities: string[];
+  accessibleEntityDTOs: AccessibleEntity[];
+  pwdExpiryWarningDays: number;
+  lastLoggedInDateTime?: string;
+}
+
+/** What "me" tells of the signed-in user; without `userProfile` nobody is signed in. */
+export interface UserData {
+  userProfile?: UserProfile;
+  firstLoginFlowDone?: boolean;
+  dashboardResponse?: {
+    resolutionLevel: string;
+    dashboardDTOs: { dashboardId: string; dashboardClass: string; dashboardClassValue: string }[];
+  };
+}
+
+/** What every component receives as `dashboard`. Components set its values and call its operations; they add nothing. */
+export interface DashboardContext {
+  isDashboard: boolean;
+  isHelpAvailable: boolean;
+  headerName: string | null;
+  headerCaption: string | null;
+  /** The current module's name. */
+  application: string;
+  readonly helpComponent: { componentName: string };
+  /** Shows a component in the content area. With `context` that record, as a rule the caller's view model, becomes its `rootModel`. */
+  loadComponent(name: string, params?: object, context?: object): void;
+  /** Shows a module's home, the current one's without argument; with true it first asks whether to cancel. */
+  switchModule(module?: string | true | null): void;
+  /** Returns to the screen that opened the present one. */
+  hideDetails(): void;
+  readonly userData: UserData;
+  modalComponent: string | null;
+  isConfirmScreenVisited: boolean;
+  backAllowed: boolean;
+  resetModalComponent(): void;
+  readonly appData: { segment: Segment | ""; localCurrency: string };
+  /** Shows a component beside the content; `record` itself becomes its `rootModel`, `closed` runs when the panel closes. */
+  openRightPanel(name: string, record: object, heading: string, closed?: () => void): void;
+  readonly qumaAnalytics: { addEvent(event: { event: string; attributes: Record<string, string> }): void };
+  getTaxonomyDefinition(className: string): Promise<{ fields: TaxonomyField[] }>;
+  onDockedMenuSelect(): Promise<void>;
+  fabRequired: boolean;
+  fatcaCheckRequired: boolean;
+  print(): void;
+  isEpiModule: boolean;
+  isReviewScreen: boolean;
+  currentMobResend: boolean;
+  otpEntered: boolean;
+  refenableotp: string;
+  regOTPMobResendFirstScreen: boolean;
+  topMenuSelected: string | null;
+  showDockedMenu: boolean;
+  readonly permissions: ReadonlySet<string>;
+  closeApp(): void;
+  readonly userPreference: { partyID: string; currencyFormat: string };
+}
+
+export interface TaxonomyField {
+  idfield: string;
+  mandatory: boolean;
+  fieldType: "TEXT" | "NUMBER" | "DATE" | "OTHER";
+  [rule: string]: unknown;
+}

@@ -1,0 +1,81 @@
+import { configuration } from "@/framework/constants/constants";
+import type { Screen } from "@/framework/screen";
+
+/** The active market: its folder below lzn/ and what it overrides beside components. */
+export interface Localization {
+  name: string;
+  data: { format?: Record<string, string>; dataType?: Record<string, string>; validations?: Record<string, unknown[]> };
+}
+
+type Load = () => Promise<{ default: Screen }>;
+
+export interface Registration {
+  name: string;
+  family: string;
+  /** Elements of the shell itself need no authorisation. */
+  element: boolean;
+  base?: Load;
+  bank?: Load;
+  markets: Record<string, Load>;
+}
+
+const files: [string, Record<string, Load>][] = [
+  ["/src/framework/elements/", import.meta.glob("/src/framework/elements/**/*.screen.tsx")],
+  ["/src/components/", import.meta.glob("/src/components/**/*.screen.tsx")],
+  ["/src/extensions/components/", import.meta.glob("/src/extensions/components/**/*.screen.tsx")],
+  ["/src/lzn/", import.meta.glob("/src/lzn/*/components/**/*.screen.tsx")],
+] as [string, Record<string, Load>][];
+
+const byPlace = new Map<string, Registration>();
+const byName = new Map<string, Registration[]>();
+/** The family that a name stands for where several have it. */
+const registered = new Map<string, string>();
+
+for (const [root, modules] of files)
+  for (const [path, load] of Object.entries(modules)) {
+    const parts = path.slice(root.length).replace(".screen.tsx", "").split("/");
+    const market = root === "/src/lzn/" ? parts.splice(0, 2)[0] : undefined;
+    const name = parts.pop()!;
+    // A component has a folder of its own below its family, which may hold a slash itself.
+    const family = (parts.length > 1 ? parts.slice(0, -1) : parts).join("/");
+    const entry = register(name, family, root === "/src/framework/elements/");
+    if (market) entry.markets[market] = load;
+    else if (root === "/src/extensions/components/") entry.bank = load;
+    else entry.base = load;
+  }
+
+function register(name: string, family: string, element: boolean): Registration {
+  const key = `${family}/${name}`;
+  let entry = byPlace.get(key);
+  if (!entry) {
+    entry = { name, family, element, markets: {} };
+    byPlace.set(key, entry);
+    byName.set(name, [...(byName.get(name) ?? []), entry]);
+  }
+  return entry;
+}
+
+/** Says which family is meant by a name that several families have. */
+export function registerComponent(name: string, family: string): void {
+  registered.set(name, family);
+}
+
+/** The component of a name: of the family given or registered, else of the opener's family, else the only one there is. */
+export function findComponent(name: string, family?: string, openerFamily?: string): Registration | undefined {
+  const wanted = family ?? registered.get(name);
+  if (wanted) return byPlace.get(`${wanted}/${name}`);
+  const all = (byName.get(name) ?? []).filter((entry) => layerOf(entry));
+  return all.find((entry) => entry.family === openerFamily) ?? all[0];
+}
+
+/** The bank's own layer comes first, then the active market's, then the base product's. */
+export function layerOf(entry: Registration): Load | undefined {
+  const market = configuration.localization?.name;
+  return (bankLayer() ? entry.bank : undefined) ?? (market ? entry.markets[market] : undefined) ?? entry.base;
+}
+
+/** Where the page was served with the bank's layer switched off, the base product shows. */
+const bankLayer = () => typeof document === "undefined" || document.documentElement.dataset.bankLayer !== "off";
+
+/** Every component by family and name, for those who check or list them. */
+export const allComponents = (): Registration[] => [...byPlace.values()].filter((entry) => layerOf(entry));
