@@ -1,4 +1,4 @@
-import { Component as ReactComponent, createContext, type ReactNode, Suspense, use, useContext, useLayoutEffect, useState } from "react";
+import { createContext, Component as ReactComponent, type ReactNode, Suspense, use, useContext, useLayoutEffect, useState } from "react";
 import { configuration } from "@/framework/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import type { ComponentParams, Screen, Showing } from "@/framework/screen";
@@ -106,7 +106,9 @@ class Guard extends ReactComponent<{ name: string; children: ReactNode }, { erro
     const { error } = this.state;
     if (!error) return this.props.children;
     return (
-      <p role="alert">{error instanceof MissingComponent ? "This screen is not yet available." : "This part of the page could not be shown."}</p>
+      <p role="alert">
+        {error instanceof MissingComponent ? "This screen is not yet available." : "This part of the page could not be shown."}
+      </p>
     );
   }
 }

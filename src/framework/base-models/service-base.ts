@@ -12,7 +12,8 @@ async function send(method: string, request: Request, values: Record<string, unk
 }
 
 type Call = <T extends object, Url extends string = string>(request: Request<Url>, ...values: Values<Url>) => Promise<Answer<T>>;
-const by = (method: string): Call => ((request: Request, values: object) => send(method, request, values as Record<string, unknown>)) as Call;
+const by = (method: string): Call =>
+  ((request: Request, values: object) => send(method, request, values as Record<string, unknown>)) as Call;
 
 /** The one road to the bank's server. A model names what a call answers by its own return type, not by a type argument. */
 export const baseService = {
@@ -23,7 +24,11 @@ export const baseService = {
   remove: by("DELETE"),
   fetchWidget: by("GET"),
   uploadFile: by("POST"),
-  async batch<T>(_request: Pick<Request, "url" | "version" | "apiType">, _options: { type?: string }, _batch: { batchDetailRequestList: BatchPart[] }): Promise<Answer<BatchAnswer<T>>> {
+  async batch<T>(
+    _request: Pick<Request, "url" | "version" | "apiType">,
+    _options: { type?: string },
+    _batch: { batchDetailRequestList: BatchPart[] },
+  ): Promise<Answer<BatchAnswer<T>>> {
     throw new Error("not built yet");
   },
 };
