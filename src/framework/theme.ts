@@ -1,0 +1,37 @@
+import { createTheme, type MantineColorsTuple } from "@mantine/core";
+
+/** All that a bank's own look changes: every colour, font, corner and space of the app follows from this record. */
+export interface Brand {
+  /** From the lightest to the darkest; the seventh carries buttons and links. */
+  colours: MantineColorsTuple;
+  font: string;
+  corner: string;
+  space: string;
+}
+
+export const standardBrand: Brand = {
+  colours: ["#eef6f4", "#dbebe7", "#b3d6cd", "#88c0b2", "#5fa998", "#3f9480", "#17705e", "#125a4c", "#0e473c", "#0a342c"],
+  font: "system-ui, -apple-system, 'Segoe UI', Roboto, 'Noto Sans', sans-serif",
+  corner: "0.5rem",
+  space: "1rem",
+};
+
+export const themeOf = (brand: Brand) =>
+  createTheme({
+    colors: { brand: brand.colours },
+    primaryColor: "brand",
+    primaryShade: 6,
+    fontFamily: brand.font,
+    headings: { fontFamily: brand.font, fontWeight: "600" },
+    radius: { xs: `calc(${brand.corner} / 4)`, sm: `calc(${brand.corner} / 2)`, md: brand.corner, lg: `calc(${brand.corner} * 1.5)` },
+    spacing: {
+      xs: `calc(${brand.space} / 2)`,
+      sm: `calc(${brand.space} * 0.75)`,
+      md: brand.space,
+      lg: `calc(${brand.space} * 1.5)`,
+      xl: `calc(${brand.space} * 2)`,
+    },
+    defaultRadius: "md",
+    cursorType: "pointer",
+    respectReducedMotion: true,
+  });
