@@ -1,0 +1,14 @@
+import { autorun } from "mobx";
+import { expect, it } from "vitest";
+import { device, getDeviceSize, shellDevice } from "./device";
+
+const widen = (width: number) => (window as unknown as { happyDOM: { setViewport(size: object): void } }).happyDOM.setViewport({ width });
+
+it("follows the window's width", () => {
+  const seen: string[] = [];
+  const stop = autorun(() => seen.push([getDeviceSize(), device.small && "phone", device.large && "desktop"].filter(Boolean).join(" ")));
+  for (const width of [1600, 1000, 800, 400]) widen(width);
+  stop();
+  expect(seen.slice(1)).toEqual(["xl desktop", "large desktop", "medium", "small phone"]);
+  expect(shellDevice).toBe("");
+});

@@ -1,0 +1,20 @@
+const registered = new Map<string, AbortController>();
+
+export interface NamedHandler<Name extends string = string> {
+  element: EventTarget;
+  eventName: Name;
+  eventHandler: (event: Name extends keyof WindowEventMap ? WindowEventMap[Name] : Event) => void;
+}
+
+/** Attaches a handler under a name, in place of the one that had the name before. */
+export function addEvent<Name extends string>(name: string, { element, eventName, eventHandler }: NamedHandler<Name>): void {
+  registered.get(name)?.abort();
+  const control = new AbortController();
+  registered.set(name, control);
+  element.addEventListener(eventName, eventHandler as (event: Event) => void, { signal: control.signal });
+}
+
+/** Tells an element that may not be on the page. */
+export function dispatchCustomEvent(element: EventTarget | null | undefined, name: string, detail?: unknown): void {
+  element?.dispatchEvent(new CustomEvent(name, { detail }));
+}

@@ -1,0 +1,45 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
+import { handedOff, QueryParams, switchPage } from "./page";
+
+const assign = vi.spyOn(location, "assign").mockImplementation(() => {});
+
+beforeEach(() => assign.mockClear());
+afterEach(() => sessionStorage.clear());
+
+describe("switchPage", () => {
+  const journey = { component: "product-base", module: "origination", query: { context: "index" } };
+
+  it.each([
+    [{ module: "login" }, false, "/index.html?module=login"],
+    [{}, true, "/home.html"],
+    [{ homeComponent: journey }, false, "/index.html?homeModule=origination&homeComponent=product-base&context=index"],
+    [{ homeModule: "security", homeComponent: "side-menu" }, true, "/home.html?homeModule=security&homeComponent=side-menu"],
+    [{ module: "login", redirect_url: "?a=1&b=//evil" }, false, "/index.html?module=login&redirect_url=%3Fa%3D1%26b%3D%2F%2Fevil"],
+  ])("opens %j, secure %s, at %s", (query, secure, address) => {
+    switchPage(query, secure);
+    expect(assign).toHaveBeenCalledWith(address);
+  });
+
+  it("hands a record on to the opened page", () => {
+    expect(handedOff()).toBeUndefined();
+    switchPage({ homeComponent: journey }, false, true, { productCode: "CAR1" });
+    expect(handedOff()).toEqual({ productCode: "CAR1" });
+  });
+});
+
+describe("QueryParams", () => {
+  it("reads the page's query, another address's and a query alone", () => {
+    history.replaceState(null, "", "?module=loans&page=loan%20details");
+    expect(QueryParams.get("page")).toBe("loan details");
+    expect(QueryParams.get("state")).toBeUndefined();
+    expect(QueryParams.get()).toEqual({ module: "loans", page: "loan details" });
+    expect(QueryParams.get("fldTxnId", "/home.html?epiRefId=7&fldTxnId=lpw#top")).toBe("lpw");
+    expect(QueryParams.get("", "epiRefId=7&fldTxnId=lpw")).toEqual({ epiRefId: "7", fldTxnId: "lpw" });
+  });
+
+  it("fills an address's places and adds the rest", () => {
+    const values = { paymentId: "a/b?c", locale: "en", missing: null };
+    expect(QueryParams.add("wallets/transfer/{paymentId}", values)).toBe("wallets/transfer/a%2Fb%3Fc?locale=en");
+    expect(QueryParams.add("wallets?view=all", { locale: "en" })).toBe("wallets?view=all&locale=en");
+  });
+});

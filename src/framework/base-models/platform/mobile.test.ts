@@ -1,0 +1,208 @@
+import { waitFor } from "@testing-library/react";
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { start } from "./mobile";
+
+const phone = vi.hoisted(() => ({
+  system: "ANDROID",
+  preferences: {} as Record<string, string>,
+  /** What each call of a plug-in was given, in order. */
+  calls: [] as [name: string, options: object][],
+  /** What the native side of a plug-in answers. */
+  answers: {} as Record<string, (options: never) => unknown>,
+  /** Tells the listeners of a plug-in. */
+  tell: (_: object) => {},
+}));
+
+const service = vi.hoisted(() => ({ add: vi.fn(async (_: { url: string; data: string }) => ({})), fetch: vi.fn() }));
+vi.mock("@/framework/base-models/service-base", () => ({ baseService: service }));
+vi.mock("@/framework/base-models/device", () => ({
+  get shellDevice() {
+    return phone.system;
+  },
+}));
+
+vi.hoisted(() => {
+  const plugins = {
+    CapacitorHttp: ["request"],
+    Device: ["getId", "getInfo", "getLanguageCode"],
+    DeviceCompliance: ["getInfo"],
+    FileOpener: ["open"],
+    Filesystem: ["writeFile"],
+    PinPattern: ["getOwner"],
+    Preferences: ["get", "set"],
+    PushNotifications: ["addListener", "removeListener", "register"],
+    VoiceAssistant: ["setPayees"],
+  };
+  const call = async (plugin: string, method: string, options: object) => {
+    phone.calls.push([`${plugin}.${method}`, options]);
+    return phone.answers[`${plugin}.${method}`]?.(options as never);
+  };
+  Object.assign(globalThis, {
+    androidBridge: {},
+    Capacitor: {
+      PluginHeaders: Object.entries(plugins).map(([name, methods]) => ({
+        name,
+        methods: methods.map((method) => ({ name: method, rtype: method === "addListener" ? "callback" : "promise" })),
+      })),
+      nativePromise: call,
+      nativeCallback(_plugin: string, _method: string, _options: object, callback: (data: object) => void) {
+        phone.tell = callback;
+        return "listener-1";
+      },
+    },
+  });
+});
+
+const assign = vi.spyOn(location, "assign").mockImplementation(() => {});
+const logged = vi.spyOn(console, "error").mockImplementation(() => {});
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  sessionStorage.clear();
+  phone.system = "ANDROID";
+  phone.calls.length = 0;
+  phone.preferences = { KEY_SERVER_URL: "https://bank", SERVER_TYPE: "NONTLV", CHATBOT_ID: "7", CHATBOT_URL: "https://chat" };
+  phone.answers = {
+    "Preferences.get": ({ key }: { key: string }) => ({ value: phone.preferences[key] ?? null }),
+    "Preferences.set": ({ key, value }: { key: string; value: string }) => {
+      phone.preferences[key] = value;
+    },
+    "Device.getId": () => ({ identifier: "device-1" }),
+    "Device.getLanguageCode": () => ({ value: "hi" }),
+    "DeviceCompliance.getInfo": () => ({ secureDeviceId: "device-1" }),
+  };
+});
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.useRealTimers();
+  document.body.replaceChildren();
+});
+
+it("speaks to the server that the preferences name", async () => {
+  Object.assign(phone.preferences, { SERVER_TYPE: "OAUTH", KEY_TLV_URL: "https://gate", WEB_URL: "https://web", LOGIN_SCOPE: "login" });
+  const platform = await start();
+  expect(platform.getServerURL()).toBe("https://bank");
+  expect(platform.getServerURL(true)).toBe("https://web");
+  expect(platform.getTLVURL()).toBe("https://gate");
+  expect(platform.getLoginScope()).toBe("login");
+  expect(platform.getChatbotConfig()).toEqual({ chatbot_id: "7", chatbot_url: "https://chat" });
+
+  const headers = {};
+  platform.addHeader(headers);
+  expect(headers).toEqual({ deviceKey: "device-1" });
+  platform.setAuthToken("secret");
+  platform.addHeader(headers);
+  expect(headers).toEqual({ deviceKey: "device-1", Authorization: "secret" });
+});
+
+it("takes the phone's language unless the user chose one", async () => {
+  await start();
+  expect(sessionStorage.getItem("user-locale")).toBe("hi");
+  sessionStorage.setItem("user-locale", "ar");
+  await start();
+  expect(sessionStorage.getItem("user-locale")).toBe("ar");
+});
+
+it.each([
+  ["an unknown server type", { value: "OTHER" }, "NO Valid Authentication Type Found", "This app has not been connected to your bank yet."],
+  ["unreadable preferences", null, "Preference values are not loaded", "The app could not read its settings."],
+])("says so and doesn't start with %s", async (_, answer, reason, message) => {
+  phone.answers["Preferences.get"] = () => answer;
+  const ready = vi.fn();
+  start().then(ready);
+  await waitFor(() => expect(document.querySelector("dialog")).toHaveTextContent(message));
+  expect(document.querySelector("a")).toHaveAttribute("href", "configuration.html");
+  expect(logged).toHaveBeenCalledWith(reason);
+  expect(ready).not.toHaveBeenCalled();
+});
+
+it("ends the access manager's session before it shows the login", async () => {
+  Object.assign(phone.preferences, { SERVER_TYPE: "TLV", KEY_TLV_URL: "https://gate" });
+  const platform = await start();
+  platform.setAuthToken("secret");
+  vi.stubGlobal(
+    "fetch",
+    vi
+      .fn()
+      .mockResolvedValueOnce(new Response("", { status: 500 }))
+      .mockResolvedValueOnce(new Response("")),
+  );
+  await platform.logOut();
+  expect(assign).not.toHaveBeenCalled();
+  await platform.logOut();
+  expect(fetch).toHaveBeenLastCalledWith("https://gate/tlv/server/logout", { headers: { Authorization: "secret" } });
+  expect(assign).toHaveBeenCalledWith("index.html?module=login&context=index");
+});
+
+it("saves a document in the phone's folder and opens it", async () => {
+  const headers = { "content-type": "application/pdf", "content-disposition": "attachment; filename=june.pdf" };
+  phone.answers["CapacitorHttp.request"] = () => ({ status: 200, data: "JVBERg==", headers });
+  phone.answers["Filesystem.writeFile"] = () => ({ uri: "file:///june.pdf" });
+  const platform = await start();
+  platform.setAuthToken("secret");
+  await platform.downloadFile({ url: "https://bank/statement" }, "token-1", vi.fn());
+  const sent = { "x-nonce": "token-1", Authorization: "secret", "User-Agent": "KVL-Authentication" };
+  expect(phone.calls.slice(-3)).toEqual([
+    ["CapacitorHttp.request", expect.objectContaining({ url: "https://bank/statement", headers: sent })],
+    ["Filesystem.writeFile", expect.objectContaining({ directory: "EXTERNAL_STORAGE", path: "download/june.pdf" })],
+    ["FileOpener.open", { uri: "file:///june.pdf", contentType: "application/pdf" }],
+  ]);
+});
+
+it("hands on why a document did not come", async () => {
+  const message = { code: "PERN_1", detail: "No statement for June" };
+  phone.answers["CapacitorHttp.request"] = () => ({ status: 500, data: { message }, headers: {} });
+  const failed = vi.fn();
+  await (await start()).downloadFile({ url: "https://bank/statement" }, "token-1", failed);
+  expect(failed).toHaveBeenCalledWith(expect.objectContaining({ status: 500, responseJSON: { message } }));
+  expect(phone.calls.map(([name]) => name)).not.toContain("Filesystem.writeFile");
+});
+
+it("registers for notifications once, and again after a failure", async () => {
+  Object.assign(phone.preferences, { push_status: "ALLOWED", registration_token: "push-1" });
+  const platform = await start();
+  service.add.mockRejectedValueOnce(new Error("down"));
+  platform.postLogin();
+  await waitFor(() => expect(service.add).toHaveBeenCalledOnce());
+  expect(phone.preferences.push_status).toBe("ALLOWED");
+
+  platform.postLogin();
+  await waitFor(() => expect(phone.preferences.push_status).toBe("REGISTERED"));
+  const { url, data } = service.add.mock.lastCall![0];
+  expect(url).toBe("mobileClient/pushRegistration");
+  expect(JSON.parse(data)).toEqual({ secureDeviceId: "device-1", registrationToken: "push-1", pushAllowed: true });
+});
+
+it("asks for the push token every second until the system has one", async () => {
+  vi.useFakeTimers({ toFake: ["setTimeout"] });
+  phone.preferences.push_status = "ALLOWED";
+  let asked = 0;
+  phone.answers["PushNotifications.register"] = () => {
+    if (++asked === 3) phone.tell({ value: "push-1" });
+  };
+  const platform = await start();
+  platform.postLogin();
+  platform.postLogin();
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(asked).toBe(3);
+  expect(phone.preferences.registration_token).toBe("push-1");
+});
+
+it("tells the voice assistant the payees' names on iOS", async () => {
+  phone.system = "IOS";
+  service.fetch.mockResolvedValue({ payeeGroups: [{ listPayees: [{ nickName: "Asha" }] }, { listPayees: [{ nickName: "Ravi" }] }] });
+  (await start()).postLogin();
+  await waitFor(() =>
+    expect(phone.calls).toContainEqual(["VoiceAssistant.setPayees", expect.objectContaining({ nickNames: ["Asha", "Ravi"] })]),
+  );
+});
+
+it("opens the security settings only to the owner of its PIN", async () => {
+  phone.answers["PinPattern.getOwner"] = () => ({ owner: "asha" });
+  const platform = await start();
+  const open = vi.fn();
+  await platform.showSecuritySettings("ravi", open);
+  expect(open).not.toHaveBeenCalled();
+  await platform.showSecuritySettings("asha", open);
+  expect(open).toHaveBeenCalledWith(true);
+});

@@ -1,0 +1,27 @@
+import { shellDevice } from "@/framework/base-models/device";
+import { FailedCall } from "@/framework/base-models/request";
+import { CapacitorHttp, Directory, FileOpener, Filesystem } from "@/framework/plugins/shell";
+import { fileName } from "./download";
+import type { Common } from "./index";
+
+const folder = {
+  ANDROID: { directory: Directory.ExternalStorage, path: "download/" },
+  IOS: { directory: Directory.Documents, path: "" },
+};
+
+/** Saves a document in the phone's folder for them and opens it. */
+export const downloadFile: Common["downloadFile"] = async ({ url, type = "GET", data, headers }, token, failed) => {
+  const call = { url, method: type, data, headers: { ...headers, ...(token && { "x-nonce": token }), "User-Agent": "KVL-Authentication" } };
+  const answer = await CapacitorHttp.request({ ...call, responseType: "blob" }).catch(() => null);
+  const header = (name: string) => new Headers(answer?.headers).get(name);
+  if (answer?.status !== 200) {
+    const message = typeof answer?.data === "object" ? answer.data : undefined;
+    return failed(new FailedCall(answer?.status ?? 0, message, header));
+  }
+
+  const contentType = header("Content-Type") ?? "application/pdf";
+  const { directory, path } = folder[shellDevice || "ANDROID"];
+  const name = fileName(header("Content-Disposition")) ?? `document.${contentType.split(/[/;]/)[1]}`;
+  const { uri } = await Filesystem.writeFile({ directory, path: path + name, data: answer.data, recursive: true });
+  await FileOpener.open({ uri, contentType }).catch(() => {}); // without an app for its type it waits in its folder
+};

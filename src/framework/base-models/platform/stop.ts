@@ -1,0 +1,24 @@
+import { bundle } from "@/framework/nls";
+import styles from "./stop.module.css";
+
+export const nls = bundle("platform", {
+  notSetUp: "This app has not been connected to your bank yet.",
+  unreadable: "The app could not read its settings.",
+  setUp: "Set up the app",
+});
+
+/** Says why the app doesn't start, and ends the start there. */
+export function stop(reason: string, message: string): Promise<never> {
+  console.error(reason);
+  const notice = document.createElement("dialog");
+  notice.className = styles.notice!;
+  const text = document.createElement("p");
+  text.textContent = message;
+  const link = document.createElement("a");
+  link.href = "configuration.html";
+  link.textContent = nls.setUp;
+  notice.append(text, link);
+  document.body.append(notice);
+  notice.showModal();
+  return new Promise(() => {});
+}

@@ -1,0 +1,27 @@
+import { enqueueTask } from "./background-tasks";
+
+/** How fast the network has been: from the fastest class to the slowest, with the mean time of a file in ms that each stays below. */
+const classes = [100, 300, Number.POSITIVE_INFINITY];
+const measured: number[] = [];
+let speed = 0;
+
+/** Loads modules ahead of need: all at once on a fast network, in three steps on an average one, one by one on a slow one. */
+export async function prefetch(modules: (() => Promise<unknown>)[]): Promise<void> {
+  measure();
+  const count = modules.length;
+  const steps = [1, 3, count][speed]!;
+  for (let step = 0; step < steps; step++)
+    await inIdleTime(modules.slice(Math.floor((step * count) / steps), Math.floor(((step + 1) * count) / steps)));
+}
+
+/** A module that can't be loaded now is asked for again by the screen that needs it. */
+const inIdleTime = (modules: (() => Promise<unknown>)[]) =>
+  new Promise((done) => enqueueTask(() => Promise.allSettled(modules.map((load) => load())).then(done)));
+
+function measure(): void {
+  const files = performance.getEntriesByType("resource");
+  const mean = files.reduce((sum, file) => sum + file.duration, 0) / files.length;
+  measured.push(mean ? classes.findIndex((limit) => mean < limit) : speed);
+  performance.clearResourceTimings();
+  speed = Math.ceil(measured.reduce((sum, one) => sum + one, 0) / measured.length);
+}

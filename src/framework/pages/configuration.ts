@@ -1,0 +1,34 @@
+import { Preferences } from "@capacitor/preferences";
+
+const form = document.querySelector<HTMLFormElement>("#configuration")!;
+const button = document.querySelector<HTMLButtonElement>("#config")!;
+const failure = document.querySelector("#failure")!;
+
+/** Each field has the name of the preference that it shows. */
+const fields = [...form.querySelectorAll<HTMLInputElement | HTMLSelectElement>("[name]")];
+
+async function show(field: HTMLInputElement | HTMLSelectElement): Promise<void> {
+  try {
+    const { value } = await Preferences.get({ key: field.name });
+    if (value) field.value = value;
+  } catch (error) {
+    console.error(error);
+  }
+}
+
+async function save(event: SubmitEvent): Promise<void> {
+  event.preventDefault();
+  button.disabled = true;
+  failure.textContent = "";
+  try {
+    await Promise.all(fields.map(({ name, value }) => Preferences.set({ key: name, value: value.trim() })));
+    location.assign("index.html?module=login&context=index");
+  } catch (error) {
+    console.error(error);
+    failure.textContent = "The settings could not be saved. Please try again.";
+    button.disabled = false;
+  }
+}
+
+for (const field of fields) show(field);
+form.addEventListener("submit", save);

@@ -1,0 +1,21 @@
+import { registerPlugin } from "@capacitor/core";
+import type * as Forms from "./web";
+
+export { App } from "@capacitor/app";
+export { Browser } from "@capacitor/browser";
+export { CapacitorHttp } from "@capacitor/core";
+export { Device } from "@capacitor/device";
+export { Directory, Filesystem } from "@capacitor/filesystem";
+export { Preferences } from "@capacitor/preferences";
+
+/** Plug-ins of our own: native code in the phone shell; in a browser, and on the systems named, the form of the same name. */
+function own<Name extends keyof typeof Forms>(name: Name, ...systems: ("android" | "ios")[]): (typeof Forms)[Name] {
+  const form = () => import("./web").then((forms) => forms[name]);
+  return registerPlugin(name, Object.fromEntries(["web", ...systems].map((system) => [system, form])));
+}
+
+export const DeviceCompliance = own("DeviceCompliance", "android");
+export const FileOpener = own("FileOpener");
+export const PinPattern = own("PinPattern");
+export const VoiceAssistant = own("VoiceAssistant");
+export const Wearable = own("Wearable");

@@ -1,0 +1,23 @@
+import address from "./offline-cache?worker&url";
+
+declare const __BUILD__: string;
+
+/** Safari drops the cache of a page that isn't visited for some days, and gains nothing from it before. */
+const agent = navigator.userAgent.toLowerCase();
+const safari = agent.includes("safari") && !/chrome|android/.test(agent);
+
+async function register(): Promise<void> {
+  try {
+    // Each build brings a new worker, which starts with an empty cache.
+    const { scope } = await navigator.serviceWorker.register(`${address}?${__BUILD__}`, { scope: "/" });
+    console.info("ServiceWorker registration successful with scope:", scope);
+  } catch (error) {
+    console.error("ServiceWorker registration failed:", error);
+  }
+}
+
+// Live updates of the sources and a cache don't go together.
+if (import.meta.env.PROD && "serviceWorker" in navigator && !safari) {
+  if (document.readyState === "complete") register();
+  else window.addEventListener("load", register);
+}
