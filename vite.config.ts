@@ -1,15 +1,22 @@
+import { readdirSync } from "node:fs";
 import react from "@vitejs/plugin-react";
-import { defineConfig } from "vitest/config";
+import { defineConfig } from "vite";
+import sandbox from "./sandbox/vite-plugin.ts";
+import { elementStyles } from "./scripts/vite/element-styles.ts";
+import { pages } from "./scripts/vite/pages.ts";
 
-const at = (path: string) => new URL(path, import.meta.url).pathname;
+const { BANK_LAYER, BANK_URL, MARKET, PORT } = process.env;
+/** A bank's own server takes the sandbox's place. */
+const proxy = BANK_URL ? { "^/(pern|pern-auth|logout)\\b": { target: BANK_URL, changeOrigin: true } } : undefined;
 
 export default defineConfig({
-  plugins: [react()],
-  resolve: { alias: { "@sandbox": at("./sandbox"), "@": at("./src") } },
-  test: {
-    environment: "happy-dom",
-    setupFiles: ["./src/test/setup.ts"],
-    include: ["src/**/*.test.{ts,tsx}", "sandbox/**/*.test.ts"],
-    css: false,
-  },
+  appType: "mpa",
+  plugins: [react(), elementStyles(), pages({ bankLayer: BANK_LAYER, market: MARKET }), !proxy && sandbox()],
+  resolve: { tsconfigPaths: true },
+  server: { port: Number(PORT ?? 5173), strictPort: true, proxy },
+  preview: { port: Number(PORT ?? 4173), strictPort: true, proxy },
+  optimizeDeps: { rolldownOptions: { plugins: [elementStyles()] } },
+  // The library's scroll lock writes a style element, which needs the page's nonce.
+  define: { __webpack_nonce__: 'document.querySelector("meta[property=csp-nonce]")?.nonce' },
+  build: { rolldownOptions: { input: readdirSync(".").filter((file) => file.endsWith(".html")) } },
 });

@@ -1,0 +1,74 @@
+import { createHash, randomBytes } from "node:crypto";
+import { readFile, writeFile } from "node:fs/promises";
+import { join } from "node:path";
+import type { Plugin } from "vite";
+
+/** Stands in the built pages where the server puts a new value into every answer. */
+const placeholder = "PAGE_NONCE";
+
+const policy = (nonce: string, scripts = "'self'") =>
+  Object.entries({
+    "default-src": "'self'",
+    "script-src": scripts,
+    "style-src": `'self' 'nonce-${nonce}'`,
+    "img-src": "'self' data: blob:",
+    "media-src": "'self' data: blob:",
+    "frame-src": "'self' blob:",
+    "form-action": "'self' https:", // portals and payment pages are handed over to by a form
+    "object-src": "'none'",
+    "base-uri": "'none'",
+    "frame-ancestors": "'self'",
+  })
+    .map((directive) => directive.join(" "))
+    .join("; ");
+
+const headers = (nonce: string, scripts?: string) => ({
+  "Content-Security-Policy": policy(nonce, scripts),
+  "X-Content-Type-Options": "nosniff",
+  "Referrer-Policy": "same-origin",
+});
+
+/** Serves the pages with their policy, and with what `npm start` was told of the layers. */
+export function pages(settings: { bankLayer: string | undefined; market: string | undefined }): Plugin {
+  const attributes = [settings.bankLayer === "off" && 'data-bank-layer="off"', settings.market && `data-market="${settings.market}"`];
+  const settled = (html: string) =>
+    html.replace(/<html lang="(\w+)"[^>]*>/, (_, lang) => `<${["html", `lang="${lang}"`, ...attributes].filter(Boolean).join(" ")}>`);
+
+  return {
+    name: "pages",
+    config(_, { command }) {
+      if (command === "build") return { html: { cspNonce: placeholder } };
+      const nonce = newNonce();
+      // The development server puts a script of its own into the page.
+      return { html: { cspNonce: nonce }, server: { headers: headers(nonce, `'self' 'nonce-${nonce}'`) } };
+    },
+    transformIndexHtml: settled,
+
+    configurePreviewServer({ middlewares, config }) {
+      middlewares.use(async (request, response, next) => {
+        const name = /^\/(?:(\w+)\.html)?(?:\?|$)/.exec(request.url!);
+        const page = name && (await readFile(join(config.build.outDir, `${name[1] ?? "index"}.html`), "utf8").catch(() => undefined));
+        if (!page) return next();
+        const nonce = newNonce();
+        response.setHeaders(new Map(Object.entries({ "Content-Type": "text/html", "Cache-Control": "no-store", ...headers(nonce) })));
+        response.end(settled(page).replaceAll(placeholder, nonce));
+      });
+    },
+
+    /** The browser refuses a script or style sheet that isn't the one that was built. */
+    async writeBundle({ dir }, bundle) {
+      const digestOf = async (file: string) =>
+        createHash("sha384")
+          .update(await readFile(join(dir!, file)))
+          .digest("base64");
+      for (const page of Object.keys(bundle).filter((file) => file.endsWith(".html"))) {
+        let html = await readFile(join(dir!, page), "utf8");
+        for (const [link, file] of html.matchAll(/(?:src|href)="\/(assets\/[^"]+\.(?:js|css))"/g))
+          html = html.replace(link, `${link} integrity="sha384-${await digestOf(file!)}"`);
+        await writeFile(join(dir!, page), html);
+      }
+    },
+  };
+}
+
+const newNonce = () => randomBytes(16).toString("base64");
