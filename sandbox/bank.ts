@@ -1,0 +1,130 @@
+import { Hono } from "hono";
+import { deleteCookie, getCookie, setCookie } from "hono/cookie";
+import { greeting, users } from "./data/users";
+import { serveBatch } from "./server/batch";
+import { type Directory, directoryOf } from "./server/directory";
+import { codes } from "./server/factor";
+import { logIn } from "./server/login";
+import { pages } from "./server/pages";
+import { refusalAnswer, refuse } from "./server/refusal";
+import { bodyOf, resourceOf } from "./server/request";
+import { type Area, flat } from "./server/resource";
+import { type Asked, serve } from "./server/serve";
+import { expireSessions, newTokens, openSession, sessionOf, type Visit } from "./server/session";
+import { reset } from "./server/state";
+
+const areas = import.meta.glob<Area>(["./*.ts", "!./bank.ts", "!./vite-plugin.ts", "!./*.test.ts"], { import: "default" });
+
+export const loadAreas = async (): Promise<Directory> => directoryOf(flat(await Promise.all(Object.values(areas).map((load) => load()))));
+
+/** A request as the bank saw it. */
+export interface Sent {
+  /** Method and resource as areas state them, such as "GET accounts/demandDeposit?status=CLOSED". */
+  address: string;
+  body: unknown;
+  headers: Headers;
+  status: number;
+}
+
+interface Env {
+  /** Where a test's browser keeps its session, since not every environment lets a test read and write cookies. */
+  Bindings: { jar?: Visit };
+  Variables: { visit: Visit };
+}
+
+const cookie = "sandbox-session";
+
+/** The bank's server as a function from request to response. Its records stand beside it: all banks of a process share them. */
+export function createBank({ delay = 0 } = {}) {
+  let directory: Promise<Directory> | undefined;
+  const calls: Sent[] = [];
+  /** What is to happen to the next call of an address, before it's answered. */
+  const plans: { address: string; act(): void | Promise<void> }[] = [];
+
+  const app = new Hono<Env>();
+  app.onError(refusalAnswer);
+  app.route("/sandbox", pages);
+
+  app.use(async (c, next) => {
+    await next();
+    if ([419, 420].includes(c.res.status)) deleteCookie(c, cookie);
+  });
+  app.use(async (c, next) => {
+    const { jar } = c.env ?? {};
+    const before = jar ? sessionOf(jar.session?.id) : sessionOf(getCookie(c, cookie));
+    const visit: Visit = { session: before };
+    c.set("visit", visit);
+    await next();
+    const { session } = visit;
+    c.header("Date", new Date().toUTCString());
+    if (session) c.header("x-nonce", newTokens(session, Number(c.req.header("x-noncecount") ?? 1)));
+    if (session === before) return;
+    if (jar) jar.session = session;
+    if (session) setCookie(c, cookie, session.id, { path: "/", httpOnly: true, sameSite: "Lax" });
+    else deleteCookie(c, cookie);
+  });
+
+  app.post("/:root{pern(-auth)?(/ext)?}/j_security_check", async (c) => {
+    c.var.visit.session = openSession(logIn(new URLSearchParams(await c.req.text()), c.req.raw.headers));
+    return c.json({ status: { result: "SUCCESSFUL" } });
+  });
+
+  app.all("/:root{pern(-auth)?}/*", async (c) => {
+    directory ??= loadAreas();
+    const found = resourceOf(c.req.url, await directory);
+    const { headers } = c.req.raw;
+    const asked: Asked = { method: c.req.method, ...found, headers, body: await bodyOf(c.req), visit: c.var.visit };
+    const query = found.query.size ? `?${decodeURIComponent(`${found.query}`)}` : "";
+    const sent: Sent = { address: `${asked.method} ${found.path.replace(/^v1\//, "")}${query}`, body: asked.body, headers, status: 0 };
+    calls.push(sent);
+    const response = await answer(asked, sent.address).catch(refusalAnswer);
+    sent.status = response.status;
+    return response;
+  });
+
+  async function answer(asked: Asked, address: string): Promise<Response> {
+    if (delay) await new Promise((resolve) => setTimeout(resolve, delay));
+    const plan = plans.findIndex((one) => address === one.address || address.startsWith(`${one.address}?`));
+    if (plan >= 0) await plans.splice(plan, 1)[0]!.act();
+    return (asked.path === "v1/batch" ? serveBatch : serve)(asked, await directory!);
+  }
+
+  return {
+    fetch: async (request: Request): Promise<Response> => app.fetch(request),
+    /** Who can sign in, for people who try the app out. */
+    greeting,
+    /** Brings back the sample records and forgets every call, code and session. */
+    reset() {
+      reset();
+      calls.length = 0;
+      plans.length = 0;
+    },
+    /** Every call, in the order of arrival. */
+    calls,
+    /** What was sent to one address, such as "POST nominee". */
+    sent: (address: string) => calls.filter((call) => call.address === address).map(({ body }) => body),
+    /** The codes that went out to users, the newest first. */
+    codes,
+    /** Keeps the next call of an address waiting, for answers that are late or out of order. Returns what lets it go on. */
+    hold(address: string): () => void {
+      let release = () => {};
+      const held = new Promise<void>((resolve) => {
+        release = resolve;
+      });
+      plans.push({ address, act: () => held });
+      return release;
+    },
+    /** Fails the next call of an address. */
+    fail(address: string, status = 500, detail = "The bank can't answer now.") {
+      plans.push({ address, act: () => refuse(`PERN_COM_0${status}`, detail, status) });
+    },
+    expire: expireSessions,
+    /** A browser's `fetch` with a session of its own, signed in where a user is named. */
+    browser(userName?: string): typeof fetch {
+      const user = userName ? (users.find((one) => one.userName === userName) ?? refuse("", `There is no user ${userName}.`)) : undefined;
+      const jar: Visit = { session: user && openSession(user) };
+      return async (input, init) =>
+        app.fetch(input instanceof Request ? new Request(input, init) : new Request(new URL(input, "http://localhost"), init), { jar });
+    },
+  };
+}

@@ -1,0 +1,161 @@
+import type { Identifier } from "@/framework/dashboard-context";
+import { refuse } from "../server/refusal";
+import type { Amount } from "../server/shape";
+import { stored } from "../server/state";
+import { months } from "./dates";
+import { identifier, type Party, parties } from "./parties";
+import type { User } from "./users";
+
+interface AccountBase {
+  /** Current and savings account, deposit, loan. */
+  type: "CSA" | "TRD" | "LON";
+  id: Identifier;
+  partyId: Identifier;
+  partyName: string;
+  accountNickname: string | null;
+  /** Conventional, Islamic, recurring deposit. */
+  module: "CON" | "ISL" | "RD";
+  status: "ACTIVE" | "CLOSED" | "DORMANT";
+  currencyCode: string;
+  branchCode: string;
+  openingDate: string;
+  holdingPattern: "SINGLE" | "JOINT";
+  productDTO: {
+    productId: string;
+    name: string;
+    description: string;
+    demandDepositProductFacilitiesDTO?: { hasATMFacility: boolean; hasChequeBookFacility: boolean };
+  };
+  /** What was booked so far: always the sum of the account's entries. */
+  currentBalance: Amount;
+  availableBalance: Amount;
+  holdAmount: Amount;
+}
+
+export interface DemandDeposit extends AccountBase {
+  type: "CSA";
+  ddaAccountType: "SAVINGS" | "CURRENT";
+}
+
+export interface Deposit extends AccountBase {
+  type: "TRD";
+  principalAmount: Amount;
+  currentPrincipalAmount: Amount;
+  maturityAmount: Amount;
+  maturityDate: string;
+  interestRate: number;
+  rollOverType: string;
+}
+
+export interface Loan extends AccountBase {
+  type: "LON";
+  principalAmount: Amount;
+  outstandingAmount: Amount;
+  interestRate: number;
+  maturityDate: string;
+}
+
+export type Account = DemandDeposit | Deposit | Loan;
+
+const money = (amount = 0, currency = "INR"): Amount => ({ amount, currency });
+
+function base(party: Party, number: string, name: string, openedMonthsAgo: number, productId: string): Omit<AccountBase, "type"> {
+  return {
+    id: identifier(number),
+    partyId: party.id,
+    partyName: party.personalDetails.fullName,
+    accountNickname: null,
+    module: "CON",
+    status: "ACTIVE",
+    currencyCode: "INR",
+    branchCode: number.slice(0, 4),
+    openingDate: months(-openedMonthsAgo),
+    holdingPattern: "SINGLE",
+    productDTO: { productId, name, description: name },
+    currentBalance: money(),
+    availableBalance: money(),
+    holdAmount: money(),
+  };
+}
+
+function demandDeposit(party: Party, number: string, name: string, more: Partial<DemandDeposit> = {}): DemandDeposit {
+  const account = base(party, number, name, 40, name === "Current Account" ? "190" : "181");
+  account.productDTO.demandDepositProductFacilitiesDTO = { hasATMFacility: true, hasChequeBookFacility: true };
+  return { type: "CSA", ddaAccountType: name === "Current Account" ? "CURRENT" : "SAVINGS", ...account, ...more };
+}
+
+function deposit(
+  party: Party,
+  number: string,
+  name: string,
+  monthsRun: number,
+  monthsLeft: number,
+  rate: number,
+  more: Partial<Deposit> = {},
+) {
+  const account: Deposit = {
+    type: "TRD",
+    ...base(party, number, name, monthsRun, "TD01"),
+    principalAmount: money(),
+    currentPrincipalAmount: money(),
+    maturityAmount: money(),
+    maturityDate: months(monthsLeft),
+    interestRate: rate,
+    rollOverType: "I",
+    ...more,
+  };
+  return account;
+}
+
+function loan(
+  party: Party,
+  number: string,
+  name: string,
+  monthsRun: number,
+  monthsLeft: number,
+  rate: number,
+  more: Partial<Loan> = {},
+): Loan {
+  return {
+    type: "LON",
+    ...base(party, number, name, monthsRun, "LN01"),
+    principalAmount: money(),
+    outstandingAmount: money(),
+    interestRate: rate,
+    maturityDate: months(monthsLeft),
+    ...more,
+  };
+}
+
+/** Every account of the bank. The branch's code begins its number. */
+export const accounts = stored((): Account[] => {
+  const { asha, ravi, company } = parties;
+  return [
+    demandDeposit(asha, "100100004121", "Savings Account", { accountNickname: "Household" }),
+    demandDeposit(asha, "100100004122", "Salary Account"),
+    demandDeposit(asha, "100100004123", "Savings Account", { status: "CLOSED" }),
+    deposit(asha, "100130004121", "Term Deposit", 10, 14, 7.1),
+    deposit(asha, "100130004122", "Term Deposit", 5, 1, 6.5),
+    deposit(asha, "100140004121", "Recurring Deposit", 11, 13, 6.8, { module: "RD" }),
+    loan(asha, "100150004121", "Home Loan", 12, 168, 8.6),
+    loan(asha, "100150004122", "Vehicle Loan", 12, 24, 9.4),
+    loan(asha, "100150004120", "Personal Loan", 40, -4, 11.5, { status: "CLOSED" }),
+    demandDeposit(ravi, "100200005271", "Savings Account", { holdingPattern: "JOINT" }),
+    deposit(ravi, "100230005271", "Term Deposit", 8, 4, 7.1),
+    demandDeposit(company, "100300009001", "Current Account", { accountNickname: "Operations" }),
+    demandDeposit(company, "100300009002", "Current Account", { accountNickname: "Payroll" }),
+    deposit(company, "100330009001", "Term Deposit", 6, 6, 6.9),
+    loan(company, "100350009001", "Working Capital Loan", 12, 12, 10.2),
+  ];
+});
+
+/** The accounts that a user may see: those of his party. */
+export const accountsOf = <Type extends Account["type"]>(user: User, type?: Type): Extract<Account, { type: Type }>[] =>
+  accounts.filter((account) => account.partyId.value === user.party.id.value && (!type || account.type === type)) as Extract<
+    Account,
+    { type: Type }
+  >[];
+
+/** One of the user's own accounts; any other is refused. */
+export const accountOf = <Type extends Account["type"]>(user: User, number: string, type?: Type): Extract<Account, { type: Type }> =>
+  accountsOf(user, type).find(({ id }) => id.value === number) ?? refuse("PERN_ACC_0001", "This account isn't one of yours.", 404);

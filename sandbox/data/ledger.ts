@@ -1,0 +1,125 @@
+import { digits } from "../server/factor";
+import { refuse } from "../server/refusal";
+import type { Amount } from "../server/shape";
+import { seed, stored } from "../server/state";
+import { type Account, accounts } from "./accounts";
+import { months } from "./dates";
+
+/** A line of an account's statement. */
+export interface Entry {
+  key: { transactionReferenceNumber: string; accountId: string };
+  date: string;
+  valueDate: string;
+  description: string;
+  /** Credit or debit. */
+  transactionType: "C" | "D";
+  amount: Amount;
+  runningBalance: Amount;
+}
+
+/** Every line of every account, in the order of booking. */
+export const ledger = stored((): Entry[] => []);
+
+const rounded = (amount: number) => Math.round(amount * 100) / 100;
+
+/** Books an amount, negative for a debit, and with it changes the account's balances. */
+export function book(account: Account, amount: number, description: string, date = new Date().toISOString()): Entry {
+  const currency = account.currencyCode;
+  const balance = rounded(account.currentBalance.amount + amount);
+  account.currentBalance = { amount: balance, currency };
+  account.availableBalance = { amount: rounded(balance - account.holdAmount.amount), currency };
+  if (account.type === "TRD") account.currentPrincipalAmount = { amount: balance, currency };
+  if (account.type === "LON") account.outstandingAmount = { amount: -balance, currency };
+  const entry: Entry = {
+    key: { transactionReferenceNumber: digits(14), accountId: account.id.value },
+    date,
+    valueDate: date,
+    description,
+    transactionType: amount < 0 ? "D" : "C",
+    amount: { amount: rounded(Math.abs(amount)), currency },
+    runningBalance: { amount: balance, currency },
+  };
+  ledger.push(entry);
+  return entry;
+}
+
+/** Takes money from an account that has it. */
+export function pay(account: Account, { amount, currency }: Amount, description: string): Entry {
+  if (currency !== account.currencyCode) refuse("PERN_PAY_0002", `The account is kept in ${account.currencyCode}.`);
+  if (amount > account.availableBalance.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+  return book(account, -amount, description);
+}
+
+/** What recurs each month: the day, the amount (up to a tenth more or less where it varies) and the words. */
+type Habit = [day: number, amount: number, description: string, varies?: boolean];
+
+const household: Habit[] = [
+  [2, 95_000, "Salary"],
+  [3, -24_000, "Rent"],
+  [5, -5_000, "Recurring Deposit instalment"],
+  [7, -2_400, "Electricity bill", true],
+  [9, -6_500, "Groceries", true],
+  [14, -3_000, "ATM withdrawal"],
+  [18, -4_200, "Groceries", true],
+  [21, -1_100, "Mobile and broadband"],
+  [24, -3_800, "Card payment, restaurant", true],
+  [27, -9_000, "UPI transfer", true],
+];
+const business: Habit[] = [
+  [2, 1_800_000, "NEFT credit, Northern Retail", true],
+  [6, -620_000, "Supplier payment, Cotton Mills", true],
+  [10, 950_000, "RTGS credit, Harbour Exports", true],
+  [15, -240_000, "GST payment", true],
+  [20, -310_000, "Supplier payment, Dye Works", true],
+  [28, -880_000, "Payroll"],
+];
+
+const histories: Record<string, [opening: number, habits: Habit[]]> = {
+  "100100004121": [85_000, household],
+  "100100004122": [12_000, household.slice(0, 4)],
+  "100130004121": [400_000, []],
+  "100130004122": [150_000, []],
+  "100140004121": [0, [[5, 5_000, "Instalment"]]],
+  "100150004121": [-3_200_000, [[10, 31_500, "Instalment"]]],
+  "100150004122": [-620_000, [[10, 19_800, "Instalment"]]],
+  "100200005271": [140_000, household],
+  "100230005271": [250_000, []],
+  "100300009001": [4_500_000, business],
+  "100300009002": [
+    900_000,
+    [
+      [28, 880_000, "From operations"],
+      [29, -870_000, "Salaries", true],
+    ],
+  ],
+  "100330009001": [2_500_000, []],
+  "100350009001": [-5_000_000, [[15, 180_000, "Instalment"]]],
+};
+
+/** The same amounts at every start. */
+function steady() {
+  let state = 7;
+  return () => {
+    state = (state * 48_271) % 2_147_483_647;
+    return state / 2_147_483_647;
+  };
+}
+
+/** A year of each account, up to now. */
+seed(() => {
+  const random = steady();
+  for (const account of accounts) {
+    const [opening = 0, habits = []] = histories[account.id.value] ?? [];
+    if (opening) book(account, opening, account.type === "LON" ? "Disbursement" : "Opening balance", months(-12));
+    for (let month = -11; month <= 0; month++)
+      for (const [dayOfMonth, amount, description, varies] of habits) {
+        const date = new Date(months(month));
+        date.setDate(dayOfMonth);
+        if (date.getTime() <= Date.now()) book(account, varies ? amount * (0.9 + random() * 0.2) : amount, description, date.toISOString());
+      }
+    if (account.type === "TRD" || account.type === "LON")
+      account.principalAmount = { amount: Math.abs(opening) || 120_000, currency: "INR" };
+    if (account.type === "TRD")
+      account.maturityAmount = { amount: rounded(account.principalAmount.amount * (1 + account.interestRate / 100)), currency: "INR" };
+  }
+});

@@ -1,0 +1,85 @@
+import type { Identifier } from "@/framework/dashboard-context";
+import { stored } from "../server/state";
+
+export interface Address {
+  line1: string;
+  line2?: string;
+  city: string;
+  state: string;
+  country: string;
+  zipCode: string;
+}
+
+/** A person or company that holds accounts. */
+export interface Party {
+  id: Identifier;
+  personalDetails: {
+    firstName: string;
+    middleName?: string;
+    lastName: string;
+    fullName: string;
+    birthDate?: string;
+    email: string;
+    mobileNumber: string;
+  };
+  addresses: { type: "RES" | "PST" | "WRK"; postalAddress: Address }[];
+  /** The tax number comes first. */
+  identifications: { type: string; id: string }[];
+}
+
+/** A key as the bank gives it out: the value that requests carry, and what the user may see of it. */
+export const identifier = (value: string): Identifier => ({ value, displayValue: value.replace(/.(?=.{4})/g, "x") });
+
+function party(
+  number: string,
+  name: string,
+  birthDate: string | undefined,
+  taxNumber: string,
+  mobileNumber: string,
+  address: Address,
+): Party {
+  const [firstName = "", ...rest] = name.split(" ");
+  const email = `${name.toLowerCase().replace(/\W+/g, ".")}@example.com`;
+  return {
+    id: { value: number, displayValue: number },
+    personalDetails: { firstName, lastName: rest.join(" "), fullName: name, birthDate, email, mobileNumber },
+    addresses: [
+      { type: "RES", postalAddress: { ...address } },
+      { type: "PST", postalAddress: { ...address } },
+    ],
+    identifications: [{ type: "PAN", id: taxNumber }],
+  };
+}
+
+export const parties = stored(() => ({
+  asha: party("000412", "Asha Verma", "1986-04-12", "ABCPV1234A", "9800000412", {
+    line1: "14 Lake View Road",
+    line2: "Kothrud",
+    city: "Pune",
+    state: "MH",
+    country: "IN",
+    zipCode: "411038",
+  }),
+  ravi: party("000527", "Ravi Menon", "1979-11-03", "ABCPM5678B", "9800000527", {
+    line1: "7 Marine Drive",
+    city: "Kochi",
+    state: "KL",
+    country: "IN",
+    zipCode: "682031",
+  }),
+  company: party("000900", "Sample Textiles Ltd", undefined, "AAACS9012C", "9800000900", {
+    line1: "Plot 22, Industrial Estate",
+    line2: "Phase 2",
+    city: "Coimbatore",
+    state: "TN",
+    country: "IN",
+    zipCode: "641021",
+  }),
+  bank: party("000001", "Head Office", undefined, "AAACB0001D", "9800000001", {
+    line1: "1 Fort Road",
+    city: "Mumbai",
+    state: "MH",
+    country: "IN",
+    zipCode: "400001",
+  }),
+}));

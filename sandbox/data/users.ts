@@ -1,0 +1,80 @@
+import type { Segment } from "@/framework/constants/constants";
+import type { Factor } from "../server/factor";
+import { stored } from "../server/state";
+import { type Party, parties } from "./parties";
+
+export interface User {
+  userName: string;
+  password: string;
+  segment: Segment;
+  firstName: string;
+  lastName: string;
+  party: Party;
+  roles: string[];
+  /** The changes of a maker wait for an approver; a viewer makes none. */
+  duty?: "maker" | "approver" | "viewer";
+  /** The second factor that transactions ask for. */
+  factor?: Factor;
+  /** Signing in takes a one-time code too. */
+  loginCode?: boolean;
+  tpin: string;
+  questions: { questionId: string; answer: string }[];
+  attemptsLeft: number;
+  locked: boolean;
+  firstLoginFlowDone: boolean;
+  lastLoginTime: string;
+  preferences: Record<string, unknown>;
+}
+
+/** Every sandbox user has these. */
+export const password = "Sandbox@1";
+export const tpin = "1234567";
+
+type Sample = Pick<User, "userName" | "segment" | "firstName" | "lastName" | "party"> & Partial<User>;
+
+const samples = (): Sample[] => [
+  { userName: "retail", segment: "RETAIL", firstName: "Asha", lastName: "Verma", party: parties.asha },
+  { userName: "careful", segment: "RETAIL", firstName: "Ravi", lastName: "Menon", party: parties.ravi, factor: "OTP", loginCode: true },
+  { userName: "maker", segment: "CORP", firstName: "Meera", lastName: "Iyer", party: parties.company, duty: "maker" },
+  { userName: "approver", segment: "CORP", firstName: "Arjun", lastName: "Rao", party: parties.company, duty: "approver" },
+  { userName: "director", segment: "CORP", firstName: "Divya", lastName: "Shah", party: parties.company, duty: "approver" },
+  { userName: "viewer", segment: "CORP", firstName: "Vikram", lastName: "Das", party: parties.company, duty: "viewer" },
+  { userName: "corpadmin", segment: "CORPADMIN", firstName: "Chitra", lastName: "Nair", party: parties.company },
+  { userName: "adminmaker", segment: "ADMIN", firstName: "Manoj", lastName: "Kulkarni", party: parties.bank, duty: "maker" },
+  { userName: "adminapprover", segment: "ADMIN", firstName: "Anita", lastName: "Bose", party: parties.bank, duty: "approver" },
+];
+
+export const users = stored((): User[] =>
+  samples().map((user) => ({
+    password,
+    tpin,
+    roles: [user.segment, ...(user.duty === "viewer" ? [] : ["ALL_TRANSACTIONS"])],
+    questions: [
+      { questionId: "1", answer: "Rex" },
+      { questionId: "2", answer: "Pune" },
+    ],
+    attemptsLeft: 3,
+    locked: false,
+    firstLoginFlowDone: true,
+    lastLoginTime: new Date(Date.now() - 26 * 3_600_000).toISOString(),
+    preferences: {},
+    ...user,
+  })),
+);
+
+const segmentNames: Record<Segment, string> = {
+  RETAIL: "retail customer",
+  CORP: "corporate",
+  CORPADMIN: "corporate administrator",
+  ADMIN: "bank administrator",
+};
+
+/** Who can sign in, for people who try the app out. */
+export const greeting = [
+  `  Sandbox users (made-up people in a made-up bank). Password: ${password}, transaction password: ${tpin}`,
+  ...samples().map(({ userName, segment, duty, factor, firstName, lastName }) => {
+    const role = [segmentNames[segment], duty].filter(Boolean).join(" ");
+    return `    ${userName.padEnd(14)}${firstName} ${lastName}, ${role}${factor ? ", with one-time codes" : ""}`;
+  }),
+  "  Codes that the bank sends appear here and on /sandbox/codes",
+].join("\n");

@@ -1,0 +1,127 @@
+import type { User } from "../data/users";
+import { digits } from "./factor";
+import { Refusal, refuse } from "./refusal";
+import type { Call, Task } from "./resource";
+import type { Amount } from "./shape";
+import { stored } from "./state";
+
+/** A change that waits for approval or went through it, as the approvals screens read it. */
+export interface TransactionDTO {
+  transactionId: string;
+  discriminator: string;
+  taskDTO: { id: string; name: string };
+  creationDate: string;
+  valueDate: string;
+  partyId: User["party"]["id"];
+  partyName: string;
+  createdBy: string;
+  createdByDetails: { firstName: string; lastName: string };
+  /** What the maker sent. */
+  transactionSnapshot: unknown;
+  amount?: Amount;
+  accountId?: unknown;
+  creditAccountId?: unknown;
+  creditAccountName?: unknown;
+  approvalDetails: { status: ApprovalStatus; countOfApprovals: number; approvers: string[]; remarks?: string };
+  processingDetails: { status?: "S" | "P" | "F"; currentStep: "approval" | "exec" };
+  errors?: { errorMessage: string }[];
+}
+
+type ApprovalStatus = "PENDING_APPROVAL" | "APPROVED" | "REJECTED" | "MODIFICATION_REQUESTED";
+export type Decision = "APPROVE" | "REJECT" | "MODIFY";
+
+/** The newest comes first. */
+export const transactions = stored((): TransactionDTO[] => []);
+
+/** How each is carried out once it's approved. */
+const waiting = stored(() => new Map<TransactionDTO, () => object | Promise<object>>());
+
+/** Larger amounts need a second approver. */
+const singleApproval = 1_000_000;
+
+/** Leaves a maker's change for the approvers and returns its reference. */
+export function submit(
+  { code, name, discriminator }: Task,
+  { user, body }: Call<never, unknown>,
+  run: () => object | Promise<object>,
+): string {
+  const snapshot = (body ?? {}) as Record<string, unknown>;
+  const now = new Date().toISOString();
+  const transaction: TransactionDTO = {
+    transactionId: digits(16),
+    discriminator: discriminator ?? discriminatorOf(code, user),
+    taskDTO: { id: code, name },
+    creationDate: now,
+    valueDate: (snapshot.valueDate as string) ?? now,
+    partyId: user.party.id,
+    partyName: user.party.personalDetails.fullName,
+    createdBy: user.userName,
+    createdByDetails: { firstName: user.firstName, lastName: user.lastName },
+    transactionSnapshot: body,
+    amount: snapshot.amount as Amount | undefined,
+    accountId: snapshot.debitAccountId ?? snapshot.accountId,
+    creditAccountId: snapshot.creditAccountId,
+    creditAccountName: snapshot.creditAccountName,
+    approvalDetails: { status: "PENDING_APPROVAL", countOfApprovals: 0, approvers: [] },
+    processingDetails: { currentStep: "approval" },
+  };
+  transactions.unshift(transaction);
+  waiting.set(transaction, run);
+  return transaction.transactionId;
+}
+
+/** The approvals list that holds a task, by the beginning of its code. */
+const lists: [RegExp, string][] = [
+  [/^PC_F/, "PAYMENTS"],
+  [/^PC_N|^EB_M_[CU]BR/, "PAYEE_BILLER"],
+  [/^EB_F/, "ELECTRONIC_BILL_PAYMENTS"],
+  [/^FU_F/, "BULK_FILE"],
+  [/^FU/, "NON_FINANCIAL_BULK_FILE"],
+  [/^TF/, "TRADE_FINANCE"],
+  [/^(TD|RD|LN|CC|CH)_F/, "ACCOUNT_FINANCIAL"],
+  [/^(TD|RD|LN|CC|CH|NM|SR)_/, "ACCOUNT_NON_FINANCIAL"],
+];
+
+const discriminatorOf = (code: string, { segment }: User) =>
+  ({ ADMIN: "ADMIN_MAINTENANCE", CORPADMIN: "PARTY_MAINTENANCE" })[segment as string] ??
+  lists.find(([pattern]) => pattern.test(code))?.[1] ??
+  "OTHER_TRANSACTION";
+
+export const mayDecide = (user: User, { partyId, createdBy, approvalDetails }: TransactionDTO) =>
+  user.duty === "approver" &&
+  user.party.id.value === partyId.value &&
+  createdBy !== user.userName &&
+  approvalDetails.status === "PENDING_APPROVAL" &&
+  !approvalDetails.approvers.includes(user.userName);
+
+/** Takes an approver's decision. The last approval carries the change out; what the bank then refuses counts as failed, not as rejected. */
+export async function decide(transaction: TransactionDTO, user: User, decision: Decision, remarks?: string): Promise<object> {
+  if (!mayDecide(user, transaction)) refuse("PERN_APP_0001", "This transaction doesn't wait for your approval.");
+  const { approvalDetails, processingDetails } = transaction;
+  approvalDetails.approvers.push(user.userName);
+  approvalDetails.remarks = remarks;
+  if (decision !== "APPROVE") {
+    approvalDetails.status = decision === "REJECT" ? "REJECTED" : "MODIFICATION_REQUESTED";
+    processingDetails.status = "F";
+    return {};
+  }
+  const needed = Number(transaction.amount?.amount ?? 0) > singleApproval ? 2 : 1;
+  if (++approvalDetails.countOfApprovals < needed) {
+    processingDetails.status = "P";
+    return {};
+  }
+  approvalDetails.status = "APPROVED";
+  processingDetails.currentStep = "exec";
+  try {
+    const answer = await waiting.get(transaction)!();
+    processingDetails.status = "S";
+    return answer;
+  } catch (error) {
+    if (!(error instanceof Refusal)) throw error;
+    processingDetails.status = "F";
+    transaction.errors = [{ errorMessage: error.message }];
+    return {};
+  } finally {
+    waiting.delete(transaction);
+  }
+}

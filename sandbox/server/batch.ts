@@ -1,0 +1,74 @@
+import type { BatchAnswer } from "@/framework/base-models/request";
+import type { Directory } from "./directory";
+import { readingSecrets } from "./encryption";
+import { checkFactor, digits } from "./factor";
+import { Refusal, refusalAnswer, refuse } from "./refusal";
+import { type Accepted, type Asked, accept, carryOut, factorOf } from "./serve";
+import { newTokens, takeToken } from "./session";
+
+type Entry = Omit<BatchAnswer["batchDetailResponseDTOList"][number], "responseObj">;
+
+/**
+ * Several requests in one: each has a token of its own and meets the same rules as a request alone.
+ * A second factor is asked for once, before any of them runs.
+ */
+export async function serveBatch(batch: Asked, directory: Directory): Promise<Response> {
+  const session = batch.visit.session ?? refuse("PERN_COM_0401", "Sign in first.", 401);
+  takeToken(session, batch.headers.get("x-nonce"), true);
+  const parts = partsOf(batch);
+  const accepted = readingSecrets(() => {
+    const ready = parts.map((part) => orRefusal(() => accept(part, directory)));
+    const challenged = ready.find((part): part is Accepted => !(part instanceof Refusal) && !!factorOf(part));
+    if (challenged) {
+      const request = JSON.stringify(parts.map(({ method, path, query, body }) => [method, path, `${query}`, body]));
+      const { name } = challenged.place.resource.task!;
+      checkFactor(factorOf(challenged)!, challenged.call.user, request, name, batch.headers.get("X-CHALLENGE_RESPONSE"));
+    }
+    return ready;
+  });
+
+  const entries: Entry[] = [];
+  for (const [index, part] of accepted.entries()) {
+    const { headers } = parts[index]!;
+    const answer = part instanceof Refusal ? refusalAnswer(part) : await carryOut(part, directory).catch(refusalAnswer);
+    entries.push({
+      status: answer.status,
+      header: { ...Object.fromEntries(answer.headers), "x-nonce": newTokens(session) },
+      responseText: (await answer.text()) || "{}",
+      sequenceId: headers.get("Content-Id") ?? undefined,
+    });
+  }
+  const [message, ...relatedMessage] = entries.filter(({ status }) => status >= 400).map((entry) => JSON.parse(entry.responseText).message);
+  const answer = { batchDetailResponseDTOList: entries, ...(message && { message: { ...message, relatedMessage } }) };
+  return Response.json(answer, { headers: { BATCH_ID: digits(12) } });
+}
+
+function orRefusal<T>(run: () => T): T | Refusal {
+  try {
+    return run();
+  } catch (error) {
+    if (error instanceof Refusal) return error;
+    throw error;
+  }
+}
+
+/** Each part has header lines, an empty line, the request line and maybe, after a further empty line, a body. */
+function partsOf({ body, headers, path, visit }: Asked): Asked[] {
+  const boundary = headers.get("boundary") || refuse("PERN_COM_0400", "The batch has no boundary.");
+  const version = path.replace(/batch$/, "");
+  const texts = String(body).split(`--${boundary}`).slice(1, -1);
+  return texts.map((text) => {
+    const [head = "", line = "", ...payload] = text.trim().split("\r\n\r\n");
+    const [method = "", address = ""] = line.split(" ");
+    const url = new URL(version + address.replace(/^\//, ""), "http://batch");
+    const json = payload.join("\r\n\r\n");
+    return {
+      method,
+      path: url.pathname.slice(1),
+      query: url.searchParams,
+      headers: new Headers(head.split("\r\n").map((header) => header.split(/:\s*/, 2) as [string, string])),
+      body: json ? JSON.parse(json) : undefined,
+      visit,
+    };
+  });
+}

@@ -1,0 +1,46 @@
+import type { Resource } from "./resource";
+
+export interface Place {
+  resource: Resource;
+  /** The values of the address by name. */
+  values: Record<string, string>;
+}
+
+export interface Directory {
+  /** The resources at an address, the most exact first. */
+  at(path: string, query: URLSearchParams): Place[];
+  /** The methods that a path takes at all, with any query. */
+  methodsOf(path: string): string[];
+  /** Addresses that are stated more than once. */
+  doubles: string[];
+}
+
+export function directoryOf(resources: Resource[]): Directory {
+  const entries = resources
+    .map((resource) => {
+      const [path = "", demands] = resource.address.split("?");
+      const pattern = path.replace(/[.*+?^$()[\]\\|]/g, "\\$&").replace(/\{(\w+)\}/g, "(?<$1>[^/]+)");
+      // A fixed name goes before a place for any, and an address that asks for more of the query before one that asks for less.
+      const rank = path.replace(/\{\w+\}/g, "\uffff");
+      return { resource, pattern: new RegExp(`^${pattern}$`), demands: [...new URLSearchParams(demands)], rank };
+    })
+    .sort((a, b) => (a.rank === b.rank ? b.demands.length - a.demands.length : a.rank < b.rank ? -1 : 1));
+
+  const stated = resources.map(({ method, address }) => `${method} ${address.replace(/\{\w+\}/g, "{}")}`);
+  return {
+    at: (path, query) =>
+      entries.flatMap(({ resource, pattern, demands }) => {
+        const found = pattern.exec(path);
+        const asked =
+          found && demands.every(([name, value]) => query.has(name) && (value.startsWith("{") || query.getAll(name).includes(value)));
+        if (!asked) return [];
+        const fromPath = Object.entries(found.groups ?? {}).map(([name, value]) => [name, decodeURIComponent(value)]);
+        const fromQuery = demands
+          .filter(([, value]) => value.startsWith("{"))
+          .map(([name, value]) => [value.slice(1, -1), query.get(name)!]);
+        return [{ resource, values: Object.fromEntries([...fromPath, ...fromQuery]) }];
+      }),
+    methodsOf: (path) => [...new Set(entries.filter(({ pattern }) => pattern.test(path)).map(({ resource }) => resource.method))],
+    doubles: stated.filter((address, index) => stated.indexOf(address) !== index),
+  };
+}

@@ -1,0 +1,64 @@
+import { constants, generateKeyPairSync, type KeyObject, privateDecrypt, randomUUID } from "node:crypto";
+import { refuse } from "./refusal";
+import { stored } from "./state";
+
+/** What passwords are encrypted with. Without a key they travel as typed. */
+export const encryption = stored(() => ({ enabled: true, digest: "SHA-256" as "SHA-1" | "SHA-256" }));
+
+let pair: { publicKey: KeyObject; privateKey: KeyObject } | undefined;
+const keys = () => {
+  pair ??= generateKeyPairSync("rsa", { modulusLength: 2048 });
+  return pair;
+};
+
+/** The key whole and as its two numbers, each in base64url. */
+export function publicKey() {
+  if (!encryption.enabled) return {};
+  const { n, e } = keys().publicKey.export({ format: "jwk" });
+  const publicKey = keys().publicKey.export({ format: "der", type: "spki" }).toString("base64");
+  return { publicKey, modulus: n, publicExponent: e, digest: encryption.digest };
+}
+
+/** Each salt by the time it was given out; one that was used is gone. */
+const salts = stored(() => new Map<string, number>());
+
+export function newSalt(): string {
+  const salt = randomUUID();
+  salts.set(salt, Date.now());
+  return salt;
+}
+
+const spent = new Set<string>();
+
+/** Reads encrypted values. Those of one request share a salt, which is spent once the request is accepted. */
+export function readingSecrets<T>(read: () => T): T {
+  spent.clear();
+  const result = read();
+  for (const salt of spent) salts.delete(salt);
+  return result;
+}
+
+/** What the user typed, from a field that some screens encrypt and others don't. */
+export function plain(value: unknown): string {
+  const text = String(value ?? "");
+  return /^[\w+/=%]{300,}$/.test(text) ? decrypted(text) : text;
+}
+
+/** A value that was encrypted as "{value} {salt}", maybe escaped for an address. */
+export function decrypted(text: string): string {
+  if (!encryption.enabled) return text;
+  const [, value, salt] = /^(.*) (\S+)$/s.exec(opened(text)) ?? refuse("PERN_SEC_0011", "The value carries no salt.");
+  if (!salts.has(salt!)) refuse("PERN_SEC_0012", "The salt was used before or isn't the bank's.");
+  spent.add(salt!);
+  return value!;
+}
+
+function opened(text: string): string {
+  try {
+    const data = Buffer.from(text.includes("%") ? decodeURIComponent(text) : text, "base64");
+    const oaepHash = encryption.digest.replace("-", "").toLowerCase();
+    return privateDecrypt({ key: keys().privateKey, padding: constants.RSA_PKCS1_OAEP_PADDING, oaepHash }, data).toString();
+  } catch {
+    return refuse("PERN_SEC_0010", "The value isn't encrypted with the bank's key.");
+  }
+}

@@ -1,0 +1,139 @@
+import { randomInt } from "node:crypto";
+import type { User } from "../data/users";
+import { plain } from "./encryption";
+import { Refusal, refuse } from "./refusal";
+import { sessions } from "./session";
+import { stored } from "./state";
+
+/** A code that went out by SMS or that a token app shows. In the sandbox it's read on "/sandbox/codes". */
+export interface Code {
+  reference: string;
+  to: string;
+  purpose: string;
+  code: string;
+  at: number;
+}
+
+/** The newest comes first. */
+export const codes = stored((): Code[] => []);
+
+const lifetime = 100_000;
+const resends = 3;
+const attempts = 3;
+
+export const digits = (count: number) => Array.from({ length: count }, () => randomInt(10)).join("");
+
+/** Sends a code and returns the reference by which it's checked, which a flow may choose itself. */
+export function sendCode(to: string, purpose: string, reference = digits(10), length = 6): string {
+  codes.unshift({ reference, to, purpose, code: digits(length), at: Date.now() });
+  return reference;
+}
+
+/** Sends a new code in place of the last one. */
+export function resendCode(reference: string): void {
+  const last = codes.find((code) => code.reference === reference) ?? refuse("PERN_AUTH_0006", "Invalid Reference Number.");
+  const earlier = codes.filter((code) => code.reference === reference && code.code.length === last.code.length);
+  if (earlier.length > resends) refuse("PERN_AUTH_0007", "Maximum number of Resend OTP reached.");
+  for (const code of earlier) code.at = 0;
+  sendCode(last.to, last.purpose, reference, last.code.length);
+}
+
+const isCode = (reference: string, typed: unknown) =>
+  codes.some((code) => code.reference === reference && code.code === typed && Date.now() - code.at <= lifetime);
+
+/** Refuses a code that is wrong or too old. A right one is good once. */
+export function checkCode(reference: string, typed: string | null): void {
+  if (!isCode(reference, typed)) refuse("PERN_AUTH_0005", "The OTP entered is invalid.");
+  for (const code of codes) if (code.reference === reference) code.at = 0;
+}
+
+interface Challenge {
+  referenceNo: string;
+  user: User;
+  /** The very request that it was raised for. Its answer is good for no other. */
+  request: string;
+  attemptsLeft: number;
+}
+
+interface Proof {
+  referenceNo?: string;
+  questionAnswers?: { questionId: string; answer: string }[];
+  [field: string]: unknown;
+}
+
+interface Check {
+  authType: string;
+  /** The codes that it needs: how long they are, and where the user gets them. */
+  sends?: [length: number, from: string][];
+  /** What the challenge tells beside the reference and the attempts. */
+  tells?(user: User): object;
+  isRight(proof: Proof, challenge: Challenge): boolean;
+}
+
+const isTpin = (proof: Proof, { user }: Challenge) => plain(proof.tpin) === user.tpin;
+const isIn = (field: string) => (proof: Proof, challenge: Challenge) => isCode(challenge.referenceNo, plain(proof[field]));
+
+const checks = {
+  OTP: { authType: "OTP", sends: [[6, "SMS"]], isRight: isIn("otp") },
+  TPIN: { authType: "TPIN", isRight: isTpin },
+  OTP_TPIN: {
+    authType: "OTP_TPIN",
+    sends: [
+      [9, "offline OTP app"],
+      [6, "SMS"],
+    ],
+    isRight: (proof, challenge) => isIn(proof.offlineOTP ? "offlineOTP" : "otp")(proof, challenge) && isTpin(proof, challenge),
+  },
+  /** The soft token that works on a random number. A challenge without that number is for the time-based one. */
+  HOTP: { authType: "SOFT_TOKEN", sends: [[6, "soft token app"]], tells: () => ({ randomNumber: digits(6) }), isRight: isIn("hotp") },
+  TOTP: { authType: "SOFT_TOKEN", sends: [[6, "soft token app"]], isRight: isIn("totp") },
+  SEC_QUE: {
+    authType: "SEC_QUE",
+    tells: ({ questions }) => ({ questionIDs: questions.map(({ questionId }) => questionId) }),
+    isRight: ({ questionAnswers = [] }, { user }) =>
+      user.questions.every(({ questionId, answer }) =>
+        questionAnswers.some((one) => one.questionId === questionId && one.answer === answer),
+      ),
+  },
+  PKI: { authType: "PKI", isRight: ({ signedData, digiSignRefNo }) => !!signedData && !!digiSignRefNo },
+} satisfies Record<string, Check>;
+
+export type Factor = keyof typeof checks;
+
+const challenges = stored(() => new Map<string, Challenge>());
+
+const invitation = { code: "PERN_AUTH_0003", detail: "A second factor is needed.", type: "INFO" };
+
+/** Lets a request pass that brings the answer to its own challenge. Any other is answered with a challenge. */
+export function checkFactor(factor: Factor, user: User, request: string, purpose: string, answer: string | null): void {
+  const check: Check = checks[factor];
+  const proof = answer ? parsed(answer) : {};
+  const known = challenges.get(proof.referenceNo ?? "");
+  const challenge = known?.user === user && known.request === request ? known : raise(check, user, request, purpose);
+  if (answer && check.isRight(proof, challenge)) {
+    challenges.delete(challenge.referenceNo);
+    return;
+  }
+  if (answer && --challenge.attemptsLeft === 0) lock(user);
+  const { referenceNo, attemptsLeft } = challenge;
+  const header = { authType: check.authType, referenceNo, attemptsLeft, scope: "USER", ...check.tells?.(user) };
+  const reason = answer ? { code: "PERN_AUTH_0004", detail: "What was entered is wrong or no longer valid.", type: "ERROR" } : invitation;
+  throw new Refusal(417, reason, { "x-challenge": JSON.stringify(header) });
+}
+
+function raise(check: Check, user: User, request: string, purpose: string): Challenge {
+  const referenceNo = digits(10);
+  for (const [length, from] of check.sends ?? []) sendCode(user.userName, `${purpose}, ${from}`, referenceNo, length);
+  const challenge = { referenceNo, user, request, attemptsLeft: attempts };
+  challenges.set(referenceNo, challenge);
+  return challenge;
+}
+
+/** The answer is JSON text, escaped as in an address where it has to be. */
+const parsed = (answer: string): Proof => JSON.parse(answer.startsWith("{") ? answer : decodeURIComponent(answer));
+
+export function lock(user: User): never {
+  user.locked = true;
+  for (const session of sessions.values()) if (session.user === user) sessions.delete(session.id);
+  return refuse("PERN_AUTH_0010", "Too many wrong attempts. Your user is locked.", 403);
+}

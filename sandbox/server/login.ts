@@ -1,0 +1,74 @@
+import { isCaptcha } from "../data/captchas";
+import { type User, users } from "../data/users";
+import { plain, readingSecrets } from "./encryption";
+import { checkCode, resendCode, sendCode } from "./factor";
+import { Refusal, refuse } from "./refusal";
+import { stored } from "./state";
+
+const attempts = 3;
+
+/** Wrong passwords since the last right one, for names that nobody has too: the answers don't tell which names exist. */
+const failures = stored(() => new Map<string, number>());
+
+/** Those whose password was right and whose code is still to come, by its reference. */
+const halfway = stored(() => new Map<string, User>());
+
+const locked = () => refuse("TLV-5", "Your account is locked. Please contact branch/customer care center to unlock the same", 401);
+
+/**
+ * Form login with "j_username" and "j_password". "Captcha-param" holds the captcha's session and what was typed, joined by a colon;
+ * it may be empty until a password was wrong.
+ * Who needs a code is answered like any challenged call: 417 with an "x-challenge", here of the scope "LOGIN". The form then comes
+ * again with the code in "otpVal" and the challenge's reference in "txninitrefno", or with "resendOTP" true for a new code.
+ */
+export function logIn(form: URLSearchParams, headers: Headers): User {
+  const userName = (form.get("j_username") ?? "").trim().toLowerCase();
+  const user = users.find((one) => one.userName === userName);
+  const failed = failures.get(userName) ?? 0;
+  if (user?.locked || failed >= attempts) locked();
+
+  const reference = headers.get("txninitrefno");
+  if (reference) return logInWithCode(reference, user, headers);
+
+  const captcha = headers.get("Captcha-param");
+  if ((captcha || failed) && !isCaptcha(captcha)) refuse("PERN_AUTH_0002", "Invalid Captcha", 401);
+  const isStaff = ["ADMIN", "OMNI"].includes(headers.get("usertype") ?? "");
+  const typed = readingSecrets(() => plain(form.get("j_password")));
+  if (user?.password !== typed || isStaff !== (user.segment === "ADMIN")) return wrong(userName, user);
+  failures.delete(userName);
+  if (!user.loginCode) return user;
+
+  const referenceNo = sendCode(userName, "Sign in, SMS");
+  halfway.set(referenceNo, user);
+  throw challenge(referenceNo, userName);
+}
+
+function logInWithCode(reference: string, user: User | undefined, headers: Headers): User {
+  if (!user || halfway.get(reference) !== user) return refuse("PERN_AUTH_0006", "Invalid Reference Number.", 401);
+  if (["true", "Y"].includes(headers.get("resendOTP") ?? "")) {
+    resendCode(reference);
+    throw challenge(reference, user.userName);
+  }
+  try {
+    checkCode(reference, headers.get("otpVal"));
+  } catch {
+    return wrong(user.userName, user, "The OTP entered is invalid.");
+  }
+  halfway.delete(reference);
+  failures.delete(user.userName);
+  return user;
+}
+
+function wrong(userName: string, user: User | undefined, detail = "Invalid Username and/or Password"): never {
+  const failed = (failures.get(userName) ?? 0) + 1;
+  failures.set(userName, failed);
+  if (failed < attempts) refuse("PERN_AUTH_0001", `${detail}. Attempts left: ${attempts - failed}`, 401);
+  if (user) user.locked = true;
+  return locked();
+}
+
+function challenge(referenceNo: string, userName: string): Refusal {
+  const attemptsLeft = attempts - (failures.get(userName) ?? 0);
+  const header = JSON.stringify({ authType: "OTP", referenceNo, attemptsLeft, scope: "LOGIN" });
+  return new Refusal(417, { code: "PERN_AUTH_0003", detail: "A one-time code is needed.", type: "INFO" }, { "x-challenge": header });
+}

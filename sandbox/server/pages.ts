@@ -1,0 +1,38 @@
+import { Hono } from "hono";
+import { html } from "hono/html";
+import { codes } from "./factor";
+import { expireSessions } from "./session";
+import { reset } from "./state";
+
+/** What the sandbox offers beside the bank: the codes that went out, and means to start afresh. */
+export const pages = new Hono();
+
+pages.get("/codes.json", (c) => c.json(codes));
+
+pages.get("/codes", (c) =>
+  c.html(html`<!doctype html>
+    <html lang="en">
+      <meta charset="utf-8" />
+      <meta name="viewport" content="width=device-width" />
+      <meta http-equiv="refresh" content="3" />
+      <title>Codes sent by the sandbox bank</title>
+      <h1>Codes sent by the sandbox bank</h1>
+      <table>
+        <tr><th>Time</th><th>To</th><th>For</th><th>Code</th></tr>
+        ${codes.map(
+          ({ at, to, purpose, code }) =>
+            html`<tr><td>${at ? new Date(at).toLocaleTimeString() : "used"}</td><td>${to}</td><td>${purpose}</td><td><code>${code}</code></td></tr>`,
+        )}
+      </table>
+    </html>`),
+);
+
+pages.post("/reset", (c) => {
+  reset();
+  return c.body(null, 204);
+});
+
+pages.post("/expire", (c) => {
+  expireSessions();
+  return c.body(null, 204);
+});

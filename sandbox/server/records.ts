@@ -1,0 +1,42 @@
+import type { Identifier } from "@/framework/dashboard-context";
+import { refuse } from "./refusal";
+
+const textOf = (value: unknown): string =>
+  typeof value === "object" && value !== null && "value" in value ? String((value as Identifier).value) : String(value ?? "");
+
+type Test<T> = (record: T, wanted: string) => boolean;
+
+/**
+ * The records that a query asks for. Each field named here is compared where the query has it: as it is, or with "~" behind its name as
+ * a part of the text in any case. A rule of another kind is a function under the name that the query has for it.
+ */
+export function where<T extends object>(
+  records: readonly T[],
+  query: URLSearchParams,
+  ...filters: ((keyof T & string) | `${keyof T & string}~` | Record<string, Test<T>>)[]
+): T[] {
+  const tests = filters.flatMap((filter): [string, Test<T>][] => {
+    if (typeof filter === "object") return Object.entries(filter);
+    const field = filter.replace(/~$/, "") as keyof T & string;
+    if (field === filter) return [[field, (record, wanted) => textOf(record[field]) === wanted]];
+    return [[field, (record, wanted) => textOf(record[field]).toLowerCase().includes(wanted.toLowerCase())]];
+  });
+  return records.filter((record) =>
+    tests.every(([name, test]) => {
+      const wanted = query.getAll(name).filter(Boolean);
+      return !wanted.length || wanted.some((value) => test(record, value));
+    }),
+  );
+}
+
+/** The record with this key, or a refusal. Keys are looked for under "id" unless another field is named. */
+export function one<T extends object>(records: readonly T[], key: string, field: keyof T & string = "id" as keyof T & string): T {
+  return records.find((record) => textOf(record[field]) === key) ?? refuse("PERN_COM_0404", `There is no record "${key}".`, 404);
+}
+
+/** Takes the record with this key out of the list. */
+export function discard<T extends object>(records: T[], key: string, field?: keyof T & string): T {
+  const record = one(records, key, field);
+  records.splice(records.indexOf(record), 1);
+  return record;
+}

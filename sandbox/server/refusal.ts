@@ -1,0 +1,24 @@
+import type { ServerMessage } from "@/framework/base-models/request";
+
+/** An answer that says no. Thrown from wherever the reason is found. */
+export class Refusal extends Error {
+  constructor(
+    readonly status: number,
+    readonly reason: ServerMessage,
+    readonly headers: Record<string, string> = {},
+  ) {
+    super(reason.detail);
+  }
+}
+
+/** Refuses a request for a reason of the business: `refuse("PERN_CHQ_0003", "This cheque is already paid.")`. */
+export function refuse(code: string, detail: string, status = 400): never {
+  throw new Refusal(status, { code, detail, type: "ERROR" });
+}
+
+/** The answer to a request that failed with this error. */
+export function refusalAnswer(error: unknown): Response {
+  if (error instanceof Refusal) return Response.json({ message: error.reason }, { status: error.status, headers: error.headers });
+  console.error(error);
+  return Response.json({ message: { code: "PERN_COM_0500", detail: `The sandbox bank failed: ${error}`, type: "ERROR" } }, { status: 500 });
+}

@@ -1,0 +1,33 @@
+import type { HonoRequest } from "hono";
+import type { Directory } from "./directory";
+
+/** The resource that an address means, from its version on, with the pairs of its query and of path parts such as ";module=RD". */
+export function resourceOf(address: string, directory: Directory): { path: string; query: URLSearchParams } {
+  const url = new URL(address);
+  const query = url.searchParams;
+  const rest = url.pathname
+    .replace(/^\/pern(-auth)?\/+/, "")
+    .replace(/;([^/;]+)/g, (_, pair: string) => {
+      query.append(...(pair.split("=", 2) as [string, string]));
+      return "";
+    })
+    .replace(/\/{2,}/, "/")
+    .replace(/\/$/, "");
+  // "ext" ends the extended root and begins a version: which one it is shows in what the bank has there.
+  const path = [rest, rest.replace(/^ext\//, "")].find((one) => directory.methodsOf(one).length) ?? rest;
+  return { path, query };
+}
+
+/** The body as the sender meant it: JSON as a record, a form as its fields, other text as it is. */
+export async function bodyOf(request: HonoRequest): Promise<unknown> {
+  if (request.method === "GET") return undefined;
+  const type = request.header("content-type") ?? "";
+  if (type.includes("form")) return request.parseBody({ all: true });
+  const text = await request.text();
+  if (!text || type.startsWith("multipart")) return text || undefined;
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}

@@ -1,0 +1,90 @@
+import type { User } from "../data/users";
+import type { Factor } from "./factor";
+import type { Visit } from "./session";
+import type { Fields, Shape, Shaped } from "./shape";
+
+/** The names between braces in an address. */
+type Names<Address extends string> = Address extends `${string}{${infer Name}}${infer Rest}` ? Name | Names<Rest> : never;
+
+/** What a resource is told of a request: the values of its address by name, and the rest. */
+export type Call<Address extends string = never, Body = undefined> = { [Name in Names<Address>]: string } & {
+  body: Body;
+  query: URLSearchParams;
+  headers: Headers;
+  /** The signed-in user. Where a visitor may call too, taking it refuses the visitor. */
+  user: User;
+  visit: Visit;
+};
+
+/** The record to answer; a `Response` where that isn't JSON. */
+// biome-ignore lint/suspicious/noConfusingVoidType: a write may have nothing to add
+type Answer = object | undefined | void;
+type Run<Address extends string, Body = undefined> = (call: Call<Address, Body>) => Answer | Promise<Answer>;
+
+/** Who may call: anybody, a visitor with a session of its own, any signed-in user, or the users of some segments. */
+export type Callers = "anyone" | "visitor" | "user" | User["segment"][];
+
+export interface Task {
+  code: string;
+  name: string;
+  /** The factor that every user must give. Without one, users who have a second factor give theirs; false: nobody does. */
+  challenge?: Factor | false;
+  /** The approvals list that holds it while it is pending, where that doesn't follow from the code. */
+  discriminator?: string;
+}
+
+export interface Resource {
+  method: string;
+  address: string;
+  callers: Callers;
+  takes?: Shape;
+  task?: Task;
+  run(call: Call): Answer | Promise<Answer>;
+}
+
+/** An area's default export: its resources, in groups where that helps. */
+export type Area = (Resource | Area)[];
+
+/**
+ * A read. The address is the one that screens use: below "v1" unless it begins with another version, and with the query
+ * pairs that it must have. A record or list that never changes its identity can be given as it is.
+ */
+export function get<Address extends string>(address: Address, answer: object | Run<Address>): Resource {
+  return resource("GET", address, undefined, typeof answer === "function" ? (answer as Run<Address>) : () => answer);
+}
+
+/** A write: the fields that it takes, where it takes any, and what it does. What that returns is answered beside the reference number. */
+interface Write {
+  <Address extends string>(address: Address, run: Run<Address>): Resource;
+  <Address extends string, const Takes extends Shape>(address: Address, takes: Takes, run: Run<Address, Shaped<Takes>>): Resource;
+}
+
+const write =
+  (method: string): Write =>
+  (address: string, ...rest: unknown[]) =>
+    resource(method, address, rest.length > 1 ? (rest[0] as Fields) : undefined, rest.at(-1) as Run<never>);
+
+export const post = write("POST");
+export const put = write("PUT");
+export const patch = write("PATCH");
+export const remove = write("DELETE");
+
+const resource = <Address extends string>(method: string, address: Address, takes: Shape | undefined, run: Run<Address>): Resource => ({
+  method,
+  address: /^(v1|ext|cz|oauth2)\//.test(address) ? address : `v1/${address}`,
+  callers: "user",
+  takes,
+  run: run as Resource["run"],
+});
+
+/** Says who may call these resources. Without it, every signed-in user may. */
+export const by = (callers: Callers, area: Resource | Area): Area => flat([area]).map((one) => ({ ...one, callers }));
+
+/**
+ * Makes the writes among these resources transactions: users who have a second factor must give it, a viewer is refused,
+ * and a maker's request waits for an approver.
+ */
+export const task = (code: string, name: string, area: Resource | Area, settings?: Omit<Task, "code" | "name">): Area =>
+  flat([area]).map((one) => (one.method === "GET" ? one : { ...one, task: { code, name, ...settings } }));
+
+export const flat = (area: Area): Resource[] => area.flatMap((one) => (Array.isArray(one) ? flat(one) : [one]));

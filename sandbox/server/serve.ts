@@ -1,0 +1,143 @@
+import { createHash } from "node:crypto";
+import { submit } from "./approval";
+import type { Directory, Place } from "./directory";
+import { documentOf } from "./document";
+import { readingSecrets } from "./encryption";
+import { checkFactor, digits, type Factor } from "./factor";
+import { refuse } from "./refusal";
+import type { Call, Callers } from "./resource";
+import { type Session, takeToken, type Visit } from "./session";
+import { shaped } from "./shape";
+
+/** A request of one resource, alone or as a part of a batch. */
+export interface Asked {
+  method: string;
+  /** From the version on. */
+  path: string;
+  query: URLSearchParams;
+  headers: Headers;
+  body: unknown;
+  visit: Visit;
+}
+
+/** A request that may be carried out. */
+export interface Accepted extends Asked {
+  place: Place;
+  call: Call<never, unknown>;
+}
+
+/** Refuses what no screen should send, and what the caller may not do. */
+export function accept(asked: Asked, directory: Directory): Accepted {
+  const place = find(asked, directory);
+  const { resource, values } = place;
+  const { session } = asked.visit;
+  admit(resource.callers, session);
+  if (session) takeToken(session, asked.headers.get("x-nonce"), asked.method !== "GET" && resource.callers !== "anyone");
+  const body = resource.method === "GET" ? undefined : shaped(resource.takes ?? {}, asked.body ?? {});
+  if (resource.task && session?.user?.duty === "viewer") refuse("PERN_COM_0403", "You may only view.", 403);
+  return { ...asked, place, call: callOf(asked, values, body) };
+}
+
+const callOf = ({ query, headers, visit }: Asked, values: Record<string, string>, body: unknown): Call<never, unknown> => ({
+  ...values,
+  query,
+  headers,
+  body,
+  get user() {
+    return visit.session?.user ?? signInFirst();
+  },
+  visit,
+});
+
+function find({ method, path, query }: Asked, directory: Directory): Place {
+  const place = directory.at(path, query).find(({ resource }) => resource.method === method);
+  const values = [...Object.values(place?.values ?? {}), ...query.values()];
+  const unfilled = values.find((value) => /^(undefined|\[object Object\]|\{\w+\})$/.test(value));
+  if (unfilled) refuse("PERN_COM_0400", `The address ${path}?${query} holds "${unfilled}" in place of a value.`);
+  if (place) return place;
+  const others = directory.methodsOf(path);
+  const hint = others.length ? ` At this address it has ${others.join(", ")}, maybe with another query.` : "";
+  return refuse("PERN_COM_0404", `The sandbox bank has no resource "${method} ${path}${query.size ? `?${query}` : ""}".${hint}`, 404);
+}
+
+function admit(callers: Callers, session: Session | undefined): void {
+  if (callers === "anyone") return;
+  if (!session || (callers !== "visitor" && !session.user)) signInFirst();
+  if (Array.isArray(callers) && !callers.includes(session!.user!.segment)) refuse("PERN_COM_0403", "You aren't authorised for this.", 403);
+}
+
+const signInFirst = () => refuse("PERN_COM_0401", "Sign in first.", 401);
+
+/** The second factor that a request needs: its own, else the user's. */
+export function factorOf({ place, headers, visit }: Accepted): Factor | undefined {
+  const { task } = place.resource;
+  if (!task || headers.get("X-Validate-Only") === "Y") return undefined;
+  return (task.challenge ?? visit.session?.user?.factor) || undefined;
+}
+
+export function serve(asked: Asked, directory: Directory): Promise<Response> {
+  const accepted = readingSecrets(() => {
+    const ready = accept(asked, directory);
+    const factor = factorOf(ready);
+    const request = `${asked.method} ${asked.path}?${asked.query} ${JSON.stringify(asked.body)}`;
+    if (factor) checkFactor(factor, ready.call.user, request, ready.place.resource.task!.name, asked.headers.get("X-CHALLENGE_RESPONSE"));
+    return ready;
+  });
+  return carryOut(accepted, directory);
+}
+
+export async function carryOut(accepted: Accepted, directory: Directory): Promise<Response> {
+  const { method, path, query, visit, place, call } = accepted;
+  const { resource } = place;
+  if (method === "GET") {
+    const answer = await resource.run(call as Call);
+    if (answer instanceof Response) return answer;
+    const media = query.get("media");
+    if (media) return documentOf(answer ?? {}, media, path);
+    const body = JSON.stringify(answer ?? {});
+    const changeable = directory.methodsOf(path).some((other) => ["PUT", "PATCH", "DELETE"].includes(other));
+    return json(200, body, changeable ? { ETag: tagOf(body) } : {});
+  }
+
+  const stale = await staleness(accepted, directory);
+  if (stale === true) refuse("PERN_COM_0412", "Somebody else has changed this meanwhile. Load it again.", 412);
+  const run = async () => (await resource.run(call as Call)) ?? {};
+  if (resource.task && visit.session?.user?.duty === "maker" && call.headers.get("X-Validate-Only") !== "Y")
+    return json(202, JSON.stringify(receipt(submit(resource.task, call, run))));
+  const answer = await run();
+  if (stale) await stale();
+  if (answer instanceof Response) return answer;
+  return json(resource.task && method === "POST" ? 201 : 200, JSON.stringify({ ...receipt(digits(12)), ...answer }));
+}
+
+/** The reference of a write, under the names by which screens read it. */
+const receipt = (reference: string) => ({
+  status: { result: "SUCCESSFUL", referenceNumber: reference },
+  referenceNumber: reference,
+  externalReferenceId: reference,
+  externalReferenceNumber: reference,
+  hostReference: reference,
+});
+
+const json = (status: number, body: string, headers: Record<string, string> = {}) =>
+  new Response(body, { status, headers: { "Content-Type": "application/json", ...headers } });
+
+const tagOf = (body: string) => `"${createHash("sha1").update(body).digest("base64url")}"`;
+
+/**
+ * Whether the record was changed since the caller read it. A page keeps the tag of its last read, also after its own write:
+ * the function returned then notes that this tag stands for what the write has made of the record.
+ */
+async function staleness(accepted: Accepted, directory: Directory) {
+  const { method, path, query, headers, visit } = accepted;
+  const { session } = visit;
+  const tag = headers.get("If-Match");
+  const read = directory.at(path, query).find(({ resource }) => resource.method === "GET");
+  if (!tag || !read || !session || method === "POST") return false;
+  const current = async () => tagOf(JSON.stringify((await read.resource.run(callOf(accepted, read.values, undefined) as Call)) ?? {}));
+  const key = `${path}?${query} ${tag}`;
+  if ((session.ownChanges.get(key) ?? tag) !== (await current())) return true;
+  return async () => {
+    session.ownChanges.set(key, await current().catch(() => tag));
+  };
+}

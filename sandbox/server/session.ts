@@ -1,0 +1,76 @@
+import { randomBytes } from "node:crypto";
+import type { User } from "../data/users";
+import { Refusal } from "./refusal";
+import { stored } from "./state";
+
+export interface Session {
+  id: string;
+  /** Nobody in a visitor's session. */
+  user?: User;
+  /** The request tokens that were given out and not yet used. */
+  tokens: Set<string>;
+  lastCall: number;
+  /** What the record behind a tag became by this session's own write. */
+  ownChanges: Map<string, string>;
+  ended?: keyof typeof ends;
+}
+
+const idleTime = 15 * 60_000;
+
+/** How a call of an ended session is answered. After 419 the user is asked to sign in again, after 420 the page falls silent. */
+const ends = {
+  expired: [419, "Your session has expired."],
+  replaced: [419, "You have signed in elsewhere."],
+  closed: [420, "You have signed out."],
+} as const;
+
+/** What a browser brings with its cookie. A resource may open another session in it, or end the one there is. */
+export interface Visit {
+  session?: Session;
+}
+
+export const sessions = stored(() => new Map<string, Session>());
+
+export function openSession(user?: User): Session {
+  if (user) for (const other of sessions.values()) if (other.user === user) other.ended ??= "replaced";
+  const session: Session = {
+    id: randomBytes(18).toString("base64url"),
+    user,
+    tokens: new Set(),
+    lastCall: Date.now(),
+    ownChanges: new Map(),
+  };
+  sessions.set(session.id, session);
+  return session;
+}
+
+/** The session of a cookie, if it's still open. */
+export function sessionOf(id: string | undefined): Session | undefined {
+  const session = sessions.get(id ?? "");
+  if (!session) return undefined;
+  if (Date.now() - session.lastCall > idleTime) session.ended ??= "expired";
+  if (session.ended) {
+    const [status, detail] = ends[session.ended];
+    throw new Refusal(status, { code: `PERN_SES_0${status}`, detail, type: "ERROR" });
+  }
+  session.lastCall = Date.now();
+  return session;
+}
+
+/** Fresh request tokens, as the "x-nonce" header carries them. */
+export function newTokens(session: Session, count = 1): string {
+  const nonce = Array.from({ length: count }, () => randomBytes(12).toString("base64url"));
+  for (const token of nonce) session.tokens.add(token);
+  return JSON.stringify({ nonce });
+}
+
+/** A token is good once. Reads may come without one: images and links have none. */
+export function takeToken(session: Session, token: string | null, needed: boolean): void {
+  if (token ? !session.tokens.delete(token) : needed)
+    throw new Refusal(403, { code: "PERN_SEC_0001", detail: "The request's token is missing, used or unknown.", type: "ERROR" });
+}
+
+/** Ends every session as if nobody had done anything for long. */
+export function expireSessions(): void {
+  for (const session of sessions.values()) session.ended ??= "expired";
+}

@@ -1,0 +1,129 @@
+import type { Identifier } from "@/framework/dashboard-context";
+import { decrypted } from "./encryption";
+import { Refusal } from "./refusal";
+
+export interface Amount {
+  amount: number;
+  currency: string;
+}
+
+interface Kinds {
+  text: string;
+  number: number;
+  flag: boolean;
+  /** An ISO date, with or without a time. */
+  date: string;
+  /** A key of the bank with its masked text. */
+  id: Identifier;
+  amount: Amount;
+  /** A password, PIN or code that arrives encrypted. */
+  secret: string;
+  file: File;
+  /** A record of any content. */
+  record: Record<string, unknown>;
+  any: unknown;
+}
+
+interface Reader<T> {
+  read(value: unknown, at: string, faults: string[]): T;
+}
+
+/** What a field holds: a kind by name, a reader made by `oneOf`, `listOf` or `recordOf`, or a record of further fields. */
+export type Shape = keyof Kinds | Reader<unknown> | Fields;
+/** Fields by name. A name that ends in "?" may be left out or empty. */
+export interface Fields {
+  readonly [name: string]: Shape;
+}
+
+export type Shaped<S> = S extends keyof Kinds
+  ? Kinds[S]
+  : S extends Reader<infer T>
+    ? T
+    : { [Name in keyof S as Name extends `${string}?` ? never : Name]: Shaped<S[Name]> } & {
+        [Name in keyof S as Name extends `${infer Bare}?` ? Bare : never]?: Shaped<S[Name]>;
+      };
+
+export const oneOf = <const Code extends string>(...codes: Code[]): Reader<Code> => ({
+  read(value, at, faults) {
+    if (!codes.includes(value as Code)) faults.push(`${at} must be one of ${codes.join(", ")}`);
+    return value as Code;
+  },
+});
+
+export const listOf = <const S extends Shape>(shape: S): Reader<Shaped<S>[]> => ({
+  read(value, at, faults) {
+    if (Array.isArray(value)) return value.map((entry, index) => read(shape, entry, `${at}[${index}]`, faults) as Shaped<S>);
+    faults.push(`${at} must be a list`);
+    return [];
+  },
+});
+
+/** A large record that has a type already. Only the fields named here must be there; others are taken as they come. */
+export const recordOf = <T extends object>(...required: (keyof T & string)[]): Reader<T> => ({
+  read(value, at, faults) {
+    if (!isRecord(value)) faults.push(`${at} must be a record`);
+    else for (const name of required) if (isEmpty(value[name])) faults.push(`${join(at, name)} is missing`);
+    return value as T;
+  },
+});
+
+const kinds: { [Kind in keyof Kinds]: [test: (value: unknown) => boolean, words: string] } = {
+  text: [(value) => typeof value === "string", "a text"],
+  number: [(value) => !isEmpty(value) && Number.isFinite(Number(value)), "a number"],
+  flag: [(value) => typeof value === "boolean", "true or false"],
+  date: [(value) => typeof value === "string" && /^\d{4}-\d\d-\d\d/.test(value) && !Number.isNaN(Date.parse(value)), "an ISO date"],
+  id: [(value) => isRecord(value) && typeof value.value === "string", "an identifier with a value"],
+  amount: [(value) => isRecord(value) && Number.isFinite(Number(value.amount ?? "no")) && !!value.currency, "an amount with its currency"],
+  secret: [(value) => typeof value === "string", "an encrypted text"],
+  file: [(value) => isRecord(value) && "arrayBuffer" in value, "a file"],
+  record: [(value) => isRecord(value), "a record"],
+  any: [() => true, ""],
+};
+
+/** What arrived, checked against the shape: empty optional fields are dropped, secrets decrypted. One answer names every fault. */
+export function shaped<S extends Shape>(shape: S, value: unknown): Shaped<S> {
+  const faults: string[] = [];
+  const body = read(shape, value, "", faults);
+  if (faults.length)
+    throw new Refusal(400, {
+      code: "PERN_COM_0400",
+      detail: `The request is not valid: ${faults.join("; ")}.`,
+      type: "ERROR",
+      validationError: faults.map((fault, index) => ({ errorCode: `PERN_COM_0400_${index + 1}`, errorMessage: `${fault}.` })),
+    });
+  return body as Shaped<S>;
+}
+
+function read(shape: Shape, value: unknown, at: string, faults: string[]): unknown {
+  if (typeof shape === "string") {
+    const [test, words] = kinds[shape];
+    if (!test(value)) faults.push(`${at || "the body"} must be ${words}`);
+    else if (shape === "number") return Number(value);
+    else if (shape === "secret") return decrypted(value as string);
+    return value;
+  }
+  if (isReader(shape)) return shape.read(value, at, faults);
+  return readFields(shape, value, at, faults);
+}
+
+function readFields(fields: Fields, value: unknown, at: string, faults: string[]): unknown {
+  if (!isRecord(value)) {
+    faults.push(`${at || "the body"} must be a record`);
+    return value;
+  }
+  const left = new Set(Object.keys(value));
+  const result: Record<string, unknown> = {};
+  for (const [field, shape] of Object.entries(fields)) {
+    const name = field.replace(/\?$/, "");
+    left.delete(name);
+    if (!isEmpty(value[name])) result[name] = read(shape, value[name], join(at, name), faults);
+    else if (name === field) faults.push(`${join(at, name)} is missing`);
+  }
+  for (const name of left) faults.push(`${join(at, name)} is not known here`);
+  return result;
+}
+
+const join = (at: string, name: string) => (at ? `${at}.${name}` : name);
+const isEmpty = (value: unknown) => value === undefined || value === null || value === "";
+const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === "object" && value !== null && !Array.isArray(value);
+const isReader = (shape: object): shape is Reader<unknown> => typeof (shape as Reader<unknown>).read === "function";

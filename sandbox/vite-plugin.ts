@@ -1,0 +1,55 @@
+import { getRequestListener } from "@hono/node-server";
+import { type Connect, createServer, type Plugin, type ViteDevServer } from "vite";
+
+type Bank = typeof import("./bank");
+
+/** What the sandbox answers: the bank's services, the way out of a session, and the sandbox's own pages. */
+const served = /^\/(pern|pern-auth|logout|sandbox)\b/;
+
+/** Serves the sandbox bank beside the app, from its sources: a changed area answers at once, and the records stay. */
+export default function sandbox(): Plugin {
+  return {
+    name: "sandbox-bank",
+    configureServer(server) {
+      server.middlewares.use(bankOf(server));
+    },
+    async configurePreviewServer(preview) {
+      const server = await createServer({
+        configFile: false,
+        root: preview.config.root,
+        appType: "custom",
+        resolve: { tsconfigPaths: true },
+        server: { middlewareMode: true, ws: false },
+        optimizeDeps: { noDiscovery: true },
+      });
+      preview.httpServer.on("close", () => server.close());
+      preview.middlewares.use(bankOf(server));
+    },
+  };
+}
+
+function bankOf(server: ViteDevServer): Connect.NextHandleFunction {
+  let made: { by?: Bank["createBank"]; bank?: ReturnType<Bank["createBank"]> } = {};
+  let printed = 0;
+
+  const load = async () => {
+    const { createBank } = (await server.ssrLoadModule("/sandbox/bank.ts")) as Bank;
+    if (made.by !== createBank) made = { by: createBank, bank: createBank({ delay: Number(process.env.BANK_DELAY ?? 0) }) };
+    return made.bank!;
+  };
+  const listener = getRequestListener(
+    async (request) => {
+      const bank = await load();
+      const answer = await bank.fetch(request);
+      for (const { to, purpose, code, at } of bank.codes.filter((one) => one.at > printed).reverse()) {
+        console.info(`  Code for ${to} (${purpose}): ${code}`);
+        printed = at;
+      }
+      return answer;
+    },
+    { overrideGlobalObjects: false },
+  );
+
+  load().then((bank) => console.info(bank.greeting), console.error);
+  return (request, response, next) => (served.test(request.url ?? "") ? listener(request, response) : next());
+}
