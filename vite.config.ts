@@ -3,6 +3,7 @@ import react from "@vitejs/plugin-react";
 import { defineConfig } from "vite";
 import sandbox from "./sandbox/vite-plugin.ts";
 import { elementStyles } from "./scripts/vite/element-styles.ts";
+import { offlineCache } from "./scripts/vite/offline-cache.ts";
 import { pages } from "./scripts/vite/pages.ts";
 
 const { BANK_LAYER, BANK_URL, MARKET, PORT } = process.env;
@@ -11,7 +12,7 @@ const proxy = BANK_URL ? { "^/(pern|pern-auth|logout)\\b": { target: BANK_URL, c
 
 export default defineConfig({
   appType: "mpa",
-  plugins: [react(), elementStyles(), pages({ bankLayer: BANK_LAYER, market: MARKET }), !proxy && sandbox()],
+  plugins: [react(), elementStyles(), offlineCache(), pages({ bankLayer: BANK_LAYER, market: MARKET }), !proxy && sandbox()],
   resolve: { tsconfigPaths: true },
   server: { port: Number(PORT ?? 5173), strictPort: true, proxy },
   preview: { port: Number(PORT ?? 4173), strictPort: true, proxy },

@@ -2,7 +2,7 @@ import address from "./offline-cache?worker&url";
 
 declare const __BUILD__: string;
 
-/** Safari drops the cache of a page that isn't visited for some days, and gains nothing from it before. */
+/** Safari empties the cache of a page that isn't opened for a week, and the worker would only cost it time. */
 const agent = navigator.userAgent.toLowerCase();
 const safari = agent.includes("safari") && !/chrome|android/.test(agent);
 
@@ -12,7 +12,7 @@ async function register(): Promise<void> {
     const { scope } = await navigator.serviceWorker.register(`${address}?${__BUILD__}`, { scope: "/" });
     console.info("ServiceWorker registration successful with scope:", scope);
   } catch (error) {
-    console.error("ServiceWorker registration failed:", error);
+    console.warn("ServiceWorker registration failed:", error);
   }
 }
 

@@ -110,7 +110,7 @@ it.each([
   phone.answers["Preferences.get"] = () => answer;
   const ready = vi.fn();
   start().then(ready);
-  await waitFor(() => expect(document.querySelector("dialog")).toHaveTextContent(message));
+  await waitFor(() => expect(document.querySelector("[role=alert]")).toHaveTextContent(message));
   expect(document.querySelector("a")).toHaveAttribute("href", "configuration.html");
   expect(logged).toHaveBeenCalledWith(reason);
   expect(ready).not.toHaveBeenCalled();

@@ -10,7 +10,8 @@ export const nls = bundle("platform", {
 /** Says why the app doesn't start, and ends the start there. */
 export function stop(reason: string, message: string): Promise<never> {
   console.error(reason);
-  const notice = document.createElement("dialog");
+  const notice = document.createElement("main");
+  notice.role = "alert";
   notice.className = styles.notice!;
   const text = document.createElement("p");
   text.textContent = message;
@@ -19,6 +20,5 @@ export function stop(reason: string, message: string): Promise<never> {
   link.textContent = nls.setUp;
   notice.append(text, link);
   document.body.append(notice);
-  notice.showModal();
   return new Promise(() => {});
 }
