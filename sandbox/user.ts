@@ -1,5 +1,6 @@
 import { components } from "./data/components";
 import { get, put } from "./server/resource";
+import { sessions } from "./server/session";
 
 export default [
   get("me", ({ user }) => ({
@@ -30,6 +31,17 @@ export default [
     authorizedUIComponents: components(user.segment),
   })),
   get("me/party", ({ user }) => ({ party: user.party })),
+  get("me/sessions", ({ user }) => ({
+    userSessionDTOList: [...sessions.values()]
+      .filter((session) => session.user === user)
+      .map(({ id, lastCall }) => ({
+        sessionId: id.slice(0, 8),
+        creationDate: user.lastLoginTime,
+        lastUpdatedDate: new Date(lastCall).toISOString(),
+        channel: "WEBBROW",
+        ipAddress: "127.0.0.1",
+      })),
+  })),
   get("me/preferences", ({ user }) => user.preferences),
   put("me/preferences", "record", ({ user, body }) => {
     user.preferences = body;

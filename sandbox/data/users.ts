@@ -30,6 +30,12 @@ export interface User {
 export const password = "Sandbox@1";
 export const tpin = "1234567";
 
+/** What users may be asked to prove who they are. */
+export const questions = [
+  { questionId: "1", question: "What was the name of your first pet?" },
+  { questionId: "2", question: "In which city were you born?" },
+];
+
 type Sample = Pick<User, "userName" | "segment" | "firstName" | "lastName" | "party"> & Partial<User>;
 
 const samples = (): Sample[] => [

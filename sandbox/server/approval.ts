@@ -39,35 +39,40 @@ const waiting = stored(() => new Map<TransactionDTO, () => object | Promise<obje
 /** Larger amounts need a second approver. */
 const singleApproval = 1_000_000;
 
-/** Leaves a maker's change for the approvers and returns its reference. */
-export function submit(
-  { code, name, discriminator }: Task,
-  { user, body }: Call<never, unknown>,
-  run: () => object | Promise<object>,
-): string {
-  const snapshot = (body ?? {}) as Record<string, unknown>;
+export function transactionOf({ code, name, discriminator }: Task, { user, body }: Call<never, unknown>): TransactionDTO {
+  const sent = (body ?? {}) as Record<string, unknown>;
   const now = new Date().toISOString();
-  const transaction: TransactionDTO = {
+  return {
     transactionId: digits(16),
     discriminator: discriminator ?? discriminatorOf(code, user),
     taskDTO: { id: code, name },
     creationDate: now,
-    valueDate: (snapshot.valueDate as string) ?? now,
+    valueDate: (sent.valueDate as string) ?? now,
     partyId: user.party.id,
     partyName: user.party.personalDetails.fullName,
     createdBy: user.userName,
     createdByDetails: { firstName: user.firstName, lastName: user.lastName },
     transactionSnapshot: body,
-    amount: snapshot.amount as Amount | undefined,
-    accountId: snapshot.debitAccountId ?? snapshot.accountId,
-    creditAccountId: snapshot.creditAccountId,
-    creditAccountName: snapshot.creditAccountName,
+    amount: sent.amount as Amount | undefined,
+    accountId: sent.debitAccountId ?? sent.accountId,
+    creditAccountId: sent.creditAccountId,
+    creditAccountName: sent.creditAccountName,
     approvalDetails: { status: "PENDING_APPROVAL", countOfApprovals: 0, approvers: [] },
     processingDetails: { currentStep: "approval" },
   };
+}
+
+/** Leaves a maker's transaction for the approvers. */
+export function submit(transaction: TransactionDTO, run: () => object | Promise<object>): void {
   transactions.unshift(transaction);
   waiting.set(transaction, run);
-  return transaction.transactionId;
+}
+
+/** Notes a transaction that needed nobody's approval. */
+export function complete(transaction: TransactionDTO): void {
+  transaction.approvalDetails.status = "APPROVED";
+  transaction.processingDetails = { status: "S", currentStep: "exec" };
+  transactions.unshift(transaction);
 }
 
 /** The approvals list that holds a task, by the beginning of its code. */

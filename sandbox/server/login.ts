@@ -1,4 +1,4 @@
-import { isCaptcha } from "../data/captchas";
+import { checkCaptcha } from "../data/captchas";
 import { type User, users } from "../data/users";
 import { plain, readingSecrets } from "./encryption";
 import { checkCode, resendCode, sendCode } from "./factor";
@@ -30,8 +30,8 @@ export function logIn(form: URLSearchParams, headers: Headers): User {
   const reference = headers.get("txninitrefno");
   if (reference) return logInWithCode(reference, user, headers);
 
-  const captcha = headers.get("Captcha-param");
-  if ((captcha || failed) && !isCaptcha(captcha)) refuse("PERN_AUTH_0002", "Invalid Captcha", 401);
+  const [captcha = "", letters = ""] = (headers.get("Captcha-param") ?? "").split(":");
+  if ((captcha || failed) && !checkCaptcha(captcha, letters)) refuse("PERN_AUTH_0002", "Invalid Captcha", 401);
   const isStaff = ["ADMIN", "OMNI"].includes(headers.get("usertype") ?? "");
   const typed = readingSecrets(() => plain(form.get("j_password")));
   if (user?.password !== typed || isStaff !== (user.segment === "ADMIN")) return wrong(userName, user);

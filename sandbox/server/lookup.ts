@@ -1,15 +1,31 @@
-import { type Area, by, type Call, get } from "./resource";
+import { configuration } from "../data/configuration";
+import { type Area, by, type Call, get, type Resource } from "./resource";
+import { seed } from "./state";
 
-/** Descriptions by code. */
-type Options = Record<string, string>;
+/** Descriptions by code, or whole entries where they have more than that. */
+type Options = Record<string, string> | { code: string; description: string; [field: string]: unknown }[];
 
 /** What "enumerations/{name}" answers. Where the list depends on the address or the query, it's a function of the call. */
-export const enumeration = <Name extends string>(name: Name, options: Options | ((call: Call<Name>) => Options)): Area =>
+export const enumeration = <Name extends string>(name: Name, options: Options | ((call: Call<Name>) => Options), version = "v1"): Area =>
   by(
     "anyone",
-    get(`enumerations/${name}`, (call) => {
+    get(`${version}/enumerations/${name}`, (call) => {
       const list = typeof options === "function" ? options(call as unknown as Call<Name>) : options;
-      const data = Object.entries(list).map(([code, description]) => ({ code, description, value: code }));
-      return { enumRepresentations: [{ type: name, data }] };
+      const entries = Array.isArray(list) ? list : Object.entries(list).map(([code, description]) => ({ code, description }));
+      return { enumRepresentations: [{ type: name, data: entries.map((entry) => ({ value: entry.code, ...entry })) }] };
     }),
   );
+
+/** States configuration values, which screens read one by one from "configurations/base/{category}/properties/{name}". */
+export function properties(category: string, values: Record<string, string>): Area {
+  seed(() => {
+    configuration[category] = { ...configuration[category], ...values };
+  });
+  return [];
+}
+
+/** The settings of a module, which screens read from "maintenances/{module}". */
+export const maintenance = (module: string, values: Record<string, string>): Resource =>
+  get(`maintenances/${module}`, {
+    configurationDetails: Object.entries(values).map(([propertyId, propertyValue]) => ({ propertyId, propertyValue })),
+  });

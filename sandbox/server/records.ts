@@ -7,14 +7,13 @@ const textOf = (value: unknown): string =>
 type Test<T> = (record: T, wanted: string) => boolean;
 
 /**
- * The records that a query asks for. Each field named here is compared where the query has it: as it is, or with "~" behind its name as
- * a part of the text in any case. A rule of another kind is a function under the name that the query has for it.
+ * What a query may ask of records: a field that must be equal, a field with "~" behind it that must hold the text in any case,
+ * or a rule of another kind under the query's name for it.
  */
-export function where<T extends object>(
-  records: readonly T[],
-  query: URLSearchParams,
-  ...filters: ((keyof T & string) | `${keyof T & string}~` | Record<string, Test<T>>)[]
-): T[] {
+export type Filter<T> = (keyof T & string) | `${keyof T & string}~` | Record<string, Test<T>>;
+
+/** The records that a query asks for. A filter that the query leaves out or empty lets all pass. */
+export function where<T extends object>(records: readonly T[], query: URLSearchParams, ...filters: Filter<T>[]): T[] {
   const tests = filters.flatMap((filter): [string, Test<T>][] => {
     if (typeof filter === "object") return Object.entries(filter);
     const field = filter.replace(/~$/, "") as keyof T & string;

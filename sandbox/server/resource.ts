@@ -9,6 +9,8 @@ type Names<Address extends string> = Address extends `${string}{${infer Name}}${
 /** What a resource is told of a request: the values of its address by name, and the rest. */
 export type Call<Address extends string = never, Body = undefined> = { [Name in Names<Address>]: string } & {
   body: Body;
+  /** The address as it was called, from its version on. */
+  path: string;
   query: URLSearchParams;
   headers: Headers;
   /** The signed-in user. Where a visitor may call too, taking it refuses the visitor. */
@@ -21,8 +23,8 @@ export type Call<Address extends string = never, Body = undefined> = { [Name in 
 type Answer = object | undefined | void;
 type Run<Address extends string, Body = undefined> = (call: Call<Address, Body>) => Answer | Promise<Answer>;
 
-/** Who may call: anybody, a visitor with a session of its own, any signed-in user, or the users of some segments. */
-export type Callers = "anyone" | "visitor" | "user" | User["segment"][];
+/** Who may call: anybody, also visitors who opened a session, or the users of some segments. */
+export type Callers = "anyone" | "visitor" | User["segment"][];
 
 export interface Task {
   code: string;
@@ -36,7 +38,8 @@ export interface Task {
 export interface Resource {
   method: string;
   address: string;
-  callers: Callers;
+  /** Any signed-in user unless stated. */
+  callers?: Callers;
   takes?: Shape;
   task?: Task;
   run(call: Call): Answer | Promise<Answer>;
@@ -72,19 +75,18 @@ export const remove = write("DELETE");
 const resource = <Address extends string>(method: string, address: Address, takes: Shape | undefined, run: Run<Address>): Resource => ({
   method,
   address: /^(v1|ext|cz|oauth2)\//.test(address) ? address : `v1/${address}`,
-  callers: "user",
   takes,
   run: run as Resource["run"],
 });
 
 /** Says who may call these resources. Without it, every signed-in user may. */
-export const by = (callers: Callers, area: Resource | Area): Area => flat([area]).map((one) => ({ ...one, callers }));
+export const by = (callers: Callers, area: Resource | Area): Area => flat([area]).map((one) => ({ callers, ...one }));
 
 /**
  * Makes the writes among these resources transactions: users who have a second factor must give it, a viewer is refused,
  * and a maker's request waits for an approver.
  */
 export const task = (code: string, name: string, area: Resource | Area, settings?: Omit<Task, "code" | "name">): Area =>
-  flat([area]).map((one) => (one.method === "GET" ? one : { ...one, task: { code, name, ...settings } }));
+  flat([area]).map((one) => (one.method === "GET" ? one : { task: { code, name, ...settings }, ...one }));
 
 export const flat = (area: Area): Resource[] => area.flatMap((one) => (Array.isArray(one) ? flat(one) : [one]));

@@ -1,5 +1,5 @@
 import { createHash } from "node:crypto";
-import { submit } from "./approval";
+import { complete, submit, transactionOf } from "./approval";
 import type { Directory, Place } from "./directory";
 import { documentOf } from "./document";
 import { readingSecrets } from "./encryption";
@@ -38,8 +38,9 @@ export function accept(asked: Asked, directory: Directory): Accepted {
   return { ...asked, place, call: callOf(asked, values, body) };
 }
 
-const callOf = ({ query, headers, visit }: Asked, values: Record<string, string>, body: unknown): Call<never, unknown> => ({
+const callOf = ({ path, query, headers, visit }: Asked, values: Record<string, string>, body: unknown): Call<never, unknown> => ({
   ...values,
+  path,
   query,
   headers,
   body,
@@ -60,7 +61,7 @@ function find({ method, path, query }: Asked, directory: Directory): Place {
   return refuse("PERN_COM_0404", `The sandbox bank has no resource "${method} ${path}${query.size ? `?${query}` : ""}".${hint}`, 404);
 }
 
-function admit(callers: Callers, session: Session | undefined): void {
+function admit(callers: Callers | undefined, session: Session | undefined): void {
   if (callers === "anyone") return;
   if (!session || (callers !== "visitor" && !session.user)) signInFirst();
   if (Array.isArray(callers) && !callers.includes(session!.user!.segment)) refuse("PERN_COM_0403", "You aren't authorised for this.", 403);
@@ -71,7 +72,7 @@ const signInFirst = () => refuse("PERN_COM_0401", "Sign in first.", 401);
 /** The second factor that a request needs: its own, else the user's. */
 export function factorOf({ place, headers, visit }: Accepted): Factor | undefined {
   const { task } = place.resource;
-  if (!task || headers.get("X-Validate-Only") === "Y") return undefined;
+  if (!task || isTrial(headers)) return undefined;
   return (task.challenge ?? visit.session?.user?.factor) || undefined;
 }
 
@@ -87,7 +88,7 @@ export function serve(asked: Asked, directory: Directory): Promise<Response> {
 }
 
 export async function carryOut(accepted: Accepted, directory: Directory): Promise<Response> {
-  const { method, path, query, visit, place, call } = accepted;
+  const { method, path, query, place, call } = accepted;
   const { resource } = place;
   if (method === "GET") {
     const answer = await resource.run(call as Call);
@@ -99,16 +100,27 @@ export async function carryOut(accepted: Accepted, directory: Directory): Promis
     return json(200, body, changeable ? { ETag: tagOf(body) } : {});
   }
 
-  const stale = await staleness(accepted, directory);
-  if (stale === true) refuse("PERN_COM_0412", "Somebody else has changed this meanwhile. Load it again.", 412);
+  const settled = await checkTag(accepted, directory);
   const run = async () => (await resource.run(call as Call)) ?? {};
-  if (resource.task && visit.session?.user?.duty === "maker" && call.headers.get("X-Validate-Only") !== "Y")
-    return json(202, JSON.stringify(receipt(submit(resource.task, call, run))));
+  if (!resource.task || isTrial(call.headers)) {
+    const answer = await run();
+    await settled();
+    return answer instanceof Response ? answer : json(200, JSON.stringify({ ...receipt(digits(12)), ...answer }));
+  }
+
+  const transaction = transactionOf(resource.task, call);
+  if (call.user.duty === "maker") {
+    submit(transaction, run);
+    return json(202, JSON.stringify(receipt(transaction.transactionId)));
+  }
   const answer = await run();
-  if (stale) await stale();
-  if (answer instanceof Response) return answer;
-  return json(resource.task && method === "POST" ? 201 : 200, JSON.stringify({ ...receipt(digits(12)), ...answer }));
+  await settled();
+  complete(transaction);
+  return json(method === "POST" ? 201 : 200, JSON.stringify({ ...receipt(transaction.transactionId), ...answer }));
 }
+
+/** Whether a request only asks what would come of it. */
+const isTrial = (headers: Headers) => headers.get("X-Validate-Only") === "Y";
 
 /** The reference of a write, under the names by which screens read it. */
 const receipt = (reference: string) => ({
@@ -125,18 +137,19 @@ const json = (status: number, body: string, headers: Record<string, string> = {}
 const tagOf = (body: string) => `"${createHash("sha1").update(body).digest("base64url")}"`;
 
 /**
- * Whether the record was changed since the caller read it. A page keeps the tag of its last read, also after its own write:
- * the function returned then notes that this tag stands for what the write has made of the record.
+ * Refuses a change of a record that another has changed since the caller read it. A page keeps the tag of its last read, also after
+ * its own write: the function returned notes what that write has made of the record.
  */
-async function staleness(accepted: Accepted, directory: Directory) {
+async function checkTag(accepted: Accepted, directory: Directory): Promise<() => Promise<void>> {
   const { method, path, query, headers, visit } = accepted;
-  const { session } = visit;
   const tag = headers.get("If-Match");
   const read = directory.at(path, query).find(({ resource }) => resource.method === "GET");
-  if (!tag || !read || !session || method === "POST") return false;
+  const { session } = visit;
+  if (!tag || !read || !session || method === "POST") return async () => {};
   const current = async () => tagOf(JSON.stringify((await read.resource.run(callOf(accepted, read.values, undefined) as Call)) ?? {}));
   const key = `${path}?${query} ${tag}`;
-  if ((session.ownChanges.get(key) ?? tag) !== (await current())) return true;
+  if ((session.ownChanges.get(key) ?? tag) !== (await current()))
+    refuse("PERN_COM_0412", "Somebody else has changed this meanwhile. Load it again.", 412);
   return async () => {
     session.ownChanges.set(key, await current().catch(() => tag));
   };

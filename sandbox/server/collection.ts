@@ -1,0 +1,69 @@
+import { digits } from "./factor";
+import { discard, type Filter, one, where } from "./records";
+import { type Area, get, patch, post, put, type Resource, remove } from "./resource";
+import type { Shape, Shaped } from "./shape";
+import { stored } from "./state";
+
+/** What is kept at an address itself, such as the employments of one applicant. */
+const kept = stored(() => new Map<string, object>());
+
+/** Drops all that is kept below an address, when what it stands for is gone. */
+export function forget(path: string): void {
+  for (const address of kept.keys()) if (address.startsWith(path)) kept.delete(address);
+}
+
+function listAt<T>(path: string): T[] {
+  if (!kept.has(path)) kept.set(path, []);
+  return kept.get(path) as T[];
+}
+
+interface Settings<T, Takes> {
+  /** The names under which the list and a single record are answered. Without `one` the record stands by itself. */
+  many: string;
+  one?: string;
+  takes: Takes;
+  /** The field by which addresses name a record. */
+  key?: keyof T & string;
+  filters?: Filter<T>[];
+  /** Where other areas use them too. Without it, each address has a list of its own. */
+  records?: T[];
+}
+
+/** A list that users search, add to, change and delete from: all five resources of it. */
+export function collection<const Takes extends Shape, T extends object = Shaped<Takes> & { id: string }>(
+  address: string,
+  { many, one: single, takes, key = "id" as keyof T & string, filters = [], records }: Settings<T, Takes>,
+): Area {
+  const shown = (record: T) => (single ? { [single]: record } : record);
+  const listOf = (path: string) => records ?? listAt<T>(path);
+  const around = (path: string) => listOf(path.replace(/\/[^/]*$/, ""));
+  return [
+    get(address, ({ path, query }) => ({ [many]: where(listOf(path), query, ...filters) })),
+    get(`${address}/{item}`, ({ path, item }) => shown(one(around(path), item, key))),
+    post(address, takes, ({ path, body }) => {
+      const record = { [key]: digits(8), ...(body as object) } as T;
+      listOf(path).push(record);
+      return shown(record);
+    }),
+    put(`${address}/{item}`, takes, ({ path, item, body }) => shown(Object.assign(one(around(path), item, key), body))),
+    remove(`${address}/{item}`, ({ path, item }) => {
+      discard(around(path), item, key);
+      forget(`${path}/`);
+    }),
+  ];
+}
+
+/** A record that stands at its address once it was sent there: to read, to change and to delete. */
+export const entry = (address: string, name: string, takes: Shape, initial: object = {}): Resource[] => {
+  const save = ({ path, body }: { path: string; body: unknown }) => {
+    kept.set(path, { ...kept.get(path), ...(body as object) });
+    return { [name]: kept.get(path) };
+  };
+  return [
+    get(address, ({ path }) => ({ [name]: kept.get(path) ?? initial })),
+    post(address, takes, save),
+    put(address, takes, save),
+    patch(address, takes, save),
+    remove(address, ({ path }) => forget(path)),
+  ];
+};
