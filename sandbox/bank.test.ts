@@ -1,16 +1,374 @@
-import { beforeEach, expect, test } from "vitest";
+import { webcrypto } from "node:crypto";
+import { beforeEach, describe, expect, test, vi } from "vitest";
 import { createBank, loadAreas } from "./bank";
+import { accounts } from "./data/accounts";
+import { ledger } from "./data/ledger";
+import { password, tpin, users } from "./data/users";
+import type { Factor } from "./server/factor";
 
 const bank = createBank();
-beforeEach(() => bank.reset());
-
-test("no resource is stated twice", async () => {
-  expect((await loadAreas()).doubles).toEqual([]);
+beforeEach(() => {
+  vi.useRealTimers();
+  bank.reset();
 });
 
-test("a visitor gets 401 and an unknown resource a 404 that names it", async () => {
-  expect((await bank.browser()("/pern/v1/me")).status).toBe(401);
-  const unknown = await bank.browser("retail")("/pern/v1/nothing/here");
-  expect(unknown.status).toBe(404);
-  expect((await unknown.json()).message.detail).toContain("GET v1/nothing/here");
+type Browser = ReturnType<typeof bank.browser>;
+
+const tokensOf = (answer: Response): string[] => JSON.parse(answer.headers.get("x-nonce") ?? '{"nonce":[]}').nonce;
+
+const newTokens = async (browser: Browser, count: number) =>
+  tokensOf(await browser("/pern/v1/session/nonce", { method: "POST", headers: { "x-noncecount": `${count}` } }));
+
+/** A call as the app makes it: with a fresh token, and JSON both ways. */
+async function call(browser: Browser, address: string, body?: object, headers: Record<string, string> = {}) {
+  const [method, url] = address.split(" ") as [string, string];
+  const [token = ""] = await newTokens(browser, 1);
+  const answer = await browser(`/pern/v1/${url}`, {
+    method,
+    headers: { "x-nonce": token, ...headers },
+    body: body && JSON.stringify(body),
+  });
+  return { status: answer.status, headers: answer.headers, body: await answer.json() };
+}
+
+const challengeOf = ({ headers }: { headers: Headers }) => JSON.parse(headers.get("x-challenge")!);
+
+const savings = "100100004121";
+const stopCheque = `PATCH accounts/demandDeposit/${savings}/issuedCheques`;
+const order = { chequeInstructionType: "STOP", startChequeNumber: "100010", reason: "Lost" };
+const user = (name: string) => users.find(({ userName }) => userName === name)!;
+
+describe("resources", () => {
+  test("none is stated twice", async () => {
+    expect((await loadAreas()).doubles).toEqual([]);
+  });
+
+  test.each([
+    ["a resource that nobody stated", "GET nothing/here", undefined, 404, '"GET v1/nothing/here"'],
+    ["a method that the address lacks", "DELETE accounts", undefined, 404, "GET"],
+    ["a place left unfilled", "GET accounts/demandDeposit/undefined", undefined, 400, "undefined"],
+    ["another's account", "GET accounts/demandDeposit/100200005271", undefined, 404, "isn't one of yours"],
+    ["a missing field", stopCheque, { chequeInstructionType: "STOP" }, 400, "startChequeNumber is missing"],
+    [
+      "a field too many and a wrong code",
+      stopCheque,
+      { ...order, chequeInstructionType: "HALT", temp_label: "x" },
+      400,
+      "temp_label is not known",
+    ],
+    ["what the business forbids", stopCheque, { ...order, startChequeNumber: "100001" }, 400, "can't be stopped"],
+    ["a screen of another segment", "GET parties", undefined, 403, "authorised"],
+  ])("refuses %s", async (_, address, body, status, detail) => {
+    const answer = await call(bank.browser("retail"), address, body);
+    expect(answer).toMatchObject({ status, body: { message: { detail: expect.stringContaining(detail), type: "ERROR" } } });
+  });
+
+  test("are the same ones below each context root, with matrix parameters and stray slashes", async () => {
+    const browser = bank.browser("retail");
+    const answers = [
+      "/pern/v1/accounts/deposit;module=RD",
+      "/pern/ext/v1//accounts/deposit/?module=RD",
+      "/pern-auth/ext/v1/accounts/deposit?module=RD",
+    ];
+    for (const address of answers) expect((await (await browser(address)).json()).accounts).toHaveLength(1);
+  });
+
+  test("share their records, which a reset brings back", async () => {
+    const browser = bank.browser("retail");
+    const { status, body } = await call(browser, stopCheque, order);
+    expect([status, body.externalReferenceId]).toEqual([200, body.status.referenceNumber]);
+    const stopped = `GET accounts/demandDeposit/${savings}/issuedCheques?status=S`;
+    expect((await call(browser, stopped)).body.issuedCheques).toMatchObject([{ chequeNumber: "100010", reason: "Lost" }]);
+    expect(bank.sent(stopCheque)).toEqual([order]);
+    bank.reset();
+    expect((await call(bank.browser("retail"), stopped)).body.issuedCheques).toEqual([]);
+  });
+
+  test("come as documents where the address asks for one", async () => {
+    const browser = bank.browser("retail");
+    const statement = `/pern/v1/accounts/demandDeposit/${savings}/transactions`;
+    const table = await browser(`${statement}?media=text/csv&noOfTransactions=2`);
+    expect(table.headers.get("Content-Disposition")).toBe('attachment; filename="transactions.csv"');
+    expect((await table.text()).trim().split("\r\n")).toHaveLength(3);
+    const text = await (await browser(`${statement}?media=application/pdf`)).text();
+    // Readers find each object by the table at the end.
+    const offsets = [...text.matchAll(/^(\d{10}) 00000 n/gm)].map(([, offset]) => Number(offset));
+    expect(offsets.length).toBeGreaterThan(10);
+    for (const [index, offset] of offsets.entries()) expect(text.slice(offset)).toMatch(new RegExp(`^${index + 1} 0 obj\n`));
+  });
+
+  test("balances are the sums of what was booked", () => {
+    for (const { id, currentBalance } of accounts) {
+      const booked = ledger.filter(({ key }) => key.accountId === id.value);
+      const sum = booked.reduce(
+        (total, { transactionType, amount }) => total + (transactionType === "C" ? amount.amount : -amount.amount),
+        0,
+      );
+      expect(currentBalance.amount).toBeCloseTo(sum, 2);
+    }
+  });
+});
+
+describe("tokens and sessions", () => {
+  test("a token is good once, and every answer brings a fresh one", async () => {
+    const browser = bank.browser("retail");
+    const tokens = await newTokens(browser, 15);
+    expect(new Set(tokens).size).toBe(15);
+    const write = (token?: string) =>
+      browser("/pern/v1/me/preferences", { method: "PUT", body: "{}", headers: token ? { "x-nonce": token } : {} });
+    const first = await write(tokens[0]);
+    expect([first.status, tokensOf(first).length]).toEqual([200, 1]);
+    for (const token of [tokens[0], "made-up", undefined]) expect((await write(token)).status).toBe(403);
+    expect((await write(tokensOf(first)[0])).status).toBe(200);
+    expect((await browser("/pern/v1/me", { headers: { "x-nonce": "made-up" } })).status).toBe(403);
+  });
+
+  test("a visitor opens a session for what visitors may do, and no more", async () => {
+    const browser = bank.browser();
+    expect((await browser("/pern/v1/session/nonce", { method: "POST" })).status).toBe(401);
+    expect((await browser("/pern/v1/me")).status).toBe(401);
+    expect((await browser("/pern/v1/session", { method: "POST" })).status).toBe(200);
+    expect(await newTokens(browser, 2)).toHaveLength(2);
+    expect((await browser("/pern/v1/me")).status).toBe(401);
+  });
+
+  test.each<[string, number, (browser: Browser) => unknown]>([
+    ["expired", 419, () => bank.expire()],
+    ["was replaced", 419, () => bank.browser("retail")],
+  ])("a session that %s answers %i once, then the browser is a visitor's", async (_, status, end) => {
+    const browser = bank.browser("retail");
+    end(browser);
+    expect((await browser("/pern/v1/me")).status).toBe(status);
+    expect((await browser("/pern/v1/me")).status).toBe(401);
+  });
+
+  test("a call under way at sign-out is told to fall silent", async () => {
+    const browser = bank.browser("retail");
+    const release = bank.hold("GET accounts");
+    const late = browser("/pern/v1/accounts");
+    expect((await browser("/pern/v1/session", { method: "DELETE" })).status).toBe(200);
+    release();
+    expect((await late).status).toBe(420);
+  });
+
+  test("a record that another has changed isn't overwritten", async () => {
+    const [director, approver] = [bank.browser("director"), bank.browser("approver")];
+    const address = "accounts/demandDeposit/100300009001/issuedCheques";
+    const stop = (browser: Browser, startChequeNumber: string, tag: string) =>
+      call(browser, `PATCH ${address}`, { ...order, startChequeNumber }, { "If-Match": tag });
+    const [mine, theirs] = await Promise.all(
+      [director, approver].map(async (one) => (await call(one, `GET ${address}`)).headers.get("ETag")!),
+    );
+    expect((await stop(director, "100310", mine!)).status).toBe(200);
+    expect((await stop(director, "100311", mine!)).status).toBe(200); // the page keeps the tag of its read after its own write
+    expect((await stop(approver, "100312", theirs!)).status).toBe(412);
+  });
+
+  test("an upload is stored and read back", async () => {
+    const browser = bank.browser("retail");
+    const form = new FormData();
+    form.set("file", new File(["hello"], "note.txt", { type: "text/plain" }));
+    const [token = ""] = await newTokens(browser, 1);
+    const answer = await browser("/pern/v1/contents", { method: "POST", body: form, headers: { "x-nonce": token } });
+    const id = (await answer.json()).contentDTOList[0].contentId.value;
+    expect((await call(browser, `GET contents/${id}`)).body.contentDTOList[0]).toMatchObject({ title: "note.txt", content: btoa("hello") });
+  });
+});
+
+describe("signing in", () => {
+  const logIn = (form: Record<string, string>, headers: Record<string, string> = {}, browser = bank.browser()) =>
+    browser("/pern/j_security_check", { method: "POST", body: new URLSearchParams(form).toString(), headers });
+  const asRetail = { j_username: "retail", j_password: password };
+
+  test("opens a session that needs no further proof", async () => {
+    const browser = bank.browser();
+    expect((await logIn(asRetail, {}, browser)).status).toBe(200);
+    expect((await call(browser, "GET me")).body).toMatchObject({ userProfile: { userName: "retail" }, segment: "RETAIL" });
+  });
+
+  test("locks a user after the attempts that it announced, and asks for a captcha on the way", async () => {
+    const wrong = { ...asRetail, j_password: "guess" };
+    expect((await (await logIn(wrong)).json()).message.detail).toContain("Attempts left: 2");
+    expect((await (await logIn(asRetail)).json()).message.code).toBe("PERN_AUTH_0002");
+    const withCaptcha = async (form: Record<string, string>) => {
+      const { idTuring } = await (await bank.browser()("/pern/cz/v1/Captcha", { method: "POST" })).json();
+      return logIn(form, { "Captcha-param": `${idTuring}:${bank.codes[0]!.code}` });
+    };
+    await withCaptcha(wrong);
+    expect((await (await withCaptcha(wrong)).json()).message.code).toBe("TLV-5");
+    expect((await withCaptcha(asRetail)).status).toBe(401);
+  });
+
+  test("staff come in by their own form only", async () => {
+    const staff = { j_username: "adminmaker", j_password: password };
+    expect((await logIn(staff)).status).toBe(401);
+    bank.reset();
+    expect((await logIn(staff, { usertype: "ADMIN" })).status).toBe(200);
+  });
+
+  test("takes a code too where the user has chosen so", async () => {
+    const form = { j_username: "careful", j_password: password };
+    const browser = bank.browser();
+    const first = await logIn(form, {}, browser);
+    expect(first.status).toBe(417);
+    const { referenceNo, scope } = challengeOf(first);
+    expect(scope).toBe("LOGIN");
+    expect((await browser("/pern/v1/me")).status).toBe(401);
+    const answer = (otpVal: string) => logIn({ j_username: "careful" }, { txninitrefno: referenceNo, otpVal }, browser);
+    expect((await answer("000")).status).toBe(401);
+    expect((await answer(bank.codes[0]!.code)).status).toBe(200);
+    expect((await browser("/pern/v1/me")).status).toBe(200);
+  });
+
+  test("reads an encrypted password, and refuses a salt used twice", async () => {
+    const browser = bank.browser();
+    const { publicKeyDTO } = await (await browser("/pern/v1/publicKey")).json();
+    const { saltDTO } = await (await browser("/pern/v1/salt", { method: "POST" })).json();
+    const key = { kty: "RSA", n: publicKeyDTO.modulus, e: publicKeyDTO.publicExponent };
+    const algorithm = { name: "RSA-OAEP", hash: publicKeyDTO.digest };
+    const publicKey = await webcrypto.subtle.importKey("jwk", key, algorithm, false, ["encrypt"]);
+    const text = new TextEncoder().encode(`${password} ${decodeURIComponent(saltDTO.id)}`);
+    const j_password = Buffer.from(await webcrypto.subtle.encrypt(algorithm, publicKey, text)).toString("base64");
+    expect((await logIn({ ...asRetail, j_password })).status).toBe(200);
+    expect((await (await logIn({ ...asRetail, j_password })).json()).message.detail).toContain("salt");
+  });
+});
+
+describe("the second factor", () => {
+  const code = () => bank.codes[0]!.code;
+  const proofs: [Factor, string, () => object][] = [
+    ["OTP", "OTP", () => ({ otp: code() })],
+    ["TPIN", "TPIN", () => ({ tpin })],
+    ["OTP_TPIN", "OTP_TPIN", () => ({ otp: code(), tpin })],
+    ["OTP_TPIN", "OTP_TPIN", () => ({ offlineOTP: bank.codes[1]!.code, tpin })],
+    ["HOTP", "SOFT_TOKEN", () => ({ hotp: code() })],
+    ["TOTP", "SOFT_TOKEN", () => ({ totp: code() })],
+    ["SEC_QUE", "SEC_QUE", () => ({ questionAnswers: user("retail").questions })],
+  ];
+  const withFactor = (factor: Factor) => {
+    const browser = bank.browser("retail");
+    user("retail").factor = factor;
+    return browser;
+  };
+  const answering = (proof: object) => ({ "X-CHALLENGE_RESPONSE": JSON.stringify(proof) });
+
+  test.each(proofs)("%s: the request goes through with its answer, once", async (factor, authType, proof) => {
+    const browser = withFactor(factor);
+    const first = await call(browser, stopCheque, order);
+    expect(first).toMatchObject({ status: 417, body: { message: { code: "PERN_AUTH_0003" } } });
+    const challenge = challengeOf(first);
+    expect(challenge).toMatchObject({ authType, attemptsLeft: 3 });
+    expect("randomNumber" in challenge).toBe(factor === "HOTP");
+    const answer = answering({ ...proof(), referenceNo: challenge.referenceNo });
+    expect((await call(browser, stopCheque, order, answer)).status).toBe(200);
+    expect((await call(browser, stopCheque, { ...order, startChequeNumber: "100011" }, answer)).status).toBe(417);
+  });
+
+  test("an answer is good for the very request that was challenged, and for as long as the code", async () => {
+    const browser = withFactor("OTP");
+    const { referenceNo } = challengeOf(await call(browser, stopCheque, order));
+    const answer = answering({ otp: code(), referenceNo });
+    expect((await call(browser, stopCheque, { ...order, startChequeNumber: "100012" }, answer)).status).toBe(417);
+    vi.setSystemTime(Date.now() + 101_000);
+    expect((await call(browser, stopCheque, order, answer)).status).toBe(417);
+    await call(browser, `POST 2fa/${referenceNo}/resend`);
+    expect((await call(browser, stopCheque, order, answering({ otp: code(), referenceNo }))).status).toBe(200);
+  });
+
+  test("wrong answers lock the user after the attempts announced", async () => {
+    const browser = withFactor("OTP");
+    const { referenceNo } = challengeOf(await call(browser, stopCheque, order));
+    const guess = () => call(browser, stopCheque, order, answering({ otp: "x", referenceNo }));
+    expect(challengeOf(await guess()).attemptsLeft).toBe(2);
+    expect(challengeOf(await guess()).attemptsLeft).toBe(1);
+    expect((await guess()).status).toBe(403);
+    expect((await browser("/pern/v1/me")).status).toBe(401);
+    expect(user("retail").locked).toBe(true);
+  });
+});
+
+describe("a batch", () => {
+  const parts = [
+    ["GET", "/accounts/demandDeposit"],
+    ["PATCH", `/accounts/demandDeposit/${savings}/issuedCheques`, JSON.stringify(order)],
+    ["GET", "/nothing"],
+  ];
+  async function batch(browser: Browser, headers: Record<string, string> = {}, tokenOf = (tokens: string[]) => tokens.pop()!) {
+    const boundary = "--QUMAbatch0123456789";
+    const tokens = await newTokens(browser, parts.length + 1);
+    const body = parts.flatMap(([method, address, payload], index) => [
+      `--${boundary}`,
+      `x-nonce: ${tokenOf(tokens)}`,
+      `Content-Id: ${index + 1}`,
+      "",
+      `${method} ${address} HTTP/1.1`,
+      ...(payload ? ["", payload] : []),
+    ]);
+    const answer = await browser("/pern/v1/batch", {
+      method: "POST",
+      body: [...body, `--${boundary}--`].join("\r\n"),
+      headers: { "x-nonce": tokens.pop()!, "Content-Type": "multipart/mixed", boundary, ...headers },
+    });
+    return { status: answer.status, headers: answer.headers, body: await answer.json() };
+  }
+  const statuses = ({ body }: Awaited<ReturnType<typeof batch>>) =>
+    body.batchDetailResponseDTOList.map(({ status }: { status: number }) => status);
+
+  test("answers each part by the same rules, with tokens of its own", async () => {
+    const answer = await batch(bank.browser("retail"));
+    expect(answer.headers.get("BATCH_ID")).toBeTruthy();
+    expect(statuses(answer)).toEqual([200, 200, 404]);
+    expect(answer.body.message.detail).toContain("GET v1/nothing");
+    const [first] = answer.body.batchDetailResponseDTOList;
+    expect([first.sequenceId, JSON.parse(first.header["x-nonce"]).nonce.length]).toEqual(["1", 1]);
+    expect(JSON.parse(first.responseText).accounts).toHaveLength(2);
+    expect(statuses(await batch(bank.browser("retail"), {}, () => "made-up"))).toEqual([403, 403, 404]);
+  });
+
+  test("is challenged as a whole, before any part runs", async () => {
+    const browser = bank.browser("retail");
+    user("retail").factor = "TPIN";
+    const first = await batch(browser);
+    expect(first.status).toBe(417);
+    const answer = JSON.stringify({ tpin, referenceNo: challengeOf(first).referenceNo });
+    expect(statuses(await batch(browser, { "X-CHALLENGE_RESPONSE": answer }))).toEqual([200, 200, 404]);
+  });
+});
+
+describe("approval", () => {
+  const address = "accounts/demandDeposit/100300009001/issuedCheques";
+  const request = { ...order, startChequeNumber: "100310" };
+  const stopped = async (browser: Browser) => (await call(browser, `GET ${address}?status=S`)).body.issuedCheques.length;
+  const decide = (browser: Browser, id: string, action: string) => call(browser, `PATCH transactions/${id}`, { action });
+
+  test("a maker's change waits until an approver lets it through", async () => {
+    const [maker, approver] = [bank.browser("maker"), bank.browser("approver")];
+    const submitted = await call(maker, `PATCH ${address}`, request);
+    expect([submitted.status, await stopped(maker)]).toEqual([202, 0]);
+    const pending = await call(approver, "GET transactions?view=approval&discriminator=ACCOUNT_NON_FINANCIAL&roleType=P");
+    const [{ transactionId, transactionSnapshot }] = pending.body.transactionDTOs;
+    expect([transactionId, transactionSnapshot]).toEqual([submitted.body.status.referenceNumber, request]);
+    expect((await decide(maker, transactionId, "APPROVE")).status).toBe(400);
+    expect((await decide(approver, transactionId, "APPROVE")).body.transactionAction.transactionDTO).toMatchObject({
+      processingDetails: { status: "S", currentStep: "exec" },
+      approvalDetails: { status: "APPROVED" },
+    });
+    expect(await stopped(maker)).toBe(1);
+    expect((await call(bank.browser("viewer"), `PATCH ${address}`, request)).status).toBe(403);
+  });
+
+  test("large amounts need a second approver, and the bank may refuse in the end", async () => {
+    const [approver, director] = [bank.browser("approver"), bank.browser("director")];
+    const { body } = await call(approver, "GET transactions?view=approval&discriminator=PAYMENTS&roleType=P");
+    const large = body.transactionDTOs.find(({ amount }: { amount: { amount: number } }) => amount.amount > 1_000_000);
+    expect((await decide(approver, large.transactionId, "APPROVE")).body.transactionAction.transactionDTO.processingDetails.status).toBe(
+      "P",
+    );
+    accounts.find(({ id }) => id.value === "100300009001")!.availableBalance.amount = 0;
+    const { transactionDTO } = (await decide(director, large.transactionId, "APPROVE")).body.transactionAction;
+    expect(transactionDTO).toMatchObject({
+      processingDetails: { status: "F", currentStep: "exec" },
+      errors: [{ errorMessage: expect.any(String) }],
+    });
+  });
 });

@@ -10,7 +10,7 @@ import { refusalAnswer, refuse } from "./server/refusal";
 import { bodyOf, resourceOf } from "./server/request";
 import { type Area, flat } from "./server/resource";
 import { type Asked, serve } from "./server/serve";
-import { expireSessions, newTokens, openSession, sessionOf, type Visit } from "./server/session";
+import { checkOpen, expireSessions, newTokens, openSession, sessionOf, type Visit } from "./server/session";
 import { reset } from "./server/state";
 
 const areas = import.meta.glob<Area>(["./*.ts", "!./bank.ts", "!./vite-plugin.ts", "!./*.test.ts"], { import: "default" });
@@ -47,7 +47,9 @@ export function createBank({ delay = 0 } = {}) {
 
   app.use(async (c, next) => {
     await next();
-    if ([419, 420].includes(c.res.status)) deleteCookie(c, cookie);
+    if (![419, 420].includes(c.res.status)) return;
+    deleteCookie(c, cookie);
+    if (c.env?.jar) c.env.jar.session = undefined;
   });
   app.use(async (c, next) => {
     const { jar } = c.env ?? {};
@@ -57,7 +59,7 @@ export function createBank({ delay = 0 } = {}) {
     await next();
     const { session } = visit;
     c.header("Date", new Date().toUTCString());
-    if (session) c.header("x-nonce", newTokens(session, Number(c.req.header("x-noncecount") ?? 1)));
+    if (session && !session.ended) c.header("x-nonce", newTokens(session, Number(c.req.header("x-noncecount") ?? 1)));
     if (session === before) return;
     if (jar) jar.session = session;
     if (session) setCookie(c, cookie, session.id, { path: "/", httpOnly: true, sameSite: "Lax" });
@@ -86,6 +88,7 @@ export function createBank({ delay = 0 } = {}) {
     if (delay) await new Promise((resolve) => setTimeout(resolve, delay));
     const plan = plans.findIndex((one) => address === one.address || address.startsWith(`${one.address}?`));
     if (plan >= 0) await plans.splice(plan, 1)[0]!.act();
+    if (asked.visit.session) checkOpen(asked.visit.session); // it may have ended meanwhile
     return (asked.path === "v1/batch" ? serveBatch : serve)(asked, await directory!);
   }
 

@@ -1,20 +1,20 @@
 import { newSalt, publicKey } from "./server/encryption";
+import { refuse } from "./server/refusal";
 import { by, get, post, remove } from "./server/resource";
-import { openSession } from "./server/session";
+import { openSession, type Visit } from "./server/session";
 
-export default [
-  by("anyone", [
-    post("session", ({ visit }) => {
-      visit.session ??= openSession();
-    }),
-    get("publicKey", () => ({ publicKeyDTO: publicKey() })),
-    post("salt", () => ({ saltDTO: { id: encodeURIComponent(newSalt()) } })),
-  ]),
-  by("visitor", [
-    post("session/nonce", () => {}),
-    remove("session", ({ visit }) => {
-      visit.session!.ended = "closed";
-      visit.session = undefined;
-    }),
-  ]),
-];
+const sessionOf = ({ session }: Visit) => session ?? refuse("PERN_COM_0401", "Open a session first.", 401);
+
+export default by("anyone", [
+  post("session", ({ visit }) => {
+    visit.session ??= openSession();
+  }),
+  /** Every answer brings as many tokens as "x-noncecount" asks for; this one brings nothing else. */
+  post("session/nonce", ({ visit }) => void sessionOf(visit)),
+  remove("session", ({ visit }) => {
+    sessionOf(visit).ended = "closed";
+    visit.session = undefined;
+  }),
+  get("publicKey", () => ({ publicKeyDTO: publicKey() })),
+  post("salt", () => ({ saltDTO: { id: encodeURIComponent(newSalt()) } })),
+]);

@@ -1,4 +1,5 @@
 import { randomInt } from "node:crypto";
+import type { ServerMessage } from "@/framework/base-models/request";
 import type { User } from "../data/users";
 import { plain } from "./encryption";
 import { Refusal, refuse } from "./refusal";
@@ -102,23 +103,24 @@ export type Factor = keyof typeof checks;
 
 const challenges = stored(() => new Map<string, Challenge>());
 
-const invitation = { code: "PERN_AUTH_0003", detail: "A second factor is needed.", type: "INFO" };
-
 /** Lets a request pass that brings the answer to its own challenge. Any other is answered with a challenge. */
 export function checkFactor(factor: Factor, user: User, request: string, purpose: string, answer: string | null): void {
   const check: Check = checks[factor];
   const proof = answer ? parsed(answer) : {};
   const known = challenges.get(proof.referenceNo ?? "");
-  const challenge = known?.user === user && known.request === request ? known : raise(check, user, request, purpose);
-  if (answer && check.isRight(proof, challenge)) {
-    challenges.delete(challenge.referenceNo);
-    return;
+  if (known?.user !== user || known.request !== request) throw asking(check, raise(check, user, request, purpose));
+  if (!check.isRight(proof, known)) {
+    if (--known.attemptsLeft === 0) lock(user);
+    throw asking(check, known, { code: "PERN_AUTH_0004", detail: "What was entered is wrong or no longer valid.", type: "ERROR" });
   }
-  if (answer && --challenge.attemptsLeft === 0) lock(user);
-  const { referenceNo, attemptsLeft } = challenge;
+  challenges.delete(known.referenceNo);
+}
+
+const invitation = { code: "PERN_AUTH_0003", detail: "A second factor is needed.", type: "INFO" };
+
+function asking(check: Check, { referenceNo, attemptsLeft, user }: Challenge, reason: ServerMessage = invitation): Refusal {
   const header = { authType: check.authType, referenceNo, attemptsLeft, scope: "USER", ...check.tells?.(user) };
-  const reason = answer ? { code: "PERN_AUTH_0004", detail: "What was entered is wrong or no longer valid.", type: "ERROR" } : invitation;
-  throw new Refusal(417, reason, { "x-challenge": JSON.stringify(header) });
+  return new Refusal(417, reason, { "x-challenge": JSON.stringify(header) });
 }
 
 function raise(check: Check, user: User, request: string, purpose: string): Challenge {

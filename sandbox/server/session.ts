@@ -44,17 +44,20 @@ export function openSession(user?: User): Session {
   return session;
 }
 
-/** The session of a cookie, if it's still open. */
+/** The session of a cookie. */
 export function sessionOf(id: string | undefined): Session | undefined {
   const session = sessions.get(id ?? "");
   if (!session) return undefined;
   if (Date.now() - session.lastCall > idleTime) session.ended ??= "expired";
-  if (session.ended) {
-    const [status, detail] = ends[session.ended];
-    throw new Refusal(status, { code: `PERN_SES_0${status}`, detail, type: "ERROR" });
-  }
+  checkOpen(session);
   session.lastCall = Date.now();
   return session;
+}
+
+export function checkOpen({ ended }: Session): void {
+  if (!ended) return;
+  const [status, detail] = ends[ended];
+  throw new Refusal(status, { code: `PERN_SES_0${status}`, detail, type: "ERROR" });
 }
 
 /** Fresh request tokens, as the "x-nonce" header carries them. */

@@ -1,0 +1,27 @@
+import type { Identifier } from "@/framework/dashboard-context";
+import { stored } from "../server/state";
+import { accounts } from "./accounts";
+import { day } from "./dates";
+
+export interface Cheque {
+  accountId: Identifier;
+  chequeNumber: string;
+  /** Used, not used, stopped, rejected, cancelled. */
+  status: "U" | "N" | "S" | "R" | "C";
+  reason?: string;
+  amount?: { amount: number; currency: string };
+  date?: string;
+}
+
+/** A book of twenty for every open current or savings account, of which some are used. */
+export const cheques = stored((): Cheque[] =>
+  accounts
+    .filter(({ type, status }) => type === "CSA" && status === "ACTIVE")
+    .flatMap(({ id, currencyCode }, book) =>
+      Array.from({ length: 20 }, (_, leaf): Cheque => {
+        const cheque = { accountId: id, chequeNumber: String(100_001 + book * 100 + leaf) };
+        if (leaf >= 6) return { ...cheque, status: "N" };
+        return { ...cheque, status: "U", amount: { amount: 1500 + leaf * 750, currency: currencyCode }, date: day(-120 + leaf * 18) };
+      }),
+    ),
+);
