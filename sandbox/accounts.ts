@@ -1,4 +1,5 @@
 import { type Account, accountOf, accountsOf } from "./data/accounts";
+import { debitCards } from "./data/cards";
 import { ledger } from "./data/ledger";
 import { where } from "./server/records";
 import { get } from "./server/resource";
@@ -16,6 +17,12 @@ const types = { demandDeposit: "CSA", deposit: "TRD", loan: "LON", CSA: "CSA", T
 export default [
   get("accounts", ({ user, query }) => listed(accountsOf(user), query)),
   get("accounts/demandDeposit", ({ user, query }) => listed(accountsOf(user, "CSA"), query)),
+  get("accounts/demandDeposit?expand=DEBITCARDS", ({ user, query }) => {
+    const { accounts } = listed(accountsOf(user, "CSA"), query);
+    return {
+      accounts: accounts.map((account) => ({ ...account, debitCards: debitCards.filter((card) => card.accountId === account.id) })),
+    };
+  }),
   get("accounts/deposit", ({ user, query }) => listed(accountsOf(user, "TRD"), query)),
   get("accounts/loan", ({ user, query }) => listed(accountsOf(user, "LON"), query)),
   get("accounts/demandDeposit/{accountId}", ({ user, accountId }) => ({ demandDepositAccountDTO: accountOf(user, accountId, "CSA") })),

@@ -71,6 +71,13 @@ export function createBank({ delay = 0 } = {}) {
     return c.json({ status: { result: "SUCCESSFUL" } });
   });
 
+  /** Where the browser goes to leave, where an access manager stands in front of the bank. */
+  app.all("/:logout{logout\\.?}", (c) => {
+    if (c.var.visit.session) c.var.visit.session.ended = "closed";
+    c.var.visit.session = undefined;
+    return c.redirect("/index.html");
+  });
+
   app.all("/:root{pern(-auth)?}/*", async (c) => {
     directory ??= loadAreas();
     const found = resourceOf(c.req.url, await directory);

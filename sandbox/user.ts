@@ -1,6 +1,20 @@
 import { components } from "./data/components";
-import { get, put } from "./server/resource";
+import type { Party } from "./data/parties";
+import { refuse } from "./server/refusal";
+import { get, put, task } from "./server/resource";
 import { sessions } from "./server/session";
+import { oneOf } from "./server/shape";
+
+/** How each attribute that a user may change is kept. A phone number may come with its area code apart. */
+const changes: Record<string, (party: Party, value: unknown) => void> = {
+  ADDRESS: ({ addresses }, value) => Object.assign(addresses.find(({ type }) => type === "PST")!.postalAddress, value),
+  PHONENO({ personalDetails }, value) {
+    personalDetails.mobileNumber = typeof value === "string" ? value : (value as { number: string }).number;
+  },
+  EMAIL({ personalDetails }, value) {
+    personalDetails.email = String(value);
+  },
+};
 
 export default [
   get("me", ({ user }) => ({
@@ -42,8 +56,18 @@ export default [
         ipAddress: "127.0.0.1",
       })),
   })),
-  get("me/preferences", ({ user }) => user.preferences),
+  /** One detail at a time, by the attribute's name. */
+  task(
+    "UM_N_UPD",
+    "Update Profile",
+    put("me/party", { attr_name: oneOf("ADDRESS", "PHONENO", "EMAIL"), attr_value: "any" }, ({ user, body }) =>
+      changes[body.attr_name]!(user.party, body.attr_value),
+    ),
+    { challenge: "OTP" },
+  ),
+  get("me/preferences", ({ user }) => ({ ...user.preferences, status: { result: "SUCCESSFUL" } })),
   put("me/preferences", "record", ({ user, body }) => {
+    if ("status" in body) refuse("PERN_COM_0400", "The preferences hold no status.");
     user.preferences = body;
   }),
   get("payments/currentDate", () => ({ currentDate: { valueDate: new Date().toISOString() } })),

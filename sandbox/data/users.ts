@@ -63,7 +63,7 @@ export const users = stored((): User[] =>
     locked: false,
     firstLoginFlowDone: true,
     lastLoginTime: new Date(Date.now() - 26 * 3_600_000).toISOString(),
-    preferences: {},
+    preferences: { operativeAccount: [] },
     ...user,
   })),
 );
