@@ -4,7 +4,9 @@ export default defineConfig({
   resolve: { tsconfigPaths: true },
   test: {
     environment: "happy-dom",
-    setupFiles: ["./src/test/setup.ts"],
+    isolate: false,
+    setupFiles: ["./src/test/fresh.ts", "./src/test/setup.ts"],
+    sequence: { setupFiles: "list" },
     include: ["src/**/*.test.{ts,tsx}", "sandbox/**/*.test.ts"],
     css: false,
   },

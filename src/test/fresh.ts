@@ -1,0 +1,21 @@
+import { vi } from "vitest";
+
+// Test files share a worker and its libraries, which makes them ten times as fast. Each starts with the app's modules anew, and an empty page.
+vi.resetModules();
+vi.useRealTimers();
+
+sessionStorage.clear();
+localStorage.clear();
+history.replaceState(null, "", "/");
+document.title = "";
+document.body.replaceChildren();
+for (const root of [document.documentElement, document.body]) for (const name of root.getAttributeNames()) root.removeAttribute(name);
+
+/** Ends what the modules of the last file heard from the window. */
+const worker = globalThis as { listen?: typeof window.addEventListener; listening?: AbortController };
+worker.listen ??= window.addEventListener;
+worker.listening?.abort();
+worker.listening = new AbortController();
+const { listen, listening } = worker;
+window.addEventListener = (type: string, listener: EventListenerOrEventListenerObject, options?: boolean | AddEventListenerOptions) =>
+  listen.call(window, type, listener, { signal: listening.signal, ...(typeof options === "object" ? options : { capture: options }) });
