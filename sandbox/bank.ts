@@ -10,7 +10,7 @@ import { refusalAnswer, refuse } from "./server/refusal";
 import { bodyOf, resourceOf } from "./server/request";
 import { type Area, flat } from "./server/resource";
 import { type Asked, serve } from "./server/serve";
-import { checkOpen, expireSessions, newTokens, openSession, sessionOf, type Visit } from "./server/session";
+import { checkOpen, expireSessions, newTokens, openSession, sessions, type Visit } from "./server/session";
 import { reset } from "./server/state";
 
 const areas = import.meta.glob<Area>(["./*.ts", "!./bank.ts", "!./vite-plugin.ts", "!./*.test.ts"], { import: "default" });
@@ -26,9 +26,13 @@ export interface Sent {
   status: number;
 }
 
+/** Where a test's browser keeps its session, since not every environment lets a test read and write cookies. */
+interface Jar {
+  session?: string;
+}
+
 interface Env {
-  /** Where a test's browser keeps its session, since not every environment lets a test read and write cookies. */
-  Bindings: { jar?: Visit };
+  Bindings: { jar?: Jar };
   Variables: { visit: Visit };
 }
 
@@ -46,22 +50,17 @@ export function createBank({ delay = 0 } = {}) {
   app.route("/sandbox", pages);
 
   app.use(async (c, next) => {
-    await next();
-    if (![419, 420].includes(c.res.status)) return;
-    deleteCookie(c, cookie);
-    if (c.env?.jar) c.env.jar.session = undefined;
-  });
-  app.use(async (c, next) => {
     const { jar } = c.env ?? {};
-    const before = jar ? sessionOf(jar.session?.id) : sessionOf(getCookie(c, cookie));
+    const before = sessions.get((jar ? jar.session : getCookie(c, cookie)) ?? "");
     const visit: Visit = { session: before };
     c.set("visit", visit);
     await next();
+    if (visit.session?.ended) visit.session = undefined;
     const { session } = visit;
     c.header("Date", new Date().toUTCString());
-    if (session && !session.ended) c.header("x-nonce", newTokens(session, Number(c.req.header("x-noncecount") ?? 1)));
+    if (session) c.header("x-nonce", newTokens(session, Number(c.req.header("x-noncecount") ?? 1)));
     if (session === before) return;
-    if (jar) jar.session = session;
+    if (jar) jar.session = session?.id;
     if (session) setCookie(c, cookie, session.id, { path: "/", httpOnly: true, sameSite: "Lax" });
     else deleteCookie(c, cookie);
   });
@@ -71,10 +70,9 @@ export function createBank({ delay = 0 } = {}) {
     return c.json({ status: { result: "SUCCESSFUL" } });
   });
 
-  /** Where the browser goes to leave, where an access manager stands in front of the bank. */
+  /** Where the browser goes to leave when an access manager stands in front of the bank. */
   app.all("/:logout{logout\\.?}", (c) => {
     if (c.var.visit.session) c.var.visit.session.ended = "closed";
-    c.var.visit.session = undefined;
     return c.redirect("/index.html");
   });
 
@@ -86,6 +84,7 @@ export function createBank({ delay = 0 } = {}) {
     const query = found.query.size ? `?${decodeURIComponent(`${found.query}`)}` : "";
     const sent: Sent = { address: `${asked.method} ${found.path.replace(/^v1\//, "")}${query}`, body: asked.body, headers, status: 0 };
     calls.push(sent);
+    if (calls.length > 1000) calls.shift();
     const response = await answer(asked, sent.address).catch(refusalAnswer);
     sent.status = response.status;
     return response;
@@ -95,8 +94,8 @@ export function createBank({ delay = 0 } = {}) {
     if (delay) await new Promise((resolve) => setTimeout(resolve, delay));
     const plan = plans.findIndex((one) => address === one.address || address.startsWith(`${one.address}?`));
     if (plan >= 0) await plans.splice(plan, 1)[0]!.act();
-    if (asked.visit.session) checkOpen(asked.visit.session); // it may have ended meanwhile
-    return (asked.path === "v1/batch" ? serveBatch : serve)(asked, await directory!);
+    if (asked.visit.session) checkOpen(asked.visit.session);
+    return (asked.path.endsWith("/batch") ? serveBatch : serve)(asked, await directory!);
   }
 
   return {
@@ -109,7 +108,7 @@ export function createBank({ delay = 0 } = {}) {
       calls.length = 0;
       plans.length = 0;
     },
-    /** Every call, in the order of arrival. */
+    /** The calls that arrived, up to the last thousand. */
     calls,
     /** What was sent to one address, such as "POST nominee". */
     sent: (address: string) => calls.filter((call) => call.address === address).map(({ body }) => body),
@@ -132,7 +131,7 @@ export function createBank({ delay = 0 } = {}) {
     /** A browser's `fetch` with a session of its own, signed in where a user is named. */
     browser(userName?: string): typeof fetch {
       const user = userName ? (users.find((one) => one.userName === userName) ?? refuse("", `There is no user ${userName}.`)) : undefined;
-      const jar: Visit = { session: user && openSession(user) };
+      const jar: Jar = { session: user && openSession(user).id };
       return async (input, init) =>
         app.fetch(input instanceof Request ? new Request(input, init) : new Request(new URL(input, "http://localhost"), init), { jar });
     },

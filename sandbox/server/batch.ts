@@ -3,6 +3,7 @@ import type { Directory } from "./directory";
 import { readingSecrets } from "./encryption";
 import { checkFactor, digits } from "./factor";
 import { Refusal, refusalAnswer, refuse } from "./refusal";
+import { contentOf, resourceOf } from "./request";
 import { type Accepted, type Asked, accept, carryOut, factorOf } from "./serve";
 import { newTokens, takeToken } from "./session";
 
@@ -14,8 +15,8 @@ type Entry = Omit<BatchAnswer["batchDetailResponseDTOList"][number], "responseOb
  */
 export async function serveBatch(batch: Asked, directory: Directory): Promise<Response> {
   const session = batch.visit.session ?? refuse("PERN_COM_0401", "Sign in first.", 401);
-  takeToken(session, batch.headers.get("x-nonce"), true);
-  const parts = partsOf(batch);
+  takeToken(session, batch.headers.get("x-nonce"), batch.method);
+  const parts = partsOf(batch, directory);
   const accepted = readingSecrets(() => {
     const ready = parts.map((part) => orRefusal(() => accept(part, directory)));
     const challenged = ready.find((part): part is Accepted => !(part instanceof Refusal) && !!factorOf(part));
@@ -53,21 +54,18 @@ function orRefusal<T>(run: () => T): T | Refusal {
 }
 
 /** Each part has header lines, an empty line, the request line and maybe, after a further empty line, a body. */
-function partsOf({ body, headers, path, visit }: Asked): Asked[] {
+function partsOf({ body, headers, path, visit }: Asked, directory: Directory): Asked[] {
   const boundary = headers.get("boundary") || refuse("PERN_COM_0400", "The batch has no boundary.");
-  const version = path.replace(/batch$/, "");
+  const version = path.replace(/\/batch$/, "");
   const texts = String(body).split(`--${boundary}`).slice(1, -1);
   return texts.map((text) => {
     const [head = "", line = "", ...payload] = text.trim().split("\r\n\r\n");
     const [method = "", address = ""] = line.split(" ");
-    const url = new URL(version + address.replace(/^\//, ""), "http://batch");
-    const json = payload.join("\r\n\r\n");
     return {
       method,
-      path: url.pathname.slice(1),
-      query: url.searchParams,
-      headers: new Headers(head.split("\r\n").map((header) => header.split(/:\s*/, 2) as [string, string])),
-      body: json ? JSON.parse(json) : undefined,
+      ...resourceOf(`http://batch/pern/${version}/${address}`, directory),
+      headers: new Headers(head.split("\r\n").map((header) => /^([^:]+):\s*(.*)$/.exec(header)!.slice(1) as [string, string])),
+      body: contentOf(payload.join("\r\n\r\n")),
       visit,
     };
   });

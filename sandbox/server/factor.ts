@@ -136,6 +136,6 @@ const parsed = (answer: string): Proof => JSON.parse(answer.startsWith("{") ? an
 
 export function lock(user: User): never {
   user.locked = true;
-  for (const session of sessions.values()) if (session.user === user) sessions.delete(session.id);
+  for (const session of sessions.values()) if (session.user === user) session.ended ??= "closed";
   return refuse("PERN_AUTH_0010", "Too many wrong attempts. Your user is locked.", 403);
 }

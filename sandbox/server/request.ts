@@ -20,14 +20,15 @@ export function resourceOf(address: string, directory: Directory): { path: strin
 
 /** The body as the sender meant it: JSON as a record, a form as its fields, other text as it is. */
 export async function bodyOf(request: HonoRequest): Promise<unknown> {
-  if (request.method === "GET") return undefined;
   const type = request.header("content-type") ?? "";
   if (type.includes("form")) return request.parseBody({ all: true });
-  const text = await request.text();
-  if (!text || type.startsWith("multipart")) return text || undefined;
+  return contentOf(await request.text());
+}
+
+export function contentOf(text: string): unknown {
   try {
     return JSON.parse(text);
   } catch {
-    return text;
+    return text || undefined;
   }
 }

@@ -32,7 +32,7 @@ export function accept(asked: Asked, directory: Directory): Accepted {
   const { resource, values } = place;
   const { session } = asked.visit;
   admit(resource.callers, session);
-  if (session) takeToken(session, asked.headers.get("x-nonce"), asked.method !== "GET" && resource.callers !== "anyone");
+  if (session && resource.callers !== "anyone") takeToken(session, asked.headers.get("x-nonce"), asked.method);
   const body = resource.method === "GET" ? undefined : shaped(resource.takes ?? {}, asked.body ?? {});
   if (resource.task && session?.user?.duty === "viewer") refuse("PERN_COM_0403", "You may only view.", 403);
   return { ...asked, place, call: callOf(asked, values, body) };
@@ -76,7 +76,7 @@ export function factorOf({ place, headers, visit }: Accepted): Factor | undefine
   return (task.challenge ?? visit.session?.user?.factor) || undefined;
 }
 
-export function serve(asked: Asked, directory: Directory): Promise<Response> {
+export async function serve(asked: Asked, directory: Directory): Promise<Response> {
   const accepted = readingSecrets(() => {
     const ready = accept(asked, directory);
     const factor = factorOf(ready);

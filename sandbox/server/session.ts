@@ -44,20 +44,14 @@ export function openSession(user?: User): Session {
   return session;
 }
 
-/** The session of a cookie. */
-export function sessionOf(id: string | undefined): Session | undefined {
-  const session = sessions.get(id ?? "");
-  if (!session) return undefined;
+/** Refuses a call of a session that has ended, be it now from being left alone. */
+export function checkOpen(session: Session): void {
   if (Date.now() - session.lastCall > idleTime) session.ended ??= "expired";
-  checkOpen(session);
+  if (session.ended) {
+    const [status, detail] = ends[session.ended];
+    throw new Refusal(status, { code: `PERN_SES_0${status}`, detail, type: "ERROR" });
+  }
   session.lastCall = Date.now();
-  return session;
-}
-
-export function checkOpen({ ended }: Session): void {
-  if (!ended) return;
-  const [status, detail] = ends[ended];
-  throw new Refusal(status, { code: `PERN_SES_0${status}`, detail, type: "ERROR" });
 }
 
 /** Fresh request tokens, as the "x-nonce" header carries them. */
@@ -67,9 +61,9 @@ export function newTokens(session: Session, count = 1): string {
   return JSON.stringify({ nonce });
 }
 
-/** A token is good once. Reads may come without one: images and links have none. */
-export function takeToken(session: Session, token: string | null, needed: boolean): void {
-  if (token ? !session.tokens.delete(token) : needed)
+/** Uses a token up. One that was used or made up is refused. Only reads may come without: images and links have none. */
+export function takeToken({ tokens }: Session, token: string | null, method: string): void {
+  if (token ? !tokens.delete(token) : method !== "GET")
     throw new Refusal(403, { code: "PERN_SEC_0001", detail: "The request's token is missing, used or unknown.", type: "ERROR" });
 }
 
