@@ -24,12 +24,14 @@ pages.get("/codes", (c) =>
             html`<tr><td>${at ? new Date(at).toLocaleTimeString() : "used"}</td><td>${to}</td><td>${purpose}</td><td><code>${code}</code></td></tr>`,
         )}
       </table>
+      <form method="post" action="/sandbox/reset"><button>Bring back the sample records</button></form>
     </html>`),
 );
 
+/** Everybody is signed out, and locked users may sign in again. */
 pages.post("/reset", (c) => {
   reset();
-  return c.body(null, 204);
+  return c.redirect("/sandbox/codes", 303);
 });
 
 pages.post("/expire", (c) => {
