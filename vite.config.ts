@@ -14,8 +14,8 @@ export default defineConfig({
   appType: "mpa",
   plugins: [react(), elementStyles(), offlineCache(), pages({ bankLayer: BANK_LAYER, market: MARKET }), !proxy && sandbox()],
   resolve: { tsconfigPaths: true },
-  server: { port: Number(PORT ?? 5173), strictPort: true, proxy },
-  preview: { port: Number(PORT ?? 4173), strictPort: true, proxy },
+  server: { port: Number(PORT ?? 5173), strictPort: !!PORT, proxy },
+  preview: { port: Number(PORT ?? 4173), strictPort: !!PORT, proxy },
   optimizeDeps: { rolldownOptions: { plugins: [elementStyles()] } },
   // The library's scroll lock writes a style element, which needs the page's nonce.
   define: { __webpack_nonce__: 'document.querySelector("meta[property=csp-nonce]")?.nonce' },
