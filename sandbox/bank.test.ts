@@ -35,7 +35,7 @@ const challengeOf = ({ headers }: { headers: Headers }) => JSON.parse(headers.ge
 
 const savings = "100100004121";
 const stopCheque = `PATCH accounts/demandDeposit/${savings}/issuedCheques`;
-const order = { chequeInstructionType: "STOP", startChequeNumber: "100010", reason: "Lost" };
+const order = { chequeInstructionType: "STOP", startChequeNumber: "412110", reason: "Lost" };
 const user = (name: string) => users.find(({ userName }) => userName === name)!;
 
 describe("resources", () => {
@@ -56,7 +56,7 @@ describe("resources", () => {
       400,
       "temp_label is not known",
     ],
-    ["what the business forbids", stopCheque, { ...order, startChequeNumber: "100001" }, 400, "can't be stopped"],
+    ["what the business forbids", stopCheque, { ...order, startChequeNumber: "412101" }, 400, "can't be stopped"],
     ["a screen of another segment", "GET parties", undefined, 403, "authorised"],
   ])("refuses %s", async (_, address, body, status, detail) => {
     const answer = await call(bank.browser("retail"), address, body);
@@ -78,7 +78,7 @@ describe("resources", () => {
     const { status, body } = await call(browser, stopCheque, order);
     expect([status, body.externalReferenceId]).toEqual([200, body.status.referenceNumber]);
     const stopped = `GET accounts/demandDeposit/${savings}/issuedCheques?status=S`;
-    expect((await call(browser, stopped)).body.issuedCheques).toMatchObject([{ chequeNumber: "100010", reason: "Lost" }]);
+    expect((await call(browser, stopped)).body.issuedCheques).toMatchObject([{ chequeNumber: "412110", reason: "Lost" }]);
     expect(bank.sent(stopCheque)).toEqual([order]);
     bank.reset();
     expect((await call(bank.browser("retail"), stopped)).body.issuedCheques).toEqual([]);
@@ -159,9 +159,9 @@ describe("tokens and sessions", () => {
     const [mine, theirs] = await Promise.all(
       [director, approver].map(async (one) => (await call(one, `GET ${address}`)).headers.get("ETag")!),
     );
-    expect((await stop(director, "100310", mine!)).status).toBe(200);
-    expect((await stop(director, "100311", mine!)).status).toBe(200); // the page keeps the tag of its read after its own write
-    expect((await stop(approver, "100312", theirs!)).status).toBe(412);
+    expect((await stop(director, "900110", mine!)).status).toBe(200);
+    expect((await stop(director, "900111", mine!)).status).toBe(200); // the page keeps the tag of its read after its own write
+    expect((await stop(approver, "900112", theirs!)).status).toBe(412);
   });
 
   test("an upload is stored and read back", async () => {
@@ -261,14 +261,14 @@ describe("the second factor", () => {
     expect("randomNumber" in challenge).toBe(factor === "HOTP");
     const answer = answering({ ...proof(), referenceNo: challenge.referenceNo });
     expect((await call(browser, stopCheque, order, answer)).status).toBe(200);
-    expect((await call(browser, stopCheque, { ...order, startChequeNumber: "100011" }, answer)).status).toBe(417);
+    expect((await call(browser, stopCheque, { ...order, startChequeNumber: "412111" }, answer)).status).toBe(417);
   });
 
   test("an answer is good for the very request that was challenged, and for as long as the code", async () => {
     const browser = withFactor("OTP");
     const { referenceNo } = challengeOf(await call(browser, stopCheque, order));
     const answer = answering({ otp: code(), referenceNo });
-    expect((await call(browser, stopCheque, { ...order, startChequeNumber: "100012" }, answer)).status).toBe(417);
+    expect((await call(browser, stopCheque, { ...order, startChequeNumber: "412112" }, answer)).status).toBe(417);
     vi.setSystemTime(Date.now() + 101_000);
     expect((await call(browser, stopCheque, order, answer)).status).toBe(417);
     await call(browser, `POST 2fa/${referenceNo}/resend`);
@@ -337,7 +337,7 @@ describe("a batch", () => {
 
 describe("approval", () => {
   const address = "accounts/demandDeposit/100300009001/issuedCheques";
-  const request = { ...order, startChequeNumber: "100310" };
+  const request = { ...order, startChequeNumber: "900110" };
   const stopped = async (browser: Browser) => (await call(browser, `GET ${address}?status=S`)).body.issuedCheques.length;
   const decide = (browser: Browser, id: string, action: string) => call(browser, `PATCH transactions/${id}`, { action });
 

@@ -1,5 +1,5 @@
+import { digits } from "./server/digits";
 import { file } from "./server/document";
-import { digits } from "./server/factor";
 import { discard, one } from "./server/records";
 import { by, get, post, remove } from "./server/resource";
 import { recordOf } from "./server/shape";

@@ -1,3 +1,4 @@
+import { entities } from "./data/entities";
 import { by, get } from "./server/resource";
 
-export default by("anyone", get("entities", { businessUnitDTOs: [{ businessUnitCode: "QUMA_BU", businessUnitName: "Brimora Bank" }] }));
+export default by("anyone", get("entities", { businessUnitDTOs: entities }));

@@ -1,4 +1,5 @@
 import { components } from "./data/components";
+import { entitiesOf } from "./data/entities";
 import type { Party } from "./data/parties";
 import { refuse } from "./server/refusal";
 import { get, put, task } from "./server/resource";
@@ -26,15 +27,13 @@ export default [
       phoneNumber: { value: user.party.personalDetails.mobileNumber, displayValue: user.party.personalDetails.mobileNumber },
       partyId: user.party.id,
       roles: user.roles,
-      accessibleEntities: ["QUMA_BU"],
-      accessibleEntityDTOs: [
-        {
-          entityId: "QUMA_BU",
-          entityName: "Brimora Bank",
-          partyName: user.party.personalDetails.fullName,
-          userPartyRelationship: { partyId: user.party.id },
-        },
-      ],
+      accessibleEntities: entitiesOf(user.segment).map(({ businessUnitCode }) => businessUnitCode),
+      accessibleEntityDTOs: entitiesOf(user.segment).map(({ businessUnitCode, businessUnitName }) => ({
+        entityId: businessUnitCode,
+        entityName: businessUnitName,
+        partyName: user.party.personalDetails.fullName,
+        userPartyRelationship: { partyId: user.party.id },
+      })),
       pwdExpiryWarningDays: 0,
       lastLoginTime: user.lastLoginTime,
       lastLoggedInDateTime: user.lastLoginTime,

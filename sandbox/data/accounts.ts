@@ -129,7 +129,7 @@ function loan(
 
 /** Every account of the bank. The branch's code begins its number. */
 export const accounts = stored((): Account[] => {
-  const { asha, ravi, company } = parties;
+  const { asha, ravi, nila, company } = parties;
   return [
     demandDeposit(asha, "100100004121", "Savings Account", { accountNickname: "Household" }),
     demandDeposit(asha, "100100004122", "Salary Account"),
@@ -142,6 +142,7 @@ export const accounts = stored((): Account[] => {
     loan(asha, "100150004120", "Personal Loan", 40, -4, 11.5, { status: "CLOSED" }),
     demandDeposit(ravi, "100200005271", "Savings Account", { holdingPattern: "JOINT" }),
     deposit(ravi, "100230005271", "Term Deposit", 8, 4, 7.1),
+    demandDeposit(nila, "100500006131", "Savings Account"),
     demandDeposit(company, "100300009001", "Current Account", { accountNickname: "Operations" }),
     demandDeposit(company, "100300009002", "Current Account", { accountNickname: "Payroll" }),
     deposit(company, "100330009001", "Term Deposit", 6, 6, 6.9),

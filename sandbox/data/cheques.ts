@@ -13,13 +13,13 @@ export interface Cheque {
   date?: string;
 }
 
-/** A book of twenty for every open current or savings account, of which some are used. */
+/** A book of twenty for every open current or savings account, of which six are used. Its numbers begin with the account's last digits. */
 export const cheques = stored((): Cheque[] =>
   accounts
     .filter(({ type, status }) => type === "CSA" && status === "ACTIVE")
-    .flatMap(({ id, currencyCode }, book) =>
+    .flatMap(({ id, currencyCode }) =>
       Array.from({ length: 20 }, (_, leaf): Cheque => {
-        const cheque = { accountId: id, chequeNumber: String(100_001 + book * 100 + leaf) };
+        const cheque = { accountId: id, chequeNumber: `${id.value.slice(-4)}${String(leaf + 1).padStart(2, "0")}` };
         if (leaf >= 6) return { ...cheque, status: "N" };
         return { ...cheque, status: "U", amount: { amount: 1500 + leaf * 750, currency: currencyCode }, date: day(-120 + leaf * 18) };
       }),

@@ -1,4 +1,4 @@
-import { digits } from "../server/factor";
+import { digits } from "../server/digits";
 import { refuse } from "../server/refusal";
 import type { Amount } from "../server/shape";
 import { seed, stored } from "../server/state";
@@ -84,6 +84,7 @@ const histories: Record<string, [opening: number, habits: Habit[]]> = {
   "100150004122": [-620_000, [[10, 19_800, "Instalment"]]],
   "100200005271": [140_000, household],
   "100230005271": [250_000, []],
+  "100500006131": [25_000, []],
   "100300009001": [4_500_000, business],
   "100300009002": [
     900_000,

@@ -67,6 +67,13 @@ export const parties = stored(() => ({
     country: "IN",
     zipCode: "682031",
   }),
+  nila: party("000613", "Nila Kapoor", "1998-07-21", "ABCPK3456E", "9800000613", {
+    line1: "5 Hill View",
+    city: "Delhi",
+    state: "DL",
+    country: "IN",
+    zipCode: "110016",
+  }),
   company: party("000900", "Sample Textiles Ltd", undefined, "AAACS9012C", "9800000900", {
     line1: "Plot 22, Industrial Estate",
     line2: "Phase 2",

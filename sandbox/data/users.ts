@@ -41,6 +41,7 @@ type Sample = Pick<User, "userName" | "segment" | "firstName" | "lastName" | "pa
 const samples = (): Sample[] => [
   { userName: "retail", segment: "RETAIL", firstName: "Asha", lastName: "Verma", party: parties.asha },
   { userName: "careful", segment: "RETAIL", firstName: "Ravi", lastName: "Menon", party: parties.ravi, factor: "OTP", loginCode: true },
+  { userName: "newcomer", segment: "RETAIL", firstName: "Nila", lastName: "Kapoor", party: parties.nila, firstLoginFlowDone: false },
   { userName: "maker", segment: "CORP", firstName: "Meera", lastName: "Iyer", party: parties.company, duty: "maker" },
   { userName: "approver", segment: "CORP", firstName: "Arjun", lastName: "Rao", party: parties.company, duty: "approver" },
   { userName: "director", segment: "CORP", firstName: "Divya", lastName: "Shah", party: parties.company, duty: "approver" },
@@ -78,9 +79,9 @@ const segmentNames: Record<Segment, string> = {
 /** Who can sign in, for people who try the app out. */
 export const greeting = [
   `  Sandbox users (made-up people in a made-up bank). Password: ${password}, transaction password: ${tpin}`,
-  ...samples().map(({ userName, segment, duty, factor, firstName, lastName }) => {
-    const role = [segmentNames[segment], duty].filter(Boolean).join(" ");
-    return `    ${userName.padEnd(14)}${firstName} ${lastName}, ${role}${factor ? ", with one-time codes" : ""}`;
+  ...samples().map(({ userName, segment, duty, factor, firstLoginFlowDone, firstName, lastName }) => {
+    const notes = [factor && "with one-time codes", firstLoginFlowDone === false && "at the first login"].filter(Boolean);
+    return `    ${userName.padEnd(14)}${[`${firstName} ${lastName}`, `${segmentNames[segment]} ${duty ?? ""}`.trim(), ...notes].join(", ")}`;
   }),
   "  Codes that the bank sends appear here and on /sandbox/codes",
 ].join("\n");

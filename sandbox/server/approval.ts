@@ -1,5 +1,5 @@
 import type { User } from "../data/users";
-import { digits } from "./factor";
+import { digits } from "./digits";
 import { Refusal, refuse } from "./refusal";
 import type { Call, Task } from "./resource";
 import type { Amount } from "./shape";

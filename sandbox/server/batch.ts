@@ -1,7 +1,8 @@
 import type { BatchAnswer } from "@/framework/base-models/request";
+import { digits } from "./digits";
 import type { Directory } from "./directory";
 import { readingSecrets } from "./encryption";
-import { checkFactor, digits } from "./factor";
+import { checkFactor } from "./factor";
 import { Refusal, refusalAnswer, refuse } from "./refusal";
 import { contentOf, resourceOf } from "./request";
 import { type Accepted, type Asked, accept, carryOut, factorOf } from "./serve";

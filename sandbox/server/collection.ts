@@ -1,4 +1,4 @@
-import { digits } from "./factor";
+import { digits } from "./digits";
 import { discard, type Filter, one, where } from "./records";
 import { type Area, get, patch, post, put, type Resource, remove } from "./resource";
 import type { Shape, Shaped } from "./shape";
@@ -7,9 +7,9 @@ import { stored } from "./state";
 /** What is kept at an address itself, such as the employments of one applicant. */
 const kept = stored(() => new Map<string, object>());
 
-/** Drops all that is kept below an address, when what it stands for is gone. */
+/** Drops what is kept at an address and below it, when what it stands for is gone. */
 export function forget(path: string): void {
-  for (const address of kept.keys()) if (address.startsWith(path)) kept.delete(address);
+  for (const address of kept.keys()) if (`${address}/`.startsWith(`${path}/`)) kept.delete(address);
 }
 
 function listAt<T>(path: string): T[] {
@@ -48,7 +48,7 @@ export function collection<const Takes extends Shape, T extends object = Shaped<
     put(`${address}/{item}`, takes, ({ path, item, body }) => shown(Object.assign(one(around(path), item, key), body))),
     remove(`${address}/{item}`, ({ path, item }) => {
       discard(around(path), item, key);
-      forget(`${path}/`);
+      forget(path);
     }),
   ];
 }

@@ -1,6 +1,6 @@
-import { randomInt } from "node:crypto";
 import type { ServerMessage } from "@/framework/base-models/request";
 import type { User } from "../data/users";
+import { digits } from "./digits";
 import { plain } from "./encryption";
 import { Refusal, refuse } from "./refusal";
 import { sessions } from "./session";
@@ -21,8 +21,6 @@ export const codes = stored((): Code[] => []);
 const lifetime = 100_000;
 const resends = 3;
 const attempts = 3;
-
-export const digits = (count: number) => Array.from({ length: count }, () => randomInt(10)).join("");
 
 /** Sends a code and returns the reference by which it's checked, which a flow may choose itself. */
 export function sendCode(to: string, purpose: string, reference = digits(10), length = 6): string {

@@ -35,9 +35,10 @@ export function logIn(form: URLSearchParams, headers: Headers): User {
   const isStaff = ["ADMIN", "OMNI"].includes(headers.get("usertype") ?? "");
   const typed = readingSecrets(() => plain(form.get("j_password")));
   if (user?.password !== typed || isStaff !== (user.segment === "ADMIN")) return wrong(userName, user);
-  failures.delete(userName);
-  if (!user.loginCode) return user;
-
+  if (!user.loginCode) {
+    failures.delete(userName);
+    return user;
+  }
   const referenceNo = sendCode(userName, "Sign in, SMS");
   halfway.set(referenceNo, user);
   throw challenge(referenceNo, userName);

@@ -1,9 +1,11 @@
 import { createHash } from "node:crypto";
+import { entitiesOf } from "../data/entities";
 import { complete, submit, transactionOf } from "./approval";
+import { digits } from "./digits";
 import type { Directory, Place } from "./directory";
 import { documentOf } from "./document";
 import { readingSecrets } from "./encryption";
-import { checkFactor, digits, type Factor } from "./factor";
+import { checkFactor, type Factor } from "./factor";
 import { refuse } from "./refusal";
 import type { Call, Callers } from "./resource";
 import { type Session, takeToken, type Visit } from "./session";
@@ -32,6 +34,7 @@ export function accept(asked: Asked, directory: Directory): Accepted {
   const { resource, values } = place;
   const { session } = asked.visit;
   admit(resource.callers, session);
+  checkUnit(asked);
   if (session && resource.callers !== "anyone") takeToken(session, asked.headers.get("x-nonce"), asked.method);
   const body = resource.method === "GET" ? undefined : shaped(resource.takes ?? {}, asked.body ?? {});
   if (resource.task && session?.user?.duty === "viewer") refuse("PERN_COM_0403", "You may only view.", 403);
@@ -65,6 +68,14 @@ function admit(callers: Callers | undefined, session: Session | undefined): void
   if (callers === "anyone") return;
   if (!session || (callers !== "visitor" && !session.user)) signInFirst();
   if (Array.isArray(callers) && !callers.includes(session!.user!.segment)) refuse("PERN_COM_0403", "You aren't authorised for this.", 403);
+}
+
+/** The business unit that a request is meant for must be one of the user's. */
+function checkUnit({ headers, visit }: Asked): void {
+  const unit = headers.get("X-Target-Unit");
+  const user = visit.session?.user;
+  if (unit && user && !entitiesOf(user.segment).some(({ businessUnitCode }) => businessUnitCode === unit))
+    refuse("PERN_COM_0403", `You have no access to the business unit ${unit}.`, 403);
 }
 
 const signInFirst = () => refuse("PERN_COM_0401", "Sign in first.", 401);
