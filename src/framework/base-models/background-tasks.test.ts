@@ -3,6 +3,7 @@ import { enqueueTask } from "./background-tasks";
 
 beforeEach(() => vi.useFakeTimers());
 afterEach(() => {
+  vi.restoreAllMocks();
   vi.unstubAllGlobals();
   vi.useRealTimers();
 });

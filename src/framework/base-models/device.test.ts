@@ -1,13 +1,16 @@
 import { autorun } from "mobx";
-import { expect, it } from "vitest";
+import { afterAll, expect, it } from "vitest";
 import { device, getDeviceSize, shellDevice } from "./device";
 
 const widen = (width: number) => (window as unknown as { happyDOM: { setViewport(size: object): void } }).happyDOM.setViewport({ width });
 
+const width = window.innerWidth;
+afterAll(() => widen(width));
+
 it("follows the window's width", () => {
   const seen: string[] = [];
   const stop = autorun(() => seen.push([getDeviceSize(), device.small && "phone", device.large && "desktop"].filter(Boolean).join(" ")));
-  for (const width of [1600, 1000, 800, 400]) widen(width);
+  for (const wide of [1600, 1000, 800, 400]) widen(wide);
   stop();
   expect(seen.slice(1)).toEqual(["xl desktop", "large desktop", "medium", "small phone"]);
   expect(shellDevice).toBe("");

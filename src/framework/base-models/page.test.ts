@@ -1,10 +1,13 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
+import { afterAll, afterEach, describe, expect, it, vi } from "vitest";
 import { handedOff, QueryParams, switchPage } from "./page";
 
 const assign = vi.spyOn(location, "assign").mockImplementation(() => {});
 
-beforeEach(() => assign.mockClear());
-afterEach(() => sessionStorage.clear());
+afterEach(() => {
+  assign.mockClear();
+  sessionStorage.clear();
+});
+afterAll(() => assign.mockRestore());
 
 describe("switchPage", () => {
   const journey = { component: "product-base", module: "origination", query: { context: "index" } };

@@ -1,13 +1,14 @@
-import { beforeEach, expect, it, vi } from "vitest";
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
 
 beforeEach(() => vi.resetModules()); // each page measures anew
+afterEach(() => vi.restoreAllMocks());
 
 /** Each module's start as + and its end as -. */
 const stepsOf = async (times: number[], count: number) => {
   const { prefetch } = await import("./prefetch");
   const files = times.map((duration) => ({ duration }));
   vi.spyOn(performance, "getEntriesByType").mockReturnValue(files as PerformanceEntryList);
-  performance.clearResourceTimings = vi.fn();
+  vi.spyOn(performance, "clearResourceTimings").mockImplementation(() => {});
   let steps = "";
   const modules = Array.from({ length: count }, (_, index) => async () => {
     steps += "+";

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, it, vi } from "vitest";
 beforeEach(() => vi.resetModules());
 afterEach(() => {
   vi.unstubAllEnvs();
+  vi.restoreAllMocks();
   delete window._paq;
 });
 

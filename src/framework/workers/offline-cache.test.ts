@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from "vitest";
+import { afterAll, beforeEach, expect, it, vi } from "vitest";
 
 type Handler = (event: object) => void;
 
@@ -42,6 +42,7 @@ async function asked(path: string, request: Partial<Request> = {}): Promise<numb
 }
 
 beforeEach(() => stores.clear());
+afterAll(() => vi.unstubAllGlobals());
 
 it("answers the app's own files from the cache", async () => {
   expect(await asked("/assets/deposits-4f2a.js")).toBe(1);

@@ -1,17 +1,50 @@
 import { waitFor } from "@testing-library/react";
-import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { afterAll, afterEach, beforeEach, expect, it, vi } from "vitest";
 import { start } from "./mobile";
+
+type Answer = (...options: never[]) => unknown;
 
 const phone = vi.hoisted(() => ({
   system: "ANDROID",
   preferences: {} as Record<string, string>,
   /** What each call of a plug-in was given, in order. */
-  calls: [] as [name: string, options: object][],
-  /** What the native side of a plug-in answers. */
-  answers: {} as Record<string, (options: never) => unknown>,
-  /** Tells the listeners of a plug-in. */
-  tell: (_: object) => {},
+  calls: [] as [name: string, options: unknown][],
+  answers: {} as Record<string, Answer>,
 }));
+
+vi.mock("@/framework/plugins/shell", () => {
+  const answer = async (name: string, options: never[]) => {
+    phone.calls.push([name, options[0]]);
+    return phone.answers[name]?.(...options);
+  };
+  const plugin = (name: string) => [
+    name,
+    new Proxy(
+      {},
+      {
+        get:
+          (_, method) =>
+          (...options: never[]) =>
+            answer(`${name}.${String(method)}`, options),
+      },
+    ),
+  ];
+  const plugins = [
+    "CapacitorHttp",
+    "Device",
+    "DeviceCompliance",
+    "FileOpener",
+    "Filesystem",
+    "PinPattern",
+    "Preferences",
+    "PushNotifications",
+  ];
+  return {
+    ...Object.fromEntries([...plugins, "App", "VoiceAssistant"].map(plugin)),
+    Capacitor: { isPluginAvailable: () => true },
+    Directory: { ExternalStorage: "EXTERNAL_STORAGE", Documents: "DOCUMENTS" },
+  };
+});
 
 const service = vi.hoisted(() => ({ add: vi.fn(async (_: { url: string; data: string }) => ({})), fetch: vi.fn() }));
 vi.mock("@/framework/base-models/service-base", () => ({ baseService: service }));
@@ -20,38 +53,6 @@ vi.mock("@/framework/base-models/device", () => ({
     return phone.system;
   },
 }));
-
-vi.hoisted(() => {
-  const plugins = {
-    CapacitorHttp: ["request"],
-    Device: ["getId", "getInfo", "getLanguageCode"],
-    DeviceCompliance: ["getInfo"],
-    FileOpener: ["open"],
-    Filesystem: ["writeFile"],
-    PinPattern: ["getOwner"],
-    Preferences: ["get", "set"],
-    PushNotifications: ["addListener", "removeListener", "register"],
-    VoiceAssistant: ["setPayees"],
-  };
-  const call = async (plugin: string, method: string, options: object) => {
-    phone.calls.push([`${plugin}.${method}`, options]);
-    return phone.answers[`${plugin}.${method}`]?.(options as never);
-  };
-  Object.assign(globalThis, {
-    androidBridge: {},
-    Capacitor: {
-      PluginHeaders: Object.entries(plugins).map(([name, methods]) => ({
-        name,
-        methods: methods.map((method) => ({ name: method, rtype: method === "addListener" ? "callback" : "promise" })),
-      })),
-      nativePromise: call,
-      nativeCallback(_plugin: string, _method: string, _options: object, callback: (data: object) => void) {
-        phone.tell = callback;
-        return "listener-1";
-      },
-    },
-  });
-});
 
 const assign = vi.spyOn(location, "assign").mockImplementation(() => {});
 const logged = vi.spyOn(console, "error").mockImplementation(() => {});
@@ -76,6 +77,10 @@ afterEach(() => {
   vi.unstubAllGlobals();
   vi.useRealTimers();
   document.body.replaceChildren();
+});
+afterAll(() => {
+  assign.mockRestore();
+  logged.mockRestore();
 });
 
 it("speaks to the server that the preferences name", async () => {
@@ -177,9 +182,12 @@ it("asks for the push token every second until the system has one", async () => 
   vi.useFakeTimers({ toFake: ["setTimeout"] });
   phone.preferences.push_status = "ALLOWED";
   let asked = 0;
-  phone.answers["PushNotifications.register"] = () => {
-    if (++asked === 3) phone.tell({ value: "push-1" });
+  let tell = (_: object) => {};
+  phone.answers["PushNotifications.addListener"] = (_: string, listener: typeof tell) => {
+    tell = listener;
+    return { remove() {} };
   };
+  phone.answers["PushNotifications.register"] = () => ++asked === 3 && tell({ value: "push-1" });
   const platform = await start();
   platform.postLogin();
   platform.postLogin();

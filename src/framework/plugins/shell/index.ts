@@ -3,10 +3,11 @@ import type * as Forms from "./web";
 
 export { App } from "@capacitor/app";
 export { Browser } from "@capacitor/browser";
-export { CapacitorHttp } from "@capacitor/core";
+export { Capacitor, CapacitorHttp } from "@capacitor/core";
 export { Device } from "@capacitor/device";
 export { Directory, Filesystem } from "@capacitor/filesystem";
 export { Preferences } from "@capacitor/preferences";
+export { PushNotifications } from "@capacitor/push-notifications";
 
 /** Plug-ins of our own: native code in the phone shell; in a browser, and on the systems named, the form of the same name. */
 function own<Name extends keyof typeof Forms>(name: Name, ...systems: ("android" | "ios")[]): (typeof Forms)[Name] {

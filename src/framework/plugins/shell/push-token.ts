@@ -1,5 +1,4 @@
-import { Capacitor } from "@capacitor/core";
-import { PushNotifications } from "@capacitor/push-notifications";
+import { Capacitor, PushNotifications } from "@/framework/plugins/shell";
 
 let asked: Promise<string | undefined> | undefined;
 
