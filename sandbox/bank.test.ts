@@ -275,6 +275,12 @@ describe("the second factor", () => {
     expect((await call(browser, stopCheque, order, answering({ otp: code(), referenceNo }))).status).toBe(200);
   });
 
+  test("isn't asked for where administrators have switched it off", async () => {
+    const aspects = [{ taskAspect: "2fa", enabled: false }];
+    expect((await call(bank.browser("adminapprover"), "PATCH resourceTasks/CH_N_CIN", { aspects })).status).toBe(200);
+    expect((await call(withFactor("OTP"), stopCheque, order)).status).toBe(200);
+  });
+
   test("wrong answers lock the user after the attempts announced", async () => {
     const browser = withFactor("OTP");
     const { referenceNo } = challengeOf(await call(browser, stopCheque, order));

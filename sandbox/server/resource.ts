@@ -1,7 +1,9 @@
+import { catalogue } from "../data/tasks";
 import type { User } from "../data/users";
 import type { Factor } from "./factor";
 import type { Visit } from "./session";
 import type { Fields, Shape, Shaped } from "./shape";
+import { seed } from "./state";
 
 /** The names between braces in an address. */
 type Names<Address extends string> = Address extends `${string}{${infer Name}}${infer Rest}` ? Name | Names<Rest> : never;
@@ -86,7 +88,9 @@ export const by = (callers: Callers, area: Resource | Area): Area => flat([area]
  * Makes the writes among these resources transactions: users who have a second factor must give it, a viewer is refused,
  * and a maker's request waits for an approver.
  */
-export const task = (code: string, name: string, area: Resource | Area, settings?: Omit<Task, "code" | "name">): Area =>
-  flat([area]).map((one) => (one.method === "GET" ? one : { task: { code, name, ...settings }, ...one }));
+export function task(code: string, name: string, area: Resource | Area, settings?: Omit<Task, "code" | "name">): Area {
+  seed(() => catalogue(code, name));
+  return flat([area]).map((one) => (one.method === "GET" ? one : { task: { code, name, ...settings }, ...one }));
+}
 
 export const flat = (area: Area): Resource[] => area.flatMap((one) => (Array.isArray(one) ? flat(one) : [one]));

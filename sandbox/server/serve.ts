@@ -1,5 +1,6 @@
 import { createHash } from "node:crypto";
 import { entitiesOf } from "../data/entities";
+import { hasAspect } from "../data/tasks";
 import { complete, submit, transactionOf } from "./approval";
 import { digits } from "./digits";
 import type { Directory, Place } from "./directory";
@@ -83,7 +84,7 @@ const signInFirst = () => refuse("PERN_COM_0401", "Sign in first.", 401);
 /** The second factor that a request needs: its own, else the user's. */
 export function factorOf({ place, headers, visit }: Accepted): Factor | undefined {
   const { task } = place.resource;
-  if (!task || isTrial(headers)) return undefined;
+  if (!task || isTrial(headers) || !hasAspect(task.code, "2fa")) return undefined;
   return (task.challenge ?? visit.session?.user?.factor) || undefined;
 }
 
@@ -120,7 +121,7 @@ export async function carryOut(accepted: Accepted, directory: Directory): Promis
   }
 
   const transaction = transactionOf(resource.task, call);
-  if (call.user.duty === "maker") {
+  if (call.user.duty === "maker" && hasAspect(resource.task.code, "approval")) {
     submit(transaction, run);
     return json(202, JSON.stringify(receipt(transaction.transactionId)));
   }

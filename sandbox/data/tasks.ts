@@ -1,0 +1,37 @@
+import { stored } from "../server/state";
+
+/** What the bank does about a transaction besides carrying it out. */
+const aspects = {
+  approval: true,
+  "2fa": true,
+  audit: true,
+  limit: true,
+  ereceipt: true,
+  "account-access": true,
+  "working-window": false,
+  blackout: false,
+  "grace-period": false,
+  "account-relationship": false,
+  maintenance: false,
+  "currency-config": false,
+  "purpose-mapping": false,
+};
+type Aspect = keyof typeof aspects;
+
+export interface TaskRecord {
+  id: string;
+  name: string;
+  aspects: { taskAspect: Aspect; enabled: boolean }[];
+}
+
+/** The catalogue of transactions, as the areas state them. */
+export const tasks = stored((): TaskRecord[] => []);
+
+export function catalogue(id: string, name: string): void {
+  if (tasks.some((task) => task.id === id)) return;
+  const entries = Object.entries(aspects) as [Aspect, boolean][];
+  tasks.push({ id, name, aspects: entries.map(([taskAspect, enabled]) => ({ taskAspect, enabled })) });
+}
+
+export const hasAspect = (id: string, aspect: Aspect): boolean =>
+  !!tasks.find((task) => task.id === id)?.aspects.some(({ taskAspect, enabled }) => taskAspect === aspect && enabled);
