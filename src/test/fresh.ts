@@ -3,6 +3,7 @@ import { vi } from "vitest";
 // Test files share a worker and its libraries, which makes them ten times as fast. Each starts with the app's modules anew, and an empty page.
 vi.resetModules();
 vi.useRealTimers();
+vi.unstubAllGlobals();
 
 sessionStorage.clear();
 localStorage.clear();
@@ -11,7 +12,7 @@ document.title = "";
 document.body.replaceChildren();
 for (const root of [document.documentElement, document.body]) for (const name of root.getAttributeNames()) root.removeAttribute(name);
 
-/** Ends what the modules of the last file heard from the window. */
+// The last file's modules hear no more of the window.
 const worker = globalThis as { listen?: typeof window.addEventListener; listening?: AbortController };
 worker.listen ??= window.addEventListener;
 worker.listening?.abort();
