@@ -69,9 +69,7 @@ seed(() => {
     [2_400_000, "Loom Makers"],
   ] as const) {
     const body = { amount: { amount, currency: "INR" }, debitAccountId: account!.id, creditAccountName };
-    const call = { user: maker, body } as Parameters<typeof transactionOf>[1];
-    submit(transactionOf({ code: "PC_F_DOM", name: "Domestic Transfer" }, call), () =>
-      pay(account!, body.amount, `NEFT to ${creditAccountName}`),
-    );
+    const transaction = transactionOf({ code: "PC_F_DOM", name: "Domestic Transfer" }, maker, body);
+    submit(transaction, () => pay(account!, body.amount, `NEFT to ${creditAccountName}`));
   }
 });

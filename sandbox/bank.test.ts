@@ -98,13 +98,15 @@ describe("resources", () => {
   });
 
   test("balances are the sums of what was booked", () => {
-    for (const { id, currentBalance } of accounts) {
+    for (const { id, type, currentBalance } of accounts) {
       const booked = ledger.filter(({ key }) => key.accountId === id.value);
       const sum = booked.reduce(
         (total, { transactionType, amount }) => total + (transactionType === "C" ? amount.amount : -amount.amount),
         0,
       );
       expect(currentBalance.amount).toBeCloseTo(sum, 2);
+      expect(booked.map(({ date }) => date)).toEqual(booked.map(({ date }) => date).sort());
+      if (type !== "LON") expect(currentBalance.amount).toBeGreaterThanOrEqual(0);
     }
   });
 });

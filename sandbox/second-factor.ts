@@ -1,15 +1,14 @@
 import { questions } from "./data/users";
 import { resendCode } from "./server/factor";
 import { one } from "./server/records";
-import { type Area, get, post } from "./server/resource";
+import { get, post, type Resource } from "./server/resource";
 
 /** A new code for a challenge. The reference stays. */
-const sendAgain = (address: `${string}{reference}${string}`): Area => [
+const sendAgain = (address: `${string}{reference}${string}`): Resource =>
   post(address, ({ reference }) => {
     resendCode(reference);
     return { status: { result: "SUCCESSFUL", referenceNumber: reference } };
-  }),
-];
+  });
 
 export default [
   sendAgain("2fa/{reference}/resend"),

@@ -54,9 +54,7 @@ export function pay(account: Account, { amount, currency }: Amount, description:
 type Habit = [day: number, amount: number, description: string, varies?: boolean];
 
 const household: Habit[] = [
-  [2, 95_000, "Salary"],
-  [3, -24_000, "Rent"],
-  [5, -5_000, "Recurring Deposit instalment"],
+  [2, 125_000, "Salary"],
   [7, -2_400, "Electricity bill", true],
   [9, -6_500, "Groceries", true],
   [14, -3_000, "ATM withdrawal"],
@@ -69,20 +67,40 @@ const business: Habit[] = [
   [2, 1_800_000, "NEFT credit, Northern Retail", true],
   [6, -620_000, "Supplier payment, Cotton Mills", true],
   [10, 950_000, "RTGS credit, Harbour Exports", true],
-  [15, -240_000, "GST payment", true],
+  [15, -180_000, "Working Capital Loan instalment"],
+  [16, -240_000, "GST payment", true],
   [20, -310_000, "Supplier payment, Dye Works", true],
-  [28, -880_000, "Payroll"],
+  [28, -880_000, "To payroll account"],
 ];
 
+const homeLoan = 31_500;
+const vehicleLoan = 19_800;
+const recurringDeposit = 5_000;
+
+/** What each account had a year ago, and what has recurred since. What leaves one of them for another arrives there. */
 const histories: Record<string, [opening: number, habits: Habit[]]> = {
-  "100100004121": [85_000, household],
-  "100100004122": [12_000, household.slice(0, 4)],
+  "100100004121": [
+    85_000,
+    [
+      ...household,
+      [5, -recurringDeposit, "Recurring Deposit instalment"],
+      [10, -homeLoan, "Home Loan instalment"],
+      [10, -vehicleLoan, "Vehicle Loan instalment"],
+    ],
+  ],
+  "100100004122": [
+    12_000,
+    [
+      [4, 22_000, "Rent received"],
+      [16, -9_000, "School fees"],
+    ],
+  ],
   "100130004121": [400_000, []],
   "100130004122": [150_000, []],
-  "100140004121": [0, [[5, 5_000, "Instalment"]]],
-  "100150004121": [-3_200_000, [[10, 31_500, "Instalment"]]],
-  "100150004122": [-620_000, [[10, 19_800, "Instalment"]]],
-  "100200005271": [140_000, household],
+  "100140004121": [0, [[5, recurringDeposit, "Instalment"]]],
+  "100150004121": [-3_200_000, [[10, homeLoan, "Instalment"]]],
+  "100150004122": [-620_000, [[10, vehicleLoan, "Instalment"]]],
+  "100200005271": [140_000, [...household, [3, -24_000, "Rent"]]],
   "100230005271": [250_000, []],
   "100500006131": [25_000, []],
   "100300009001": [4_500_000, business],
@@ -90,7 +108,7 @@ const histories: Record<string, [opening: number, habits: Habit[]]> = {
     900_000,
     [
       [28, 880_000, "From operations"],
-      [29, -870_000, "Salaries", true],
+      [29, -850_000, "Salaries", true],
     ],
   ],
   "100330009001": [2_500_000, []],
@@ -109,14 +127,15 @@ function steady() {
 /** A year of each account, up to now. */
 seed(() => {
   const random = steady();
+  const now = new Date();
   for (const account of accounts) {
     const [opening = 0, habits = []] = histories[account.id.value] ?? [];
     if (opening) book(account, opening, account.type === "LON" ? "Disbursement" : "Opening balance", months(-12));
+    const inOrder = habits.toSorted(([day], [other]) => day - other);
     for (let month = -11; month <= 0; month++)
-      for (const [dayOfMonth, amount, description, varies] of habits) {
-        const date = new Date(months(month));
-        date.setDate(dayOfMonth);
-        if (date.getTime() <= Date.now()) book(account, varies ? amount * (0.9 + random() * 0.2) : amount, description, date.toISOString());
+      for (const [day, amount, description, varies] of inOrder) {
+        const date = new Date(now.getFullYear(), now.getMonth() + month, day, 10);
+        if (date <= now) book(account, varies ? amount * (0.9 + random() * 0.2) : amount, description, date.toISOString());
       }
     if (account.type === "TRD" || account.type === "LON")
       account.principalAmount = { amount: Math.abs(opening) || 120_000, currency: "INR" };

@@ -19,7 +19,6 @@ export interface User {
   loginCode?: boolean;
   tpin: string;
   questions: { questionId: string; answer: string }[];
-  attemptsLeft: number;
   locked: boolean;
   firstLoginFlowDone: boolean;
   lastLoginTime: string;
@@ -60,7 +59,6 @@ export const users = stored((): User[] =>
       { questionId: "1", answer: "Rex" },
       { questionId: "2", answer: "Pune" },
     ],
-    attemptsLeft: 3,
     locked: false,
     firstLoginFlowDone: true,
     lastLoginTime: new Date(Date.now() - 26 * 3_600_000).toISOString(),

@@ -1,7 +1,7 @@
 import type { User } from "../data/users";
 import { digits } from "./digits";
 import { Refusal, refuse } from "./refusal";
-import type { Call, Task } from "./resource";
+import type { Task } from "./resource";
 import type { Amount } from "./shape";
 import { stored } from "./state";
 
@@ -39,7 +39,8 @@ const waiting = stored(() => new Map<TransactionDTO, () => object | Promise<obje
 /** Larger amounts need a second approver. */
 const singleApproval = 1_000_000;
 
-export function transactionOf({ code, name, discriminator }: Task, { user, body }: Call<never, unknown>): TransactionDTO {
+/** `body` is what arrived: secrets stay encrypted in it. */
+export function transactionOf({ code, name, discriminator }: Task, user: User, body: unknown): TransactionDTO {
   const sent = (body ?? {}) as Record<string, unknown>;
   const now = new Date().toISOString();
   return {
@@ -108,6 +109,7 @@ export async function decide(transaction: TransactionDTO, user: User, decision: 
   if (decision !== "APPROVE") {
     approvalDetails.status = decision === "REJECT" ? "REJECTED" : "MODIFICATION_REQUESTED";
     processingDetails.status = "F";
+    waiting.delete(transaction);
     return {};
   }
   const needed = Number(transaction.amount?.amount ?? 0) > singleApproval ? 2 : 1;

@@ -120,7 +120,7 @@ export async function carryOut(accepted: Accepted, directory: Directory): Promis
     return answer instanceof Response ? answer : json(200, JSON.stringify({ ...receipt(digits(12)), ...answer }));
   }
 
-  const transaction = transactionOf(resource.task, call);
+  const transaction = transactionOf(resource.task, call.user, accepted.body);
   if (call.user.duty === "maker" && hasAspect(resource.task.code, "approval")) {
     submit(transaction, run);
     return json(202, JSON.stringify(receipt(transaction.transactionId)));

@@ -6,7 +6,7 @@ export function seed(make: () => void): void {
   make();
 }
 
-/** Records that the bank keeps: a list, a map or a record that is changed in place. A reset brings back what `make` returns. */
+/** Records that the bank keeps: a list, a map, a set or a record that is changed in place. A reset brings back what `make` returns. */
 export function stored<T extends object>(make: () => T): T {
   const kept = make();
   seeds.push(() => refill(kept, make()));
@@ -22,6 +22,9 @@ function refill(kept: object, fresh: object): void {
   else if (kept instanceof Map) {
     kept.clear();
     for (const [key, value] of fresh as Map<unknown, unknown>) kept.set(key, value);
+  } else if (kept instanceof Set) {
+    kept.clear();
+    for (const value of fresh as Set<unknown>) kept.add(value);
   } else {
     for (const key of Object.keys(kept)) delete (kept as Record<string, unknown>)[key];
     Object.assign(kept, fresh);
