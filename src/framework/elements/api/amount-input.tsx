@@ -1,0 +1,104 @@
+import { NativeSelect, NumberInput } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { format, formatCurrency } from "@/framework/base-models/formatters";
+import { nls } from "@/resources/nls/amount-input";
+import { nls as generic } from "@/resources/nls/generic";
+import styles from "./amount-input.module.css";
+import { type Currency, getCurrencyList } from "./currency-list";
+import type { Binding } from "./field";
+import type { FieldProps } from "./field-state";
+import { useNumberEntry } from "./number-entry";
+import { useField } from "./use-field";
+
+interface Props extends Omit<FieldProps<number | null>, "label"> {
+  label?: string;
+  /** The code of the one currency, or the place that keeps the chosen one. */
+  currency: string | Omit<Binding<string>, "name">;
+  /** The currencies to choose from, or the address of their list with the parser of its answer. */
+  currencies?: readonly Currency[];
+  url?: string;
+  // biome-ignore lint/suspicious/noExplicitAny: each list has its own form, which only its parser knows
+  currencyParser?: (answer: any) => { currencies: readonly Currency[] };
+  /** The least amount. Without it nothing can't be entered: zero needs a `min` of 0. */
+  min?: number | null;
+  max?: number | null;
+  /** Digits after the decimal point. */
+  precision?: number;
+}
+
+export const AmountInput = observer((props: Props) => {
+  const { label = generic.common.amount, currency, min, max, precision = 2 } = props;
+  const currencies = useCurrencies(props);
+  const code = typeof currency === "string" ? currency : currency.value();
+  const { value, change, control } = useField<number | null>(
+    { ...props, label, help: props.help ?? limits(code, min, max) },
+    {
+      missing: nls.amountValidation,
+      rule: (amount) =>
+        (currencies && !currencies.some((offered) => offered.code === code) && nls.currencyValidation) ||
+        (amount! <= 0 && min == null && nls.amountValidation) ||
+        (min != null && amount! < min && nls.minAmountValidation) ||
+        (max != null && amount! > max && nls.maxAmountValidation),
+    },
+  );
+  return (
+    <NumberInput
+      {...control}
+      {...useNumberEntry(value, change)}
+      decimalScale={precision}
+      allowNegative={false}
+      thousandSeparator=","
+      thousandsGroupStyle={grouping(code)}
+      inputMode={precision ? "decimal" : "numeric"}
+      leftSectionWidth={currencies ? "6.5rem" : "3.75rem"}
+      leftSectionPointerEvents={currencies ? "all" : "none"}
+      leftSection={
+        currencies && typeof currency === "object" ? (
+          <NativeSelect
+            className={styles.currency}
+            aria-label={nls.currency}
+            variant="unstyled"
+            disabled={props.disabled || props.readOnly}
+            data={[{ value: "", label: "" }, ...currencies.map(optionOf)]}
+            value={code}
+            onChange={(event) => currency.onChange(event.currentTarget.value)}
+          />
+        ) : (
+          code
+        )
+      }
+    />
+  );
+});
+
+const optionOf = ({ code, description }: Currency) => ({
+  value: code,
+  label: description && description !== code ? `${code} – ${description}` : code,
+});
+
+/** Digits are grouped while typing as the bank groups them everywhere else. */
+const grouping = (code: string) => (formatCurrency(1234567, code).includes("12,34,567") ? "lakh" : "thousand");
+
+function limits(code: string, min?: number | null, max?: number | null): string | undefined {
+  const shown = { min: min && formatCurrency(min, code), max: max && formatCurrency(max, code) };
+  if (min && max) return format(nls.between, shown);
+  return min ? format(nls.atLeast, shown) : max ? format(nls.atMost, shown) : undefined;
+}
+
+function useCurrencies({ currencies, url, currencyParser }: Props): readonly Currency[] | undefined {
+  const [read, setRead] = useState<readonly Currency[]>();
+  const [parse] = useState(() => currencyParser);
+  useEffect(() => {
+    if (!url || !parse) return;
+    let current = true;
+    getCurrencyList(url).then(
+      (answer) => current && setRead(parse(answer).currencies),
+      () => {}, // the server's message is shown already
+    );
+    return () => {
+      current = false;
+    };
+  }, [url, parse]);
+  return currencies ?? read;
+}

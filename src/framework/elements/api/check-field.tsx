@@ -1,0 +1,26 @@
+import { Checkbox } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
+import { nls } from "@/resources/nls/form";
+import type { FieldProps } from "./field-state";
+import { useField } from "./use-field";
+
+interface Props extends Omit<FieldProps<boolean>, "label"> {
+  /** It may hold a link, for instance to the terms. */
+  label: ReactNode;
+}
+
+/** A box to tick. As `required` it must be ticked. */
+export const CheckField = observer((props: Props) => {
+  const { value, change, control } = useField({ ...props, label: "" }, { missing: nls.missingTick });
+  const { id, name, disabled, error, description, onBlur } = control;
+  return (
+    <Checkbox
+      {...{ id, name, disabled, error, description, onBlur }}
+      aria-required={control["aria-required"]}
+      label={props.label}
+      checked={value ?? false}
+      onChange={(event) => change(event.currentTarget.checked)}
+    />
+  );
+});

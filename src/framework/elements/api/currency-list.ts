@@ -1,0 +1,8 @@
+import { baseService } from "@/framework/base-models/service-base";
+
+export interface Currency {
+  code: string;
+  description: string;
+}
+
+export const getCurrencyList = (url: string): Promise<object> => baseService.fetch({ url });

@@ -1,0 +1,111 @@
+import { makeObservable, observable, observableRef } from "mobx";
+import type { ReactNode } from "react";
+import { getValidator, type Rule, validate } from "@/framework/base-models/validations";
+import { nls } from "@/resources/nls/form";
+import type { CheckedField } from "./validation-tracker";
+
+type Problem = string | false | null | undefined;
+
+/** What every field takes beside its own settings. */
+export interface FieldProps<T> {
+  label: string;
+  /** Shown below the control. */
+  help?: ReactNode;
+  id?: string;
+  name?: string;
+  /** The value or a reader of it; `field` gives both this and `onChange`. */
+  value: T | null | undefined | (() => T | null | undefined);
+  onChange: (value: T) => void;
+  /** As a text: what to say when nothing was entered. */
+  required?: boolean | string;
+  /** The name of a validation set, or its rules. */
+  validator?: string | Rule[];
+  /** Says what is wrong with the value, if anything. It may read other fields. */
+  rule?: (value: T) => Problem;
+  /** As `rule`, for what only the server knows. Asked on leaving the field and on submit. */
+  check?: (value: T) => Promise<Problem>;
+  disabled?: boolean;
+  readOnly?: boolean;
+}
+
+/** What a kind of control knows about its own values. */
+export interface Kind<T> {
+  /** Said of an empty field that is required. */
+  missing?: string;
+  /** Said of an entry that is no value yet, such as half a date. */
+  unreadable?: Problem;
+  rule?: (value: T) => Problem;
+}
+
+const isEmpty = (value: unknown) =>
+  value == null || value === false || (typeof value === "string" && !value.trim()) || (Array.isArray(value) && !value.length);
+
+/** A field's value and what is wrong with it. An error appears on leaving the field or on submit, and goes as soon as the value is right. */
+export class FieldState<T> implements CheckedField {
+  props!: FieldProps<T>;
+  kind!: Kind<T>;
+  private shown = false;
+  private changed = false;
+  /** What the server said about a value; `final` unless it could not be asked. */
+  private answer: { value: T; problem: Problem; final: boolean } | null = null;
+
+  constructor(readonly id: string) {
+    makeObservable<this, "shown" | "answer">(this, { shown: observable, answer: observableRef });
+  }
+
+  get value(): T | null | undefined {
+    const { value } = this.props;
+    return typeof value === "function" ? (value as () => T | null | undefined)() : value;
+  }
+
+  get error(): string {
+    return this.shown ? this.problem : "";
+  }
+
+  private get problem(): string {
+    const { props, kind, value, answer } = this;
+    if (props.disabled || props.readOnly) return "";
+    if (kind.unreadable) return kind.unreadable;
+    if (isEmpty(value)) return props.required === true ? (kind.missing ?? nls.missing) : props.required || "";
+    const entered = value as T;
+    const rules = typeof props.validator === "string" ? getValidator(props.validator) : props.validator;
+    return (
+      kind.rule?.(entered) ||
+      (rules && validate(rules, entered)) ||
+      props.rule?.(entered) ||
+      (answer?.value === value && answer?.problem) ||
+      ""
+    );
+  }
+
+  change = (value: T) => {
+    this.changed = true;
+    this.props.onChange(value);
+    if (!this.problem) this.shown = false;
+  };
+
+  /** The user has left the field. One that was only passed through is left in peace until the form is sent. */
+  leave = () => {
+    if (this.changed || !isEmpty(this.value)) this.check();
+  };
+
+  check(): boolean | Promise<boolean> {
+    if (!this.answer?.final) this.answer = null;
+    this.shown = true;
+    if (this.problem) return false;
+    const { value, answer } = this;
+    const { check, disabled, readOnly } = this.props;
+    if (!check || isEmpty(value) || answer?.value === value || disabled || readOnly) return true;
+    return this.ask(check, value as T);
+  }
+
+  private async ask(check: NonNullable<FieldProps<T>["check"]>, value: T): Promise<boolean> {
+    const answer = await check(value).then(
+      (problem) => ({ value, problem, final: true }),
+      () => ({ value, problem: nls.notChecked, final: false }),
+    );
+    if (this.value !== value) return this.check(); // the answer is about what was typed before
+    this.answer = answer;
+    return !answer.problem;
+  }
+}

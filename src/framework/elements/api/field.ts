@@ -1,0 +1,28 @@
+import { isObservable } from "mobx";
+
+/** The place that keeps a control's value. */
+export interface Binding<T> {
+  name: string;
+  value: () => T;
+  onChange: (value: T) => void;
+}
+
+/**
+ * Ties a control to a record's member: `<TextField {...field(vm.payee, "name")} />`. The control reads the value itself,
+ * so that typing draws that control anew and not the screen. `changed` runs after the member has its new value.
+ */
+export function field<Row extends object, Member extends keyof Row & string>(
+  record: Row,
+  member: Member,
+  changed?: (value: Row[Member]) => void,
+): Binding<Row[Member]> {
+  if (!isObservable(record)) throw new Error(`The record of "${member}" is not observable: its field would never show what is typed.`);
+  return {
+    name: member,
+    value: () => record[member],
+    onChange(value) {
+      record[member] = value;
+      changed?.(value);
+    },
+  };
+}

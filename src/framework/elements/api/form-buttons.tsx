@@ -1,0 +1,36 @@
+import { Button } from "@mantine/core";
+import { useDashboard } from "@/framework/component";
+import { nls } from "@/resources/nls/generic";
+import styles from "./form-page.module.css";
+
+export interface FormButtonsProps {
+  /** The text of the button that sends the form. */
+  submit?: string;
+  /** In place of the question whether to leave for the module's home; null where there is nothing to cancel. */
+  onCancel?: (() => void) | null;
+  /** To the step before. */
+  onBack?: () => void;
+  busy?: boolean;
+}
+
+export function FormButtons({ submit = nls.common.submit, onCancel, onBack, busy }: FormButtonsProps) {
+  const dashboard = useDashboard();
+  const cancel = onCancel === undefined ? () => dashboard.switchModule(true) : onCancel;
+  return (
+    <div className={styles.buttons}>
+      <Button type="submit" size="md" loading={busy}>
+        {submit}
+      </Button>
+      {cancel && (
+        <Button variant="default" size="md" onClick={cancel}>
+          {nls.common.cancel}
+        </Button>
+      )}
+      {onBack && (
+        <Button variant="subtle" size="md" onClick={onBack}>
+          {nls.common.back}
+        </Button>
+      )}
+    </div>
+  );
+}

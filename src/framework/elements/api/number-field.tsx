@@ -1,0 +1,33 @@
+import { NumberInput } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { format } from "@/framework/base-models/formatters";
+import { nls } from "@/resources/nls/form";
+import type { FieldProps } from "./field-state";
+import { useNumberEntry } from "./number-entry";
+import { useField } from "./use-field";
+
+interface Props extends FieldProps<number | null> {
+  min?: number;
+  max?: number;
+  /** Digits after the decimal point; a whole number without it. */
+  precision?: number;
+  /** Stands behind the number, such as "%". */
+  unit?: string;
+}
+
+export const NumberField = observer((props: Props) => {
+  const { min = -Infinity, max = Infinity, precision = 0, unit } = props;
+  const { value, change, control } = useField<number | null>(props, {
+    rule: (number) => (number! < min && format(nls.least, { min })) || (number! > max && format(nls.most, { max })),
+  });
+  return (
+    <NumberInput
+      {...control}
+      {...useNumberEntry(value, change)}
+      decimalScale={precision}
+      allowNegative={min < 0}
+      suffix={unit && ` ${unit}`}
+      inputMode={precision ? "decimal" : "numeric"}
+    />
+  );
+});

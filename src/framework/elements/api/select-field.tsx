@@ -1,0 +1,44 @@
+import { Select } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { useMemo } from "react";
+import { nls } from "@/resources/nls/form";
+import type { FieldProps } from "./field-state";
+import { type Option, type OptionValue, optionOf } from "./options";
+import { useField } from "./use-field";
+
+interface Props<T extends OptionValue> extends FieldProps<T> {
+  /** Null or undefined while they are on their way. */
+  options: readonly Option[] | null | undefined;
+  placeholder?: string;
+  /** Shown in place of the options when there are none. */
+  empty?: string;
+}
+
+/** With more options than these, typing finds one. */
+const many = 10;
+
+export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => {
+  const { options, placeholder = nls.choose, empty = nls.noOptions } = props;
+  const data = useMemo(() => (options ?? []).map(optionOf), [options]);
+  // A value that is no longer offered isn't shown, so it doesn't count either.
+  const offered = (value: T | null | undefined) => data.some((option) => option.value === value);
+  const { value, change, control } = useField<T>(props, {
+    missing: nls.missingChoice,
+    rule: (value) => !offered(value) && nls.missingChoice,
+  });
+  return (
+    <Select<OptionValue>
+      {...control}
+      data={data}
+      value={offered(value) ? value! : null}
+      onChange={(chosen) => change((chosen ?? "") as T)}
+      placeholder={placeholder}
+      loading={!options}
+      searchable={data.length > many}
+      limit={200}
+      clearable={!props.required}
+      allowDeselect={false}
+      nothingFoundMessage={options ? (options.length ? nls.noMatch : empty) : nls.loading}
+    />
+  );
+}) as <T extends OptionValue>(props: Props<T>) => React.JSX.Element;

@@ -1,0 +1,33 @@
+import { TextInput } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import type { InputHTMLAttributes } from "react";
+import type { FieldProps } from "./field-state";
+import { useField } from "./use-field";
+
+/** What a text field hands on to the browser as it is. */
+export type TextEntry = Pick<
+  InputHTMLAttributes<HTMLInputElement>,
+  "autoCapitalize" | "autoComplete" | "autoFocus" | "inputMode" | "placeholder" | "spellCheck"
+>;
+
+interface Props extends FieldProps<string>, TextEntry {
+  /** No more characters than these can be typed. */
+  maxLength?: number;
+  /** Stands before what is typed and isn't part of the value, such as a dialling code. */
+  prefix?: string;
+}
+
+export const TextField = observer((props: Props) => {
+  const { value, change, control } = useField(props);
+  const { autoCapitalize, autoComplete, autoFocus, inputMode, placeholder, spellCheck, maxLength, prefix } = props;
+  return (
+    <TextInput
+      {...control}
+      {...{ autoCapitalize, autoComplete, autoFocus, inputMode, placeholder, spellCheck, maxLength }}
+      leftSection={prefix}
+      leftSectionWidth={prefix && `${prefix.length + 2}ch`}
+      value={value ?? ""}
+      onChange={(event) => change(event.currentTarget.value)}
+    />
+  );
+});

@@ -1,0 +1,50 @@
+import { useContext, useId, useLayoutEffect, useState } from "react";
+import { nls } from "@/resources/nls/form";
+import { afterPress } from "./after-press";
+import styles from "./field.module.css";
+import { type FieldProps, FieldState, type Kind } from "./field-state";
+import { Tracker } from "./validation-group";
+
+/** Joins a control with its value and its validation group. The control must be an observer. */
+export function useField<T>(props: FieldProps<T>, kind: Kind<T> = {}) {
+  const ownId = useId();
+  const id = props.id ?? ownId;
+  const tracker = useContext(Tracker);
+  const [state] = useState(() => new FieldState<T>(id));
+  state.props = props;
+  state.kind = kind;
+  const required = Boolean(props.required);
+
+  useLayoutEffect(() => tracker?.add(state), [tracker, state]);
+  useLayoutEffect(() => {
+    if (!tracker || !required) return;
+    tracker.required++;
+    return () => {
+      tracker.required--;
+    };
+  }, [tracker, required]);
+
+  return {
+    value: state.value,
+    change: state.change,
+    error: state.error,
+    /** For the library's controls, and for its wrapper around several of them. */
+    control: {
+      id,
+      name: props.name,
+      label: props.label,
+      labelProps: { "data-optional": !required && tracker?.required ? nls.optional : undefined, className: styles.label },
+      description: props.help,
+      error: state.error || undefined,
+      // The browser's own attribute would have an empty field read out as wrong from the start.
+      "aria-required": required || undefined,
+      withAsterisk: false,
+      disabled: props.disabled,
+      readOnly: props.readOnly,
+      size: "md",
+      inputWrapperOrder: ["label", "input", "error", "description"] as ("label" | "input" | "error" | "description")[],
+      classNames: { wrapper: styles.control },
+      onBlur: () => afterPress(state.leave),
+    },
+  };
+}

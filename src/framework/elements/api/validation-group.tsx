@@ -1,0 +1,16 @@
+import { createContext, type ReactNode, useState } from "react";
+import { ValidationTracker } from "./validation-tracker";
+
+export const Tracker = createContext<ValidationTracker | null>(null);
+
+interface Props {
+  /** Where a view model checks the fields itself, with `showComponentValidationErrors`. */
+  tracker?: ValidationTracker;
+  children: ReactNode;
+}
+
+/** Fields that are checked together, apart from those around them. */
+export function ValidationGroup({ tracker, children }: Props) {
+  const [own] = useState(() => new ValidationTracker());
+  return <Tracker value={tracker ?? own}>{children}</Tracker>;
+}

@@ -1,0 +1,47 @@
+import { makeAutoObservable, observableRef } from "mobx";
+
+/** A field as its validation group sees it. */
+export interface CheckedField {
+  id: string;
+  /** Shows on the field what is wrong with it, and says whether it is right. A promise where the server must be asked. */
+  check(): boolean | Promise<boolean>;
+}
+
+/** The fields of a form, or of a part of one, that are checked together. */
+export class ValidationTracker {
+  /** How many fields must be filled in. Where there are any, the others are marked as optional. */
+  required = 0;
+  private readonly fields = new Set<CheckedField>();
+
+  constructor() {
+    makeAutoObservable<this, "fields">(this, { fields: observableRef });
+  }
+
+  add(field: CheckedField): () => void {
+    this.fields.add(field);
+    return () => this.fields.delete(field);
+  }
+
+  /** Checks every field, the ones that ask the server too, and takes the user to the first that is wrong. */
+  async check(): Promise<boolean> {
+    const fields = [...this.fields];
+    const outcomes = await Promise.all(fields.map((field) => field.check()));
+    return this.conclude(fields.filter((_, at) => !outcomes[at]));
+  }
+
+  /** Checks without waiting: a field whose answer is still on its way counts as wrong. */
+  checkNow(): boolean {
+    return this.conclude([...this.fields].filter((field) => field.check() !== true));
+  }
+
+  private conclude(wrong: CheckedField[]): boolean {
+    const controls = wrong.map(({ id }) => document.getElementById(id)).filter((control) => control !== null);
+    const [first] = controls.sort((a, b) => (a.compareDocumentPosition(b) & Node.DOCUMENT_POSITION_FOLLOWING ? -1 : 1));
+    const focusable = "input:not([type=hidden]), textarea, select, button, [tabindex]";
+    (first?.matches(focusable) ? first : first?.querySelector<HTMLElement>(focusable))?.focus();
+    return wrong.length === 0;
+  }
+}
+
+/** Whether a form may go on. If not, its fields say why. */
+export const showComponentValidationErrors = (tracker: ValidationTracker | null | undefined): boolean => !tracker || tracker.checkNow();

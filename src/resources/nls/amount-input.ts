@@ -1,0 +1,12 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("amount-input", {
+  currencyValidation: "Invalid Currency",
+  amountValidation: "Please enter a valid amount",
+  minAmountValidation: "Please enter more than minimum amount",
+  maxAmountValidation: "Please enter less than maximum amount",
+  currency: "Currency",
+  between: "From {min} to {max}",
+  atLeast: "At least {min}",
+  atMost: "At most {max}",
+});
