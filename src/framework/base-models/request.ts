@@ -11,7 +11,8 @@ export type PlaceholderValue = string | number | boolean | null | undefined | Qu
 /** The second argument of a call: one value for each `{name}` of its address, and none where it has no such place. */
 export type Values<Url extends string> = [Names<Url>] extends [never] ? [] : [values: Record<Names<Url>, PlaceholderValue>];
 
-export interface Request<Url extends string = string> {
+// biome-ignore lint/suspicious/noExplicitAny: a request that names no answer may have any
+export interface Request<Url extends string = string, T = any> {
   /** Resource path after the version segment; `{name}` places are filled from the second argument. */
   url: Url;
   /** Body as JSON text. */
@@ -25,19 +26,26 @@ export interface Request<Url extends string = string> {
   showMessage?: boolean;
   /** False: this read is never shared. */
   throttle?: boolean;
-  /** Turns a read into a check that fails with this text. */
-  // biome-ignore lint/suspicious/noExplicitAny: the answer is the caller's
-  validationError?: string | ((result: any) => string | undefined);
+  /** Turns a read into a check that fails with this text; a function is asked about the answer. */
+  validationError?: string | ((answer: T) => string | undefined);
   timeoutMessage?: string;
   /** The caller shows its own busy indicator. */
   selfLoader?: boolean;
   /** Sample data shown while a dashboard is being designed. */
   mockedUrl?: string;
   formData?: FormData;
-  dataType?: "json" | "text";
+  /** Anything but JSON arrives in a record: `{ text }` or `{ blob }`. */
+  dataType?: "json" | "text" | "blob";
   nonceRequired?: boolean;
+  /** Where `fetchImage` shows the image. */
   element?: Element | null;
   sourceAttribute?: string;
+  /** Sets the call's headers in the layer's place: no token, no business unit, and no refusal of a second write. */
+  beforeSend?(headers: Record<string, string>): void;
+  /** Runs before the promise resolves. */
+  success?(answer: Answer<T>): void;
+  /** Runs for each failure, also while the user is asked for a second factor (417). */
+  error?(failed: FailedCall): void;
 }
 
 /** What a call resolves with: the server's record and the means to ask for its status and headers. */
@@ -57,8 +65,9 @@ export interface ServerMessage {
   relatedMessage?: ServerMessage[];
 }
 
-/** What a call rejects with. A status of 0 says that no answer came, or that the call never left. */
+/** What a call rejects with. A status of 0 says that no answer came, that the call never left or that its user gave up. */
 export class FailedCall extends Error {
+  override name = "FailedCall";
   constructor(
     readonly status: number,
     readonly responseJSON?: { message?: ServerMessage; status?: { message?: ServerMessage } },

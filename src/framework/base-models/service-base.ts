@@ -1,34 +1,96 @@
+import { addEvent } from "./events";
 import { type Answer, type BatchAnswer, type BatchPart, FailedCall, type Request, type Values } from "./request";
+import type { Filling } from "./service/address";
+import { sendBatch } from "./service/batch";
+import { download, readDocument } from "./service/documents";
+import { login, otpLogin } from "./service/login";
+import { send } from "./service/send";
+import { read } from "./service/sharing";
+import { begin, type Properties, state } from "./service/state";
 
-async function send(method: string, request: Request, values: Record<string, unknown> = {}): Promise<Answer> {
-  const url = request.url.replace(/\{(\w+)\}/g, (_, name) => encodeURIComponent(String(values[name] ?? "")));
-  const answer = await fetch(`/pern/${request.version ?? "v1"}/${url}`, { method, body: request.data });
-  const body = await answer.json().catch(() => undefined);
-  if (!answer.ok) throw new FailedCall(answer.status, body);
-  return Object.assign(body ?? {}, {
-    getResponseStatus: () => answer.status,
-    getResponseHeader: (name: string) => answer.headers.get(name),
-  });
+export { lastUpdated, pendingCalls } from "./service/pending";
+export { sessionExpired } from "./service/session";
+
+/** Takes a request and a value for each place of its address. `With` is what the answer has beside its record. */
+type Operation<With = Answer> = <T extends object, Url extends string = string>(
+  request: Request<Url, T>,
+  ...values: Values<Url>
+) => Promise<T & With>;
+
+type OperationFor<Result> = <Url extends string>(request: Request<Url, Result>, ...values: Values<Url>) => Promise<Result>;
+
+/** Lets a request's own `success` know before the caller does. */
+function operation(run: (request: Request, values?: Filling) => Promise<unknown>) {
+  return (request: Request, values?: Filling): Promise<never> => {
+    const answer = run(request, values) as Promise<never>;
+    if (request.success) answer.then(request.success, () => {});
+    return answer;
+  };
 }
 
-type Call = <T extends object, Url extends string = string>(request: Request<Url>, ...values: Values<Url>) => Promise<Answer<T>>;
-const by = (method: string): Call =>
-  ((request: Request, values: object) => send(method, request, values as Record<string, unknown>)) as Call;
+const by = (type: string) => operation((request, values) => send({ ...request, type }, values)) as Operation;
 
 /** The one road to the bank's server. A model names what a call answers by its own return type, not by a type argument. */
 export const baseService = {
-  fetch: by("GET"),
+  fetch: operation(read) as Operation,
   add: by("POST"),
   patch: by("PATCH"),
   update: by("PUT"),
   remove: by("DELETE"),
-  fetchWidget: by("GET"),
-  uploadFile: by("POST"),
-  async batch<T>(
-    _request: Pick<Request, "url" | "version" | "apiType">,
-    _options: { type?: string },
-    _batch: { batchDetailRequestList: BatchPart[] },
-  ): Promise<Answer<BatchAnswer<T>>> {
-    throw new Error("not built yet");
+
+  /** A widget's read. While a dashboard is being designed, it gives the sample data that the request names. */
+  fetchWidget: operation(({ mockedUrl, ...request }, values) =>
+    state.previewing && mockedUrl ? readDocument({ ...request, url: mockedUrl }) : read(request, values),
+  ) as Operation,
+
+  /** Reads one of the app's own JSON documents by its name. */
+  fetchJSON: operation(readDocument) as Operation<unknown>,
+
+  /** Sends the request's form. */
+  uploadFile: operation((request, values) => send({ type: "POST", ...request }, values)) as Operation,
+
+  /** Has the platform save or show a document. */
+  downloadFile: operation(download) as OperationFor<void>,
+
+  /** Reads an image and gives an address to show it by, also to the request's element. */
+  fetchImage: operation(async (request, values) => {
+    const { blob } = (await send(
+      { ...request, type: "GET", dataType: "blob", showMessage: false, selfLoader: true },
+      values,
+    )) as unknown as { blob: Blob };
+    const address = URL.createObjectURL(blob);
+    if (request.sourceAttribute) request.element?.setAttribute(request.sourceAttribute, address);
+    return address;
+  }) as OperationFor<string>,
+
+  /** Several calls in one, each with a status of its own in the answer. */
+  batch: <T>(
+    request: Request,
+    { type }: { type?: string } = {},
+    { batchDetailRequestList }: { batchDetailRequestList: BatchPart[] },
+  ): Promise<Answer<BatchAnswer<T>>> => operation(() => sendBatch(request, type, batchDetailRequestList))(request),
+
+  login,
+  otpLogin,
+
+  /** Ends the session at the bank. */
+  invalidateSession: (): Promise<Answer> => baseService.remove({ url: "session" }),
+
+  /** Sets a property of the layer while the page runs. */
+  props<Name extends keyof Properties>(name: Name, value: Properties[Name]): void {
+    Object.assign(state, { [name]: value });
   },
 };
+
+/** Tells the layer where the page's resources are. Each page does so before anything else. */
+export function createService(properties: Properties): void {
+  begin(properties);
+  addEvent("failed-calls", {
+    element: window,
+    eventName: "unhandledrejection",
+    eventHandler(event) {
+      // The user has been told. A screen that has nothing to add needs no handler of its own.
+      if (event.reason instanceof FailedCall) event.preventDefault();
+    },
+  });
+}

@@ -21,6 +21,8 @@ export const configuration = Object.seal({
   localization: null as Localization | null,
   pages: { securePage: "/home.html", publicPage: "/index.html" },
   authenticator: "QUMAAuthenticator",
+  /** What the bank expects in a captcha's place when a login goes on with a one-time code. */
+  otpLoginCaptcha: "",
   webAnalytics: "piwik",
   module: "",
 });

@@ -1,0 +1,29 @@
+/** Escapes that occurred, with the character that each stands for. */
+const characters = new Map<string, string>();
+
+function characterOf(escaped: string): string {
+  let character = characters.get(escaped);
+  if (character === undefined) {
+    // No text but the escape itself is ever read as markup.
+    character = new DOMParser().parseFromString(escaped, "text/html").body.textContent;
+    characters.set(escaped, character);
+  }
+  return character;
+}
+
+/**
+ * Turns the server's character escapes ("&#39;", "&amp;") in all texts of a record back into characters. What holds none is
+ * returned as it is, not copied.
+ */
+export function characterEncoding<T>(content: T): T {
+  if (typeof content === "string") return content.replace(/&#?\w+;/g, characterOf) as T;
+  if (typeof content !== "object" || content === null) return content;
+  let copy: T | undefined;
+  for (const key in content) {
+    const value = characterEncoding(content[key]);
+    if (value === content[key]) continue;
+    copy ??= (Array.isArray(content) ? [...content] : { ...content }) as T;
+    copy[key] = value;
+  }
+  return copy ?? content;
+}

@@ -1,0 +1,16 @@
+import { configuration } from "@/framework/constants/constants";
+
+/** The bank's day: a new date at midnight, with the time of day for "DATE_TIME", as text such as "2026-03-31" for "ISO_DATE". */
+export function getDate(kind?: "DATE" | "DATE_TIME"): Date;
+export function getDate(kind: "ISO_DATE"): string;
+export function getDate(kind?: string): Date | string {
+  const { currentServerDate, timezoneOffset } = configuration;
+  const date = new Date(currentServerDate);
+  // The date's local fields are to show the bank's time.
+  if (timezoneOffset) date.setMinutes(date.getMinutes() + date.getTimezoneOffset() - timezoneOffset);
+  if (kind === "DATE_TIME") return date;
+  if (kind === "ISO_DATE")
+    return [date.getFullYear(), date.getMonth() + 1, date.getDate()].map((part) => `${part}`.padStart(2, "0")).join("-");
+  date.setHours(0, 0, 0, 0);
+  return date;
+}

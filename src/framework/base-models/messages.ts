@@ -1,0 +1,89 @@
+import { observable } from "mobx";
+import { bundle } from "@/framework/nls";
+import { characterEncoding } from "./character-encoding";
+import type { FailedCall, ServerMessage } from "./request";
+import { challengeOf, tpinExpiredFlag } from "./second-factor";
+
+const nls = bundle("messages", {
+  tpin: "Please enter the Transaction Password below to proceed.",
+  otp: "Please enter the OTP below to proceed.",
+});
+
+export interface Message {
+  id: number;
+  detail: string;
+  /** In lower case: "error", "warn", "info", "success" or another that the server knows. */
+  severity: string;
+  /** The server's code. A code is shown once, however many answers carry it. */
+  summary?: string;
+  onClose?: () => void;
+}
+
+/** What the message box shows. */
+export const messages = observable.array<Message>([], { deep: false });
+
+/** What the user is told when the bank wants a second factor, by its kind. */
+const prompts: Record<string, ServerMessage> = {
+  TPIN: { code: "PERN_AUTH_TPIN", detail: nls.tpin, type: "info" },
+  OTP: { code: "PERN_AUTH_OTP", detail: nls.otp, type: "info" },
+};
+/** Says no more than that a second factor is needed. */
+const invitation = "PERN_AUTH_0003";
+const promptDelay = 1000;
+const promptEnd = 5000;
+
+let lastId = 0;
+
+/** Shows texts or, without them, what the server says in the answer of a call. */
+export function showMessages(
+  call?: Pick<FailedCall, "status" | "responseJSON" | "getResponseHeader"> | null,
+  texts?: string[] | null,
+  severity = "ERROR",
+  onClose?: () => void,
+): void {
+  if (texts?.length) {
+    for (const text of texts) messages.push({ id: ++lastId, detail: characterEncoding(text), severity: severity.toLowerCase(), onClose });
+    return;
+  }
+  const { message, status } = call?.responseJSON ?? {};
+  const challenged = call?.status === 417;
+  const prompt = challenged ? prompts[challengeOf(call)?.authType ?? ""] : undefined;
+  if (message) {
+    if (!challenged || message.code !== invitation) add(message);
+    else if (prompt) {
+      closeNotificationMessages("info");
+      closeNotificationMessages("error");
+      setTimeout(add, promptDelay, prompt);
+    }
+    if (challenged && message.code === "PERN_TPIN_EXPIRED") tpinExpiredFlag.set(true);
+  }
+  if (status?.message) {
+    if (!challenged) add(status.message);
+    else if (prompt) add(prompt);
+  }
+  if (prompt) setTimeout(closeNotificationMessages, promptEnd, "info");
+}
+
+function add(message: ServerMessage): void {
+  if (message.validationError?.length) {
+    message.validationError.forEach(addOne);
+  } else addOne(message);
+}
+
+function addOne({ code, errorCode, detail, errorMessage, type, relatedMessage }: ServerMessage): void {
+  const summary = code ?? errorCode;
+  const text = detail ?? errorMessage;
+  if (text && summary !== "PERN_UM_042" && !messages.some((shown) => shown.summary === summary))
+    messages.push({ id: ++lastId, detail: characterEncoding(text), severity: type?.toLowerCase() ?? "error", summary });
+  relatedMessage?.forEach(addOne);
+}
+
+export function closeMessage(message: Message): void {
+  messages.remove(message);
+  message.onClose?.();
+}
+
+/** Closes the messages of one severity, or all. */
+export function closeNotificationMessages(severity?: string): void {
+  for (const message of messages.filter((one) => !severity || one.severity === severity)) closeMessage(message);
+}

@@ -1,0 +1,21 @@
+import { type PlaceholderValue, QueryPairs, type Request } from "@/framework/base-models/request";
+import { state } from "./state";
+
+export type Filling = Record<string, PlaceholderValue>;
+
+/** Fills an address's `{name}` places. Each value is escaped whole, so that none breaks out of its place. */
+export const fill = (address: string, values: Filling = {}): string =>
+  address.replace(/\{(\w+)\}/g, (_, name: string, position: number) => {
+    const value = values[name] ?? "";
+    if (value instanceof QueryPairs) return value.pairs.map((pair) => pair.map(encodeURIComponent).join("=")).join("&");
+    const inPath = !address.slice(0, position).includes("?");
+    // A part of a path that is all dots would lead out of it, also when escaped once.
+    return inPath && /^\.+$/.test(`${value}`) ? `${value}`.replaceAll(".", "%252E") : encodeURIComponent(value);
+  });
+
+/** A request's address, without the server. */
+export function addressOf({ url, apiType = "base", version }: Pick<Request, "url" | "apiType" | "version">, values?: Filling): string {
+  if (apiType === "external") return fill(url, values);
+  const { contextRoot, defaultVersion } = state.apiCatalog[apiType];
+  return `/${contextRoot}/${version ?? defaultVersion}/${fill(url, values)}`;
+}

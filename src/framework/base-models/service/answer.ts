@@ -1,0 +1,28 @@
+import { showMessages } from "@/framework/base-models/messages";
+import type { BatchAnswer, Request } from "@/framework/base-models/request";
+import { configuration } from "@/framework/constants/constants";
+import type { Reply } from "./reply";
+import { endings } from "./session";
+import { state } from "./state";
+import { keepTokens } from "./tokens";
+
+/** Takes what an answer brings for the calls after it (tokens, the time, the end of the session) and shows what the server says. */
+export function receive(reply: Reply, { showMessage = true, timeoutMessage }: Partial<Request> = {}): void {
+  const { status, getResponseHeader } = reply;
+  const hasTokens = keepTokens(getResponseHeader("x-nonce"));
+  if (status) state.nonceEnabled = hasTokens; // a lost connection says nothing about tokens
+  const time = Date.parse(getResponseHeader("Date") ?? "");
+  if (time) configuration.currentServerDate = new Date(time);
+  endings[status]?.();
+
+  const parts = partsOf(reply);
+  for (const { header } of parts ?? []) keepTokens(header?.["x-nonce"], 1);
+  if (timeoutMessage && reply.statusText === "timeout") showMessages(null, [timeoutMessage]);
+  else if (parts ? parts.some((part) => part.status >= 400) : showMessage || status === 417) showMessages(reply);
+}
+
+/** The answers in a batch's answer. */
+function partsOf({ getResponseHeader, responseJSON }: Reply): BatchAnswer["batchDetailResponseDTOList"] | undefined {
+  const { batchDetailResponseDTOList: parts } = (responseJSON ?? {}) as Partial<BatchAnswer>;
+  return getResponseHeader("BATCH_ID") && Array.isArray(parts) ? parts : undefined;
+}

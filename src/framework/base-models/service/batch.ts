@@ -1,0 +1,42 @@
+import { characterEncoding } from "@/framework/base-models/character-encoding";
+import type { Answer, BatchAnswer, BatchPart, Request } from "@/framework/base-models/request";
+import { fill } from "./address";
+import { send } from "./send";
+import { state } from "./state";
+
+/** Sends several calls in one, in which each is written out with its own headers and token. */
+export async function sendBatch<T>(
+  { version, apiType, error }: Pick<Request, "version" | "apiType" | "error">,
+  type: string | undefined,
+  parts: BatchPart[],
+): Promise<Answer<BatchAnswer<T>>> {
+  const boundary = `--QUMAbatch${Math.random().toString(36).slice(2, 12).padEnd(10, "0")}`;
+  const headers = { boundary, ...(type && { "X-BATCH_TYPE": type }) };
+  const request = { url: "batch", type: "POST", version, apiType, error, contentType: "multipart/mixed", headers };
+  const body = () => [...parts.flatMap((part) => linesOf(part, boundary)), `--${boundary}--`].join("\r\n");
+  const answer = (await send(request, undefined, { count: parts.length, body })) as Answer<BatchAnswer<T>>;
+  for (const part of answer.batchDetailResponseDTOList) part.responseObj = contentOf(part.responseText);
+  return answer;
+}
+
+function linesOf({ methodType, uri, headers = {}, payload }: BatchPart, boundary: string): string[] {
+  const token = state.tokens.pop();
+  const all = Object.entries({ "x-nonce": token, ...headers }).filter(([, value]) => value != null);
+  const content = payload?.trim();
+  return [
+    `--${boundary}`,
+    ...all.map(([name, value]) => `${name}: ${value}`.replace(/[\r\n]+/g, " ")),
+    "",
+    `${methodType} ${fill(uri.value, uri.params)} HTTP/1.1`,
+    ...(content ? ["", content] : []),
+  ];
+}
+
+/** A part may answer with text that isn't JSON; its status still tells how it went. */
+function contentOf<T>(text: string): T {
+  try {
+    return characterEncoding(JSON.parse(text));
+  } catch {
+    return {} as T;
+  }
+}

@@ -1,0 +1,44 @@
+import { showMessages } from "@/framework/base-models/messages";
+import { getInstance } from "@/framework/base-models/platform";
+import type { FailedCall, Request } from "@/framework/base-models/request";
+import { configuration } from "@/framework/constants/constants";
+import { addressOf, type Filling, fill } from "./address";
+import { receive } from "./answer";
+import { headersOf } from "./headers";
+import { pending } from "./pending";
+import { tokensFor } from "./refill";
+import { ask, failure, inOwnWords, notSent } from "./reply";
+import { withSecondFactor } from "./send";
+import { state } from "./state";
+
+/** Reads one of the app's own JSON documents by its name. */
+export async function readDocument(request: Request, values?: Filling): Promise<object> {
+  const folder = ["json", configuration.jsonContext].filter(Boolean).join("/");
+  const reply = await pending(ask(`${folder}/${fill(request.url, values)}.json`, { method: "GET" }), request.selfLoader);
+  if (reply.ok) return reply.responseJSON!;
+  if (request.showMessage !== false) showMessages(reply);
+  const failed = failure(reply);
+  request.error?.(failed);
+  throw failed;
+}
+
+/** Has the platform save or show one of the bank's documents. */
+export const download = (request: Request, values?: Filling): Promise<void> =>
+  withSecondFactor(request, async (once) => {
+    const platform = await getInstance();
+    await tokensFor(1);
+    if (state.stopped) throw notSent();
+    const path = addressOf(once, values);
+    const { "x-nonce": token, ...headers } = headersOf(once, path, platform);
+    const file = { url: platform.callBehaviour("getServerURL") + path, type: once.type, data: once.data, headers };
+    const saved = new Promise<FailedCall | undefined>((settle, fail) =>
+      platform.callBehaviour("downloadFile", file, token, settle).then(() => settle(undefined), fail),
+    );
+    const failed = await pending(saved, once.selfLoader);
+    if (!failed) return;
+    const reply = failed.responseJSON
+      ? failed
+      : failure({ ...failed, responseJSON: inOwnWords(failed.status ? "failed" : "noConnection") });
+    receive(reply, once);
+    throw reply;
+  });

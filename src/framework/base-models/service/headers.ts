@@ -1,0 +1,28 @@
+import type { Platform } from "@/framework/base-models/platform";
+import type { Request } from "@/framework/base-models/request";
+import { configuration } from "@/framework/constants/constants";
+import { state } from "./state";
+
+/** What a call tells the server beside its body. Only the bank learns of tokens and of who calls. */
+export function headersOf(
+  { headers, apiType, type = "GET", beforeSend }: Request,
+  path: string,
+  platform: Platform,
+): Record<string, string> {
+  if (beforeSend || apiType === "external") {
+    const own = { ...headers };
+    beforeSend?.(own);
+    return own;
+  }
+  const all: Record<string, string | undefined> = {
+    "X-Helpdesk-Key": state.helpDeskSessionKey,
+    "X-Target-Unit": configuration.currentEntity,
+    // A record that has changed meanwhile isn't overwritten. It can still be read.
+    "If-Match": type === "GET" ? undefined : state.tags.get(path),
+    "x-nonce": state.tokens.pop(),
+    ...headers,
+  };
+  const sent = Object.fromEntries(Object.entries(all).filter((header): header is [string, string] => !!header[1]));
+  platform.callBehaviour("addHeader", sent);
+  return sent;
+}

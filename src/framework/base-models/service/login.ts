@@ -1,0 +1,34 @@
+import { getInstance } from "@/framework/base-models/platform";
+import { configuration } from "@/framework/constants/constants";
+import { state } from "./state";
+
+export type UserType = "ADMIN" | "" | true;
+
+/** Signs a user in with a form. The answer is the caller's to read. */
+export const login = (form: string, captcha: string, epiLogin: "Y" | "N", userType: UserType = ""): Promise<Response> =>
+  check(form, {
+    "Captcha-param": captcha,
+    "Epi-param": epiLogin,
+    usertype: userType === true ? "brimdigital" : userType,
+  });
+
+/** The second step of a login: the code that the bank has sent or, with `resend`, a wish for another one. */
+export const otpLogin = (form: string, code: string, resend: boolean, referenceNo: string, userType: UserType = ""): Promise<Response> =>
+  check(form, {
+    "Captcha-param": configuration.otpLoginCaptcha,
+    "Epi-param": "N",
+    otpVal: code,
+    resendOTP: `${resend}`,
+    txninitrefno: referenceNo,
+    isOTPChallenge: "true",
+    usertype: userType === "ADMIN" ? "OMNI" : "",
+  });
+
+async function check(body: string, headers: Record<string, string>): Promise<Response> {
+  const server = (await getInstance()).callBehaviour("getServerURL");
+  return fetch(`${server}/${state.apiCatalog.base.contextRoot}/j_security_check`, {
+    method: "POST",
+    body,
+    headers: { "Content-type": "application/x-www-form-urlencoded", ...headers },
+  });
+}

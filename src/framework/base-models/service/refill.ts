@@ -1,0 +1,30 @@
+import { getInstance } from "@/framework/base-models/platform";
+import { addressOf } from "./address";
+import { receive } from "./answer";
+import { pending } from "./pending";
+import { ask } from "./reply";
+import { state } from "./state";
+
+const supply = 15;
+const spare = 3;
+
+/** Counts calls that are about to leave and gets tokens ahead of need. While new ones are on their way, calls wait for them. */
+export async function tokensFor(calls: number): Promise<void> {
+  for (let call = 0; call < calls && state.nonceEnabled && !state.stopped; call++) {
+    state.counted++;
+    const low = state.tokens.length - state.counted < spare;
+    if (!low || (state.refills.size && state.counted < supply)) continue;
+    state.counted = 0;
+    const refilled = refill().finally(() => state.refills.delete(refilled));
+    state.refills.add(refilled);
+  }
+  await Promise.all(state.refills);
+}
+
+async function refill(): Promise<void> {
+  const platform = await getInstance();
+  const headers = { "Content-Type": "application/json", "x-noncecount": `${supply}` };
+  platform.callBehaviour("addHeader", headers);
+  const address = platform.callBehaviour("getServerURL") + addressOf({ url: "session/nonce" });
+  receive(await pending(ask(address, { method: "POST", headers })));
+}

@@ -1,0 +1,52 @@
+import { FailedCall } from "@/framework/base-models/request";
+import { nls } from "@/resources/nls/service-base";
+
+/** How a call ended. */
+export type Reply = Pick<FailedCall, "status" | "responseJSON" | "getResponseHeader" | "statusText">;
+
+/** How long a call may take; an upload has more time. */
+const patience = 120_000;
+const uploadPatience = 900_000;
+
+/** Sends a request and reads its answer. It never fails: a lost connection is a way to end, too. */
+export async function ask(address: string, request: RequestInit, as: "json" | "text" | "blob" = "json"): Promise<Reply & { ok: boolean }> {
+  const { method } = request;
+  try {
+    const signal = AbortSignal.timeout(request.body instanceof FormData ? uploadPatience : patience);
+    const answer = await fetch(address, { ...request, signal });
+    const { status, ok } = answer;
+    const reply = { status, statusText: "error", getResponseHeader: (name: string) => answer.headers.get(name) } as const;
+    if (ok && as !== "json") return { ...reply, ok, responseJSON: { [as]: await answer[as]() } };
+    const record = recordOf(await answer.text());
+    if (ok) return { ...reply, ok: !!record, responseJSON: record ?? inOwnWords("unreadable", method) };
+    const explained = record?.message ?? record?.status?.message ?? status === 417;
+    return { ...reply, ok, responseJSON: explained ? record : inOwnWords("failed", method) };
+  } catch (error) {
+    const timeout = (error as Error).name === "TimeoutError";
+    const responseJSON = inOwnWords(timeout ? "timeout" : "noConnection", method);
+    return { status: 0, ok: false, statusText: timeout ? "timeout" : "error", getResponseHeader: () => null, responseJSON };
+  }
+}
+
+/** Explains a failure about which the server has said nothing. Whether a write was carried out isn't known then. */
+export function inOwnWords(kind: Exclude<keyof typeof nls, "unsure">, method = "GET"): FailedCall["responseJSON"] {
+  const detail = method === "GET" ? nls[kind] : `${nls[kind]} ${nls.unsure}`;
+  return { message: { code: `CALL_${kind}`, detail, type: "ERROR" } };
+}
+
+export const failure = ({ status, responseJSON, getResponseHeader, statusText }: Reply): FailedCall =>
+  new FailedCall(status, responseJSON, getResponseHeader, statusText);
+
+/** What a call fails with that never left. */
+export const notSent = (): FailedCall => new FailedCall(0, undefined, undefined, "abort");
+
+/** An answer's record, empty where the answer is; none where it isn't JSON. */
+function recordOf(text: string): FailedCall["responseJSON"] {
+  if (!text.trim()) return {};
+  try {
+    const content = JSON.parse(text);
+    return typeof content === "object" ? (content ?? {}) : undefined;
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,75 @@
+import { characterEncoding } from "@/framework/base-models/character-encoding";
+import { getInstance } from "@/framework/base-models/platform";
+import type { Answer, FailedCall, Request } from "@/framework/base-models/request";
+import { challengeOf, showAuthScreen } from "@/framework/base-models/second-factor";
+import { addressOf, type Filling } from "./address";
+import { receive } from "./answer";
+import { headersOf } from "./headers";
+import { pending } from "./pending";
+import { tokensFor } from "./refill";
+import { ask, failure, notSent } from "./reply";
+import { state } from "./state";
+
+/** What a batch sends. Its body is made anew each time, since every part has a token of its own. */
+export interface Parts {
+  count: number;
+  body(): string;
+}
+
+/** Sends a call and settles with its final answer: where the bank wants a second factor, that to the call which brings it. */
+export const send = (request: Request, values?: Filling, parts?: Parts): Promise<Answer> =>
+  withSecondFactor(request, (one) => attempt(one, values, parts), !parts && !request.formData);
+
+/** `open`: the request's own `error` hears of a challenge, too. */
+export function withSecondFactor<T>(request: Request, once: (request: Request) => Promise<T>, open = true): Promise<T> {
+  const answer = once(request).catch((failed: FailedCall) => {
+    if (failed.status !== 417 || !challengeOf(failed)) throw failed;
+    if (open) request.error?.(failed);
+    return showAuthScreen(failed, request, (proof) => once({ ...request, headers: { ...request.headers, ...proof } }));
+  });
+  answer.catch((failed: FailedCall) => request.error?.(failed));
+  return answer;
+}
+
+async function attempt(request: Request, values?: Filling, parts?: Parts): Promise<Answer> {
+  const platform = await getInstance();
+  if (request.nonceRequired) state.nonceEnabled = true;
+  await tokensFor(parts?.count ?? 1);
+
+  const { type: method = "GET", data, formData, dataType } = request;
+  const path = addressOf(request, values);
+  const write = method === "GET" || parts || request.beforeSend ? "" : `${method} ${path}`;
+  if (state.stopped || state.writes.has(write)) throw notSent();
+  if (write) state.writes.add(write);
+
+  const headers = new Headers(headersOf(request, path, platform));
+  if (!formData && !headers.has("Content-Type")) headers.set("Content-Type", request.contentType ?? "application/json");
+  const server = request.apiType === "external" ? "" : platform.callBehaviour("getServerURL");
+  const query = method === "GET" && data ? `${path.includes("?") ? "&" : "?"}${data}` : "";
+  const body = method === "GET" ? undefined : (parts?.body() ?? formData ?? data);
+  const reply = await pending(ask(`${server}${path}${query}`, { method, headers, body }, dataType), request.selfLoader);
+
+  state.writes.delete(write);
+  const tag = reply.getResponseHeader("ETag");
+  if (method !== "GET")
+    state.reads.clear(); // what was read before may have changed
+  else if (tag) state.tags.set(path, tag);
+  receive(reply, request);
+  if (path === addressOf(me)) state.userKnown ||= reply.ok;
+  else if (reply.status === 403 && state.userKnown) checkSession();
+
+  if (!reply.ok) throw failure(reply);
+  const answer = parts || dataType ? reply.responseJSON : characterEncoding(reply.responseJSON);
+  return Object.assign(answer!, { getResponseStatus: () => reply.status, getResponseHeader: reply.getResponseHeader });
+}
+
+const me = { url: "me", showMessage: false };
+
+/** A right may be lacking because the session is gone. Then the bank no longer knows its user, and the page starts anew. */
+async function checkSession(): Promise<void> {
+  const status = await attempt(me).then(
+    () => 200,
+    (failed: FailedCall) => failed.status,
+  );
+  if (status === 401 && !state.stopped) location.reload();
+}

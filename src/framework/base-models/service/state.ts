@@ -1,0 +1,44 @@
+import type { Answer } from "@/framework/base-models/request";
+
+/** Where the resources of one kind are. */
+interface Api {
+  contextRoot: string;
+  defaultVersion: string;
+}
+
+export interface Properties {
+  apiCatalog: Record<"base" | "extended", Api>;
+  /** Request tokens are in use. Each answer says so anew. */
+  nonceEnabled: boolean;
+  /** Set while the bank's help desk works in the user's place. */
+  helpDeskSessionKey?: string;
+  /** Widgets show sample data: a dashboard is being designed. */
+  previewing?: boolean;
+}
+
+/** What the layer knows for as long as the page lives. */
+const fresh = (properties: Properties) => ({
+  helpDeskSessionKey: "",
+  previewing: false,
+  ...properties,
+  tokens: [] as string[],
+  /** Calls since the last refill of tokens began. */
+  counted: 0,
+  refills: new Set<Promise<unknown>>(),
+  /** The version of each record that was read, by its address. */
+  tags: new Map<string, string>(),
+  reads: new Map<string, Promise<Answer>>(),
+  /** The writes that are on their way. */
+  writes: new Set<string>(),
+  /** The bank has told who the user is. */
+  userKnown: false,
+  /** The session has ended: no call leaves any more. */
+  stopped: false,
+});
+
+export const state = {} as ReturnType<typeof fresh>;
+
+/** Begins anew, as a page does that has just been loaded. */
+export function begin(properties: Properties): void {
+  Object.assign(state, fresh(properties));
+}

@@ -1,0 +1,33 @@
+import { readFile } from "node:fs/promises";
+import { createBank } from "@sandbox/bank";
+import { beforeEach, vi } from "vitest";
+import { messages } from "@/framework/base-models/messages";
+import { closeAuthScreen } from "@/framework/base-models/second-factor";
+import { sessionExpired } from "@/framework/base-models/service-base";
+import { mainModel } from "@/framework/view-model/main-model";
+
+/** The bank that the page talks to. Every test begins with its sample records. */
+export const bank = createBank();
+beforeEach(() => bank.reset());
+
+let page = 0;
+
+/** Loads the page anew for a sample user or, without a name, for a visitor. */
+export function signIn(userName?: string): void {
+  const browser = bank.browser(userName);
+  const current = ++page;
+  vi.stubGlobal("fetch", async (address: string, init?: RequestInit) => {
+    const answer = /^\/(pern|logout)/.test(address) ? await browser(address, init) : await ownFile(address);
+    return current === page ? answer : new Promise(() => {}); // a page that was left hears nothing any more
+  });
+  closeAuthScreen();
+  messages.clear();
+  sessionExpired.set(false);
+  mainModel.init();
+}
+
+const ownFile = (address: string): Promise<Response> =>
+  readFile(`public/${address}`).then(
+    (content) => new Response(new Uint8Array(content)),
+    () => new Response("", { status: 404 }),
+  );
