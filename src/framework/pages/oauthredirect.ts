@@ -5,7 +5,9 @@ const code = answer.get("code");
 
 if (state && code) {
   const home = { homeModule: "account-aggregation", homeComponent: "aggregate-register-accounts" };
-  location.replace(`/?${new URLSearchParams({ ...home, state, code })}`); // Back would use the code a second time
+  location.replace(`/home.html?${new URLSearchParams({ ...home, state, code })}`); // Back would use the code a second time
 } else {
   document.querySelector<HTMLElement>("#refused")!.hidden = false;
 }
+
+export {};
