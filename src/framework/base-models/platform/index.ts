@@ -10,6 +10,8 @@ export interface Common {
   getServerURL(web?: boolean): string;
   /** Saves or shows the document at the request's full address. Settles when that is done or `failed` has been told why not. */
   downloadFile(request: Download, token: string | undefined, failed: (call: FailedCall) => void): Promise<void>;
+  /** Saves a document that the app itself has made. */
+  saveDocument(document: Blob, name: string): Promise<void>;
   /** Leaves the app, whose session has ended. */
   logOut(afterLogout?: () => void, authenticator?: string): void;
 }

@@ -140,17 +140,25 @@ it("ends the access manager's session before it shows the login", async () => {
 });
 
 it("saves a document in the phone's folder and opens it", async () => {
-  const headers = { "content-type": "application/pdf", "content-disposition": "attachment; filename=june.pdf" };
+  const headers = { "content-type": "application/pdf", "Content-Disposition": "attachment; filename=june.pdf" };
   phone.answers["CapacitorHttp.request"] = () => ({ status: 200, data: "JVBERg==", headers });
   phone.answers["Filesystem.writeFile"] = () => ({ uri: "file:///june.pdf" });
   const platform = await start();
-  platform.setAuthToken("secret");
-  await platform.downloadFile({ url: "https://bank/statement" }, "token-1", vi.fn());
+  await platform.downloadFile({ url: "https://bank/statement", headers: { Authorization: "secret" } }, "token-1", vi.fn());
   const sent = { "x-nonce": "token-1", Authorization: "secret", "User-Agent": "KVL-Authentication" };
   expect(phone.calls.slice(-3)).toEqual([
     ["CapacitorHttp.request", expect.objectContaining({ url: "https://bank/statement", headers: sent })],
     ["Filesystem.writeFile", expect.objectContaining({ directory: "EXTERNAL_STORAGE", path: "download/june.pdf" })],
     ["FileOpener.open", { uri: "file:///june.pdf", contentType: "application/pdf" }],
+  ]);
+});
+
+it("saves what the app itself has made in the same place", async () => {
+  phone.answers["Filesystem.writeFile"] = () => ({ uri: "file:///certificate.pdf" });
+  await (await start()).saveDocument(new Blob(["%PDF"], { type: "application/pdf" }), "certificate.pdf");
+  expect(phone.calls.slice(-2)).toEqual([
+    ["Filesystem.writeFile", expect.objectContaining({ path: "download/certificate.pdf", data: btoa("%PDF") })],
+    ["FileOpener.open", { uri: "file:///certificate.pdf", contentType: "application/pdf" }],
   ]);
 });
 

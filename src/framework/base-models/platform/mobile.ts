@@ -1,7 +1,7 @@
 import { switchPage } from "@/framework/base-models/page";
 import { App, Device, PinPattern, Preferences } from "@/framework/plugins/shell";
 import type { Common, PhoneOnly } from "./index";
-import { downloadFile } from "./phone-download";
+import { downloadFile, saveDocument } from "./phone-download";
 import { postLogin, registerDevice } from "./phone-registration";
 import { nls, stop } from "./stop";
 
@@ -59,8 +59,8 @@ function operations(kept: Record<string, string>, deviceKey: string): Common & P
     addHeader(headers) {
       Object.assign(headers, authorization(), { deviceKey });
     },
-    downloadFile: (request, nonce, failed) =>
-      downloadFile({ ...request, headers: { ...request.headers, ...authorization() } }, nonce, failed),
+    downloadFile,
+    saveDocument,
     async logOut() {
       if (serverType !== "TLV") return switchPage({ module: "login" });
       const answer = await fetch(`${accessManager}/tlv/server/logout`, { headers: authorization() }).catch(() => null);
