@@ -16,7 +16,7 @@ function characterOf(escaped: string): string {
  * returned as it is, not copied.
  */
 export function characterEncoding<T>(content: T): T {
-  if (typeof content === "string") return content.replace(/&#?\w+;/g, characterOf) as T;
+  if (typeof content === "string") return content.includes("&") ? (content.replace(/&#?\w+;/g, characterOf) as T) : content;
   if (typeof content !== "object" || content === null) return content;
   let copy: T | undefined;
   for (const key in content) {

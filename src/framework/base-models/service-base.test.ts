@@ -1,9 +1,461 @@
-import { expect, it } from "vitest";
+import { cheques } from "@sandbox/data/cheques";
+import { users } from "@sandbox/data/users";
+import { waitFor } from "@testing-library/react";
+import { autorun } from "mobx";
+import { beforeEach, describe, expect, it, vi } from "vitest";
+import { configuration } from "@/framework/constants/constants";
 import { bank, signIn } from "@/test/bank";
-import { baseService } from "./service-base";
+import { messages } from "./messages";
+import { getInstance } from "./platform";
+import { type BatchPart, type FailedCall, QueryPairs } from "./request";
+import { authViewModel, closeAuthScreen, onTFAScreen } from "./second-factor";
+import { baseService, pendingCalls, sessionExpired } from "./service-base";
 
-it("gets request tokens before the first call", async () => {
+beforeEach(() => {
   signIn("retail");
-  await expect(baseService.fetch({ url: "me" })).resolves.toMatchObject({ segment: "RETAIL" });
-  expect(bank.calls.map(({ address }) => address)).toEqual(["POST session/nonce", "GET me"]);
+  configuration.currentEntity = "";
+  vi.restoreAllMocks();
+});
+
+const count = (address: string) => bank.calls.filter((call) => call.address === address).length;
+const shown = () => messages.map(({ detail }) => detail);
+const failure = (call: Promise<unknown>): Promise<FailedCall> =>
+  call.then(
+    () => Promise.reject(new Error("The call did not fail.")),
+    (failed) => failed,
+  );
+
+const fetchPreferences = (): Promise<{ colour?: string }> => baseService.fetch({ url: "me/preferences" });
+const savePreferences = (colour: string) => baseService.update({ url: "me/preferences", data: JSON.stringify({ colour }) });
+
+const address = (account: string) => `accounts/demandDeposit/${account}/issuedCheques`;
+const savings = "100100004121";
+const stopOrder = (account = savings) => {
+  const { chequeNumber } = cheques.find(({ accountId, status }) => accountId.value === account && status === "N")!;
+  return JSON.stringify({ chequeInstructionType: "STOP", startChequeNumber: chequeNumber, reason: "Lost" });
+};
+const stopCheque = (error?: (failed: FailedCall) => void) => baseService.patch({ url: address(savings), data: stopOrder(), error });
+
+/** Answers every call with this, in the bank's place. */
+const answerWith = (answer: () => Response | Promise<Response>) => {
+  const fetch = vi.fn<typeof globalThis.fetch>(async () => answer());
+  vi.stubGlobal("fetch", fetch);
+  baseService.props("nonceEnabled", false);
+  return fetch;
+};
+
+describe("addresses", () => {
+  it.each([
+    ["accounts/{id}", { id: "../me?x=1#2" }, "accounts/..%2Fme%3Fx%3D1%232"],
+    ["accounts/{id}/transactions", { id: ".." }, "accounts/%252E%252E/transactions"],
+    ["limits?period={period}&name={name}", { period: "PER#DAILY", name: "a&b=c" }, "limits?period=PER%23DAILY&name=a%26b%3Dc"],
+    ["limits?name={name}&period={period}", { name: null, period: "." }, "limits?name=&period=."],
+    [
+      "passwordPolicy?{roles}",
+      {
+        roles: new QueryPairs([
+          ["roles", "A&x=1"],
+          ["roles", "B"],
+        ]),
+      },
+      "passwordPolicy?roles=A%26x%3D1&roles=B",
+    ],
+  ])("keep each value in its place: %s", async (url, values, address) => {
+    const fetch = answerWith(() => Response.json({}));
+    await baseService.fetch<object, string>({ url, version: "cz/v1" }, ...([values] as unknown as []));
+    expect(fetch.mock.lastCall?.[0]).toBe(`/pern/cz/v1/${address}`);
+  });
+
+  it("lead to the phone's server; only the bank learns of tokens and of who calls", async () => {
+    await fetchPreferences();
+    const platform = await getInstance();
+    vi.spyOn(platform, "callBehaviour").mockImplementation(((operation: string, headers?: object) =>
+      operation === "getServerURL" ? "https://bank" : Object.assign(headers!, { deviceKey: "phone-1" })) as never);
+    const fetch = answerWith(() => Response.json({}));
+    const sent = () => [...new Headers(fetch.mock.lastCall?.[1]?.headers)].map(([name]) => name.toLowerCase()).sort();
+    configuration.currentEntity = "QUMA_BU";
+    await baseService.add({ url: "a" });
+    expect(fetch.mock.lastCall?.[0]).toBe("https://bank/pern/v1/a");
+    expect(sent()).toEqual(["content-type", "devicekey", "x-nonce", "x-target-unit"]);
+    await baseService.add({ url: "a", headers: { "X-Target-Unit": "" } });
+    expect(sent()).toEqual(["content-type", "devicekey", "x-nonce"]);
+    await baseService.add({ url: "https://other/a", apiType: "external" });
+    expect(fetch.mock.lastCall?.[0]).toBe("https://other/a");
+    expect(sent()).toEqual(["content-type"]);
+    await baseService.login("", "", "N");
+    expect(fetch.mock.lastCall?.[0]).toBe("https://bank/pern/j_security_check");
+  });
+});
+
+describe("request tokens", () => {
+  it("last for any number of calls at once, whenever the answers come", async () => {
+    const release = [bank.hold("GET accounts"), bank.hold("POST session/nonce")];
+    const reads = Array.from({ length: 40 }, () => baseService.fetch({ url: "accounts", throttle: false }));
+    const writes = Array.from({ length: 40 }, (_, id) => failure(baseService.remove({ url: "contents/{id}" }, { id })));
+    for (const letGo of release.reverse()) letGo();
+    await Promise.all(reads);
+    for (const { status } of await Promise.all(writes)) expect(status).toBe(404); // a call without a good token gets 403
+    expect(count("POST session/nonce")).toBeLessThan(10);
+  });
+
+  it("are still there after a lost connection and an unreadable header", async () => {
+    await fetchPreferences();
+    const { fetch } = globalThis;
+    vi.stubGlobal("fetch", () => Promise.reject(new TypeError("offline")));
+    await failure(savePreferences("red"));
+    for (const header of ["{", "null", '{"nonce":5}']) {
+      vi.stubGlobal("fetch", async () => Response.json({}, { headers: { "x-nonce": header } }));
+      await savePreferences("red");
+    }
+    vi.stubGlobal("fetch", fetch);
+    for (let call = 0; call < 20; call++) await savePreferences(`${call}`);
+    expect(await fetchPreferences()).toMatchObject({ colour: "19" });
+  });
+});
+
+describe("reads", () => {
+  it("share one call while it is on its way and for five seconds after", async () => {
+    vi.useFakeTimers({ toFake: ["setTimeout", "clearTimeout"] });
+    const success = vi.fn();
+    const answers = await Promise.all([fetchPreferences(), baseService.fetch({ url: "me/preferences", success })]);
+    expect(answers[1]).toBe(answers[0]);
+    expect(success).toHaveBeenCalledExactlyOnceWith(answers[0]);
+    vi.advanceTimersByTime(4900);
+    await fetchPreferences();
+    expect(count("GET me/preferences")).toBe(1);
+
+    await baseService.fetch({ url: "me/preferences", throttle: false });
+    configuration.currentEntity = "QUMA_BU";
+    await fetchPreferences();
+    expect(count("GET me/preferences")).toBe(3);
+    vi.advanceTimersByTime(5000);
+    await fetchPreferences();
+    expect(count("GET me/preferences")).toBe(4);
+    vi.useRealTimers();
+  });
+
+  it("see what was written meanwhile", async () => {
+    await savePreferences("red");
+    expect(await fetchPreferences()).toMatchObject({ colour: "red" });
+    await savePreferences("blue");
+    expect(await fetchPreferences()).toMatchObject({ colour: "blue" });
+  });
+
+  it("fail together, and tell once", async () => {
+    bank.fail("GET me/preferences", 500, "Closed for today.");
+    const [first, second] = await Promise.all([failure(fetchPreferences()), failure(fetchPreferences())]);
+    expect(first).toBe(second);
+    expect(first).toMatchObject({ status: 500, responseJSON: { message: { detail: "Closed for today." } } });
+    expect(shown()).toEqual(["Closed for today."]);
+  });
+
+  it("can be checks", async () => {
+    const check = (validationError: string | ((answer: { segment: string }) => string)) =>
+      baseService.fetch({ url: "me", validationError, showMessage: false });
+    await expect(check("unknown")).resolves.toBeUndefined();
+    await expect(check(({ segment }) => (segment === "RETAIL" ? "Only for companies" : ""))).rejects.toThrow("Only for companies");
+    signIn();
+    await expect(check("unknown")).rejects.toThrow("unknown");
+  });
+
+  it("turn the server's escapes back into characters", async () => {
+    answerWith(() => Response.json({ payees: [{ name: "O&#39;Neil &amp; S&ouml;hne &lt;b&gt;", city: "Pune" }] }));
+    expect(await baseService.fetch({ url: "payees" })).toMatchObject({ payees: [{ name: "O'Neil & Söhne <b>", city: "Pune" }] });
+  });
+});
+
+describe("writes", () => {
+  it("are refused while the same one is on its way", async () => {
+    const release = bank.hold("PUT me/preferences");
+    const first = savePreferences("red");
+    const error = vi.fn();
+    const second = await failure(baseService.update({ url: "me/preferences", data: "{}", error }));
+    expect(second).toMatchObject({ status: 0, statusText: "abort" });
+    expect(error).toHaveBeenCalledExactlyOnceWith(second);
+    release();
+    expect((await first).getResponseStatus()).toBe(200);
+    await savePreferences("blue");
+    expect(bank.sent("PUT me/preferences")).toEqual([{ colour: "red" }, { colour: "blue" }]);
+
+    const form = new FormData();
+    form.set("file", new File(["a"], "a.txt"));
+    const upload = baseService.uploadFile({ url: "contents", formData: form });
+    expect(await failure(baseService.uploadFile({ url: "contents", formData: form }))).toMatchObject({ statusText: "abort" });
+    await upload;
+  });
+
+  it("don't overwrite what another has changed since it was read", async () => {
+    signIn("director");
+    const account = "100300009001";
+    const url = address(account);
+    await baseService.fetch({ url });
+    const another = bank.browser("approver");
+    const tokens = await another("/pern/v1/session/nonce", { method: "POST" });
+    const headers = { "x-nonce": JSON.parse(tokens.headers.get("x-nonce")!).nonce[0] };
+    expect((await another(`/pern/v1/${url}`, { method: "PATCH", headers, body: stopOrder(account) })).ok).toBe(true);
+    const write = () => baseService.patch({ url, data: stopOrder(account) });
+    expect(await failure(write())).toMatchObject({ status: 412 });
+    await baseService.fetch({ url, throttle: false });
+    await write();
+  });
+});
+
+describe("a second factor", () => {
+  beforeEach(() => {
+    users.find(({ userName }) => userName === "retail")!.factor = "OTP";
+  });
+  const asked = () => waitFor(() => expect(onTFAScreen.get()).toBe(true));
+  const answer = (code = bank.codes.find(({ reference }) => reference === authViewModel.get()?.challenge.referenceNo)!.code) =>
+    authViewModel.get()!.submit2fa({ otp: code, referenceNo: authViewModel.get()!.challenge.referenceNo });
+
+  it("is asked for until it is right; the caller sees the final answer only", async () => {
+    const call = stopCheque();
+    await asked();
+    expect(authViewModel.get()?.challenge).toMatchObject({ authType: "OTP", attemptsLeft: 3 });
+    await answer("wrong");
+    expect(authViewModel.get()?.challenge).toMatchObject({ attemptsLeft: 2 });
+    expect(shown()).toEqual(["What was entered is wrong or no longer valid."]);
+    await answer();
+    expect((await call).getResponseStatus()).toBe(200);
+    expect(onTFAScreen.get()).toBe(false);
+  });
+
+  it("is asked for one call after the other", async () => {
+    const ended: string[] = [];
+    const end = (name: string) => () => ended.push(name);
+    const profile = { attr_name: "EMAIL", attr_value: "asha@example.com" };
+    stopCheque().then(end("cheque"), end("cheque failed"));
+    await asked();
+    const first = authViewModel.get();
+    baseService.update({ url: "me/party", data: JSON.stringify(profile) }).then(end("profile"), end("profile failed"));
+    await waitFor(() => expect(bank.codes).toHaveLength(2));
+    expect(authViewModel.get()).toBe(first);
+    await answer();
+    await waitFor(() => expect(authViewModel.get()?.currentContext.url).toBe("me/party"));
+    await answer();
+    await waitFor(() => expect(ended).toEqual(["cheque", "profile"]));
+  });
+
+  it("that isn't given fails the call, and the next try is asked anew", async () => {
+    const error = vi.fn();
+    const call = stopCheque(error);
+    await asked();
+    expect(error).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ status: 417 }));
+    authViewModel.get()!.cancel();
+    expect(await failure(call)).toMatchObject({ status: 0, statusText: "abort" });
+    const again = stopCheque();
+    await asked();
+    await answer();
+    await again;
+  });
+
+  it("fails every reader who shares the call, once the user leaves the screen", async () => {
+    const challenge = { headers: { "x-challenge": '{"authType":"OTP","referenceNo":"1"}' }, status: 417 };
+    const fetch = answerWith(() => Response.json({}, challenge));
+    const readers = [failure(fetchPreferences()), failure(fetchPreferences())];
+    await asked();
+    closeAuthScreen();
+    for (const reader of readers) expect(await reader).toMatchObject({ statusText: "abort" });
+    fetchPreferences().catch(() => {});
+    await asked();
+    expect(fetch).toHaveBeenCalledTimes(2);
+  });
+
+  it("on its way when the user leaves still tells the caller what came of it", async () => {
+    const call = stopCheque();
+    await asked();
+    const release = bank.hold(`PATCH ${address(savings)}`);
+    const sending = answer();
+    closeAuthScreen();
+    expect(onTFAScreen.get()).toBe(false);
+    release();
+    await sending;
+    expect((await call).getResponseStatus()).toBe(200);
+  });
+
+  it("that can't be read fails the call", async () => {
+    answerWith(() => Response.json({ message: { code: "PERN_AUTH_0003" } }, { status: 417, headers: { "x-challenge": "{" } }));
+    expect(await failure(savePreferences("red"))).toMatchObject({ status: 417 });
+    expect(onTFAScreen.get()).toBe(false);
+  });
+});
+
+describe("the end of a session", () => {
+  it("opens the dialog, and no further call leaves the page", async () => {
+    await fetchPreferences();
+    const dialog = autorun(() => sessionExpired.get());
+    bank.expire();
+    expect(await failure(savePreferences("red"))).toMatchObject({ status: 419 });
+    expect(sessionExpired.get()).toBe(true);
+    expect(await failure(savePreferences("red"))).toMatchObject({ statusText: "abort" });
+    expect(bank.sent("PUT me/preferences")).toHaveLength(1);
+    dialog();
+  });
+
+  it("stops nothing on a page without the dialog, unless the user has signed out", async () => {
+    await fetchPreferences();
+    bank.expire();
+    expect(await failure(savePreferences("red"))).toMatchObject({ status: 419 });
+    expect(await failure(savePreferences("red"))).toMatchObject({ status: 401 });
+
+    signIn("retail");
+    const release = bank.hold("GET accounts");
+    const late = failure(baseService.fetch({ url: "accounts" }));
+    await baseService.invalidateSession();
+    release();
+    expect(await late).toMatchObject({ status: 420 });
+    expect(await failure(savePreferences("red"))).toMatchObject({ statusText: "abort" });
+  });
+
+  it("shows in a refused right, and the page starts anew", async () => {
+    const reload = vi.spyOn(location, "reload").mockImplementation(() => {});
+    const refused = () => failure(baseService.fetch({ url: "parties", throttle: false }));
+    await refused();
+    await baseService.fetch({ url: "me" });
+    await refused();
+    await waitFor(() => expect(count("GET me")).toBe(2));
+    expect(reload).not.toHaveBeenCalled();
+
+    const { fetch } = globalThis;
+    vi.stubGlobal("fetch", (address: string, init: object) =>
+      address.endsWith("/me") ? Response.json({}, { status: 401 }) : fetch(address, init),
+    );
+    await refused();
+    await waitFor(() => expect(reload).toHaveBeenCalledOnce());
+  });
+});
+
+describe("a failure without a word from the bank", () => {
+  const timeout = new DOMException("", "TimeoutError");
+  it.each([
+    ["a page instead of a record", () => new Response("<html>"), "The bank's answer could not be read."],
+    ["broken JSON", () => new Response('{"a":'), "The bank's answer could not be read."],
+    ["a proxy's error page", () => new Response("<html>", { status: 502 }), "The bank could not do this. Please try again later."],
+    ["no connection", () => Promise.reject(new TypeError()), "The bank can't be reached. Please check your connection."],
+    ["no answer in time", () => Promise.reject(timeout), "The bank has not answered in time."],
+  ])("is explained: %s", async (_, answer, detail) => {
+    answerWith(answer);
+    await Promise.all([failure(baseService.fetch({ url: "a" })), failure(baseService.fetch({ url: "b" }))]);
+    expect(shown()).toEqual([detail]);
+    messages.clear();
+    await failure(savePreferences("red"));
+    expect(shown()).toEqual([`${detail} Please check whether your request went through before you repeat it.`]);
+    messages.clear();
+    await failure(baseService.fetch({ url: "c", showMessage: false }));
+    expect(shown()).toEqual([]);
+    expect(pendingCalls.get()).toBe(0);
+  });
+
+  it("may have the screen's own words when the time is up", async () => {
+    answerWith(() => Promise.reject(timeout));
+    await failure(baseService.add({ url: "payments", timeoutMessage: "Look into your payments.", showMessage: false }));
+    expect(shown()).toEqual(["Look into your payments."]);
+  });
+});
+
+describe("a batch", () => {
+  const read = (value: string, id: string): BatchPart => ({
+    methodType: "GET",
+    uri: { value, params: { id } },
+    headers: { "Content-Id": id },
+  });
+
+  it("has a status for each part, and tells of those that failed", async () => {
+    const form = new FormData();
+    form.set("file", new File(["a"], "logo.png"));
+    const { contentDTOList } = await baseService.uploadFile<{ contentDTOList: { contentId: { value: string } }[] }>({
+      url: "contents",
+      formData: form,
+    });
+    const stored = contentDTOList[0]!.contentId.value;
+    const batchDetailRequestList = [read("/contents/{id}", stored), read("/contents/{id}", "1?a=b /x")];
+    const answer = await baseService.batch<typeof contentDTOList>({ url: "batch" }, {}, { batchDetailRequestList });
+    expect(answer.batchDetailResponseDTOList).toMatchObject([
+      { status: 200, sequenceId: stored, responseObj: { contentDTOList: [{ title: "logo.png" }] } },
+      { status: 404 },
+    ]);
+    expect(messages).toHaveLength(1);
+  });
+
+  it("is challenged as a whole and goes out again with fresh tokens", async () => {
+    users.find(({ userName }) => userName === "retail")!.factor = "TPIN";
+    const batchDetailRequestList: BatchPart[] = [{ methodType: "PATCH", uri: { value: `/${address(savings)}` }, payload: stopOrder() }];
+    const call = baseService.batch({ url: "batch" }, { type: "NF" }, { batchDetailRequestList });
+    await waitFor(() => expect(onTFAScreen.get()).toBe(true));
+    const { challenge, submit2fa } = authViewModel.get()!;
+    await submit2fa({ tpin: "1234567", referenceNo: challenge.referenceNo });
+    expect((await call).batchDetailResponseDTOList).toMatchObject([{ status: 200 }]);
+  });
+
+  it("writes each part out", async () => {
+    const fetch = answerWith(() => Response.json({ batchDetailResponseDTOList: [{ status: 200, responseText: "<html>" }] }));
+    const headers = { "Content-Id": 1, "Content-Type": "application/json", "X-Other": null };
+    const batchDetailRequestList: BatchPart[] = [
+      { methodType: "POST", uri: { value: "/categories/{id}", params: { id: "a b" } }, headers, payload: ' {"a":1}\n' },
+      { methodType: "GET", uri: { value: "/categories" }, payload: "  " },
+    ];
+    const answer = await baseService.batch({ url: "batch/", version: "cz/v1" }, undefined, { batchDetailRequestList });
+    expect(answer.batchDetailResponseDTOList[0]?.responseObj).toEqual({});
+    const [address, call] = fetch.mock.lastCall!;
+    const sent = new Headers(call?.headers);
+    const boundary = sent.get("boundary");
+    expect([address, sent.get("Content-Type"), sent.has("X-BATCH_TYPE")]).toEqual(["/pern/cz/v1/batch", "multipart/mixed", false]);
+    expect(boundary).toMatch(/^--QUMAbatch[0-9a-z]{10}$/);
+    expect(`${call?.body}`.split("\r\n")).toEqual([
+      `--${boundary}`,
+      "Content-Id: 1",
+      "Content-Type: application/json",
+      "",
+      "POST /categories/a%20b HTTP/1.1",
+      "",
+      '{"a":1}',
+      `--${boundary}`,
+      "",
+      "GET /categories HTTP/1.1",
+      `--${boundary}--`,
+    ]);
+  });
+});
+
+describe("documents", () => {
+  it("of the bank are saved by the platform, and a failure is told", async () => {
+    const saved = vi.spyOn(HTMLAnchorElement.prototype, "click").mockImplementation(() => {});
+    const statement = (account: string) =>
+      baseService.downloadFile({ url: "accounts/demandDeposit/{account}/transactions?media=text/csv" }, { account });
+    await statement("100100004121");
+    expect(saved).toHaveBeenCalledOnce();
+    expect(await failure(statement("1"))).toMatchObject({ status: 404 });
+    expect(messages).toHaveLength(1);
+  });
+
+  it("of the app are read by name, also as a widget's sample data", async () => {
+    const fetch = answerWith(() => Response.json({ accounts: [] }));
+    await baseService.fetchJSON({ url: "origination/flows/{productCode}" }, { productCode: "../x" });
+    expect(fetch.mock.lastCall?.[0]).toBe("json/origination/flows/..%2Fx.json");
+    const widget = () => baseService.fetchWidget({ url: "accounts", mockedUrl: "design-dashboard/data/accounts", throttle: false });
+    await widget();
+    expect(fetch.mock.lastCall?.[0]).toBe("/pern/v1/accounts");
+    baseService.props("previewing", true);
+    await widget();
+    expect(fetch.mock.lastCall?.[0]).toBe("json/design-dashboard/data/accounts.json");
+  });
+
+  it("that are images get an address to show them by", async () => {
+    answerWith(() => new Response("picture"));
+    const element = document.createElement("img");
+    const address = await baseService.fetchImage({ url: "contents/1", element, sourceAttribute: "src" });
+    expect(address).toMatch(/^blob:/);
+    expect(element.getAttribute("src")).toBe(address);
+    answerWith(() => Response.json({}, { status: 404 }));
+    expect(await failure(baseService.fetchImage({ url: "contents/2" }))).toMatchObject({ status: 404 });
+  });
+});
+
+it("takes a user in by form and code", async () => {
+  signIn();
+  const form = "j_username=careful&j_password=Sandbox%401";
+  const challenged = await baseService.login(form, "", "N");
+  const { referenceNo } = JSON.parse(challenged.headers.get("x-challenge")!);
+  expect((await baseService.otpLogin("j_username=careful", bank.codes[0]!.code, false, referenceNo)).status).toBe(200);
+  expect(await baseService.fetch({ url: "me" })).toMatchObject({ userProfile: { userName: "careful" } });
 });

@@ -6,19 +6,22 @@ import { endings } from "./session";
 import { state } from "./state";
 import { keepTokens } from "./tokens";
 
-/** Takes what an answer brings for the calls after it (tokens, the time, the end of the session) and shows what the server says. */
-export function receive(reply: Reply, { showMessage = true, timeoutMessage }: Partial<Request> = {}): void {
-  const { status, getResponseHeader } = reply;
+/** Takes what the bank's answers bring for the calls after them, and shows what the server says. */
+export function receive(reply: Reply, { apiType, showMessage = true, timeoutMessage }: Partial<Request>): void {
+  if (apiType !== "external") takeNews(reply);
+  const parts = partsOf(reply);
+  for (const { header } of parts ?? []) keepTokens(header?.["x-nonce"], 1);
+  if (timeoutMessage && reply.statusText === "timeout") showMessages(null, [timeoutMessage]);
+  else if (parts ? parts.some(({ status }) => status >= 400) : showMessage || reply.status === 417) showMessages(reply);
+}
+
+/** Tokens, the time, the end of the session. */
+function takeNews({ status, getResponseHeader }: Reply): void {
   const hasTokens = keepTokens(getResponseHeader("x-nonce"));
   if (status) state.nonceEnabled = hasTokens; // a lost connection says nothing about tokens
   const time = Date.parse(getResponseHeader("Date") ?? "");
   if (time) configuration.currentServerDate = new Date(time);
   endings[status]?.();
-
-  const parts = partsOf(reply);
-  for (const { header } of parts ?? []) keepTokens(header?.["x-nonce"], 1);
-  if (timeoutMessage && reply.statusText === "timeout") showMessages(null, [timeoutMessage]);
-  else if (parts ? parts.some((part) => part.status >= 400) : showMessage || status === 417) showMessages(reply);
 }
 
 /** The answers in a batch's answer. */

@@ -5,16 +5,12 @@ import { send } from "./send";
 import { state } from "./state";
 
 /** Sends several calls in one, in which each is written out with its own headers and token. */
-export async function sendBatch<T>(
-  { version, apiType, error }: Pick<Request, "version" | "apiType" | "error">,
-  type: string | undefined,
-  parts: BatchPart[],
-): Promise<Answer<BatchAnswer<T>>> {
+export async function sendBatch<T>(request: Request, type: string | undefined, parts: BatchPart[]): Promise<Answer<BatchAnswer<T>>> {
   const boundary = `--QUMAbatch${Math.random().toString(36).slice(2, 12).padEnd(10, "0")}`;
   const headers = { boundary, ...(type && { "X-BATCH_TYPE": type }) };
-  const request = { url: "batch", type: "POST", version, apiType, error, contentType: "multipart/mixed", headers };
+  const own = { ...request, url: "batch", type: "POST", contentType: "multipart/mixed", headers };
   const body = () => [...parts.flatMap((part) => linesOf(part, boundary)), `--${boundary}--`].join("\r\n");
-  const answer = (await send(request, undefined, { count: parts.length, body })) as Answer<BatchAnswer<T>>;
+  const answer = (await send(own, undefined, { count: parts.length, body })) as Answer<BatchAnswer<T>>;
   for (const part of answer.batchDetailResponseDTOList) part.responseObj = contentOf(part.responseText);
   return answer;
 }

@@ -26,5 +26,6 @@ async function refill(): Promise<void> {
   const headers = { "Content-Type": "application/json", "x-noncecount": `${supply}` };
   platform.callBehaviour("addHeader", headers);
   const address = platform.callBehaviour("getServerURL") + addressOf({ url: "session/nonce" });
-  receive(await pending(ask(address, { method: "POST", headers })));
+  // A failure is told by the calls that wait for the tokens.
+  receive(await pending(ask(address, { method: "POST", headers })), { showMessage: false });
 }

@@ -40,13 +40,13 @@ async function attempt(request: Request, values?: Filling, parts?: Parts): Promi
   const path = addressOf(request, values);
   const write = method === "GET" || parts || request.beforeSend ? "" : `${method} ${path}`;
   if (state.stopped || state.writes.has(write)) throw notSent();
-  if (write) state.writes.add(write);
 
   const headers = new Headers(headersOf(request, path, platform));
   if (!formData && !headers.has("Content-Type")) headers.set("Content-Type", request.contentType ?? "application/json");
   const server = request.apiType === "external" ? "" : platform.callBehaviour("getServerURL");
   const query = method === "GET" && data ? `${path.includes("?") ? "&" : "?"}${data}` : "";
   const body = method === "GET" ? undefined : (parts?.body() ?? formData ?? data);
+  if (write) state.writes.add(write);
   const reply = await pending(ask(`${server}${path}${query}`, { method, headers, body }, dataType), request.selfLoader);
 
   state.writes.delete(write);

@@ -1,0 +1,76 @@
+import { afterEach, beforeEach, expect, it, vi } from "vitest";
+import { closeMessage, closeNotificationMessages, messages, showMessages } from "./messages";
+import { FailedCall, type ServerMessage } from "./request";
+import { tpinExpiredFlag } from "./second-factor";
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  messages.clear();
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+const shown = () => messages.map(({ detail, severity }) => `${severity}: ${detail}`);
+const failed = (message: ServerMessage, status = 400, challenge?: string) => new FailedCall(status, { message }, () => challenge ?? null);
+
+it.each<[string, ServerMessage, string[]]>([
+  ["the message", { code: "A", detail: "Can&#39;t", type: "INFO" }, ["info: Can't"]],
+  ["the other field names", { errorCode: "A", errorMessage: "No" }, ["error: No"]],
+  [
+    "each field's error in place of the message",
+    {
+      code: "A",
+      detail: "Invalid",
+      validationError: [
+        { errorCode: "B", errorMessage: "Name" },
+        { errorCode: "C", errorMessage: "City" },
+      ],
+    },
+    ["error: Name", "error: City"],
+  ],
+  ["the message where no field is named", { code: "A", detail: "Invalid", validationError: [] }, ["error: Invalid"]],
+  [
+    "related messages, also of a hidden one",
+    { code: "PERN_UM_042", detail: "x", relatedMessage: [{ code: "B", detail: "Why" }] },
+    ["error: Why"],
+  ],
+  ["nothing without a text", { code: "A" }, []],
+])("shows %s, once", (_, message, expected) => {
+  showMessages(failed(message));
+  showMessages(failed(message));
+  expect(shown()).toEqual(expected);
+});
+
+it("shows texts as often as they come, and tells when one is closed", () => {
+  const closed = vi.fn();
+  showMessages(null, ["Saved", "Saved"], "SUCCESS", closed);
+  showMessages(null, ["Wrong"], "ERROR");
+  expect(shown()).toEqual(["success: Saved", "success: Saved", "error: Wrong"]);
+  closeMessage(messages[0]!);
+  closeNotificationMessages("success");
+  expect(closed).toHaveBeenCalledTimes(2);
+  expect(shown()).toEqual(["error: Wrong"]);
+  closeNotificationMessages();
+  expect(shown()).toEqual([]);
+});
+
+it("asks for a second factor in place of earlier messages, for four seconds", () => {
+  const invitation = { code: "PERN_AUTH_0003", detail: "Challenged" };
+  showMessages(null, ["Earlier"], "ERROR");
+  showMessages(failed(invitation, 417, '{"authType":"SEC_QUE"}'));
+  showMessages(failed(invitation, 417, "{"));
+  expect(shown()).toEqual(["error: Earlier"]);
+  showMessages(failed(invitation, 417, '{"authType":"OTP"}'));
+  expect(shown()).toEqual([]);
+  vi.advanceTimersByTime(1000);
+  expect(shown()).toEqual(["info: Please enter the OTP below to proceed."]);
+  vi.advanceTimersByTime(4000);
+  expect(shown()).toEqual([]);
+});
+
+it("notes that the transaction password has expired", () => {
+  showMessages(failed({ code: "PERN_TPIN_EXPIRED", detail: "Expired" }, 417));
+  expect(tpinExpiredFlag.get()).toBe(true);
+  expect(shown()).toEqual(["error: Expired"]);
+});
