@@ -6,7 +6,4 @@ export const nls = bundle("amount-input", {
   minAmountValidation: "Please enter more than minimum amount",
   maxAmountValidation: "Please enter less than maximum amount",
   currency: "Currency",
-  between: "From {min} to {max}",
-  atLeast: "At least {min}",
-  atMost: "At most {max}",
 });

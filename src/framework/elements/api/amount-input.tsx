@@ -3,18 +3,18 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { format, formatCurrency } from "@/framework/base-models/formatters";
 import { nls } from "@/resources/nls/amount-input";
+import { nls as form } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
 import styles from "./amount-input.module.css";
 import { type Currency, getCurrencyList } from "./currency-list";
-import type { Binding } from "./field";
-import type { FieldProps } from "./field-state";
+import { type Bound, currentOf, type FieldProps } from "./field-state";
 import { useNumberEntry } from "./number-entry";
 import { useField } from "./use-field";
 
 interface Props extends Omit<FieldProps<number | null>, "label"> {
   label?: string;
   /** The code of the one currency, or the place that keeps the chosen one. */
-  currency: string | Omit<Binding<string>, "name">;
+  currency: string | Bound<string>;
   /** The currencies to choose from, or the address of their list with the parser of its answer. */
   currencies?: readonly Currency[];
   url?: string;
@@ -30,7 +30,7 @@ interface Props extends Omit<FieldProps<number | null>, "label"> {
 export const AmountInput = observer((props: Props) => {
   const { label = generic.common.amount, currency, min, max, precision = 2 } = props;
   const currencies = useCurrencies(props);
-  const code = typeof currency === "string" ? currency : currency.value();
+  const code = (typeof currency === "string" ? currency : currentOf(currency)) ?? "";
   const { value, change, control } = useField<number | null>(
     { ...props, label, help: props.help ?? limits(code, min, max) },
     {
@@ -82,8 +82,8 @@ const grouping = (code: string) => (formatCurrency(1234567, code).includes("12,3
 
 function limits(code: string, min?: number | null, max?: number | null): string | undefined {
   const shown = { min: min && formatCurrency(min, code), max: max && formatCurrency(max, code) };
-  if (min && max) return format(nls.between, shown);
-  return min ? format(nls.atLeast, shown) : max ? format(nls.atMost, shown) : undefined;
+  if (min && max) return format(form.limits.between, shown);
+  return min ? format(form.limits.least, shown) : max ? format(form.limits.most, shown) : undefined;
 }
 
 function useCurrencies({ currencies, url, currencyParser }: Props): readonly Currency[] | undefined {

@@ -6,16 +6,23 @@ import type { CheckedField } from "./validation-tracker";
 
 type Problem = string | false | null | undefined;
 
+/** Where a control finds and leaves its value, as `field` gives it. */
+export interface Bound<T> {
+  name?: string;
+  /** The value or a reader of it. */
+  value: T | null | undefined | (() => T | null | undefined);
+  onChange: (value: T) => void;
+}
+
+export const currentOf = <T>({ value }: Pick<Bound<T>, "value">): T | null | undefined =>
+  typeof value === "function" ? (value as () => T | null | undefined)() : value;
+
 /** What every field takes beside its own settings. */
-export interface FieldProps<T> {
+export interface FieldProps<T> extends Bound<T> {
   label: string;
   /** Shown below the control. */
   help?: ReactNode;
   id?: string;
-  name?: string;
-  /** The value or a reader of it; `field` gives both this and `onChange`. */
-  value: T | null | undefined | (() => T | null | undefined);
-  onChange: (value: T) => void;
   /** As a text: what to say when nothing was entered. */
   required?: boolean | string;
   /** The name of a validation set, or its rules. */
@@ -32,13 +39,20 @@ export interface FieldProps<T> {
 export interface Kind<T> {
   /** Said of an empty field that is required. */
   missing?: string;
-  /** Said of an entry that is no value yet, such as half a date. */
-  unreadable?: Problem;
+  /** What is wrong with an entry that isn't a value yet, such as half a date. */
+  entry?: () => Problem;
   rule?: (value: T) => Problem;
+  /** Where nothing is more, or less, than an empty text, an unticked box or an empty list. */
+  isEmpty?: (value: T) => boolean;
+  /** What a cleared field holds, where that doesn't follow from its value. */
+  empty?: T;
 }
 
-const isEmpty = (value: unknown) =>
-  value == null || value === false || (typeof value === "string" && !value.trim()) || (Array.isArray(value) && !value.length);
+const isNothing = (value: unknown) =>
+  value === false || (typeof value === "string" && !value.trim()) || (Array.isArray(value) && !value.length);
+
+export const nothingLike = (value: unknown) =>
+  typeof value === "string" ? "" : typeof value === "boolean" ? false : Array.isArray(value) ? [] : null;
 
 /** A field's value and what is wrong with it. An error appears on leaving the field or on submit, and goes as soon as the value is right. */
 export class FieldState<T> implements CheckedField {
@@ -54,19 +68,24 @@ export class FieldState<T> implements CheckedField {
   }
 
   get value(): T | null | undefined {
-    const { value } = this.props;
-    return typeof value === "function" ? (value as () => T | null | undefined)() : value;
+    return currentOf(this.props);
   }
 
   get error(): string {
     return this.shown ? this.problem : "";
   }
 
+  private isEmpty(): boolean {
+    const { value, kind } = this;
+    return value == null || (kind.isEmpty ?? isNothing)(value);
+  }
+
   private get problem(): string {
     const { props, kind, value, answer } = this;
     if (props.disabled || props.readOnly) return "";
-    if (kind.unreadable) return kind.unreadable;
-    if (isEmpty(value)) return props.required === true ? (kind.missing ?? nls.missing) : props.required || "";
+    const unfinished = kind.entry?.();
+    if (unfinished) return unfinished;
+    if (this.isEmpty()) return props.required === true ? (kind.missing ?? nls.missing) : props.required || "";
     const entered = value as T;
     const rules = typeof props.validator === "string" ? getValidator(props.validator) : props.validator;
     return (
@@ -84,9 +103,16 @@ export class FieldState<T> implements CheckedField {
     if (!this.problem) this.shown = false;
   };
 
+  /** Takes the value away with the question that it answered. */
+  clear() {
+    this.props.onChange(this.kind.empty ?? (nothingLike(this.value) as T));
+    this.shown = false;
+    this.changed = false;
+  }
+
   /** The user has left the field. One that was only passed through is left in peace until the form is sent. */
   leave = () => {
-    if (this.changed || !isEmpty(this.value)) this.check();
+    if (this.changed || !this.isEmpty()) this.check();
   };
 
   check(): boolean | Promise<boolean> {
@@ -95,7 +121,7 @@ export class FieldState<T> implements CheckedField {
     if (this.problem) return false;
     const { value, answer } = this;
     const { check, disabled, readOnly } = this.props;
-    if (!check || isEmpty(value) || answer?.value === value || disabled || readOnly) return true;
+    if (!check || this.isEmpty() || answer?.value === value || disabled || readOnly) return true;
     return this.ask(check, value as T);
   }
 

@@ -1,7 +1,7 @@
-import { type ReactNode, type SubmitEvent, useRef, useState } from "react";
-import { FailedCall } from "@/framework/base-models/request";
+import { type ReactNode, type SubmitEvent, useState } from "react";
 import { FormButtons, type FormButtonsProps } from "./form-buttons";
 import styles from "./form-page.module.css";
+import { useCall } from "./use-call";
 import { ValidationGroup } from "./validation-group";
 import { ValidationTracker } from "./validation-tracker";
 
@@ -17,29 +17,22 @@ interface Props extends Omit<FormButtonsProps, "busy"> {
 export function FormPage({ heading, onSubmit, tracker, children, ...buttons }: Props) {
   const [own] = useState(() => new ValidationTracker());
   const fields = tracker ?? own;
-  const running = useRef(false);
-  const [busy, setBusy] = useState(false);
+  const [send, busy] = useCall(async () => {
+    if (await fields.check()) await onSubmit();
+  });
 
-  const send = async (event: SubmitEvent) => {
+  const submit = (event: SubmitEvent) => {
     event.preventDefault();
-    event.stopPropagation(); // a form in a dialog isn't the one below it
-    if (running.current) return;
-    running.current = true;
-    setBusy(true);
-    try {
-      if (await fields.check()) await onSubmit();
-    } catch (error) {
-      if (!(error instanceof FailedCall)) throw error; // the user has read the server's message already
-    } finally {
-      running.current = false;
-      setBusy(false);
-    }
+    event.stopPropagation(); // a form in a window isn't the one below it
+    send();
   };
 
   return (
-    <form className={styles.page} onSubmit={send} noValidate>
+    <form className={styles.page} onSubmit={submit} noValidate>
       {heading && <h2>{heading}</h2>}
-      <ValidationGroup tracker={fields}>{children}</ValidationGroup>
+      <div className={styles.body}>
+        <ValidationGroup tracker={fields}>{children}</ValidationGroup>
+      </div>
       <FormButtons {...buttons} busy={busy} />
     </form>
   );

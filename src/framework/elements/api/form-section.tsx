@@ -1,5 +1,6 @@
-import { type ReactNode, useId } from "react";
+import type { ReactNode } from "react";
 import styles from "./form-page.module.css";
+import { PageSection } from "./page-section";
 
 interface Props {
   heading?: string;
@@ -9,13 +10,9 @@ interface Props {
 }
 
 /** Fields that belong together, in two columns where there is room. */
-export function FormSection({ heading, help, children }: Props) {
-  const id = useId();
-  return (
-    <section className={styles.section} aria-labelledby={heading && id}>
-      {heading && <h3 id={id}>{heading}</h3>}
-      {help && <p>{help}</p>}
-      <div className={styles.fields}>{children}</div>
-    </section>
-  );
-}
+export const FormSection = ({ heading, help, children }: Props) => (
+  <PageSection heading={heading}>
+    {help && <p className={styles.help}>{help}</p>}
+    <div className={styles.fields}>{children}</div>
+  </PageSection>
+);

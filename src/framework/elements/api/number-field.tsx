@@ -1,8 +1,8 @@
 import { NumberInput } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { format } from "@/framework/base-models/formatters";
 import { nls } from "@/resources/nls/form";
 import type { FieldProps } from "./field-state";
+import { outside } from "./limits";
 import { useNumberEntry } from "./number-entry";
 import { useField } from "./use-field";
 
@@ -16,16 +16,16 @@ interface Props extends FieldProps<number | null> {
 }
 
 export const NumberField = observer((props: Props) => {
-  const { min = -Infinity, max = Infinity, precision = 0, unit } = props;
+  const { min, max, precision = 0, unit } = props;
   const { value, change, control } = useField<number | null>(props, {
-    rule: (number) => (number! < min && format(nls.least, { min })) || (number! > max && format(nls.most, { max })),
+    rule: (number) => outside(number!, min, max, nls.limits),
   });
   return (
     <NumberInput
       {...control}
       {...useNumberEntry(value, change)}
       decimalScale={precision}
-      allowNegative={min < 0}
+      allowNegative={min === undefined || min < 0}
       suffix={unit && ` ${unit}`}
       inputMode={precision ? "decimal" : "numeric"}
     />

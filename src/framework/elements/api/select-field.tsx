@@ -18,7 +18,7 @@ interface Props<T extends OptionValue> extends FieldProps<T> {
 const many = 10;
 
 export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => {
-  const { options, placeholder = nls.choose, empty = nls.noOptions } = props;
+  const { options, placeholder = nls.options.choose, empty = nls.options.none } = props;
   const data = useMemo(() => (options ?? []).map(optionOf), [options]);
   // A value that is no longer offered isn't shown, so it doesn't count either.
   const offered = (value: T | null | undefined) => data.some((option) => option.value === value);
@@ -38,7 +38,7 @@ export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => 
       limit={200}
       clearable={!props.required}
       allowDeselect={false}
-      nothingFoundMessage={options ? (options.length ? nls.noMatch : empty) : nls.loading}
+      nothingFoundMessage={options ? (options.length ? nls.options.noMatch : empty) : nls.options.loading}
     />
   );
 }) as <T extends OptionValue>(props: Props<T>) => React.JSX.Element;

@@ -41,7 +41,7 @@ export function useField<T>(props: FieldProps<T>, kind: Kind<T> = {}) {
       withAsterisk: false,
       disabled: props.disabled,
       readOnly: props.readOnly,
-      size: "md",
+      size: "md" as const,
       inputWrapperOrder: ["label", "input", "error", "description"] as ("label" | "input" | "error" | "description")[],
       classNames: { wrapper: styles.control },
       onBlur: () => afterPress(state.leave),

@@ -5,6 +5,7 @@ export interface CheckedField {
   id: string;
   /** Shows on the field what is wrong with it, and says whether it is right. A promise where the server must be asked. */
   check(): boolean | Promise<boolean>;
+  clear(): void;
 }
 
 /** The fields of a form, or of a part of one, that are checked together. */
@@ -20,6 +21,11 @@ export class ValidationTracker {
   add(field: CheckedField): () => void {
     this.fields.add(field);
     return () => this.fields.delete(field);
+  }
+
+  /** Empties the fields inside an element of the page. */
+  clear(part: Element): void {
+    for (const field of this.fields) if (part.contains(document.getElementById(field.id))) field.clear();
   }
 
   /** Checks every field, the ones that ask the server too, and takes the user to the first that is wrong. */

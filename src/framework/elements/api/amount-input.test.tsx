@@ -1,0 +1,68 @@
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { observable } from "mobx";
+import { expect, test, vi } from "vitest";
+import { baseService } from "@/framework/base-models/service-base";
+import { show } from "@/test/show";
+import { AmountInput } from "./amount-input";
+import { field } from "./field";
+
+const box = () => screen.getByRole<HTMLInputElement>("textbox", { name: "Amount" });
+
+test("digits are grouped while they are typed, wherever the caret stands", async () => {
+  const user = userEvent.setup();
+  const limit = observable({ amount: null as number | null });
+  show(<AmountInput currency="INR" {...field(limit, "amount")} />);
+  await user.type(box(), "1234567.5");
+  expect(box()).toHaveValue("12,34,567.5");
+  expect(limit.amount).toBe(1234567.5);
+  await user.type(box(), "9", { initialSelectionStart: 1, initialSelectionEnd: 1 });
+  expect(box()).toHaveValue("1,92,34,567.5");
+  expect(box().selectionStart).toBe(3);
+  await user.clear(box());
+  expect(limit.amount).toBeNull();
+});
+
+test.each([
+  { entry: "0", says: "Please enter a valid amount" },
+  { entry: "9", min: 10, says: "Please enter more than minimum amount" },
+  { entry: "21", max: 20, says: "Please enter less than maximum amount" },
+  { entry: "20", min: 10, max: 20, says: "" },
+  { entry: "0", min: 0, says: "" },
+])("$entry between $min and $max: $says", async ({ entry, min, max, says }) => {
+  const user = userEvent.setup();
+  const limit = observable({ amount: null as number | null });
+  show(<AmountInput currency="INR" min={min} max={max} help="Help" {...field(limit, "amount")} />);
+  await user.type(box(), entry);
+  await user.tab();
+  expect(box()).toHaveAccessibleDescription(says ? `${says} Help` : "Help");
+});
+
+test("the currency is chosen from the bank's list, and one that isn't offered is refused", async () => {
+  const user = userEvent.setup();
+  const answer = {
+    currencyList: [
+      { code: "INR", description: "Indian Rupee" },
+      { code: "USD", description: "USD" },
+    ],
+  };
+  vi.spyOn(baseService, "fetch").mockResolvedValue(answer as never);
+  const goal = observable({ amount: null as number | null, currency: "XXX" });
+  show(
+    <AmountInput
+      currency={field(goal, "currency")}
+      url="currencies"
+      currencyParser={({ currencyList }) => ({ currencies: currencyList })}
+      precision={3}
+      {...field(goal, "amount")}
+    />,
+  );
+  const currency = await screen.findByRole("combobox", { name: "Currency" });
+  await user.type(box(), "1.2345");
+  await user.tab();
+  expect(goal.amount).toBe(1.234);
+  expect(box()).toHaveAccessibleDescription("Invalid Currency");
+  await user.selectOptions(currency, "USD");
+  expect(goal.currency).toBe("USD");
+  expect(box()).toBeValid();
+});

@@ -1,0 +1,59 @@
+import { FocusTrap } from "@mantine/core";
+import { DatePicker } from "@mantine/dates";
+import dayjs from "dayjs";
+import { getDate } from "@/framework/base-models/dates";
+import { nls } from "@/resources/nls/form";
+
+interface Props {
+  value: string;
+  min?: string;
+  max?: string;
+  onChange: (date: string) => void;
+}
+
+const language = document.documentElement.lang || "en";
+const names = (count: number, style: Intl.DateTimeFormatOptions, dateOf: (at: number) => Date) =>
+  Array.from({ length: count }, (_, at) => dateOf(at).toLocaleDateString(language, style));
+const month = (at: number) => new Date(2023, at, 1);
+const weekday = (at: number) => new Date(2023, 0, at + 1); // a Sunday first
+
+dayjs.locale(
+  {
+    name: "user",
+    months: names(12, { month: "long" }, month),
+    monthsShort: names(12, { month: "short" }, month),
+    weekdays: names(7, { weekday: "long" }, weekday),
+    weekdaysShort: names(7, { weekday: "short" }, weekday),
+    weekdaysMin: names(7, { weekday: "short" }, weekday),
+    ordinal: (day) => `${day}`,
+    formats: {},
+    relativeTime: {},
+  },
+  undefined,
+  true,
+);
+
+/** A month to pick a day from, with any month and year at hand. */
+export default function Calendar({ value, min, max, onChange }: Props) {
+  const today = getDate("ISO_DATE");
+  const start = value || (max && max < today ? max : min && min > today ? min : today);
+  return (
+    <FocusTrap>
+      <div>
+        <DatePicker
+          locale="user"
+          value={value || null}
+          onChange={(date) => date && onChange(date)}
+          defaultDate={start}
+          minDate={min}
+          maxDate={max}
+          withNativeLevelSelect
+          size="md"
+          getDayProps={(date) => ({ "data-autofocus": date === start || undefined })}
+          getDayAriaLabel={(date) => new Date(`${date}T00:00`).toLocaleDateString(language, { dateStyle: "full" })}
+          ariaLabels={nls.date}
+        />
+      </div>
+    </FocusTrap>
+  );
+}

@@ -1,0 +1,18 @@
+const pair = (value: number) => value.toString(16).padStart(2, "0");
+
+/** The code of a colour that is written in the red-green-blue form or as a code; empty for any other. */
+export function codeOf(colour: string): string {
+  const parts = /^rgba?\(\s*(\d+)\D+(\d+)\D+(\d+)/.exec(colour);
+  if (parts)
+    return `#${parts
+      .slice(1)
+      .map((part) => pair(Number(part)))
+      .join("")}`;
+  return /^#[\da-f]{6}/i.test(colour) ? colour.slice(0, 7).toLowerCase() : "";
+}
+
+/** What a typed code stands for, once it has enough digits: "#0f8" is "#00ff88". */
+export function colourOf(code: string): string | undefined {
+  const long = code.length === 4 ? `#${[...code.slice(1)].map((digit) => digit + digit).join("")}` : code;
+  return /^#[\da-f]{6}$/i.test(long) ? long : undefined;
+}

@@ -1,0 +1,17 @@
+import { getValidator } from "@/framework/base-models/validations";
+import { nls } from "@/resources/nls/comment-box";
+import type { FieldProps } from "./field-state";
+import { TextArea } from "./text-area";
+
+/** A free comment, as long as the bank lets comments be. */
+export function CommentBox({ required, ...props }: Omit<FieldProps<string>, "validator">) {
+  const length = getValidator("COMMENTS").find((rule) => rule.type === "length");
+  return (
+    <TextArea
+      {...props}
+      required={required === true ? nls.commentRequired : required}
+      validator="COMMENTS"
+      maxLength={length?.options?.max}
+    />
+  );
+}

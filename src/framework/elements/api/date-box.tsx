@@ -1,0 +1,22 @@
+import styles from "./date-box.module.css";
+
+interface Props {
+  /** Anything that the platform reads as a date. */
+  date: string | number | Date;
+  showTimeStamp?: boolean;
+}
+
+/** A date as a leaf of a calendar. */
+export function DateBox({ date, showTimeStamp }: Props) {
+  const shown = new Date(typeof date === "string" && date.length === 10 ? `${date}T00:00` : date); // a day alone is that day everywhere
+  if (Number.isNaN(shown.getTime())) return null;
+  const language = document.documentElement.lang || "en";
+  return (
+    <time className={styles.leaf} dateTime={shown.toISOString()}>
+      <span className={styles.day}>{`${shown.getDate()}`.padStart(2, "0")}</span>
+      <span>{shown.toLocaleDateString(language, { month: "short" })}</span>
+      <span>{shown.getFullYear()}</span>
+      {showTimeStamp && <span className={styles.time}>{shown.toLocaleTimeString(language)}</span>}
+    </time>
+  );
+}

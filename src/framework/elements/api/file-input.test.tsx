@@ -1,0 +1,44 @@
+import { fireEvent, screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { observable } from "mobx";
+import { expect, test } from "vitest";
+import { show } from "@/test/show";
+import { field } from "./field";
+import { FileInput, KB } from "./file-input";
+
+const file = (name: string, size = 10) => new File(["x".repeat(size)], name);
+const input = () => screen.getByLabelText<HTMLInputElement>("Document");
+const names = (files: File[]) => files.map(({ name }) => name);
+
+test("files are taken that the server takes, and the user learns what is wrong with the others", async () => {
+  const user = userEvent.setup({ applyAccept: false });
+  const form = observable({ files: [] as File[] });
+  show(<FileInput label="Document" types={["pdf", "jpg"]} maxSize={KB} most={3} {...field(form, "files")} />);
+
+  await user.upload(input(), [file("a.pdf"), file("b.JPG"), file("c.exe")]);
+  expect(names(form.files)).toEqual(["a.pdf", "b.JPG"]);
+  expect(input()).toHaveAccessibleDescription("Invalid file type. Upload .PDF and .JPG files only.");
+  expect(screen.getByText("2 files selected")).toBeVisible();
+
+  await user.upload(input(), file("big.pdf", KB + 1));
+  expect(input()).toHaveAccessibleDescription(/exceeds the maximum permissible size of 1 KB/);
+  await user.upload(input(), file("empty.pdf", 0));
+  expect(input()).toHaveAccessibleDescription(/is empty/);
+
+  fireEvent.drop(input().parentElement!, { dataTransfer: { files: [file("d.pdf"), file("a.pdf", 20), file("e.pdf")] } });
+  expect(names(form.files)).toEqual(["b.JPG", "d.pdf", "a.pdf"]);
+  expect(input()).toHaveAccessibleDescription("No more than 3 files can be chosen.");
+
+  await user.click(screen.getByRole("button", { name: "Remove d.pdf" }));
+  expect(names(form.files)).toEqual(["b.JPG", "a.pdf"]);
+  expect(input()).toBeValid();
+});
+
+test("where one file is asked for, a new one takes the place of the last", async () => {
+  const form = observable({ files: [] as File[] });
+  show(<FileInput label="Document" {...field(form, "files")} />);
+  await userEvent.upload(input(), file("a.pdf"));
+  await userEvent.upload(input(), file("b.pdf"));
+  expect(names(form.files)).toEqual(["b.pdf"]);
+  expect(screen.getByText("b.pdf")).toBeVisible();
+});

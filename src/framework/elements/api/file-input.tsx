@@ -1,0 +1,107 @@
+import { Button, CloseButton, Input } from "@mantine/core";
+import { IconUpload } from "@tabler/icons-react";
+import { observer } from "mobx-react-lite";
+import { type DragEvent, useState } from "react";
+import { format } from "@/framework/base-models/formatters";
+import { nls } from "@/resources/nls/form";
+import { nls as generic } from "@/resources/nls/generic";
+import type { FieldProps } from "./field-state";
+import styles from "./file-input.module.css";
+import { useField } from "./use-field";
+
+export const KB = 1024;
+export const MB = 1024 * KB;
+
+interface Props extends Omit<FieldProps<File[]>, "validator"> {
+  /** The endings of the files that the server takes, such as ["pdf", "jpg"]. */
+  types?: readonly string[];
+  /** In bytes, for each file. */
+  maxSize?: number;
+  /** How many files can be chosen. */
+  most?: number;
+}
+
+/** Files to send, chosen or dropped. One that can't be sent isn't taken, and the user learns why. */
+export const FileInput = observer((props: Props) => {
+  const { types, maxSize = Infinity, most = 1 } = props;
+  const { value, change, control } = useField(props);
+  const [refusal, setRefusal] = useState("");
+  const files = value ?? [];
+  const fixed = props.disabled || props.readOnly;
+
+  const wrongWith = (file: File) =>
+    (types &&
+      !types.some((type) => file.name.toLowerCase().endsWith(`.${type.toLowerCase()}`)) &&
+      format(nls.files.wrongType, { types: listOf(types) })) ||
+    (!file.size && nls.files.empty) ||
+    (file.size > maxSize && format(nls.files.tooLarge, { size: sizeText(maxSize) }));
+
+  const take = (chosen: File[]) => {
+    const good = chosen.filter((file) => !wrongWith(file));
+    const bad = chosen.find(wrongWith);
+    const all = most === 1 ? good.slice(-1) : [...files.filter((file) => !good.some(({ name }) => name === file.name)), ...good];
+    setRefusal((bad && wrongWith(bad)) || (all.length > most ? format(nls.files.tooMany, { most }) : ""));
+    if (good.length) change(all.slice(0, most));
+  };
+  const drop = (event: DragEvent) => {
+    event.preventDefault();
+    if (!fixed) take([...event.dataTransfer.files]);
+  };
+
+  const { id, label, labelProps, description, inputWrapperOrder, size } = control;
+  const error = refusal || control.error;
+  return (
+    <Input.Wrapper {...{ id, label, labelProps, description, error, inputWrapperOrder, size }}>
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: who can't drop a file chooses it */}
+      <div className={styles.place} onDragOver={(event) => event.preventDefault()} onDrop={drop}>
+        <Input
+          type="file"
+          classNames={{ wrapper: styles.native }}
+          name={props.name}
+          error={!!error}
+          aria-required={control["aria-required"]}
+          disabled={fixed}
+          accept={types?.map((type) => `.${type}`).join()}
+          multiple={most > 1}
+          onChange={({ currentTarget }) => {
+            take([...currentTarget.files!]);
+            currentTarget.value = ""; // the same file may be chosen again
+          }}
+        />
+        <Button component="label" htmlFor={id} variant="default" leftSection={<IconUpload size={18} />} data-disabled={fixed || undefined}>
+          {files.length > 1 ? format(nls.files.count, { count: files.length }) : generic.common.fileInput.chooseFile}
+        </Button>
+        <span className={styles.drop}>{nls.files.drop}</span>
+        {files.length > 0 && (
+          <ul className={styles.files}>
+            {files.map((file) => (
+              <li key={file.name}>
+                <span>{file.name}</span>
+                <span className={styles.size}>{sizeText(file.size)}</span>
+                {!fixed && (
+                  <CloseButton
+                    aria-label={format(nls.files.remove, { name: file.name })}
+                    onClick={() => {
+                      setRefusal("");
+                      change(files.filter((other) => other !== file));
+                    }}
+                  />
+                )}
+              </li>
+            ))}
+          </ul>
+        )}
+      </div>
+    </Input.Wrapper>
+  );
+});
+
+const listOf = (types: readonly string[]) =>
+  new Intl.ListFormat(document.documentElement.lang || "en").format(types.map((type) => `.${type.toUpperCase()}`));
+
+/** "5 MB"; whole numbers stay whole, whether a bank counts in thousands or not. */
+function sizeText(bytes: number): string {
+  const units = { MB: bytes % 1e6 === 0 ? 1e6 : MB, KB: bytes % 1000 === 0 ? 1000 : KB };
+  const unit = bytes >= units.MB ? "MB" : "KB";
+  return `${Number((bytes / units[unit]).toFixed(1))} ${unit}`;
+}

@@ -1,0 +1,55 @@
+import { TextInput } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { useLayoutEffect, useRef, useState } from "react";
+import type { FieldProps } from "./field-state";
+import { pieces } from "./pieces";
+import { useField } from "./use-field";
+
+interface Props extends FieldProps<string> {
+  /** How many characters stand together, such as [4, 4, 4, 4]. */
+  groups: readonly number[];
+  separator?: string;
+  /** Capital letters as well as digits. */
+  letters?: boolean;
+  /** How many characters at the end stay readable once the user has left the field. Without it all do. */
+  readable?: number;
+  autoComplete?: string;
+}
+
+/** A long number, grouped as it stands on a card or form. Its value has no separators. */
+export const GroupedField = observer((props: Props) => {
+  const { groups, separator = " ", letters, readable, autoComplete = "off" } = props;
+  const { value, change, control } = useField(props);
+  const [focused, setFocused] = useState(false);
+  const input = useRef<HTMLInputElement>(null);
+  const [caret, setCaret] = useState<{ place: number }>();
+  const text = value ?? "";
+  const plain = (entry: string) => (letters ? entry.toUpperCase().replace(/[^A-Z0-9]/g, "") : entry.replace(/\D/g, ""));
+  const grouped = (entry: string) => pieces(entry, groups).filter(Boolean).join(separator);
+  const shown =
+    readable === undefined || focused ? text : text.replace(/./g, (character, at) => (at < text.length - readable ? "x" : character));
+
+  // What is typed in the middle moves the separators, but not the place where the user types.
+  useLayoutEffect(() => {
+    if (caret) input.current?.setSelectionRange(caret.place, caret.place);
+  }, [caret]);
+
+  return (
+    <TextInput
+      {...control}
+      ref={input}
+      inputMode={letters ? "text" : "numeric"}
+      autoComplete={autoComplete}
+      value={grouped(shown)}
+      onFocus={() => setFocused(true)}
+      onBlur={() => {
+        setFocused(false);
+        control.onBlur();
+      }}
+      onChange={({ currentTarget: { value: entry, selectionStart } }) => {
+        setCaret({ place: grouped(plain(entry.slice(0, selectionStart ?? entry.length))).length });
+        change(pieces(plain(entry), groups).join(""));
+      }}
+    />
+  );
+});

@@ -1,0 +1,38 @@
+import { Radio } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { nls } from "@/resources/nls/form";
+import styles from "./field.module.css";
+import type { FieldProps } from "./field-state";
+import { type Option, type OptionValue, optionOf } from "./options";
+import { useField } from "./use-field";
+
+interface Props<T extends OptionValue> extends FieldProps<T> {
+  options: readonly Option[];
+}
+
+/** A choice of few, all of them in sight. */
+export const RadioField = observer(<T extends OptionValue>(props: Props<T>) => {
+  const options = props.options.map(optionOf);
+  const { value, change, control } = useField<T>(props, { missing: nls.missingChoice, isEmpty: (value) => value === "" });
+  const { classNames, "aria-required": required, ...group } = control;
+  return (
+    <Radio.Group
+      {...group}
+      required={required}
+      value={String(value)}
+      onChange={(chosen) => change(options.find((option) => String(option.value) === chosen)!.value as T)}
+    >
+      <div className={styles.choices}>
+        {options.map((option) => (
+          <Radio
+            key={String(option.value)}
+            className={styles.choice}
+            label={option.label}
+            disabled={option.disabled}
+            value={String(option.value)}
+          />
+        ))}
+      </div>
+    </Radio.Group>
+  );
+}) as <T extends OptionValue>(props: Props<T>) => React.JSX.Element;

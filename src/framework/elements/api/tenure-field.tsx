@@ -1,0 +1,74 @@
+import { NumberInput } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { nls } from "@/resources/nls/form";
+import { FieldGroup } from "./field-group";
+import type { FieldProps } from "./field-state";
+import { outside } from "./limits";
+import { useNumberEntry } from "./number-entry";
+import { endOf, memberOf, type SingularTenure, type Tenure, type TenurePart, tenureParts, tenureText } from "./tenure";
+import { useField } from "./use-field";
+
+interface Props<T> extends FieldProps<T> {
+  /** Which parts are asked for; all of them unless given. */
+  parts?: readonly TenurePart[];
+  min?: Tenure;
+  max?: Tenure;
+}
+
+/** Years, months and days. */
+export const TenureField = observer(<T extends Tenure | SingularTenure>(props: Props<T>) => {
+  const { parts = tenureParts, min, max } = props;
+  const { value, change, control } = useField<T>(props, {
+    isEmpty: (tenure) => !tenureText(tenure),
+    rule: (tenure) => {
+      const shown = (end: number) => tenureText(end === (min && endOf(min)) ? min! : max!);
+      return outside(endOf(tenure), min && endOf(min), max && endOf(max), nls.limits, shown);
+    },
+  });
+  const tenure = (value ?? {}) as T;
+  return (
+    <FieldGroup control={control}>
+      {parts.map((part) => {
+        const member = memberOf(tenure, part);
+        return (
+          <Count
+            key={part}
+            unit={nls.tenure[part]}
+            value={(tenure as Tenure)[member] ?? null}
+            onChange={(count) => change({ ...tenure, [member]: count })}
+            disabled={props.disabled}
+            readOnly={props.readOnly}
+            error={!!control.error}
+            size={control.size}
+            classNames={control.classNames}
+          />
+        );
+      })}
+    </FieldGroup>
+  );
+}) as <T extends Tenure | SingularTenure>(props: Props<T>) => React.JSX.Element;
+
+interface CountProps {
+  unit: string;
+  value: number | null;
+  onChange: (count: number | null) => void;
+  disabled?: boolean;
+  readOnly?: boolean;
+  error: boolean;
+  size: "md";
+  classNames: { wrapper?: string };
+}
+
+const Count = ({ unit, value, onChange, ...props }: CountProps) => (
+  <NumberInput
+    {...props}
+    {...useNumberEntry(value, onChange)}
+    aria-label={unit}
+    decimalScale={0}
+    allowNegative={false}
+    inputMode="numeric"
+    rightSection={unit}
+    rightSectionWidth="5rem"
+    rightSectionPointerEvents="none"
+  />
+);

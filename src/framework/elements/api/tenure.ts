@@ -1,0 +1,32 @@
+import { format } from "@/framework/base-models/formatters";
+import { nls } from "@/resources/nls/generic";
+
+/** A length of time. The calculators' and goals' records name its parts in the singular. */
+export type Tenure = { years?: number | null; months?: number | null; days?: number | null };
+export type SingularTenure = { year?: number | null; month?: number | null; day?: number | null };
+
+export const tenureParts = ["years", "months", "days"] as const;
+export type TenurePart = (typeof tenureParts)[number];
+
+/** The name that a record has for a part. */
+export const memberOf = (tenure: object, part: TenurePart) => (part in tenure ? part : part.slice(0, -1)) as keyof Tenure;
+
+const countOf = (tenure: Tenure | SingularTenure, part: TenurePart): number => Number((tenure as Tenure)[memberOf(tenure, part)] ?? 0);
+
+/** The day on which a tenure that begins today ends, as the measure that tells the longer of two. */
+export function endOf(tenure: Tenure | SingularTenure): number {
+  const [years, months, days] = tenureParts.map((part) => countOf(tenure, part));
+  const today = new Date();
+  return new Date(today.getFullYear() + years!, today.getMonth() + months!, today.getDate() + days!).getTime();
+}
+
+/** "1 year 6 months" */
+export const tenureText = (tenure: Tenure | SingularTenure): string =>
+  tenureParts
+    .map((part) => {
+      const count = countOf(tenure, part);
+      const { singular, plural } = nls.common.tenure;
+      return count && format((count === 1 ? singular : plural)[part.slice(0, -1) as keyof typeof singular], { count });
+    })
+    .filter(Boolean)
+    .join(" ");

@@ -1,0 +1,35 @@
+import { Textarea } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { format } from "@/framework/base-models/formatters";
+import { nls } from "@/resources/nls/comment-box";
+import type { FieldProps } from "./field-state";
+import { useField } from "./use-field";
+
+interface Props extends FieldProps<string> {
+  /** No more characters than these can be typed; how many are left is shown below. */
+  maxLength?: number;
+  rows?: number;
+  placeholder?: string;
+}
+
+export const TextArea = observer((props: Props) => {
+  const { maxLength, rows = 3, placeholder } = props;
+  const { value, change, control } = useField(props);
+  const left = maxLength === undefined ? -1 : maxLength - (value?.length ?? 0);
+  return (
+    <Textarea
+      {...control}
+      {...{ maxLength, placeholder }}
+      description={
+        <>
+          {props.help} {left >= 0 && format(nls.charactersLeft, { number: left })}
+        </>
+      }
+      autosize
+      minRows={rows}
+      maxRows={12}
+      value={value ?? ""}
+      onChange={(event) => change(event.currentTarget.value)}
+    />
+  );
+});

@@ -1,0 +1,40 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { nls } from "@/resources/nls/form";
+import { currentOf, type FieldProps } from "./field-state";
+import { PasswordField } from "./password-field";
+import { TextField } from "./text-field";
+
+interface Props extends Omit<FieldProps<string>, "readOnly"> {
+  /** The second field's label. */
+  repeat: string;
+  /** Said when the two differ. */
+  mismatch?: string;
+  /** A password is hidden in both fields; of anything else the first hides what is to be typed again. */
+  password?: boolean;
+  maxLength?: number;
+  inputMode?: "numeric";
+}
+
+/** A value that is entered twice, since a slip in it could not be taken back. */
+export const TwiceField = observer(({ repeat, mismatch = nls.mismatch, password, ...props }: Props) => {
+  const value = currentOf(props) ?? "";
+  const [again, setAgain] = useState(value);
+  const Second = password ? (PasswordField as typeof TextField) : TextField;
+  return (
+    <>
+      <PasswordField {...props} autoComplete={password ? "new-password" : "off"} />
+      <Second
+        label={repeat}
+        value={again}
+        onChange={setAgain}
+        required={value ? mismatch : props.required}
+        rule={(entry) => entry !== value && mismatch}
+        disabled={props.disabled}
+        maxLength={props.maxLength}
+        inputMode={props.inputMode}
+        autoComplete={password ? "new-password" : "off"}
+      />
+    </>
+  );
+});

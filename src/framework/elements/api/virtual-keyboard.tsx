@@ -1,0 +1,82 @@
+import { ActionIcon, Button, Popover } from "@mantine/core";
+import { IconKeyboard } from "@tabler/icons-react";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { nls } from "@/resources/nls/virtual-keypad";
+import { type Bound, currentOf } from "./field-state";
+import styles from "./virtual-keyboard.module.css";
+
+const plain = ["1234567890", "qwertyuiop", "asdfghjkl`", "zxcvbnm,./", "-=[]\\;'"];
+const shifted = ["!@#$%^&*()", "QWERTYUIOP", "ASDFGHJKL~", "ZXCVBNM<>?", '_+{}|:"'];
+
+interface Props extends Bound<string> {
+  /** The id of the field that the keys type into. */
+  element: string;
+}
+
+/** Keys on the screen, so that nothing that listens to the device's own learns what is typed. */
+export const VirtualKeyboard = observer(({ element, ...bound }: Props) => {
+  const [open, setOpen] = useState(false);
+  const [caps, setCaps] = useState(false);
+  const [shift, setShift] = useState(false);
+  const text = currentOf(bound) ?? "";
+  const target = () => document.getElementById(element) as HTMLInputElement | null;
+
+  const type = (character: string) => {
+    bound.onChange(text + character);
+    setShift(false);
+  };
+  const keyAt = (row: number, at: number) => {
+    const [low, high] = [plain[row]![at]!, shifted[row]![at]!];
+    return shift !== (caps && /[a-z]/.test(low)) ? high : low;
+  };
+  const next = () => {
+    setOpen(false);
+    const controls = [...(target()?.form?.querySelectorAll<HTMLElement>("input, select, textarea, button[type=submit]") ?? [])];
+    controls[controls.indexOf(target()!) + 1]?.focus();
+  };
+  const special = [
+    { label: nls.capsLock, pressed: caps, press: () => setCaps(!caps) },
+    { label: nls.shift, pressed: shift, press: () => setShift(!shift) },
+    { label: nls.space, press: () => type(" ") },
+    { label: nls.delete, press: () => bound.onChange(text.slice(0, -1)) },
+    { label: nls.tab, press: next },
+    { label: nls.return, press: () => target()?.form?.requestSubmit() },
+    { label: nls.enter, press: () => setOpen(false) },
+  ];
+
+  return (
+    <Popover opened={open} onChange={setOpen} position="bottom-end" shadow="md" returnFocus>
+      <Popover.Target>
+        <ActionIcon
+          variant="subtle"
+          color="gray"
+          size="lg"
+          aria-label={nls.openKeyboard}
+          title={nls.openKeyboard}
+          onClick={() => setOpen(!open)}
+        >
+          <IconKeyboard size={20} />
+        </ActionIcon>
+      </Popover.Target>
+      <Popover.Dropdown className={styles.keypad} dir="ltr">
+        {plain.map((keys, row) => (
+          <div key={keys} className={styles.row}>
+            {[...keys].map((key, at) => (
+              <Button key={key} variant="default" onClick={() => type(keyAt(row, at))}>
+                {keyAt(row, at)}
+              </Button>
+            ))}
+          </div>
+        ))}
+        <div className={styles.row}>
+          {special.map(({ label, pressed, press }) => (
+            <Button key={label} variant={pressed ? "filled" : "default"} aria-pressed={pressed} onClick={press}>
+              {label}
+            </Button>
+          ))}
+        </div>
+      </Popover.Dropdown>
+    </Popover>
+  );
+});

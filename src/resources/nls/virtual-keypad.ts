@@ -1,0 +1,12 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("virtual-keypad", {
+  openKeyboard: "Open Virtual Keypad",
+  delete: "Delete",
+  tab: "Tab",
+  capsLock: "Caps Lock",
+  return: "Return",
+  shift: "Shift",
+  space: "Space",
+  enter: "Enter",
+});
