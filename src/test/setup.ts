@@ -7,20 +7,15 @@ configure({ enforceActions: "never" });
 afterEach(cleanup);
 
 /** What nobody expected on the console. A test that does expect it puts `vi.spyOn(console, "error")` in this one's place. */
-const errors: unknown[][] = [];
+const errors: string[] = [];
 const { error } = console;
 console.error = (...values: unknown[]) => {
-  errors.push(values);
+  errors.push(values.join(" "));
   error(...values);
 };
 afterEach(() => {
-  if (errors.length)
-    throw new Error(
-      `Unexpected console error: ${errors
-        .splice(0)
-        .map((values) => values.join(" "))
-        .join("\n")}`,
-    );
+  const [first] = errors.splice(0);
+  if (first !== undefined) throw new Error(`Unexpected console error: ${first}`);
 });
 afterAll(() => {
   console.error = error;

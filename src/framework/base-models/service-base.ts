@@ -2,7 +2,7 @@ import { addEvent } from "./events";
 import { type Answer, type BatchAnswer, type BatchPart, FailedCall, type Request, type Values } from "./request";
 import type { Filling } from "./service/address";
 import { sendBatch } from "./service/batch";
-import { download, readDocument } from "./service/documents";
+import { download, readDocument, showImage } from "./service/documents";
 import { login, otpLogin } from "./service/login";
 import { send } from "./service/send";
 import { read } from "./service/sharing";
@@ -53,15 +53,7 @@ export const baseService = {
   downloadFile: operation(download) as OperationFor<void>,
 
   /** Reads an image and gives an address to show it by, also to the request's element. */
-  fetchImage: operation(async (request, values) => {
-    const { blob } = (await send(
-      { ...request, type: "GET", dataType: "blob", showMessage: false, selfLoader: true },
-      values,
-    )) as unknown as { blob: Blob };
-    const address = URL.createObjectURL(blob);
-    if (request.sourceAttribute) request.element?.setAttribute(request.sourceAttribute, address);
-    return address;
-  }) as OperationFor<string>,
+  fetchImage: operation(showImage) as OperationFor<string>,
 
   /** Several calls in one, each with a status of its own in the answer. */
   batch: <T>(

@@ -1,6 +1,6 @@
 import { showMessages } from "@/framework/base-models/messages";
 import { getInstance } from "@/framework/base-models/platform";
-import type { FailedCall, Request } from "@/framework/base-models/request";
+import type { Answer, FailedCall, Request } from "@/framework/base-models/request";
 import { configuration } from "@/framework/constants/constants";
 import { addressOf, type Filling, fill } from "./address";
 import { receive } from "./answer";
@@ -8,7 +8,7 @@ import { headersOf } from "./headers";
 import { pending } from "./pending";
 import { tokensFor } from "./refill";
 import { ask, failure, inOwnWords, notSent } from "./reply";
-import { withSecondFactor } from "./send";
+import { send, withSecondFactor } from "./send";
 import { state } from "./state";
 
 /** Reads one of the app's own JSON documents by its name. */
@@ -42,3 +42,12 @@ export const download = (request: Request, values?: Filling): Promise<void> =>
     receive(reply, once);
     throw reply;
   });
+
+export async function showImage(request: Request, values?: Filling): Promise<string> {
+  const { element, sourceAttribute } = request;
+  const own = { ...request, type: "GET", dataType: "blob", showMessage: false, selfLoader: true } as const;
+  const { blob } = (await send(own, values)) as Answer<{ blob: Blob }>;
+  const address = URL.createObjectURL(blob);
+  if (sourceAttribute) element?.setAttribute(sourceAttribute, address);
+  return address;
+}

@@ -31,7 +31,7 @@ export async function ask(address: string, request: RequestInit, as: "json" | "t
 /** Explains a failure about which the server has said nothing. Whether a write was carried out isn't known then. */
 export function inOwnWords(kind: Exclude<keyof typeof nls, "unsure">, method = "GET"): FailedCall["responseJSON"] {
   const detail = method === "GET" ? nls[kind] : `${nls[kind]} ${nls.unsure}`;
-  return { message: { code: `CALL_${kind}`, detail, type: "ERROR" } };
+  return { message: { code: detail, detail, type: "ERROR" } };
 }
 
 export const failure = ({ status, responseJSON, getResponseHeader, statusText }: Reply): FailedCall =>
