@@ -43,6 +43,7 @@ export const download = (request: Request, values?: Filling): Promise<void> =>
     throw reply;
   });
 
+/** Reads an image and gives an address to show it by. */
 export async function showImage(request: Request, values?: Filling): Promise<string> {
   const { element, sourceAttribute } = request;
   const own = { ...request, type: "GET", dataType: "blob", showMessage: false, selfLoader: true } as const;
