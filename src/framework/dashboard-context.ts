@@ -47,8 +47,11 @@ export interface DashboardContext {
   /** The current module's name. */
   application: string;
   readonly helpComponent: { componentName: string };
-  /** Shows a component in the content area. With `context` that record, as a rule the caller's view model, becomes its `rootModel`. */
-  loadComponent(name: string, params?: object, context?: object): void;
+  /**
+   * Shows a component in the content area. With `context` that record, as a rule the caller's view model, becomes its `rootModel`. The
+   * promise settles once the component has taken the place of the present one.
+   */
+  loadComponent(name: string, params?: object, context?: object): Promise<void>;
   /** Shows a module's home, the current one's without argument; with true it first asks whether to cancel. */
   switchModule(module?: string | true | null): void;
   /** Returns to the screen that opened the present one. */

@@ -1,0 +1,41 @@
+import type { ReactNode } from "react";
+import styles from "./card.module.css";
+
+interface Props {
+  title: string;
+  description?: string;
+  /** How many there are of what the card leads to. */
+  count?: number;
+  icon?: ReactNode;
+  /** Says where the card leads, such as "View all". */
+  linkText?: string;
+  onClick?: () => void;
+}
+
+/** A way into a screen, or into a group of them. */
+export function Card({ title, description, count, icon, linkText, onClick }: Props) {
+  const content = (
+    <>
+      {icon && <span className={styles.icon}>{icon}</span>}
+      <strong>{title}</strong>
+      {count !== undefined && <span className={styles.count}>{count}</span>}
+      {description && <span className={styles.description}>{description}</span>}
+      {linkText && <span className={styles.link}>{linkText}</span>}
+    </>
+  );
+  return onClick ? (
+    <button type="button" className={styles.card} onClick={onClick}>
+      {content}
+    </button>
+  ) : (
+    <div className={styles.card}>{content}</div>
+  );
+}
+
+/** Cards side by side, as many as there is room for. */
+export const CardGrid = ({ heading, children }: { heading?: string; children: ReactNode }) => (
+  <section>
+    {heading && <h2 className={styles.heading}>{heading}</h2>}
+    <div className={styles.grid}>{children}</div>
+  </section>
+);

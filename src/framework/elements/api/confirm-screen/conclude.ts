@@ -1,0 +1,25 @@
+import type { Answer } from "@/framework/base-models/request";
+import type { SectionedRows } from "../row-sections";
+import type { Confirmation, ConfirmScreenParams } from "./confirmation";
+
+/** What an element must know to lead from a call to its confirm screen. */
+export interface Transaction<T extends Answer> {
+  /** What the confirm screen calls it. */
+  transactionName: string;
+  /** What the confirm screen says and offers beyond the usual. */
+  confirmation?: Confirmation | ((answer: T) => Confirmation);
+  /** The flow's view model, for a partial on the confirm screen. */
+  flow?: object;
+}
+
+/** The parameters of the confirm screen that ends a transaction. It repeats the rows unless the flow gives others. */
+export const conclude = <T extends Answer>(
+  transactionResponse: T,
+  { transactionName, confirmation }: Omit<Transaction<T>, "flow">,
+  rows?: SectionedRows,
+): ConfirmScreenParams => ({
+  transactionResponse,
+  transactionName,
+  confirmScreenDetails: rows,
+  ...(typeof confirmation === "function" ? confirmation(transactionResponse) : confirmation),
+});

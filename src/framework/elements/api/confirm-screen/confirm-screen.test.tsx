@@ -1,0 +1,108 @@
+import { screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { afterEach, expect, test, vi } from "vitest";
+import { type Answer, FailedCall } from "@/framework/base-models/request";
+import { Component, provide } from "@/framework/component";
+import { configuration, type Segment } from "@/framework/constants/constants";
+import type { DashboardContext } from "@/framework/dashboard-context";
+import { show } from "@/test/show";
+import confirmScreen from "./confirm-screen.screen";
+import type { ConfirmScreenParams } from "./confirmation";
+import type { TransactionRecord } from "./transaction-status";
+
+const answer = (status: number, record: TransactionRecord & Record<string, unknown> = {}): Answer => ({
+  ...record,
+  getResponseStatus: () => status,
+  getResponseHeader: () => null,
+});
+const processed = (status: string, currentStep = "approval", errorMessage = "") => ({
+  transactionAction: { transactionDTO: { processingDetails: { status, currentStep }, errors: [{ errorMessage }] } },
+});
+
+provide("confirm-screen", "api", confirmScreen);
+
+function open(params: ConfirmScreenParams, segment: Segment = "RETAIL", dashboard: Partial<DashboardContext> = {}) {
+  configuration.userSegment = segment;
+  const { unmount } = show(<Component name="confirm-screen" family="api" params={params} />, dashboard);
+  return { unmount, row: (label: string) => screen.queryByText(label)?.nextElementSibling?.textContent };
+}
+
+afterEach(() => {
+  configuration.userSegment = "";
+});
+
+test("the status follows from the answer, and the message from the status and the user", async () => {
+  const cases: [answer: ConfirmScreenParams["transactionResponse"], Segment, status: string | undefined, message: string][] = [
+    [answer(201), "RETAIL", "Completed", "Transaction Completed Successfully."],
+    [answer(200), "CORP", "Completed", "Transfer submitted successfully."],
+    [answer(202), "RETAIL", "Pending for Approval", "Transfer submitted successfully."],
+    [answer(202), "ADMIN", "Pending for Approval", "Maintenance submitted for approval."],
+    [answer(204), "CORPADMIN", "Rejected by Host", "Maintenance rejected."],
+    [answer(200, { paramForRU: "HOST_ERROR_1", ...processed("S") }), "RETAIL", "Rejected by Host", "Transfer rejected."],
+    [answer(200, { refLinks: [{ rel: "FAILURE" }] }), "RETAIL", "Rejected by Host", "Transfer rejected."],
+    [answer(200, processed("S")), "RETAIL", "Completed", "Transaction Completed Successfully."],
+    [answer(200, processed("P")), "CORP", "Approved", "Transfer submitted successfully."],
+    [answer(200, processed("F")), "CORP", "Rejected", "Transfer rejected."],
+    [answer(200, processed("F", "exec")), "CORP", "Rejected by Host", "Transfer rejected."],
+    [answer(200, processed("Q")), "CORP", undefined, "Transfer submitted successfully."],
+    [new FailedCall(500), "RETAIL", "Rejected by Host", "Transfer rejected."],
+  ];
+  for (const [transactionResponse, segment, status, message] of cases) {
+    const { unmount, row } = open({ transactionResponse, transactionName: "Transfer" }, segment);
+    expect([row("Status"), within(screen.getByRole("status")).getByText(message).textContent]).toEqual([status, message]);
+    unmount();
+  }
+});
+
+test("it shows the references, the host's reason as plain text, and the flow's rows", async () => {
+  const record = { status: { referenceNumber: "R-1" }, externalReferenceId: "H-2", ...processed("F", "exec", "Limit <b>exceeded</b>") };
+  const { row } = open({
+    transactionResponse: answer(200, record),
+    serviceNo: "S-3",
+    confirmScreenDetails: [{ label: "Payee", value: "Ravi" }, { label: "Remarks", value: "" }, { heading: "Not reached" }],
+  });
+  const labels = ["Reference Number", "Host Reference Number", "Service Request Number", "Reason", "Payee"];
+  expect(labels.map(row)).toEqual(["R-1", "H-2", "S-3", "Limit exceeded", "Ravi"]);
+  expect(screen.queryByText("Remarks")).toBeNull();
+  expect(screen.queryByText("Not reached")).toBeNull();
+});
+
+test("a flow's own texts come first, with their places filled", async () => {
+  const { row, unmount } = open({
+    transactionResponse: answer(202, { status: { referenceNumber: "R-1" } }),
+    transactionName: "Payee",
+    successMessage: { INITIATED: "{txnName} sent, see {referenceNo}" },
+    statusMessages: ({ status }) => `On its way (${status})`,
+  });
+  expect(screen.getByText("Payee sent, see R-1")).toBeVisible();
+  expect(row("Status")).toBe("On its way (INITIATED)");
+  unmount();
+  open({ transactionResponse: answer(202), transactionName: "Payee", successMessage: { AUTO_AUTH: "Added" } });
+  expect(screen.getByText("Payee submitted successfully.")).toBeVisible();
+});
+
+test("it leads on to accounts inside the accounts area, as far as the user has one", async () => {
+  const area = (defaultTab: string, more = {}) => [
+    "manage-accounts",
+    { defaultTab, applicationType: "family", moduleURL: "address", ...more },
+  ];
+  const cases: [Segment, component: string, opened: unknown[]][] = [
+    ["RETAIL", "td-details", area("td-details", { isSuccess: true })],
+    ["RETAIL", "create-rd", ["create-rd"]],
+    ["CORP", "rd-details", area("rd-details")],
+    ["CORP", "td-details", ["td-details"]],
+    ["ADMIN", "rd-details", ["rd-details"]],
+  ];
+  for (const [segment, component, opened] of cases) {
+    const dashboard = { loadComponent: vi.fn(), isConfirmScreenVisited: false };
+    const actions = [
+      { label: "Go on", onClick: (vm) => vm.openTransaction(component, "family", "address") },
+    ] satisfies ConfirmScreenParams["actions"];
+    const { unmount } = open({ transactionResponse: answer(200), actions }, segment, dashboard);
+    expect(dashboard.isConfirmScreenVisited).toBe(true);
+    await userEvent.click(screen.getByRole("button", { name: "Go on" }));
+    expect(dashboard.loadComponent).toHaveBeenCalledWith(...opened);
+    expect(dashboard.isConfirmScreenVisited).toBe(false);
+    unmount();
+  }
+});

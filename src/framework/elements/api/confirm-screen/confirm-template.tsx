@@ -1,0 +1,73 @@
+import { Button } from "@mantine/core";
+import { device } from "@/framework/base-models/device";
+import { Partial } from "@/framework/plugins/partial";
+import { nls } from "@/resources/nls/confirm-screen";
+import { CallButton } from "../call-button";
+import { type Outcome, OutcomeBanner } from "../outcome-banner";
+import { PageSection } from "../page-section";
+import { RowSections } from "../row-sections";
+import { Rows } from "../rows";
+import styles from "./confirm-screen.module.css";
+import type { TransactionStatus } from "./transaction-status";
+import type { ConfirmScreen } from "./view-model";
+
+const { confirm: texts } = nls;
+
+const outcomes: Record<TransactionStatus, Outcome> = {
+  AUTO_AUTH: "done",
+  FINAL_LEVEL_APPROVED: "done",
+  MID_LEVEL_APPROVED: "pending",
+  INITIATED: "pending",
+  REJECT: "failed",
+  REJECT_BY_HOST: "failed",
+};
+const titles: Record<Outcome, string> = { done: texts.confirmText, pending: texts.pendingText, failed: texts.errorText };
+
+export function confirmTemplate(vm: ConfirmScreen) {
+  const { dashboard, params, status, transactionID, hostReferenceNumber, reason, statusMessage, successMessage } = vm;
+  const outcome = status ? outcomes[status] : "pending";
+  const follow = params.actions?.filter((action) => !!action) ?? [];
+  return (
+    <div className={styles.screen}>
+      {successMessage && (
+        <OutcomeBanner outcome={outcome} title={titles[outcome]}>
+          {successMessage}
+        </OutcomeBanner>
+      )}
+      <PageSection>
+        <Rows
+          rows={[
+            { label: texts.statusWord, value: statusMessage },
+            { label: texts.reason, value: reason },
+            { label: texts.referenceNo, value: transactionID },
+            { label: texts.hostReferenceID, value: hostReferenceNumber },
+            { label: texts.serviceRequestNumber, value: params.serviceNo },
+          ]}
+        />
+      </PageSection>
+      {params.confirmScreenDetails && <RowSections rows={params.confirmScreenDetails} />}
+      {params.template && <Partial name={params.template} screen={vm} opener={vm.rootModel} />}
+      <section className={styles.next}>
+        <h2>{texts.actions.nextAction}</h2>
+        <div>
+          <Button onClick={() => dashboard.switchModule()}>{texts.actions.goToDashboard}</Button>
+          {follow.map(({ label, onClick }) => (
+            <CallButton key={label} variant="default" onClick={() => onClick(vm)}>
+              {label}
+            </CallButton>
+          ))}
+          {params.eReceiptRequired && outcome === "done" && transactionID && (
+            <CallButton variant="default" title={texts.downloadEreceipt} onClick={vm.downloadEreceipt}>
+              {texts.eReceipt}
+            </CallButton>
+          )}
+          {!device.small && (
+            <Button variant="default" onClick={dashboard.print}>
+              {nls.print}
+            </Button>
+          )}
+        </div>
+      </section>
+    </div>
+  );
+}

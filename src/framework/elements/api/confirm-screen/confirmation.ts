@@ -1,0 +1,44 @@
+import type { SectionedRows } from "../row-sections";
+import type { TransactionAnswer, TransactionStatus } from "./transaction-status";
+import type { ConfirmScreen } from "./view-model";
+
+/** What has become of the transaction. */
+export interface Concluded {
+  transactionResponse: TransactionAnswer;
+  status?: TransactionStatus;
+  transactionName: string;
+  transactionID?: string;
+  hostReferenceNumber?: string;
+}
+
+/** A text, a text for each status, or a function that finds the words. Places such as `{txnName}` and `{referenceNo}` are filled. */
+export type OutcomeText = string | Partial<Record<TransactionStatus, string>> | ((concluded: Concluded) => string | undefined);
+
+/** Something to go on with. */
+export interface FollowUp {
+  label: string;
+  onClick: (screen: ConfirmScreen) => unknown;
+}
+
+/** What a flow adds to its confirm screen. */
+export interface Confirmation {
+  transactionName?: string;
+  /** Where the answer keeps the host's reference in a place of its own. */
+  hostReferenceNumber?: string | null;
+  /** The number of the service request that the bank has opened. */
+  serviceNo?: string | null;
+  confirmScreenDetails?: SectionedRows;
+  successMessage?: OutcomeText;
+  statusMessages?: OutcomeText;
+  actions?: readonly (FollowUp | false | null | undefined)[];
+  /** A partial that shows more. It reads `customFields` from the screen's `params`. */
+  template?: string;
+  customFields?: object;
+  /** A payment's receipt is offered for download; "internal" for a transfer within the bank. */
+  eReceiptRequired?: boolean | "internal";
+}
+
+/** The parameters of the confirm screen. */
+export interface ConfirmScreenParams extends Confirmation {
+  transactionResponse: TransactionAnswer;
+}

@@ -1,0 +1,34 @@
+import { toJS } from "mobx";
+import { registerComponent } from "@/framework/registry";
+import { nls } from "@/resources/nls/confirm-screen";
+import type { FollowUp } from "./confirmation";
+
+const { actions } = nls.confirm;
+
+export const accountDetails: FollowUp = {
+  label: actions.goToAccountDetails,
+  onClick: ({ openTransaction }) => openTransaction("demand-deposit-details", "demand-deposits", "demandDeposit"),
+};
+
+/** Thanks for a paperless deposit with a certificate to download. */
+export const greenDeposit = (depositNumber: string): FollowUp => ({
+  label: actions.greenCertDownload,
+  onClick: async () => (await import("./green-certificate")).greenCertificate(depositNumber),
+});
+
+interface NewPayee {
+  payeeData: object;
+  payeeAccountTypeList?: object;
+  limitPackage?: object;
+  payeeLimitsMap?: object;
+  imageUploadFlag?: boolean;
+}
+
+/** Sets the limits of a payee that was just added. */
+export const setBeneLimit = (payee: NewPayee): FollowUp => ({
+  label: actions.setPayeeLimits,
+  onClick({ dashboard }) {
+    registerComponent("payee-view-edit", "payments");
+    dashboard.loadComponent("payee-view-edit", { ...toJS(payee), fromConfirmScreen: true });
+  },
+});

@@ -1,0 +1,18 @@
+import { baseService } from "@/framework/base-models/service-base";
+
+export interface GreenCertificate {
+  creationDate?: string;
+  ibopenDeposit?: boolean;
+  jointNames?: string;
+}
+
+const receipts = { internal: "payments/transfers/internal/{id}", domestic: "payments/payouts/domestic/{id}" } as const;
+
+export const downloadEreceipt = (id: string, kind: keyof typeof receipts): Promise<unknown> =>
+  baseService.downloadFile({ url: `${receipts[kind]}?media=application/pdf` }, { id });
+
+export const fetchGreenCertificate = (tdAccountNo: string): Promise<GreenCertificate> =>
+  baseService.fetch({ url: "tddetails/greenCertificate?tdAccountNo={tdAccountNo}", version: "cz/v1" }, { tdAccountNo });
+
+export const fetchPartyDetails = (): Promise<{ party: { personalDetails: { fullName: string } } }> =>
+  baseService.fetch({ url: "me/party", showMessage: false });

@@ -1,0 +1,39 @@
+import { format } from "@/framework/base-models/formatters";
+import { configuration } from "@/framework/constants/constants";
+import { nls } from "@/resources/nls/confirm-screen";
+import type { Concluded, OutcomeText } from "./confirmation";
+import type { TransactionStatus } from "./transaction-status";
+
+const texts = nls.confirm;
+const completed = ["AUTO_AUTH", "FINAL_LEVEL_APPROVED"];
+const refused = ["REJECT", "REJECT_BY_HOST"];
+
+/** The sentence at the head of the confirm screen: the flow's own, else the usual one. */
+export const successMessage = (concluded: Concluded, own?: OutcomeText): string =>
+  fill(chosen(own, concluded) || usualMessage(concluded.status), concluded);
+
+export const statusMessage = (concluded: Concluded, own?: OutcomeText): string =>
+  fill(chosen(own, concluded) || (concluded.status ? texts.status[concluded.status] : ""), concluded);
+
+function chosen(own: OutcomeText | undefined, concluded: Concluded): string | undefined {
+  if (typeof own === "function") return own(concluded);
+  return typeof own === "object" ? own[concluded.status!] : own;
+}
+
+function usualMessage(status: TransactionStatus | undefined): string {
+  const { userSegment } = configuration;
+  if (userSegment === "ADMIN" || userSegment === "CORPADMIN") return status ? texts.staticMessages[userSegment][status] : "";
+  if (refused.includes(status!)) return texts.refusedMessage;
+  return userSegment === "RETAIL" && completed.includes(status!) ? texts.RETAIL_SUCCESS_MESSAGE : texts.defaultSuccessMessage;
+}
+
+/** Bundles name the two numbers in two ways. */
+const fill = (text: string, { transactionName, status, transactionID, hostReferenceNumber }: Concluded) =>
+  format(text, {
+    txnName: transactionName,
+    status: status && texts.status[status],
+    transactionID,
+    referenceNo: transactionID,
+    hostReferenceNumber,
+    hostReferenceNo: hostReferenceNumber,
+  });

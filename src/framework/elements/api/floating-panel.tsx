@@ -1,0 +1,20 @@
+import { Drawer } from "@mantine/core";
+import type { ReactNode } from "react";
+import { nls } from "@/resources/nls/generic";
+import { useFocusReturn } from "./use-focus-return";
+
+interface Props {
+  title: string;
+  onClose: () => void;
+  children: ReactNode;
+}
+
+/** A panel that slides up over the screen, open as long as it is shown. A press beside it closes it. */
+export function FloatingPanel({ title, onClose, children }: Props) {
+  useFocusReturn();
+  return (
+    <Drawer opened onClose={onClose} position="bottom" title={title} closeButtonProps={{ "aria-label": nls.common.closeDialog }}>
+      {children}
+    </Drawer>
+  );
+}

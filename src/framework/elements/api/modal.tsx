@@ -1,0 +1,41 @@
+import { Modal as Window } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
+import { device } from "@/framework/base-models/device";
+import { nls } from "@/resources/nls/generic";
+import { useFocusReturn } from "./use-focus-return";
+
+interface Props {
+  title: string;
+  /** Escape, the closing button, and whatever else ends the window. */
+  onClose: () => void;
+  /** The title is only read out. */
+  hideHeader?: boolean;
+  /** "sm" is for questions: a window on a phone, too, where the others take the whole screen. */
+  size?: "sm" | "md" | "lg" | "xl";
+  children: ReactNode;
+}
+
+/**
+ * A window over the page, open as long as it is shown. The focus goes to the element with `data-autofocus`, stays inside, and returns
+ * to where it came from.
+ */
+export const Modal = observer(({ title, onClose, hideHeader, size = "md", children }: Props) => {
+  useFocusReturn();
+  return (
+    <Window
+      opened
+      onClose={onClose}
+      title={hideHeader ? undefined : title}
+      aria-label={hideHeader ? title : undefined}
+      withCloseButton={!hideHeader}
+      closeButtonProps={{ "aria-label": nls.common.closeDialog, title: nls.common.closeDialogTitle }}
+      closeOnClickOutside={false}
+      size={size}
+      centered
+      fullScreen={device.small && size !== "sm"}
+    >
+      {children}
+    </Window>
+  );
+});

@@ -1,0 +1,46 @@
+import { Tabs } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useEffect, useRef } from "react";
+import styles from "./nav-bar.module.css";
+
+interface Props<Id extends string> {
+  /** What is chosen here, for those who can't see it. */
+  label: string;
+  options: readonly { id: Id; label: string; icon?: ReactNode }[];
+  /** The chosen tab's id, or a reader of it; `field` gives both this and `onChange`. */
+  value: Id | (() => Id);
+  onChange: (id: Id) => void;
+  align?: "center" | "left" | "right";
+  fullWidth?: boolean;
+  /** What the chosen tab shows. */
+  children?: ReactNode;
+}
+
+/** Tabs above what they show. The chosen one is always in view. */
+export const NavBar = observer(<Id extends string>({ label, options, value, onChange, align = "left", fullWidth, children }: Props<Id>) => {
+  const chosen = typeof value === "function" ? value() : value;
+  const bar = useRef<HTMLDivElement>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another tab is chosen
+  useEffect(() => {
+    const tab = bar.current?.querySelector<HTMLElement>("[aria-selected=true]");
+    if (tab) bar.current!.scrollLeft = tab.offsetLeft - (bar.current!.clientWidth - tab.offsetWidth) / 2;
+  }, [chosen]);
+  return (
+    <Tabs value={chosen} onChange={(next) => onChange(next as Id)}>
+      <Tabs.List ref={bar} aria-label={label} grow={fullWidth} justify={positions[align]} className={styles.bar}>
+        {options.map((option) => (
+          <Tabs.Tab key={option.id} value={option.id} leftSection={option.icon}>
+            {option.label}
+          </Tabs.Tab>
+        ))}
+      </Tabs.List>
+      {children && (
+        <Tabs.Panel value={chosen} className={styles.panel}>
+          {children}
+        </Tabs.Panel>
+      )}
+    </Tabs>
+  );
+}) as <Id extends string>(props: Props<Id>) => ReactNode;
+
+const positions = { left: "flex-start", center: "center", right: "flex-end" };

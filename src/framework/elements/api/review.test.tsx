@@ -1,0 +1,37 @@
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test, vi } from "vitest";
+import { type Answer, FailedCall } from "@/framework/base-models/request";
+import { show } from "@/test/show";
+import { Review } from "./review";
+
+const answer = { id: "7", getResponseStatus: () => 201, getResponseHeader: () => null } satisfies Answer<{ id: string }>;
+const rows = [{ label: "Name", value: "Ravi" }];
+const confirm = () => screen.getByRole("button", { name: "Proceed" });
+
+test("what was reviewed is sent once and leads to the confirm screen", async () => {
+  const user = userEvent.setup();
+  const dashboard = { loadComponent: vi.fn(() => new Promise<void>(() => {})), headerName: null };
+  const call = vi.fn<() => Promise<typeof answer>>();
+  call.mockRejectedValueOnce(new FailedCall(500)).mockResolvedValueOnce(answer);
+  show(
+    <Review rows={rows} transactionName="Add Payee" onConfirm={call} confirmation={({ id }) => ({ hostReferenceNumber: id })} />,
+    dashboard,
+  );
+  expect(dashboard.headerName).toBe("Add Payee");
+  await user.click(confirm());
+  expect(dashboard.loadComponent).not.toHaveBeenCalled(); // the user can try again
+  await user.dblClick(confirm());
+  expect(call).toHaveBeenCalledTimes(2);
+  const params = { transactionResponse: answer, transactionName: "Add Payee", confirmScreenDetails: rows, hostReferenceNumber: "7" };
+  expect(dashboard.loadComponent).toHaveBeenCalledExactlyOnceWith("confirm-screen", params, undefined);
+});
+
+test("the user can go back to the form, or give up", async () => {
+  const dashboard = { hideDetails: vi.fn(), switchModule: vi.fn() };
+  show(<Review rows={rows} transactionName="Add Payee" onConfirm={async () => answer} />, dashboard);
+  await userEvent.click(screen.getByRole("button", { name: "Back" }));
+  expect(dashboard.hideDetails).toHaveBeenCalled();
+  await userEvent.click(screen.getByRole("button", { name: "Cancel" }));
+  expect(dashboard.switchModule).toHaveBeenCalledWith(true);
+});

@@ -1,0 +1,16 @@
+import { Badge } from "@mantine/core";
+
+/** What kind of news a status is. */
+const colours = { good: "green", waiting: "yellow", bad: "red", neutral: "gray" };
+
+interface Props {
+  kind?: keyof typeof colours;
+  children: string;
+}
+
+/** A status in a word or two. */
+export const StatusBadge = ({ kind = "neutral", children }: Props) => (
+  <Badge variant="light" color={colours[kind]} tt="none">
+    {children}
+  </Badge>
+);

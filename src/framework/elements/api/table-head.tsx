@@ -1,0 +1,47 @@
+// biome-ignore-all lint/a11y/noRedundantRoles: without them a table that is shown as cards is none to some browsers
+import { VisuallyHidden } from "@mantine/core";
+import { IconArrowDown, IconArrowsSort, IconArrowUp } from "@tabler/icons-react";
+import type { ReactNode } from "react";
+import type { Column, Order } from "./columns";
+import styles from "./table.module.css";
+
+interface Props<Row> {
+  columns: readonly Column<Row>[];
+  /** The columns whose values stand at the end of their cells. */
+  figures: ReadonlySet<string>;
+  order: Order | undefined;
+  onOrder: (order: Order) => void;
+  /** The box that ticks every row. */
+  selectAll: ReactNode;
+  extra: readonly string[];
+}
+
+/** The columns' names, each a button that sorts. */
+export const TableHead = <Row,>({ columns, figures, order, onOrder, selectAll, extra }: Props<Row>) => (
+  <thead role="rowgroup">
+    <tr role="row">
+      {selectAll && (
+        <th scope="col" role="columnheader" className={styles.tick}>
+          {selectAll}
+        </th>
+      )}
+      {columns.map(({ key, label }) => {
+        const direction = order?.key === key ? (order.descending ? "descending" : "ascending") : undefined;
+        const Icon = direction ? (order?.descending ? IconArrowDown : IconArrowUp) : IconArrowsSort;
+        return (
+          <th key={key} scope="col" role="columnheader" aria-sort={direction} data-figures={figures.has(key) || undefined}>
+            <button type="button" className={styles.sort} onClick={() => onOrder({ key, descending: direction === "ascending" })}>
+              {label}
+              <Icon aria-hidden size="1em" />
+            </button>
+          </th>
+        );
+      })}
+      {extra.map((label) => (
+        <th key={label} scope="col" role="columnheader" className={styles.extra}>
+          <VisuallyHidden>{label}</VisuallyHidden>
+        </th>
+      ))}
+    </tr>
+  </thead>
+);

@@ -1,0 +1,116 @@
+// biome-ignore-all lint/a11y/noRedundantRoles: without them a table that is shown as cards is none to some browsers
+import { ActionIcon, Button, Checkbox, Menu } from "@mantine/core";
+import { IconChevronDown, IconDots } from "@tabler/icons-react";
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useId, useState } from "react";
+import { format } from "@/framework/base-models/formatters";
+import { nls } from "@/resources/nls/table";
+import type { Action } from "./action";
+import { type Column, cellValue } from "./columns";
+import styles from "./table.module.css";
+import { isFigure, isNothing, Shown, textsOf } from "./value";
+
+interface Props<Row extends object> {
+  row: Row;
+  columns: readonly Column<Row>[];
+  onOpen?: (row: Row) => void;
+  actions?: (row: Row) => readonly (Action | false | null | undefined)[];
+  run: (action: Action) => void;
+  details?: (row: Row) => ReactNode;
+  ticked: boolean;
+  /** Undefined where this row can't be ticked, null where none can. */
+  onTick: ((tick: boolean) => void) | undefined | null;
+}
+
+export const TableRow = observer(<Row extends object>(props: Props<Row>) => {
+  const { row, columns, onOpen, actions, run, details, ticked, onTick } = props;
+  const [open, setOpen] = useState(false);
+  const id = useId();
+  const [first] = columns;
+  const name = first ? textsOf(cellValue(row, first), first).join(" ") : "";
+  const offered = actions?.(row).filter((action) => !!action) ?? [];
+  return (
+    <>
+      <tr role="row" data-ticked={ticked || undefined} className={onOpen && styles.opens}>
+        {onTick !== null && (
+          <td role="cell" className={styles.tick}>
+            <Checkbox
+              aria-label={format(nls.select, { row: name })}
+              checked={ticked}
+              disabled={!onTick}
+              onChange={(event) => onTick?.(event.currentTarget.checked)}
+            />
+          </td>
+        )}
+        {columns.map((column) => {
+          const value = cellValue(row, column);
+          const shown = <Shown value={value} options={column.options} date={column.date} />;
+          return (
+            <td
+              key={column.key}
+              role="cell"
+              data-label={column.label}
+              data-figures={isFigure(value) || undefined}
+              data-empty={isNothing(value) || undefined}
+            >
+              {column === first && onOpen ? (
+                <button type="button" className={styles.open} onClick={() => onOpen(row)}>
+                  {shown}
+                </button>
+              ) : (
+                shown
+              )}
+            </td>
+          );
+        })}
+        {details && (
+          <td role="cell" className={styles.extra}>
+            <ActionIcon
+              variant="subtle"
+              color="gray"
+              aria-label={format(nls.detailsOf, { row: name })}
+              aria-expanded={open}
+              aria-controls={open ? id : undefined}
+              onClick={() => setOpen(!open)}
+            >
+              <IconChevronDown size={18} className={styles.chevron} />
+            </ActionIcon>
+          </td>
+        )}
+        {actions && (
+          <td role="cell" className={styles.extra}>
+            {offered.length === 1 ? (
+              <Button variant="subtle" size="compact-sm" onClick={() => run(offered[0]!)}>
+                {offered[0]!.label}
+              </Button>
+            ) : (
+              offered.length > 0 && (
+                <Menu position="bottom-end">
+                  <Menu.Target>
+                    <ActionIcon variant="subtle" color="gray" aria-label={format(nls.actionsFor, { row: name })}>
+                      <IconDots size={18} />
+                    </ActionIcon>
+                  </Menu.Target>
+                  <Menu.Dropdown>
+                    {offered.map((action) => (
+                      <Menu.Item key={action.label} onClick={() => run(action)}>
+                        {action.label}
+                      </Menu.Item>
+                    ))}
+                  </Menu.Dropdown>
+                </Menu>
+              )
+            )}
+          </td>
+        )}
+      </tr>
+      {open && (
+        <tr role="row" id={id} className={styles.details}>
+          <td role="cell" colSpan={99}>
+            {details?.(row)}
+          </td>
+        </tr>
+      )}
+    </>
+  );
+}) as <Row extends object>(props: Props<Row>) => ReactNode;

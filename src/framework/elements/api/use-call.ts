@@ -1,0 +1,22 @@
+import { useRef, useState } from "react";
+import { FailedCall } from "@/framework/base-models/request";
+
+/** Runs what a button starts once at a time, and says whether it is still on its way. */
+export function useCall<Args extends unknown[]>(call: (...args: Args) => unknown): [run: (...args: Args) => Promise<void>, busy: boolean] {
+  const running = useRef(false);
+  const [busy, setBusy] = useState(false);
+  const run = async (...args: Args) => {
+    if (running.current) return;
+    running.current = true;
+    setBusy(true);
+    try {
+      await call(...args);
+    } catch (error) {
+      if (!(error instanceof FailedCall)) throw error; // the user has read the server's message already
+    } finally {
+      running.current = false;
+      setBusy(false);
+    }
+  };
+  return [run, busy];
+}

@@ -1,0 +1,54 @@
+import { isValidElement, type ReactElement } from "react";
+import { formatCurrency, formatDate } from "@/framework/base-models/formatters";
+import type { Identifier } from "@/framework/dashboard-context";
+import { type Option, optionOf } from "./options";
+import styles from "./value.module.css";
+
+export interface Amount {
+  amount: number;
+  currency: string;
+}
+
+type Single = string | number | Date | Identifier | Amount | null | undefined | false;
+
+/** What can stand in a row or a cell. Amounts, identifiers and dates, also as the server writes them, are shown in the user's way. */
+export type Value = Single | readonly Single[] | ReactElement;
+
+/** What a value can't say of itself. */
+export interface Manner {
+  /** What a code means. */
+  options?: readonly Option[];
+  /** The date format, where it isn't the usual one. */
+  date?: Parameters<typeof formatDate>[1];
+}
+
+const isoDate = /^\d{4}-\d\d-\d\d(T[\d:.]+(Z|[+-][\d:]+)?)?$/;
+
+export const isAmount = (value: unknown): value is Amount => typeof value === "object" && value !== null && "currency" in value;
+
+/** Figures are compared down a column, so they end at one line. */
+export const isFigure = (value: Value): boolean => typeof value === "number" || isAmount(value);
+
+/** One value as text; empty where there is none. */
+export function textOf(value: Single, { options, date }: Manner = {}): string {
+  if (value == null || value === false || value === "") return "";
+  if (options) return options.map(optionOf).find((option) => option.value === value)?.label ?? String(value);
+  if (isAmount(value)) return value.amount == null ? "" : formatCurrency(value.amount, value.currency);
+  if (value instanceof Date || (typeof value === "string" && isoDate.test(value))) return formatDate(value, date);
+  return typeof value === "object" ? (value.displayValue ?? value.value ?? "") : String(value);
+}
+
+export const textsOf = (value: Value, manner?: Manner): string[] =>
+  isValidElement(value)
+    ? []
+    : [value as Single | Single[]]
+        .flat()
+        .map((single) => textOf(single, manner))
+        .filter(Boolean);
+
+export const isNothing = (value: Value): boolean => !isValidElement(value) && !textsOf(value).length;
+
+export function Shown({ value, ...manner }: Manner & { value: Value }) {
+  if (isValidElement(value)) return value;
+  return <span className={isAmount(value) ? styles.amount : styles.text}>{textsOf(value, manner).join("\n")}</span>;
+}

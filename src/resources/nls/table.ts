@@ -1,0 +1,20 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("table", {
+  empty: "No data to display.",
+  failed: "This list could not be read.",
+  retry: "Try again",
+  sortBy: "Sort by",
+  selectAll: "Select all",
+  select: "Select {row}",
+  actions: "Actions",
+  actionsFor: "Actions for {row}",
+  details: "Details",
+  detailsOf: "Details of {row}",
+  shown: "{from}–{to} of {total}",
+  pages: "Pages",
+  first: "First page",
+  previous: "Previous page",
+  next: "Next page",
+  last: "Last page",
+});
