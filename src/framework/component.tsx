@@ -1,7 +1,13 @@
-import { createContext, Component as ReactComponent, type ReactNode, Suspense, use, useContext, useLayoutEffect, useState } from "react";
+import { Component as ReactComponent, createContext, type ReactNode, Suspense, use, useContext, useLayoutEffect, useState } from "react";
 import { configuration } from "@/framework/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
+import { bundle } from "@/framework/nls";
 import type { ComponentParams, Screen, Showing } from "@/framework/screen";
+
+const nls = bundle("component", {
+  missing: "This screen is not yet available.",
+  failed: "This part of the page could not be shown.",
+});
 
 /** The dashboard context, for elements that aren't opened by name. */
 export const Dashboard = createContext<DashboardContext | null>(null);
@@ -33,7 +39,7 @@ interface Props {
 /** Shows any component by name, in the layer that is in force. Its failure stays in its place. */
 export function Component(props: Props) {
   return (
-    <Guard key={`${props.family}/${props.name}`} name={props.name}>
+    <Guard key={`${props.family}/${props.name}`}>
       <Suspense fallback={props.placeholder ?? null}>
         <Loaded {...props} />
       </Suspense>
@@ -41,39 +47,52 @@ export function Component(props: Props) {
   );
 }
 
-const loading = new Map<string, Promise<Screen>>();
-
-/** The component's code, read once. The registry itself comes with the first component that is opened by name. */
-export function loadScreen(name: string, family?: string, openerFamily?: string): Promise<Screen> {
-  const key = `${family}/${name}/${openerFamily}`;
-  let screen = loading.get(key);
-  if (!screen) {
-    screen = findScreen(name, family, openerFamily);
-    loading.set(key, screen);
-    screen.catch(() => loading.delete(key)); // a lost connection may be back at the next try
-  }
-  return screen;
+export interface Located {
+  family: string;
+  screen: Screen;
 }
 
-async function findScreen(name: string, family?: string, openerFamily?: string): Promise<Screen> {
+const located = new Map<string, Promise<Located>>();
+
+/** The component's code, read once. The registry itself comes with the first component that is opened by name. */
+export function locate(name: string, family?: string, openerFamily?: string): Promise<Located> {
+  const key = `${family}/${name}/${openerFamily}`;
+  let place = located.get(key);
+  if (!place) {
+    place = find(name, family, openerFamily);
+    located.set(key, place);
+    place.catch(() => located.delete(key)); // a lost connection may be back at the next try
+  }
+  return place;
+}
+
+/** Puts a component in place that the page brings with it, so that it shows at once. */
+export function provide(name: string, family: string, screen: Screen): void {
+  const value = { family, screen };
+  located.set(`${family}/${name}/undefined`, Object.assign(Promise.resolve(value), { status: "fulfilled", value }));
+}
+
+async function find(name: string, family?: string, openerFamily?: string): Promise<Located> {
   const { findComponent, layerOf } = await import("@/framework/registry");
   const entry = findComponent(name, family, openerFamily);
   const load = entry && layerOf(entry);
   if (!load) throw new MissingComponent(name);
-  const open = entry.element || entry.family.includes("widgets") || !configuration.componentAccessControlEnabled || authorised.has(name);
-  return open ? (await load()).default : (await import("@/framework/elements/core/access-denied/access-denied.screen")).default;
+  const open =
+    entry.element || entry.family.includes("widgets") || !configuration.componentAccessControlEnabled || authorised.components.has(name);
+  const module = await (open ? load() : import("@/framework/elements/core/access-denied/access-denied.screen"));
+  return { family: entry.family, screen: module.default };
 }
 
-const authorised = new Set<string>();
+const authorised = { components: new Set<string>(), modules: new Set<string>() };
 
-/** The components that the signed-in user may open. */
-export function setAuthorisedComponents(names: Iterable<string>): void {
-  authorised.clear();
-  for (const name of names) authorised.add(name);
-  loading.clear();
+/** The components and modules that the signed-in user may open. */
+export function setAuthorised(components: Iterable<string>, modules: Iterable<string>): void {
+  authorised.components = new Set(components);
+  authorised.modules = new Set(modules);
 }
 
-export const getAuthorisedComponentList = (): ReadonlySet<string> => authorised;
+export const getAuthorisedComponentList = (kind?: "DASHBOARD"): ReadonlySet<string> =>
+  kind === "DASHBOARD" ? authorised.modules : authorised.components;
 
 export class MissingComponent extends Error {
   constructor(readonly component: string) {
@@ -82,7 +101,7 @@ export class MissingComponent extends Error {
 }
 
 function Loaded({ name, family, params = {}, rootModel = {}, previousState, holder }: Props) {
-  const screen = use(loadScreen(name, family));
+  const { screen } = use(locate(name, family));
   const dashboard = useDashboard();
   const [vm] = useState(() => {
     const made = holder?.viewModel ?? screen.create({ params, rootModel, previousState, dashboard } as ComponentParams<never, never>);
@@ -95,20 +114,15 @@ function Loaded({ name, family, params = {}, rootModel = {}, previousState, hold
     showing.opened?.();
     return () => showing.closed?.();
   }, [vm, screen]);
-  return <screen.Template vm={vm} dashboard={dashboard} />;
+  return <screen.Template vm={vm as never} dashboard={dashboard} />;
 }
 
 /** Shows a readable error in the place of a component that fails, so that nothing else of the page is lost. */
-class Guard extends ReactComponent<{ name: string; children: ReactNode }, { error: unknown }> {
+class Guard extends ReactComponent<{ children: ReactNode }, { error: unknown }> {
   override state = { error: null as unknown };
   static getDerivedStateFromError = (error: unknown) => ({ error });
   override render() {
     const { error } = this.state;
-    if (!error) return this.props.children;
-    return (
-      <p role="alert">
-        {error instanceof MissingComponent ? "This screen is not yet available." : "This part of the page could not be shown."}
-      </p>
-    );
+    return error ? <p role="alert">{error instanceof MissingComponent ? nls.missing : nls.failed}</p> : this.props.children;
   }
 }

@@ -1,4 +1,4 @@
-import { configuration } from "@/framework/constants/constants";
+import { layered } from "@/framework/layers";
 import type { Screen } from "@/framework/screen";
 
 /** The active market: its folder below lzn/ and what it overrides beside components. */
@@ -68,14 +68,7 @@ export function findComponent(name: string, family?: string, openerFamily?: stri
   return all.find((entry) => entry.family === openerFamily) ?? all[0];
 }
 
-/** The bank's own layer comes first, then the active market's, then the base product's. */
-export function layerOf(entry: Registration): Load | undefined {
-  const market = configuration.localization?.name;
-  return (bankLayer() ? entry.bank : undefined) ?? (market ? entry.markets[market] : undefined) ?? entry.base;
-}
-
-/** Where the page was served with the bank's layer switched off, the base product shows. */
-const bankLayer = () => typeof document === "undefined" || document.documentElement.dataset.bankLayer !== "off";
+export const layerOf = ({ bank, markets, base }: Registration): Load | undefined => layered({ bank, market: (name) => markets[name], base });
 
 /** Every component by family and name, for those who check or list them. */
 export const allComponents = (): Registration[] => [...byPlace.values()].filter((entry) => layerOf(entry));

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import type { ComponentType, ReactNode } from "react";
+import type { FunctionComponent, ReactNode } from "react";
 import type { DashboardContext } from "@/framework/dashboard-context";
 
 /** What a view model receives. `params` is the record given to `loadComponent`, or an embedded component's own parameters. */
@@ -20,31 +20,28 @@ export interface Showing {
   closed?(): void;
 }
 
-export interface Screen<ViewModel extends object = object> {
-  create(params: ComponentParams<never, never>): ViewModel;
+/** A component that can be opened by name. What its view model is, only its own template knows. */
+export interface Screen {
+  create(params: ComponentParams<never, never>): object;
   /** False when the view model belongs to the opener, whose showings aren't this screen's. */
   own: boolean;
-  Template: ComponentType<{ vm: ViewModel; dashboard: DashboardContext }>;
+  Template: FunctionComponent<{ vm: never; dashboard: DashboardContext }>;
 }
 
 type Template<ViewModel> = (vm: ViewModel, dashboard: DashboardContext) => ReactNode;
 
-/** A component that can be opened by name: its view model, made once a history entry, and the template that shows it. */
+/** Joins a view model, made once a history entry, with the template that shows it. */
 export function screen<Params, Opener, ViewModel extends object>(
   viewModel: (params: ComponentParams<Params, Opener>) => ViewModel,
   template: Template<ViewModel>,
-): Screen<ViewModel> {
-  return { create: viewModel as Screen<ViewModel>["create"], own: true, Template: templateOf(template) };
+): Screen {
+  return { create: viewModel as Screen["create"], own: true, Template: templateOf(template) };
 }
 
 /** A further screen of a flow (its review, a step): it shows the view model of the screen that opened it. */
-export function screenOf<ViewModel extends object>(template: Template<ViewModel>): Screen<ViewModel> {
-  return {
-    create: ({ rootModel }) => rootModel as ViewModel,
-    own: false,
-    Template: templateOf(template),
-  };
+export function screenOf<ViewModel extends object>(template: Template<ViewModel>): Screen {
+  return { create: ({ rootModel }) => rootModel, own: false, Template: templateOf(template) };
 }
 
 const templateOf = <ViewModel,>(template: Template<ViewModel>) =>
-  observer(({ vm, dashboard }: { vm: ViewModel; dashboard: DashboardContext }) => template(vm, dashboard));
+  observer(({ vm, dashboard }: { vm: ViewModel; dashboard: DashboardContext }) => template(vm, dashboard)) as Screen["Template"];

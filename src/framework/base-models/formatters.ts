@@ -1,3 +1,84 @@
+import { configuration } from "@/framework/constants/constants";
+import { locale } from "@/framework/nls";
+import { nls as formats } from "@/resources/nls/formats";
+
+export type DateFormat = keyof typeof formats;
+
 /** Fills each `{key}` of a text with the value of that key. */
-export const format = (text: string, values: Record<string, unknown>): string =>
-  text.replace(/\{(\w+)\}/g, (place, key) => (key in values ? String(values[key] ?? "") : place));
+export const format = (text: string, values: object): string =>
+  text.replace(/\{(\w+)\}/g, (place, key) => (key in values ? String((values as Record<string, unknown>)[key] ?? "") : place));
+
+const two = (value: number) => String(value).padStart(2, "0");
+
+const parts: Record<string, (date: Date) => string | number> = {
+  yyyy: (date) => date.getFullYear(),
+  MMM: (date) => monthNames().format(date),
+  MM: (date) => two(date.getMonth() + 1),
+  dd: (date) => two(date.getDate()),
+  HH: (date) => two(date.getHours()),
+  hh: (date) => two(date.getHours() % 12 || 12),
+  h: (date) => date.getHours() % 12 || 12,
+  mm: (date) => two(date.getMinutes()),
+  ss: (date) => two(date.getSeconds()),
+  a: (date) => (date.getHours() < 12 ? "AM" : "PM"),
+};
+
+/** A date or its ISO text in the user's format; nothing for no date. */
+export function formatDate(value: Date | string | number | null | undefined, key: DateFormat = "dateFormat"): string {
+  if (!value) return "";
+  const date = typeof value === "string" ? dateOf(value) : new Date(value);
+  if (Number.isNaN(date.getTime())) return String(value);
+  const pattern = configuration.localization?.data.format?.[key] ?? formats[key];
+  return pattern.replace(/yyyy|MMM|MM|dd|HH|hh|h|mm|ss|a/g, (part) => String(parts[part]!(date)));
+}
+
+/** A text without a time is a day, the same one everywhere. One with a zone is shown by the bank's clock. */
+function dateOf(text: string): Date {
+  if (text.length <= 10) return new Date(`${text}T00:00`);
+  const date = new Date(text);
+  const { timezoneOffset } = configuration;
+  if (text.length > 19 && timezoneOffset) date.setMinutes(date.getMinutes() + date.getTimezoneOffset() - timezoneOffset);
+  return date;
+}
+
+export const formatNumber = (value: number, style: "decimal" | "percent" = "decimal", maximum?: number, minimum?: number): string =>
+  numbers(style, maximum || 2, minimum || 2).format(value);
+
+/** An amount as the bank writes it in every currency: the sign, a space, lakhs and crores, two decimals. */
+export function formatCurrency(amount: number | string | null | undefined, currency: string): string {
+  if (amount === null || amount === undefined || amount === "") return "";
+  const value = Number(amount);
+  const [whole = "", decimals] = Math.abs(value).toFixed(2).split(".");
+  const grouped = whole.replace(/\B(?=(\d{2})*\d{3}$)/g, ",");
+  return `${value < 0 ? "-" : ""}${signOf(currency)} ${grouped}.${decimals}`;
+}
+
+/** Making a formatter costs more than a thousand uses of it, and lists show thousands. */
+function once<Args extends unknown[], T>(make: (...args: Args) => T): (...args: Args) => T {
+  const made = new Map<string, T>();
+  return (...args) => {
+    const key = `${locale()}|${args.join("|")}`;
+    if (!made.has(key)) made.set(key, make(...args));
+    return made.get(key)!;
+  };
+}
+
+const monthNames = once(() => new Intl.DateTimeFormat(locale(), { month: "short" }));
+
+const numbers = once(
+  (style: "decimal" | "percent", maximumFractionDigits: number, minimumFractionDigits: number) =>
+    new Intl.NumberFormat(locale(), {
+      style,
+      maximumFractionDigits,
+      minimumFractionDigits: Math.min(minimumFractionDigits, maximumFractionDigits),
+    }),
+);
+
+const signOf = once((currency: string) => {
+  try {
+    const parts = new Intl.NumberFormat(locale(), { style: "currency", currency, currencyDisplay: "narrowSymbol" }).formatToParts(0);
+    return parts.find(({ type }) => type === "currency")?.value ?? currency;
+  } catch {
+    return currency; // not a currency's code
+  }
+});

@@ -1,6 +1,20 @@
+import { Anchor, Title } from "@mantine/core";
 import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/access-denied";
 
+/** Takes the place of a component that the user may not open. */
 export default screen(
   () => ({}),
-  () => <p role="alert">Access denied</p>,
+  (_, dashboard) => (
+    <section role="alert">
+      <Title order={2}>{nls.headerTxt}</Title>
+      <p>{nls.bodyTxt}</p>
+      <p>
+        {nls.goBack}{" "}
+        <Anchor component="button" type="button" onClick={() => dashboard.switchModule()}>
+          {nls.homePage}
+        </Anchor>
+      </p>
+    </section>
+  ),
 );

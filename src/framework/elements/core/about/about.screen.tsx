@@ -1,0 +1,45 @@
+import { observable } from "mobx";
+import { baseService } from "@/framework/base-models/service-base";
+import { Modal } from "@/framework/elements/api/modal";
+import { Rows } from "@/framework/elements/api/rows";
+import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/about";
+
+interface About {
+  version: string;
+  servicePack: string;
+}
+
+const about = () =>
+  observable(
+    {
+      about: null as (About & { buildnum?: string }) | null,
+      async opened() {
+        const about = await baseService.fetchJSON<About>({ url: "../about" });
+        const buildnum = await fetch("buildnum").then(
+          (answer) => (answer.ok ? answer.text() : undefined),
+          () => undefined,
+        );
+        this.about = { ...about, buildnum: buildnum?.trim() };
+      },
+    },
+    {},
+    { autoBind: true },
+  );
+
+export default screen(about, (vm, dashboard) => (
+  <Modal title={nls.header} onClose={dashboard.resetModalComponent}>
+    <p>
+      {nls.productName} {nls.productShortName}
+    </p>
+    <Rows
+      rows={[
+        { label: nls.version, value: vm.about?.version },
+        { label: nls.servicePack, value: vm.about?.servicePack },
+        { label: nls.build, value: vm.about?.buildnum },
+        { label: nls.poweredBy, value: nls.poweredByValue },
+      ]}
+    />
+    <small>{nls.copyright}</small>
+  </Modal>
+));

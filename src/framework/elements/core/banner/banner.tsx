@@ -1,0 +1,52 @@
+import { Button, CloseButton } from "@mantine/core";
+import { useEffect, useState } from "react";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { useDashboard } from "@/framework/component";
+import { Markup } from "@/framework/elements/api/markup";
+import { registerComponent } from "@/framework/registry";
+import { nls } from "@/resources/nls/banner";
+import styles from "./banner.module.css";
+
+interface BannerMessage {
+  content: string;
+  mapId: string;
+}
+
+const fetchData = (): Promise<{ mailerUserMapDTOs?: { bannerBody: string; mapId: string }[] }> =>
+  baseService.fetch({ url: "mailbox/mailers?isBanner=true", showMessage: false, selfLoader: true });
+
+const dismiss = (mapId: string): Promise<Answer> =>
+  baseService.update({ url: "mailbox/mailers/{mapId}", data: JSON.stringify({ dismissed: "true" }) }, { mapId });
+
+/** The bank's own announcements, the first in full and the others in a list. */
+export default function Banner() {
+  const dashboard = useDashboard();
+  const [messages, setMessages] = useState<BannerMessage[]>([]);
+  useEffect(() => {
+    fetchData().then(
+      ({ mailerUserMapDTOs = [] }) => setMessages(mailerUserMapDTOs.map(({ bannerBody, mapId }) => ({ content: bannerBody, mapId }))),
+      () => {},
+    );
+  }, []);
+  const [first] = messages;
+  if (!first) return null;
+  return (
+    <aside className={styles.banner}>
+      <Markup html={first.content} />
+      {messages.length > 1 && (
+        <Button
+          variant="subtle"
+          size="compact-sm"
+          onClick={() => {
+            registerComponent("banner-list", "dashboard");
+            dashboard.loadComponent("banner-list", { bannerMessages: messages });
+          }}
+        >
+          {nls.showAll}
+        </Button>
+      )}
+      <CloseButton aria-label="Close" onClick={() => dismiss(first.mapId).then(() => setMessages([]))} />
+    </aside>
+  );
+}

@@ -1,0 +1,20 @@
+import { Button, Group } from "@mantine/core";
+import { Modal } from "@/framework/elements/api/modal";
+import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/confirm-dialog";
+
+/** Asks before what the user is doing is given up. Escape keeps the screen, as No does. */
+export default screen(
+  () => ({}),
+  (_, dashboard) => (
+    <Modal title={nls.dialogHeader} onClose={dashboard.resetModalComponent}>
+      <p>{nls.dialogMsg}</p>
+      <Group justify="end">
+        <Button variant="default" onClick={dashboard.resetModalComponent} data-autofocus>
+          {nls.no}
+        </Button>
+        <Button onClick={() => dashboard.switchModule()}>{nls.yes}</Button>
+      </Group>
+    </Modal>
+  ),
+);

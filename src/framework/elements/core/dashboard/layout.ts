@@ -1,0 +1,77 @@
+import { getAuthorisedComponentList } from "@/framework/component";
+import { configuration } from "@/framework/constants/constants";
+import { findComponent } from "@/framework/registry";
+
+/** A widget's place on a module's dashboard, as the dashboard designer stores it. */
+export interface LayoutEntry {
+  componentName: string;
+  /** The widget's family below "widgets/". */
+  module: string;
+  /** Its inputs, as JSON text in which single quotes may stand for double ones. */
+  data: string | Record<string, unknown>;
+  /** A column class: a prefix of six characters and the number of twelfths. */
+  style: string;
+  childPanel: LayoutEntry[];
+}
+
+export type ScreenSize = "small" | "medium" | "large";
+
+export interface LayoutRecord {
+  layout: Partial<Record<ScreenSize | "defaultLayout", LayoutEntry[]>>;
+  /** Keys of the module titles. */
+  titleName?: string | null;
+  titleCaption?: string | null;
+}
+
+export interface DashboardDTO {
+  dashboardId?: string;
+  layout: LayoutRecord;
+}
+
+/** A widget as it is shown: only those that exist and that the user may see are left. */
+export interface Widget {
+  name: string;
+  family: string;
+  params: Record<string, unknown>;
+  twelfths: number;
+  children: Widget[];
+}
+
+const forApprovers = ["work-box-maker", "latest-pending-approvals", "my-approved-list"];
+
+export function widgetsOf({ layout }: LayoutRecord, size: ScreenSize, roles: string[] | undefined, phone: boolean): Widget[] {
+  const sized = layout[size];
+  const entries = sized?.length ? sized : (layout.defaultLayout ?? []);
+  const withoutApprovals = roles && (phone || !roles.includes("ALL_TRANSACTIONS"));
+  return entries
+    .filter((entry) => (entry.childPanel.length ? true : mayShow(entry)))
+    .filter((entry) => !(withoutApprovals && forApprovers.includes(entry.componentName)))
+    .map((entry) => ({ ...widgetOf(entry), children: entry.childPanel.filter(mayShow).map(widgetOf) }));
+}
+
+const familyOf = (entry: LayoutEntry) => `widgets/${entry.module}`;
+
+const mayShow = (entry: LayoutEntry) =>
+  findComponent(entry.componentName, familyOf(entry)) !== undefined &&
+  (!configuration.componentAccessControlEnabled || getAuthorisedComponentList().has(entry.componentName));
+
+function widgetOf(entry: LayoutEntry): Widget {
+  const inputs = inputsOf(entry.data);
+  return {
+    name: entry.componentName,
+    family: familyOf(entry),
+    // Widgets read their inputs as parameters, as `data` or as the data of that.
+    params: { ...inputs, data: { ...inputs, data: inputs } },
+    twelfths: Number(entry.style?.slice(6)) || 12,
+    children: [],
+  };
+}
+
+function inputsOf(data: LayoutEntry["data"]): Record<string, unknown> {
+  if (typeof data !== "string") return data ?? {};
+  try {
+    return JSON.parse(data.replaceAll("'", '"'));
+  } catch {
+    return {};
+  }
+}

@@ -1,0 +1,111 @@
+import { Anchor, Button, Group } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { format } from "@/framework/base-models/formatters";
+import { Modal } from "@/framework/elements/api/modal";
+import { configuredAddress } from "@/framework/elements/core/menu/menu-dispatch";
+import { signOut } from "@/framework/view-model/sign-out";
+import { nls } from "@/resources/nls/dashboard-notices";
+import type { DashboardModel } from "../dashboard";
+import type { Notice } from "./notice";
+
+/** Shows the dashboard's notices, one after the other. */
+export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
+  const [notice] = dashboard.notices;
+  if (!notice) return null;
+  const { title, text, proceed, skip } = contents[notice.kind](notice, dashboard);
+  const close = () => void dashboard.notices.shift();
+  return (
+    <Modal key={notice.kind} title={title} onClose={close} size="sm">
+      {text}
+      <Group justify="end" mt="md">
+        {skip && (
+          <Button variant="default" onClick={close}>
+            {skip}
+          </Button>
+        )}
+        <Button
+          data-autofocus
+          onClick={() => {
+            close();
+            proceed?.run();
+          }}
+        >
+          {proceed?.label ?? nls.ok}
+        </Button>
+      </Group>
+    </Modal>
+  );
+});
+
+interface Content {
+  title: string;
+  text: React.ReactNode;
+  proceed?: { label: string; run: () => unknown };
+  skip?: string;
+}
+
+const { loanModal, redirectModal, verifyEmailModal } = nls;
+
+const contents: Record<Notice["kind"], (notice: Notice, dashboard: DashboardModel) => Content> = {
+  applyLoanModal: (_, dashboard) => ({
+    title: loanModal.heading,
+    text: (
+      <>
+        <p>{loanModal.message}</p>
+        <ol>
+          <li>{loanModal.step1}</li>
+          <li>{loanModal.step2}</li>
+          <li>{loanModal.step3}</li>
+        </ol>
+      </>
+    ),
+    proceed: { label: loanModal.continue, run: () => dashboard.loadComponent("schedule-call") },
+  }),
+
+  redirectModal: ({ name = "", params = "" }) => ({
+    title: redirectModal.heading,
+    text: <p>{(redirectModal as Record<string, string>)[name]}</p>,
+    proceed: {
+      label: redirectModal.continue,
+      async run() {
+        const address = await configuredAddress(params);
+        if (!address) return;
+        window.open(address, "_blank", "noopener");
+        if (name === "gold-bonds") await signOut();
+      },
+    },
+  }),
+
+  verifyEmailModal: ({ name = "" }, dashboard) => ({
+    title: name === "update-email" ? verifyEmailModal.updateHeading : verifyEmailModal.heading,
+    text: (
+      <>
+        <p>{verifyEmailModal.dearCustomer}</p>
+        <p>{verifyEmailModal.message}</p>
+        <p>{name === "update-email" ? verifyEmailModal.emailNotExist : verifyEmailModal.verifyDisclaimer}</p>
+      </>
+    ),
+    proceed: { label: verifyEmailModal.continue, run: () => dashboard.loadComponent(name) },
+    skip: verifyEmailModal.skip,
+  }),
+
+  "pwd-expiry-alert": (_, dashboard) => ({
+    title: nls.alert,
+    text: (
+      <p>
+        {format(nls.passwordWarningMessage, dashboard.userData.userProfile ?? {})}{" "}
+        <Anchor
+          component="button"
+          type="button"
+          title={nls.changePasswordTitle}
+          onClick={() => {
+            dashboard.notices.shift();
+            dashboard.loadComponent("change-password");
+          }}
+        >
+          {nls.changePassword}
+        </Anchor>
+      </p>
+    ),
+  }),
+};

@@ -1,0 +1,51 @@
+import { switchPage } from "@/framework/base-models/page";
+import { baseService } from "@/framework/base-models/service-base";
+import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
+import { findComponent, registerComponent } from "@/framework/registry";
+import type { MenuItem } from "./menu-item";
+
+interface Configured {
+  configResponseList?: { propertyValue: string }[];
+}
+
+const fetchURL = (name: string): Promise<Configured> =>
+  baseService.fetch({ url: "configurations/base/dayoneconfig/properties/{name}" }, { name });
+
+/** An address that the bank has configured, if it is one. */
+export async function configuredAddress(name: string): Promise<string | undefined> {
+  const { configResponseList } = await fetchURL(name);
+  const address = configResponseList?.[0]?.propertyValue;
+  return address && /^(https?:\/\/|\/(?!\/))/.test(address) ? address : undefined;
+}
+
+const functions: Record<string, (dashboard: DashboardModel, params: string) => unknown> = {
+  showFatcaForm: (dashboard) => dashboard.loadComponent("fatca-form"),
+  openGoldBond: (dashboard, params) => dashboard.notices.push({ kind: "redirectModal", name: "gold-bonds", params }),
+  async openWindowFromDBURL(_, params) {
+    const address = await configuredAddress(params);
+    if (address) window.open(address, "_blank", "noopener");
+  },
+};
+
+/** Does what a menu entry stands for, once `wait` has settled. */
+export async function menuOptionSelect(item: MenuItem, dashboard: DashboardModel, wait?: Promise<unknown>): Promise<void> {
+  await wait;
+  const { name, type, module, location, params = "" } = item;
+  if (name === "DASHBOARD") return dashboard.switchModule();
+  if (type === "MODULE") return dashboard.switchModule(name);
+  if (type === "PAGE") return location && switchPage(location.args, location.isSecure);
+  if (type === "FUNCTION") return void functions[item.functionName ?? ""]?.(dashboard, params);
+  if (module) registerComponent(name, module);
+  if (type === "MODAL") {
+    dashboard.modalComponent = name;
+  } else if (type) {
+    dashboard.notices.push({ kind: type, name, params });
+  } else if (!findComponent(name, module)) {
+    dashboard.loadComponent("not-available", { name });
+  } else if (item.applicationType) {
+    const { applicationType, moduleURL } = item;
+    dashboard.loadComponent("manage-accounts", { applicationType, defaultTab: name, moduleURL, jsonData: item });
+  } else {
+    dashboard.loadComponent(name, { type, jsonData: item });
+  }
+}

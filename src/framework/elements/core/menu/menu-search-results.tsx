@@ -1,0 +1,65 @@
+import { createSpotlight, Spotlight, type SpotlightActionData } from "@mantine/spotlight";
+import { IconSearch } from "@tabler/icons-react";
+import { useEffect, useMemo } from "react";
+import { nls } from "@/extensions/resources/nls/header";
+import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
+import { bundle } from "@/framework/nls";
+import { filterMenu } from "./filter-menu";
+import { menuOptionSelect } from "./menu-dispatch";
+import { labelOf, menuOf } from "./menu-item";
+
+const texts = bundle("menu-search", { nothing: "Nothing found. Try another word." });
+
+const [store, { open }] = createSpotlight();
+
+/** The better an entry fits, the lower: its label begins so, one of its words does, it holds the text, its group does. */
+function rank(query: string, { label = "", description = "" }: SpotlightActionData): number {
+  const [name, group] = [label.toLowerCase(), description.toLowerCase()];
+  if (name.startsWith(query)) return 0;
+  if (name.includes(` ${query}`)) return 1;
+  if (name.includes(query)) return 2;
+  return `${group} ${name}`.includes(query) || query.split(/\s+/).every((word) => `${group} ${name}`.includes(word)) ? 3 : 4;
+}
+
+export default function MenuSearchResults({ dashboard, opened }: { dashboard: DashboardModel; opened: number }) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each asking opens it anew
+  useEffect(open, [opened]);
+  const { segment } = dashboard.appData;
+  const actions = useMemo(
+    () =>
+      segment
+        ? filterMenu(menuOf(segment), dashboard).flatMap((group) =>
+            group.submenus!.map((item) => ({
+              id: `${group.name}/${item.name}`,
+              label: labelOf(item),
+              description: labelOf(group),
+              onClick: () => void menuOptionSelect(item, dashboard),
+            })),
+          )
+        : [],
+    [segment, dashboard],
+  );
+  return (
+    <Spotlight
+      store={store}
+      actions={actions}
+      filter={(query, all) => {
+        const wanted = query.trim().toLowerCase();
+        const ranked = (all as SpotlightActionData[]).map((action) => ({ action, at: wanted ? rank(wanted, action) : 0 }));
+        return ranked
+          .filter(({ at }) => at < 4)
+          .sort((a, b) => a.at - b.at)
+          .map(({ action }) => action);
+      }}
+      limit={8}
+      highlightQuery
+      nothingFound={texts.nothing}
+      shortcut={null}
+      searchProps={{
+        leftSection: <IconSearch size={18} />,
+        placeholder: nls.topProfile.labels.search,
+        "aria-label": nls.topProfile.labels.search,
+      }}
+    />
+  );
+}

@@ -1,0 +1,38 @@
+import { ActionIcon, Kbd, UnstyledButton } from "@mantine/core";
+import { useHotkeys } from "@mantine/hooks";
+import { IconSearch } from "@tabler/icons-react";
+import { lazy, Suspense, useState } from "react";
+import { nls } from "@/extensions/resources/nls/header";
+import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
+import styles from "./menu-search.module.css";
+
+const Results = lazy(() => import("./menu-search-results"));
+
+const { labels } = nls.topProfile;
+
+/** Finds an entry of the menu by a part of its label, also by Ctrl+K and "/". */
+export function MenuSearch({ dashboard }: { dashboard: DashboardModel }) {
+  const [opened, setOpened] = useState(0);
+  const open = () => setOpened((times) => times + 1);
+  useHotkeys([
+    ["mod+K", open],
+    ["/", open],
+  ]);
+  return (
+    <>
+      <UnstyledButton className={styles.wide} onClick={open}>
+        <IconSearch size={16} aria-hidden />
+        {labels.search}
+        <Kbd size="xs">Ctrl K</Kbd>
+      </UnstyledButton>
+      <ActionIcon className={styles.narrow} variant="subtle" color="gray" size="lg" aria-label={labels.search} onClick={open}>
+        <IconSearch />
+      </ActionIcon>
+      {opened > 0 && (
+        <Suspense fallback={null}>
+          <Results dashboard={dashboard} opened={opened} />
+        </Suspense>
+      )}
+    </>
+  );
+}

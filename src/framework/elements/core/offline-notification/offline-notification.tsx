@@ -1,0 +1,43 @@
+import { UnstyledButton } from "@mantine/core";
+import { useEffect, useState } from "react";
+import { format, formatDate } from "@/framework/base-models/formatters";
+import { lastUpdated } from "@/framework/base-models/service-base";
+import { nls } from "@/resources/nls/offline-notification";
+import styles from "./offline-notification.module.css";
+
+const fullFor = 5000;
+
+/** Says that the connection is lost: in full at first, then in one line until it is back. */
+export function OfflineNotification() {
+  const [state, setState] = useState<"online" | "offline" | "dismissed">(navigator.onLine ? "online" : "offline");
+  useEffect(() => {
+    const offline = () => setState("offline");
+    const online = () => setState("online");
+    window.addEventListener("offline", offline);
+    window.addEventListener("online", online);
+    return () => {
+      window.removeEventListener("offline", offline);
+      window.removeEventListener("online", online);
+    };
+  }, []);
+  useEffect(() => {
+    if (state !== "offline") return;
+    const timer = setTimeout(() => setState("dismissed"), fullFor);
+    return () => clearTimeout(timer);
+  }, [state]);
+  return (
+    <div role="status" className={styles.place}>
+      {state === "offline" && (
+        <p className={styles.full}>
+          {nls.offlineMessage}
+          <UnstyledButton onClick={() => setState("dismissed")} title={nls.dismissTitle} className={styles.dismiss}>
+            {nls.dismiss}
+          </UnstyledButton>
+        </p>
+      )}
+      {state === "dismissed" && (
+        <p className={styles.line}>{format(nls.lastActivity, { lat: formatDate(new Date(lastUpdated()), "dateTimeFormat") })}</p>
+      )}
+    </div>
+  );
+}

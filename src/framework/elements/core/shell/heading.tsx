@@ -1,0 +1,36 @@
+import { ActionIcon } from "@mantine/core";
+import { IconArrowLeft } from "@tabler/icons-react";
+import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
+import { nls } from "@/extensions/resources/nls/header";
+import { bank } from "@/framework/constants/bank";
+import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
+import styles from "./shell.module.css";
+
+const { labels } = nls.topProfile;
+
+/** The present screen's title, with the way back. */
+export const Heading = observer(({ dashboard }: { dashboard: DashboardModel }) => {
+  const { headerName, headerCaption, backAllowed } = dashboard;
+  useEffect(() => {
+    document.title = headerName ? `${headerName} - ${bank.name}` : bank.name;
+  }, [headerName]);
+  return (
+    <div className={styles.heading}>
+      {backAllowed && (
+        <ActionIcon
+          variant="subtle"
+          color="gray"
+          size="lg"
+          aria-label={labels.back_alt}
+          title={labels.back_title}
+          onClick={dashboard.hideDetails}
+        >
+          <IconArrowLeft className={styles.mirrored} />
+        </ActionIcon>
+      )}
+      {headerName && <h1>{headerName}</h1>}
+      {headerCaption && <p>{headerCaption}</p>}
+    </div>
+  );
+});

@@ -1,0 +1,68 @@
+import { Drawer } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { lazy, Suspense } from "react";
+import { device } from "@/framework/base-models/device";
+import { Dashboard } from "@/framework/component";
+import { bank } from "@/framework/constants/bank";
+import { Content } from "@/framework/elements/core/dashboard/content";
+import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
+import { Header } from "@/framework/elements/core/header/header";
+import { MessageBox } from "@/framework/elements/core/message-box/message-box";
+import { OfflineNotification } from "@/framework/elements/core/offline-notification/offline-notification";
+import { nls } from "@/resources/nls/dashboard";
+import { Heading } from "./heading";
+import { Progress } from "./progress";
+import { SessionExpired } from "./session-expired";
+import styles from "./shell.module.css";
+
+const Banner = lazy(() => import("@/framework/elements/core/banner/banner"));
+const Menu = lazy(() => import("@/framework/elements/core/menu/menu"));
+const Notices = lazy(() => import("@/framework/elements/core/dashboard/notices/notices"));
+
+/** The signed-in page: header, menu, the present screen, footer. */
+export const Shell = observer(({ dashboard }: { dashboard: DashboardModel }) => (
+  <Dashboard.Provider value={dashboard}>
+    <a href="#main" className="skip">
+      {nls.skipToMainContent}
+    </a>
+    <Progress opening={dashboard.opening} />
+    <OfflineNotification />
+    <div className={styles.page}>
+      <Header dashboard={dashboard} />
+      <div className={styles.body}>
+        {dashboard.menuNavigationAvailable && device.large && (
+          <aside className={styles.side}>
+            <Suspense fallback={null}>
+              <Menu dashboard={dashboard} />
+            </Suspense>
+          </aside>
+        )}
+        <div className={styles.column}>
+          <div className={styles.work}>
+            {dashboard.isDashboard && dashboard.ready && (
+              <Suspense fallback={null}>
+                <Banner />
+              </Suspense>
+            )}
+            <MessageBox />
+            <Heading dashboard={dashboard} />
+            <Content dashboard={dashboard} />
+          </div>
+        </div>
+      </div>
+    </div>
+    {!device.large && (
+      <Drawer opened={dashboard.menuOpen} onClose={() => dashboard.changeMenuState("close")} size="xs" title={bank.name}>
+        <Suspense fallback={null}>
+          <Menu dashboard={dashboard} />
+        </Suspense>
+      </Drawer>
+    )}
+    {dashboard.notices.length > 0 && (
+      <Suspense fallback={null}>
+        <Notices dashboard={dashboard} />
+      </Suspense>
+    )}
+    <SessionExpired />
+  </Dashboard.Provider>
+));

@@ -1,0 +1,16 @@
+import { switchPage } from "@/framework/base-models/page";
+import { getInstance } from "@/framework/base-models/platform";
+import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
+import { Shell } from "@/framework/elements/core/shell/shell";
+import { mainModel } from "@/framework/view-model/main-model";
+import { start } from "./start";
+
+mainModel.init();
+await getInstance(); // a phone knows its server and its language only then
+const dashboard = createDashboard(mainModel);
+start(<Shell dashboard={dashboard} />);
+
+dashboard.begin().catch(() => {
+  // Nobody is signed in: the way leads through the login form and back to here.
+  switchPage({ module: "login", redirect_url: location.search.slice(1) }, false);
+});

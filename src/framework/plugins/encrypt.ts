@@ -1,0 +1,34 @@
+import { baseService } from "@/framework/base-models/service-base";
+
+interface PublicKey {
+  publicKeyDTO: { publicKey?: string; modulus: string; publicExponent: string; digest?: string };
+}
+
+const fetchPublicKey = (): Promise<PublicKey> => baseService.fetch({ url: "publicKey", throttle: false });
+const fetchSalt = (): Promise<{ saltDTO: { id: string } }> => baseService.add({ url: "salt" });
+
+/**
+ * Encrypts passwords for their way to the bank, each with the salt that the bank has just given out. A bank without a key gets them as
+ * typed. A value still has to be escaped for its place in an address or a header.
+ */
+export async function encrypt(values: string | string[]): Promise<string[]> {
+  const list = [values].flat();
+  const { publicKeyDTO } = await fetchPublicKey();
+  if (!publicKeyDTO.publicKey) return list;
+  const { saltDTO } = await fetchSalt();
+  const salt = decodeURIComponent(saltDTO.id);
+  const { modulus, publicExponent, digest = "SHA-256" } = publicKeyDTO;
+  const key = await crypto.subtle.importKey(
+    "jwk",
+    { kty: "RSA", n: modulus, e: publicExponent },
+    { name: "RSA-OAEP", hash: digest },
+    false,
+    ["encrypt"],
+  );
+  return Promise.all(
+    list.map(async (value) => {
+      const secret = await crypto.subtle.encrypt({ name: "RSA-OAEP" }, key, new TextEncoder().encode(`${value} ${salt}`));
+      return btoa(String.fromCharCode(...new Uint8Array(secret)));
+    }),
+  );
+}

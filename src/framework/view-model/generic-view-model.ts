@@ -1,0 +1,38 @@
+import type { Segment } from "@/framework/constants/constants";
+import type { UserData } from "@/framework/dashboard-context";
+import type { DashboardDTO, LayoutRecord } from "@/framework/elements/core/dashboard/layout";
+
+/** A component that stands for a module's home in place of widgets. */
+export interface Home {
+  name: string;
+  family: string;
+}
+
+/** What a page knows before its dashboard shows anything. */
+export interface ApplicationContext {
+  userData: UserData;
+  currentModule: { moduleName: string; home?: Home };
+  /** The menus, the search and the choice of language are offered. */
+  menuNavigationAvailable: boolean;
+  /** The bank's configuration, as the server has it. */
+  config: { timezoneOffset?: number };
+  localCurrency: string;
+  segment: Segment | "";
+  /** Null where the page lets everybody open its components. */
+  authorizedUIComponents: string[] | null;
+  authorizedModules: string[];
+  /** The modules' layouts that came along; others are read when they are opened. */
+  dashboards: Record<string, LayoutRecord>;
+  /** The modules that open on a component. */
+  homes: Record<string, Home | undefined>;
+  /** The module of the user's role. */
+  role: string;
+}
+
+/** How one kind of page reaches the server and what it starts with. */
+export interface PageModel {
+  /** Makes the service layer with the page's own addresses. */
+  init(): void;
+  perform(): Promise<ApplicationContext>;
+  fetchModules(level: string, module: string): Promise<{ dashboardDTO?: DashboardDTO }>;
+}

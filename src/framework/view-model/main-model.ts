@@ -1,0 +1,58 @@
+import { baseService, createService } from "@/framework/base-models/service-base";
+import type { Segment } from "@/framework/constants/constants";
+import type { UserData } from "@/framework/dashboard-context";
+import type { PageModel } from "./generic-view-model";
+
+interface Me extends UserData {
+  segment: Segment;
+  authorizedUIComponents: string[];
+  authorizedModules?: string[];
+}
+
+interface BankConfiguration {
+  bankConfigurationDTO: { localCurrency: string; region: string; timezoneOffset?: number };
+}
+
+const firstLogin = { name: "configuration-base", family: "user-login-configuration" };
+
+/** The signed-in page. */
+export const mainModel: PageModel = {
+  init: () =>
+    createService({
+      nonceEnabled: true,
+      apiCatalog: {
+        base: { contextRoot: "pern", defaultVersion: "v1" },
+        extended: { contextRoot: "pern/ext", defaultVersion: "v1" },
+      },
+    }),
+
+  async perform() {
+    const [me, { bankConfigurationDTO }] = await Promise.all([
+      baseService.fetch<Me>({ url: "me", showMessage: false }),
+      baseService.fetch<BankConfiguration>({ url: "bankConfiguration" }),
+    ]);
+    const query = new URLSearchParams(location.search);
+    const [inForce] = me.dashboardResponse?.dashboardDTOs ?? [];
+    const role = inForce?.dashboardClassValue ?? "home";
+    const home = query.get("homeComponent") && query.get("homeModule");
+    return {
+      userData: me,
+      currentModule: {
+        moduleName: query.get("homeModule") ?? query.get("module") ?? role,
+        home: me.firstLoginFlowDone === false ? firstLogin : home ? { name: query.get("homeComponent")!, family: home } : undefined,
+      },
+      menuNavigationAvailable: me.firstLoginFlowDone !== false && query.get("menuNavigationAvailable") !== "false",
+      config: bankConfigurationDTO,
+      localCurrency: bankConfigurationDTO.localCurrency,
+      segment: me.segment,
+      authorizedUIComponents: me.authorizedUIComponents,
+      authorizedModules: me.authorizedModules ?? [],
+      dashboards: {},
+      homes: {},
+      role,
+    };
+  },
+
+  fetchModules: (level, module) =>
+    baseService.fetch({ url: "dashboards/modules?class={level}&value={module}", showMessage: false }, { level, module }),
+};

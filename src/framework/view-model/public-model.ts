@@ -1,0 +1,31 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { PageModel } from "./generic-view-model";
+import { mainModel } from "./main-model";
+
+const login = { name: "login-form", family: "widgets/login_bkp" };
+
+/** The page that everybody sees: the ways in, and what can be done without signing in. */
+export const publicModel: PageModel = {
+  ...mainModel,
+  init() {
+    mainModel.init();
+    baseService.props("nonceEnabled", false); // request tokens come with a session
+  },
+  async perform() {
+    const query = new URLSearchParams(location.search);
+    const [name, family] = [query.get("homeComponent"), query.get("homeModule")];
+    return {
+      userData: {},
+      currentModule: { moduleName: family ?? query.get("module") ?? "login", home: name && family ? { name, family } : undefined },
+      menuNavigationAvailable: false,
+      config: {},
+      localCurrency: "",
+      segment: "",
+      authorizedUIComponents: null,
+      authorizedModules: [],
+      dashboards: {},
+      homes: { login, "epi-transaction": login, adminlogin: { name: "login-form", family: "widgets/adminlogin" } },
+      role: "login",
+    };
+  },
+};

@@ -1,0 +1,8 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("access-denied", {
+  headerTxt: "Access Denied",
+  bodyTxt: "Sorry, You are not authorized to access this page",
+  goBack: "You can go back to:",
+  homePage: "Home Page",
+});

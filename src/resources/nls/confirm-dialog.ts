@@ -1,0 +1,8 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("confirm-dialog", {
+  dialogHeader: "Warning",
+  dialogMsg: "Are you sure you want to cancel the operation?",
+  yes: "Yes",
+  no: "No",
+});

@@ -1,0 +1,42 @@
+import { bundle } from "@/framework/nls";
+
+/** The texts of what the dashboard tells and asks beside its screens. */
+export const nls = bundle("dashboard-notices", {
+  loanModal: {
+    heading: "Schedule a call",
+    message: "Now you can Schedule a call for banking services",
+    step1: "Provide Details",
+    step2: "Schedule a call back",
+    step3: "Get Personalized Assistance on banking services",
+    continue: "Proceed",
+  },
+  redirectModal: {
+    heading: "Confirm",
+    continue: "Proceed",
+    Doorstep_Banking_with_Integra:
+      "This page will redirect you to Doorstep Banking with Integra. Please ensure your popup blocker is turned off.",
+    Doorstep_Banking_with_Atyati:
+      "This page will redirect you to Doorstep Banking with Atyati. Please ensure your popup blocker is turned off",
+    "visa-master-si": "You will be redirected to another website. Do you wish to continue?",
+    "gold-bonds": "You will now redirect to the merchant site and your internet banking session will be logged out.",
+  },
+  verifyEmailModal: {
+    heading: "Verify Email",
+    updateHeading: "Update and Verify Email",
+    continue: "Proceed",
+    skip: "Skip for Later",
+    dearCustomer: "Dear Customer,",
+    message: "YOUR EMAIL ID IS NOT UPDATED AND VERIFIED WITH BRIMORA BANK.",
+    emailNotExist:
+      "Please register or verify your e-mail address by 31/12/2023. Otherwise your transactions will be limited to a cumulative Rs. 50000 a day.",
+    verifyDisclaimer:
+      "Until your e-mail address is verified, and for a cooling period of 24 hours after it was updated or verified, your transactions are limited to a cumulative Rs. 50000 a day.",
+    updateDisclaimer:
+      "After the update there is a cooling period of 24 hours, during which your transactions are limited to a cumulative Rs. 50000 a day.",
+  },
+  alert: "Alert",
+  passwordWarningMessage: "Your login password is about to expire in {pwdExpiryWarningDays} days, please change your login password.",
+  changePassword: "Change Password.",
+  changePasswordTitle: "Click to Change Password",
+  ok: "OK",
+});

@@ -1,0 +1,30 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("dashboard", {
+  /** The modules' own titles. */
+  headers: {
+    approver: "Approver",
+    loans: "Loans",
+    maker: "Maker",
+    "demand-deposits": "Current and Savings Accounts Overview",
+    "term-deposits": "Term Deposits",
+    viewer: "Viewer",
+    overview: "Overview",
+    payments: "Payments",
+    creditCard: "Credit Cards",
+    systemDashboard: "Dashboard",
+    dashboard: "Dashboard",
+    dashboardnStatistics: "Dashboard and Statistics",
+    "supply-chain-finance": "Supply Chain Finance",
+    "liquidity-management": "Liquidity Management",
+    "virtual-account-management": "Virtual Account Management",
+    "credit-facility-management": "Credit Facility Management",
+  },
+  backImage: "Go back",
+  skipToMainContent: "Skip to main content",
+  backTop: "Back To Top",
+  overlayDismiss: "Dismiss Overlay",
+  overlayDismissTitle: "Click to dismiss overlay",
+  sessionExpiredHeader: "Session Expired",
+  sessionExpired: "Your session has expired. Please re-login to continue.",
+});

@@ -1,0 +1,9 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("entity-switch", {
+  entity: {
+    currentView: "Current Entity",
+    userDashboards: "My Dashboards",
+    selectDashboard: "Select Dashboard",
+  },
+});

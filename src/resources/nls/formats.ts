@@ -1,0 +1,18 @@
+import { bundle } from "@/framework/nls";
+
+/** How dates and times are written: two letters for two digits, three for a short name. */
+export const nls = bundle("formats", {
+  dateFormat: "dd MMM yyyy",
+  dateMonthFormat: "dd MMM",
+  dateTimeStampFormat: "dd MMM yyyy hh:mm:ss a",
+  dateTimehhmmFormat: "dd MMM yyyy hh:mm a",
+  timeFormat: "h:mm a",
+  monthYearFormat: "MMM yyyy",
+  dateTimeFormat: "dd MMM yyyy hh:mm a",
+  timeStampFormat: "hh:mm:ss",
+  khajanedateFormat: "dd-MM-yyyy",
+  epiTimeStampFormat: "dd-MM-yyyy hh:mm:ss a",
+  epiHeaderTimeStampFormat: "dd-MM-yyyy HH:mm:ss",
+  merchantTxnFormat: "yyyyMMddHHmmss",
+  datesFormat: "yyyy-MM-dd",
+});

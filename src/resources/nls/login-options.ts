@@ -1,0 +1,12 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("login-options", {
+  pin: "Pin",
+  pattern: "Pattern",
+  touchID: "Touch ID",
+  faceID: "Face ID",
+  selectLoginMethod: "Select Login Method",
+  proceed: "Proceed",
+  cancel: "Cancel",
+  doYouWishTosetupAltenateLogin: "Do you wish to setup Alternate Login?",
+});

@@ -1,0 +1,20 @@
+import { bundle } from "@/framework/nls";
+
+/** What a field says of a value that doesn't fit its kind. */
+export const nls = bundle("quma-locale", {
+  NUMBERS: "Please enter only numbers.",
+  ONLY_NUMERIC: "Please enter only numbers.",
+  ALPHANUMERIC: "Please enter only letters and numbers.",
+  ALPHANUMERIC_WITH_SPACE: "Please enter only letters, numbers and spaces.",
+  ALPHABETS: "Please enter only letters.",
+  CHEQUE_NUMBER: "Please enter a valid cheque number",
+  ACCOUNT: "Please enter valid account number",
+  MOBILE_NO: "Invalid mobile number",
+  EMAIL: "Please enter a valid email ID",
+  USER_ID: "Please enter a valid User ID",
+  AADHAAR_VALIDATE: "Please enter a valid Aadhaar number",
+  other: "Please enter a valid value.",
+  shorter: "Please enter at least {min} characters.",
+  longer: "Please enter at most {max} characters.",
+  range: "Please enter a number from {min} to {max}.",
+});
