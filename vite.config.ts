@@ -2,6 +2,7 @@ import { readdirSync } from "node:fs";
 import react from "@vitejs/plugin-react";
 import { defineConfig } from "vite";
 import sandbox from "./sandbox/vite-plugin.ts";
+import { chunks } from "./scripts/vite/chunks.ts";
 import { elementStyles } from "./scripts/vite/element-styles.ts";
 import { offlineCache } from "./scripts/vite/offline-cache.ts";
 import { pages } from "./scripts/vite/pages.ts";
@@ -12,7 +13,14 @@ const proxy = BANK_URL ? { "^/(pern|pern-auth|logout)\\b": { target: BANK_URL, c
 
 export default defineConfig({
   appType: "mpa",
-  plugins: [react(), elementStyles(), offlineCache(), pages({ bankLayer: BANK_LAYER, market: MARKET }), !proxy && sandbox()],
+  plugins: [
+    react(),
+    elementStyles(),
+    chunks(["src/framework/pages/public.tsx", "src/framework/pages/secure.tsx"]),
+    offlineCache(),
+    pages({ bankLayer: BANK_LAYER, market: MARKET }),
+    !proxy && sandbox(),
+  ],
   resolve: { tsconfigPaths: true },
   server: { port: Number(PORT ?? 5173), strictPort: !!PORT, proxy },
   preview: { port: Number(PORT ?? 4173), strictPort: !!PORT, proxy },

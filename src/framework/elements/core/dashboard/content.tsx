@@ -1,11 +1,13 @@
-import { Drawer, Skeleton } from "@mantine/core";
+import { Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { useEffect, useMemo, useRef, useState } from "react";
+import { lazy, Suspense, useEffect, useMemo, useRef, useState } from "react";
 import { getDeviceSize, shellDevice } from "@/framework/base-models/device";
 import { Component } from "@/framework/component";
 import styles from "./content.module.css";
 import type { DashboardModel } from "./dashboard";
 import type { Widget } from "./layout";
+
+const SidePanel = lazy(() => import("./side-panel"));
 
 /** What the user works on: the screen opened last, or the module's widgets. */
 export const Content = observer(({ dashboard }: { dashboard: DashboardModel }) => {
@@ -22,9 +24,11 @@ export const Content = observer(({ dashboard }: { dashboard: DashboardModel }) =
         dashboard.isDashboard && <Widgets dashboard={dashboard} />
       )}
       {modalComponent && <Component name={modalComponent} rootModel={dashboard} />}
-      <Drawer opened={panel !== null} onClose={dashboard.closePanel} position="right" size="lg" title={panel?.heading}>
-        {panel && <Component name={panel.name} rootModel={panel.record} />}
-      </Drawer>
+      {panel && (
+        <Suspense>
+          <SidePanel dashboard={dashboard} />
+        </Suspense>
+      )}
     </main>
   );
 });
