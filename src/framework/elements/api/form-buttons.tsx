@@ -1,4 +1,5 @@
 import { Button } from "@mantine/core";
+import type { ReactNode } from "react";
 import { useDashboard } from "@/framework/component";
 import { nls } from "@/resources/nls/generic";
 import styles from "./form-page.module.css";
@@ -10,10 +11,12 @@ export interface FormButtonsProps {
   onCancel?: (() => void) | null;
   /** To the step before. */
   onBack?: () => void;
+  /** Further buttons. */
+  more?: ReactNode;
   busy?: boolean;
 }
 
-export function FormButtons({ submit = nls.common.submit, onCancel, onBack, busy }: FormButtonsProps) {
+export function FormButtons({ submit = nls.common.submit, onCancel, onBack, more, busy }: FormButtonsProps) {
   const dashboard = useDashboard();
   const cancel = onCancel === undefined ? () => dashboard.switchModule(true) : onCancel;
   return (
@@ -21,6 +24,7 @@ export function FormButtons({ submit = nls.common.submit, onCancel, onBack, busy
       <Button type="submit" size="md" loading={busy}>
         {submit}
       </Button>
+      {more}
       {cancel && (
         <Button variant="default" size="md" onClick={cancel}>
           {nls.common.cancel}

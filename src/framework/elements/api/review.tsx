@@ -15,6 +15,8 @@ interface Props<T extends Answer> extends Transaction<T> {
   banner?: string;
   /** Makes the call. Its answer is shown on the confirm screen; without one the flow goes on by itself. */
   onConfirm?: () => Promise<T | undefined>;
+  /** In place of the way back to the screen before. */
+  onBack?: () => void;
   /** In place of the generic text. */
   submit?: string;
   /** More to see or to fill in, such as terms to accept. */
@@ -30,7 +32,7 @@ export const Review = <T extends Answer>(props: Props<T>) =>
   );
 
 function MakerReview<T extends Answer>(props: Props<T>) {
-  const { rows, transactionName, banner, onConfirm, flow, submit = nls.common.confirm, children } = props;
+  const { rows, transactionName, banner, onConfirm, onBack, flow, submit = nls.common.confirm, children } = props;
   const dashboard = useDashboard();
   useLayoutEffect(() => {
     dashboard.headerName = transactionName;
@@ -45,16 +47,14 @@ function MakerReview<T extends Answer>(props: Props<T>) {
     if (answer) await dashboard.loadComponent("confirm-screen", conclude(answer, props, rows), flow);
   };
   return (
-    <FormPage submit={submit} onSubmit={send} onBack={dashboard.hideDetails}>
+    <FormPage submit={submit} onSubmit={send} onBack={onBack ?? dashboard.hideDetails}>
       {banner && (
         <p className={styles.banner}>
           <IconInfoCircle aria-hidden />
           {banner}
         </p>
       )}
-      <div className={styles.rows}>
-        <RowSections rows={rows} />
-      </div>
+      <RowSections rows={rows} />
       {children}
     </FormPage>
   );

@@ -1,4 +1,6 @@
+import { Fragment } from "react";
 import { PageSection } from "./page-section";
+import styles from "./row-sections.module.css";
 import { isShown, type Row, Rows } from "./rows";
 
 /** Rows in sections: a heading begins the next one. */
@@ -19,10 +21,20 @@ export function sectionsOf(entries: SectionedRows): Section[] {
   return sections.filter(({ rows }) => rows.length);
 }
 
-export const RowSections = ({ rows }: { rows: SectionedRows }) =>
-  sectionsOf(rows).map(({ heading, rows }, at) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: a heading may come twice
-    <PageSection key={`${heading} ${at}`} heading={heading}>
-      <Rows rows={rows} />
-    </PageSection>
-  ));
+/** All rows on one sheet, in their sections. */
+export function RowSections({ rows }: { rows: SectionedRows }) {
+  const sections = sectionsOf(rows);
+  return (
+    sections.length > 0 && (
+      <PageSection>
+        {sections.map(({ heading, rows }, at) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a heading may come twice
+          <Fragment key={`${heading} ${at}`}>
+            {heading && <h3 className={styles.heading}>{heading}</h3>}
+            <Rows rows={rows} />
+          </Fragment>
+        ))}
+      </PageSection>
+    )
+  );
+}

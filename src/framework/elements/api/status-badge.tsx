@@ -10,7 +10,7 @@ interface Props {
 
 /** A status in a word or two. */
 export const StatusBadge = ({ kind = "neutral", children }: Props) => (
-  <Badge variant="light" color={colours[kind]} tt="none">
+  <Badge variant="dot" color={colours[kind]} tt="none" fw={500}>
     {children}
   </Badge>
 );

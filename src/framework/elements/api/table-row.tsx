@@ -49,6 +49,7 @@ export const TableRow = observer(<Row extends object>(props: Props<Row>) => {
             <td
               key={column.key}
               role="cell"
+              className={column === first ? styles.title : undefined}
               data-label={column.label}
               data-figures={isFigure(value) || undefined}
               data-empty={isNothing(value) || undefined}

@@ -108,6 +108,8 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
           </span>
           <Pagination
             size="sm"
+            siblings={0}
+            gap="0.25rem"
             total={pages}
             value={page}
             onChange={setPage}

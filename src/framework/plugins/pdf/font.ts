@@ -1,49 +1,46 @@
+const first = 32;
+
 /** The characters that the built-in fonts of every PDF reader have, by their codes. */
 const codes = new Map(
-  [...new TextDecoder("windows-1252").decode(Uint8Array.from({ length: 224 }, (_, at) => at + 32))].map((character, at) => [
+  Array.from(new TextDecoder("windows-1252").decode(Uint8Array.from({ length: 256 - first }, (_, at) => first + at)), (character, at) => [
     character,
-    at + 32,
+    first + at,
   ]),
 );
-codes.delete("\u007f");
+
+const codeOf = (character: string) => codes.get(character) ?? "?".charCodeAt(0);
 
 export const isWritable = (text: string): boolean => [...text].every((character) => codes.has(character));
 
 /** A text as a PDF string, in the fonts' own codes. */
-export const encoded = (text: string): string =>
-  `<${[...text].map((character) => (codes.get(character) ?? 63).toString(16).padStart(2, "0")).join("")}>`;
+export const encoded = (text: string): string => `<${Array.from(text, (character) => codeOf(character).toString(16)).join("")}>`;
 
-/** Widths of the characters from the space on, in thousandths of the font's size. */
+/** Widths of the characters in the order of their codes, in thousandths of the font's size. */
 const regular = [
   278, 278, 355, 556, 556, 889, 667, 191, 333, 333, 389, 584, 278, 333, 278, 278, 556, 556, 556, 556, 556, 556, 556, 556, 556, 556, 278,
   278, 584, 584, 584, 556, 1015, 667, 667, 722, 722, 667, 611, 778, 722, 278, 500, 667, 556, 833, 722, 778, 667, 778, 722, 667, 611, 722,
   667, 944, 667, 667, 611, 278, 278, 278, 469, 556, 333, 556, 556, 500, 556, 556, 278, 556, 556, 222, 222, 500, 222, 833, 556, 556, 556,
-  556, 333, 500, 278, 556, 500, 722, 500, 500, 500, 334, 260, 334, 584,
+  556, 333, 500, 278, 556, 500, 722, 500, 500, 500, 334, 260, 334, 584, 365, 556, 365, 222, 556, 333, 1000, 556, 556, 333, 1000, 667, 333,
+  1000, 365, 611, 365, 365, 222, 222, 333, 333, 350, 556, 1000, 333, 1000, 500, 333, 944, 365, 500, 667, 278, 333, 556, 556, 556, 556, 260,
+  556, 333, 737, 370, 556, 584, 0, 737, 552, 400, 549, 333, 333, 333, 576, 537, 278, 333, 333, 365, 556, 834, 834, 834, 611, 667, 667, 667,
+  667, 667, 667, 1000, 722, 667, 667, 667, 667, 278, 278, 278, 278, 722, 722, 778, 778, 778, 778, 778, 584, 778, 722, 722, 722, 722, 667,
+  667, 611, 556, 556, 556, 556, 556, 556, 889, 500, 556, 556, 556, 556, 278, 278, 278, 278, 556, 556, 556, 556, 556, 556, 556, 549, 611,
+  556, 556, 556, 556, 500, 556, 500,
 ];
 const bold = [
   278, 333, 474, 556, 556, 889, 722, 238, 333, 333, 389, 584, 278, 333, 278, 278, 556, 556, 556, 556, 556, 556, 556, 556, 556, 556, 333,
   333, 584, 584, 584, 611, 975, 722, 722, 722, 722, 667, 611, 778, 722, 278, 556, 722, 611, 833, 722, 778, 667, 778, 722, 667, 611, 722,
   667, 944, 667, 667, 611, 333, 278, 333, 584, 556, 333, 556, 611, 556, 611, 556, 333, 611, 611, 278, 278, 556, 278, 889, 611, 611, 611,
-  611, 389, 556, 333, 611, 556, 778, 556, 556, 500, 389, 280, 389, 584,
+  611, 389, 556, 333, 611, 556, 778, 556, 556, 500, 389, 280, 389, 584, 365, 556, 365, 278, 556, 500, 1000, 556, 556, 333, 1000, 667, 333,
+  1000, 365, 611, 365, 365, 278, 278, 500, 500, 350, 556, 1000, 333, 1000, 556, 333, 944, 365, 500, 667, 278, 333, 556, 556, 556, 556, 280,
+  556, 333, 737, 370, 556, 584, 0, 737, 552, 400, 549, 333, 333, 333, 576, 556, 278, 333, 333, 365, 556, 834, 834, 834, 611, 722, 722, 722,
+  722, 722, 722, 1000, 722, 667, 667, 667, 667, 278, 278, 278, 278, 722, 722, 778, 778, 778, 778, 778, 584, 778, 722, 722, 722, 722, 667,
+  667, 611, 556, 556, 556, 556, 556, 556, 889, 556, 556, 556, 556, 556, 278, 278, 278, 278, 611, 611, 611, 611, 611, 611, 611, 549, 611,
+  611, 611, 611, 611, 556, 611, 556,
 ];
-const others: Record<string, number> = {
-  "—": 1000,
-  "…": 1000,
-  "©": 737,
-  "®": 737,
-  "™": 1000,
-  "•": 350,
-  "‘": 222,
-  "’": 222,
-  "°": 400,
-  "\u00a0": 278,
-};
-const usual = 556;
-
-/** An accent doesn't change the width of its letter. */
-const widthOfCharacter = (character: string, widths: number[]) =>
-  others[character] ?? widths[character.normalize("NFD").charCodeAt(0) - 32] ?? usual;
 
 /** The width of a text in sizes of its font. */
-export const widthOf = (text: string, isBold: boolean): number =>
-  [...text].reduce((sum, character) => sum + widthOfCharacter(character, isBold ? bold : regular), 0) / 1000;
+export function widthOf(text: string, isBold: boolean): number {
+  const widths = isBold ? bold : regular;
+  return [...text].reduce((sum, character) => sum + widths[codeOf(character) - first]!, 0) / 1000;
+}

@@ -130,8 +130,7 @@ export class PdfDocument {
 
     const kids: number[] = [];
     for (const [at, page] of this.pages.entries()) {
-      if (this.pages.length > 1)
-        page.text(`${at + 1} / ${this.pages.length}`, this.size[0] - 2 * margin, margin / 2, { size: 8, colour: dimmed });
+      if (this.pages.length > 1) page.text(`${at + 1} / ${this.pages.length}`, margin, margin / 2, { size: 8, colour: dimmed });
       const shown = [...page.pictures].map(([picture, name]) => `/${name} ${pictures.get(picture)} 0 R`).join(" ");
       const content = await file.addStream(page.content);
       kids.push(

@@ -4,9 +4,7 @@ import { Partial } from "@/framework/plugins/partial";
 import { nls } from "@/resources/nls/confirm-screen";
 import { CallButton } from "../call-button";
 import { type Outcome, OutcomeBanner } from "../outcome-banner";
-import { PageSection } from "../page-section";
 import { RowSections } from "../row-sections";
-import { Rows } from "../rows";
 import styles from "./confirm-screen.module.css";
 import type { TransactionStatus } from "./transaction-status";
 import type { ConfirmScreen } from "./view-model";
@@ -34,18 +32,16 @@ export function confirmTemplate(vm: ConfirmScreen) {
           {successMessage}
         </OutcomeBanner>
       )}
-      <PageSection>
-        <Rows
-          rows={[
-            { label: texts.statusWord, value: statusMessage },
-            { label: texts.reason, value: reason },
-            { label: texts.referenceNo, value: transactionID },
-            { label: texts.hostReferenceID, value: hostReferenceNumber },
-            { label: texts.serviceRequestNumber, value: params.serviceNo },
-          ]}
-        />
-      </PageSection>
-      {params.confirmScreenDetails && <RowSections rows={params.confirmScreenDetails} />}
+      <RowSections
+        rows={[
+          { label: texts.statusWord, value: statusMessage },
+          { label: texts.reason, value: reason },
+          { label: texts.referenceNo, value: transactionID },
+          { label: texts.hostReferenceID, value: hostReferenceNumber },
+          { label: texts.serviceRequestNumber, value: params.serviceNo },
+          ...(params.confirmScreenDetails ?? []),
+        ]}
+      />
       {params.template && <Partial name={params.template} screen={vm} opener={vm.rootModel} />}
       <section className={styles.next}>
         <h2>{texts.actions.nextAction}</h2>

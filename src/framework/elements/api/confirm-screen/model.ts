@@ -2,7 +2,6 @@ import { baseService } from "@/framework/base-models/service-base";
 
 export interface GreenCertificate {
   creationDate?: string;
-  ibopenDeposit?: boolean;
   jointNames?: string;
 }
 
