@@ -1,4 +1,5 @@
-import { NativeSelect, NumberInput } from "@mantine/core";
+import { NumberInput } from "@mantine/core";
+import { IconChevronDown } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { format, formatCurrency } from "@/framework/base-models/formatters";
@@ -51,30 +52,33 @@ export const AmountInput = observer((props: Props) => {
       thousandSeparator=","
       thousandsGroupStyle={grouping(code)}
       inputMode={precision ? "decimal" : "numeric"}
-      leftSectionWidth={currencies ? "6.5rem" : "3.75rem"}
+      leftSectionWidth={currencies ? "5rem" : "3.75rem"}
       leftSectionPointerEvents={currencies ? "all" : "none"}
       leftSection={
         currencies && typeof currency === "object" ? (
-          <NativeSelect
-            className={styles.currency}
-            aria-label={nls.currency}
-            variant="unstyled"
-            disabled={props.disabled || props.readOnly}
-            data={[{ value: "", label: "" }, ...currencies.map(optionOf)]}
-            value={code}
-            onChange={(event) => currency.onChange(event.currentTarget.value)}
-          />
+          <span className={styles.currency}>
+            {code}
+            <IconChevronDown size={14} aria-hidden />
+            <select
+              aria-label={nls.currency}
+              disabled={props.disabled || props.readOnly}
+              value={code}
+              onChange={(event) => currency.onChange(event.currentTarget.value)}
+            >
+              <option value="" />
+              {currencies.map(({ code, description }) => (
+                <option key={code} value={code}>
+                  {description && description !== code ? `${code} – ${description}` : code}
+                </option>
+              ))}
+            </select>
+          </span>
         ) : (
           code
         )
       }
     />
   );
-});
-
-const optionOf = ({ code, description }: Currency) => ({
-  value: code,
-  label: description && description !== code ? `${code} – ${description}` : code,
 });
 
 /** Digits are grouped while typing as the bank groups them everywhere else. */

@@ -2,6 +2,7 @@ import { FocusTrap } from "@mantine/core";
 import { DatePicker } from "@mantine/dates";
 import dayjs from "dayjs";
 import { getDate } from "@/framework/base-models/dates";
+import { locale } from "@/framework/nls";
 import { nls } from "@/resources/nls/form";
 
 interface Props {
@@ -11,9 +12,8 @@ interface Props {
   onChange: (date: string) => void;
 }
 
-const language = document.documentElement.lang || "en";
 const names = (count: number, style: Intl.DateTimeFormatOptions, dateOf: (at: number) => Date) =>
-  Array.from({ length: count }, (_, at) => dateOf(at).toLocaleDateString(language, style));
+  Array.from({ length: count }, (_, at) => dateOf(at).toLocaleDateString(locale(), style));
 const month = (at: number) => new Date(2023, at, 1);
 const weekday = (at: number) => new Date(2023, 0, at + 1); // a Sunday first
 
@@ -48,9 +48,10 @@ export default function Calendar({ value, min, max, onChange }: Props) {
           minDate={min}
           maxDate={max}
           withNativeLevelSelect
+          weekendDays={[]}
           size="md"
           getDayProps={(date) => ({ "data-autofocus": date === start || undefined })}
-          getDayAriaLabel={(date) => new Date(`${date}T00:00`).toLocaleDateString(language, { dateStyle: "full" })}
+          getDayAriaLabel={(date) => new Date(`${date}T00:00`).toLocaleDateString(locale(), { dateStyle: "full" })}
           ariaLabels={nls.date}
         />
       </div>

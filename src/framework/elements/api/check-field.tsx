@@ -18,6 +18,7 @@ export const CheckField = observer((props: Props) => {
     <Checkbox
       {...{ id, name, disabled, error, description, onBlur }}
       aria-required={control["aria-required"]}
+      size="md"
       label={props.label}
       checked={value ?? false}
       onChange={(event) => change(event.currentTarget.checked)}

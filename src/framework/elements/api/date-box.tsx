@@ -1,3 +1,4 @@
+import { locale } from "@/framework/nls";
 import styles from "./date-box.module.css";
 
 interface Props {
@@ -10,13 +11,12 @@ interface Props {
 export function DateBox({ date, showTimeStamp }: Props) {
   const shown = new Date(typeof date === "string" && date.length === 10 ? `${date}T00:00` : date); // a day alone is that day everywhere
   if (Number.isNaN(shown.getTime())) return null;
-  const language = document.documentElement.lang || "en";
   return (
     <time className={styles.leaf} dateTime={shown.toISOString()}>
       <span className={styles.day}>{`${shown.getDate()}`.padStart(2, "0")}</span>
-      <span>{shown.toLocaleDateString(language, { month: "short" })}</span>
+      <span>{shown.toLocaleDateString(locale(), { month: "short" })}</span>
       <span>{shown.getFullYear()}</span>
-      {showTimeStamp && <span className={styles.time}>{shown.toLocaleTimeString(language)}</span>}
+      {showTimeStamp && <span className={styles.time}>{shown.toLocaleTimeString(locale())}</span>}
     </time>
   );
 }

@@ -67,25 +67,20 @@ export const DateField = observer((props: DateFieldProps) => {
       }}
       rightSectionPointerEvents="all"
       rightSection={
-        <Popover opened={open} onChange={setOpen} onDismiss={close} position="bottom-end" shadow="md">
-          <Popover.Target>
-            <ActionIcon
-              variant="subtle"
-              color="gray"
-              size="lg"
-              aria-label={nls.date.choose}
-              disabled={props.disabled || props.readOnly}
-              onClick={() => setOpen(!open)}
-            >
-              <IconCalendar size={20} />
-            </ActionIcon>
-          </Popover.Target>
-          <Popover.Dropdown>
-            <Suspense fallback={<Loader size="sm" />}>
-              <Calendar value={value ? isoOf(value) : ""} min={min} max={max} onChange={pick} />
-            </Suspense>
-          </Popover.Dropdown>
-        </Popover>
+        !(props.disabled || props.readOnly) && (
+          <Popover opened={open} onChange={setOpen} onDismiss={close} position="bottom-end" shadow="md">
+            <Popover.Target>
+              <ActionIcon variant="subtle" color="gray" size="lg" aria-label={nls.date.choose} onClick={() => setOpen(!open)}>
+                <IconCalendar size={20} />
+              </ActionIcon>
+            </Popover.Target>
+            <Popover.Dropdown>
+              <Suspense fallback={<Loader size="sm" />}>
+                <Calendar value={value ? isoOf(value) : ""} min={min} max={max} onChange={pick} />
+              </Suspense>
+            </Popover.Dropdown>
+          </Popover>
+        )
       }
     />
   );

@@ -26,7 +26,7 @@ export interface FieldProps<T> extends Bound<T> {
   /** As a text: what to say when nothing was entered. */
   required?: boolean | string;
   /** The name of a validation set, or its rules. */
-  validator?: string | Rule[];
+  validator?: Parameters<typeof getValidator>[0] | readonly Rule[];
   /** Says what is wrong with the value, if anything. It may read other fields. */
   rule?: (value: T) => Problem;
   /** As `rule`, for what only the server knows. Asked on leaving the field and on submit. */

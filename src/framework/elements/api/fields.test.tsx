@@ -125,11 +125,11 @@ test("a colour is typed by its code, also a short one, or taken from those used 
 });
 
 test("a comment says how much of it is left", async () => {
-  const request = observable({ comment: "x".repeat(150) });
+  const request = observable({ comment: "x".repeat(30) });
   const Form = observer(() => <CommentBox label="Comment" {...field(request, "comment")} />);
   show(<Form />);
   expect(box("Comment")).toHaveAccessibleDescription("50 Characters Left");
-  request.comment = "x".repeat(201);
+  request.comment = "x".repeat(81);
   await waitFor(() => expect(box("Comment")).not.toHaveAccessibleDescription());
 });
 

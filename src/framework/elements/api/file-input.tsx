@@ -3,6 +3,7 @@ import { IconUpload } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { type DragEvent, useState } from "react";
 import { format } from "@/framework/base-models/formatters";
+import { locale } from "@/framework/nls";
 import { nls } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
 import type { FieldProps } from "./field-state";
@@ -96,8 +97,7 @@ export const FileInput = observer((props: Props) => {
   );
 });
 
-const listOf = (types: readonly string[]) =>
-  new Intl.ListFormat(document.documentElement.lang || "en").format(types.map((type) => `.${type.toUpperCase()}`));
+const listOf = (types: readonly string[]) => new Intl.ListFormat(locale()).format(types.map((type) => `.${type.toUpperCase()}`));
 
 /** "5 MB"; whole numbers stay whole, whether a bank counts in thousands or not. */
 function sizeText(bytes: number): string {

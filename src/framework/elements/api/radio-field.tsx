@@ -14,10 +14,11 @@ interface Props<T extends OptionValue> extends FieldProps<T> {
 export const RadioField = observer(<T extends OptionValue>(props: Props<T>) => {
   const options = props.options.map(optionOf);
   const { value, change, control } = useField<T>(props, { missing: nls.missingChoice, isEmpty: (value) => value === "" });
-  const { classNames, "aria-required": required, ...group } = control;
+  const { classNames, variant, "aria-required": required, ...group } = control;
   return (
     <Radio.Group
       {...group}
+      name={control.id} // the browser would take questions of one name for a single one
       required={required}
       value={String(value)}
       onChange={(chosen) => change(options.find((option) => String(option.value) === chosen)!.value as T)}

@@ -1,4 +1,6 @@
+import { Input } from "@mantine/core";
 import { useId } from "react";
+import field from "./field.module.css";
 import styles from "./read-only.module.css";
 import { type Manner, Shown, type Value } from "./value";
 
@@ -13,9 +15,9 @@ export function ReadOnly({ label, value, ...manner }: Props) {
   return (
     // biome-ignore lint/a11y/useSemanticElements: a fieldset is for controls
     <div role="group" aria-labelledby={id}>
-      <div id={id} className={styles.label}>
+      <Input.Label id={id} labelElement="div" size="md" className={field.label}>
         {label}
-      </div>
+      </Input.Label>
       <div className={styles.value}>
         <Shown value={value} {...manner} />
       </div>

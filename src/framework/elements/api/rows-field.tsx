@@ -37,11 +37,14 @@ export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
   /** The place in the list of the row that is being edited, with the record that its fields work on. */
   const [open, setOpen] = useState<{ at: number; row: Row } | null>(null);
   const addButton = useRef<HTMLButtonElement>(null);
-  const { value, change, control } = useField<Row[]>(props, {
-    isEmpty: () => false,
-    entry: () => open && nls.rows.open,
-    rule: (rows) => rows.length < least && format(nls.rows.least, { least }),
-  });
+  const { value, change, control } = useField<Row[]>(
+    { ...props, required: least > 0 },
+    {
+      isEmpty: () => false,
+      entry: () => open && nls.rows.open,
+      rule: (rows) => rows.length < least && format(nls.rows.least, { least }),
+    },
+  );
   const rows = value ?? [];
   const fixed = props.disabled || props.readOnly;
   const edit = (at: number, row: Row) => setOpen({ at, row: observable(toJS(row)) });
@@ -65,6 +68,7 @@ export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
     <Input.Wrapper
       id={control.id}
       label={props.label}
+      labelProps={control.labelProps}
       description={props.help}
       error={control.error}
       inputWrapperOrder={control.inputWrapperOrder}

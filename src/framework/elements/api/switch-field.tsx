@@ -10,6 +10,7 @@ export const SwitchField = observer((props: FieldProps<boolean>) => {
   return (
     <Switch
       {...{ id, name, label, disabled, error, description }}
+      size="md"
       checked={value ?? false}
       onChange={(event) => !props.readOnly && change(event.currentTarget.checked)}
     />

@@ -1,6 +1,7 @@
 import { NumberInput } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { nls } from "@/resources/nls/form";
+import styles from "./field.module.css";
 import { FieldGroup } from "./field-group";
 import type { FieldProps } from "./field-state";
 import { outside } from "./limits";
@@ -63,12 +64,10 @@ const Count = ({ unit, value, onChange, ...props }: CountProps) => (
   <NumberInput
     {...props}
     {...useNumberEntry(value, onChange)}
-    aria-label={unit}
+    label={unit}
+    labelProps={{ className: styles.part }}
     decimalScale={0}
     allowNegative={false}
     inputMode="numeric"
-    rightSection={unit}
-    rightSectionWidth="5rem"
-    rightSectionPointerEvents="none"
   />
 );

@@ -41,6 +41,7 @@ export function useField<T>(props: FieldProps<T>, kind: Kind<T> = {}) {
       withAsterisk: false,
       disabled: props.disabled,
       readOnly: props.readOnly,
+      variant: props.readOnly ? "filled" : "default",
       size: "md" as const,
       inputWrapperOrder: ["label", "input", "error", "description"] as ("label" | "input" | "error" | "description")[],
       classNames: { wrapper: styles.control },
