@@ -16,9 +16,13 @@ export const standardBrand: Brand = {
   space: "1rem",
 };
 
+/** The shades that carry hints and errors are dark enough to read on white. */
+const gray = ["#f8f9fa", "#f1f3f5", "#e9ecef", "#dee2e6", "#ced4da", "#adb5bd", "#667078", "#495057", "#343a40", "#212529"] as const;
+const red = ["#fff5f5", "#ffe3e3", "#ffc9c9", "#ffa8a8", "#ff8787", "#f03e3e", "#c92a2a", "#b02525", "#9c2020", "#861b1b"] as const;
+
 export const themeOf = (brand: Brand) =>
   createTheme({
-    colors: { brand: brand.colours },
+    colors: { brand: brand.colours, gray, red },
     primaryColor: "brand",
     primaryShade: 6,
     fontFamily: brand.font,
