@@ -14,3 +14,6 @@ dashboard.begin().catch(() => {
   // Nobody is signed in: the way leads through the login form and back to here.
   switchPage({ module: "login", redirect_url: location.search.slice(1) }, false);
 });
+
+// For trying screens out before the menu leads to them.
+if (import.meta.env.DEV) Object.assign(window, { dashboard });

@@ -10,6 +10,7 @@ import { type Located, locate, setAuthorised } from "@/framework/component";
 import { configuration } from "@/framework/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import type { Home, PageModel } from "@/framework/view-model/generic-view-model";
+import { nls } from "@/resources/nls/dashboard";
 import { addEntry, addHome, type Entry, forgetEntries, placeNow, recorded, replaceByHome } from "./history";
 import type { LayoutRecord } from "./layout";
 import type { Notice } from "./notices/notice";
@@ -155,16 +156,16 @@ export function createDashboard(page: PageModel) {
         runInAction(() => {
           clear();
           this.entry = null;
+          this.layout = null;
           this.backAllowed = false;
           this.isDashboard = true;
-          this.layout = layouts[module] ?? null;
         });
-        if (this.layout) return;
+        if (layouts[module]) return showLayout(layouts[module]);
         const level = this.userData.dashboardResponse?.resolutionLevel ?? "MODULE";
         const { dashboardDTO } = await page.fetchModules(level, module).catch(() => ({ dashboardDTO: undefined }));
         if (!dashboardDTO) return;
         layouts[module] = dashboardDTO.layout;
-        if (attempt === latest) this.layout = dashboardDTO.layout;
+        if (attempt === latest) showLayout(dashboardDTO.layout);
       },
 
       hideDetails(): void {
@@ -231,6 +232,15 @@ export function createDashboard(page: PageModel) {
       dashboard.backAllowed = backAllowed;
       dashboard.helpComponent.componentName = entry.name;
       dashboard.entry = entry;
+    });
+  }
+
+  function showLayout(layout: LayoutRecord) {
+    const titles: Record<string, string> = nls.headers;
+    runInAction(() => {
+      dashboard.layout = layout;
+      dashboard.headerName = titles[layout.titleName ?? ""] ?? titles.dashboard!;
+      dashboard.headerCaption = titles[layout.titleCaption ?? ""] ?? null;
     });
   }
 

@@ -17,6 +17,8 @@ import styles from "./shell.module.css";
 
 const Banner = lazy(() => import("@/framework/elements/core/banner/banner"));
 const Menu = lazy(() => import("@/framework/elements/core/menu/menu"));
+const DockedMenu = lazy(() => import("@/framework/elements/core/docked-menu/docked-menu"));
+const Footer = lazy(() => import("@/framework/elements/core/footer/footer"));
 const Notices = lazy(() => import("@/framework/elements/core/dashboard/notices/notices"));
 
 /** The signed-in page: header, menu, the present screen, footer. */
@@ -51,6 +53,9 @@ export const Shell = observer(({ dashboard }: { dashboard: DashboardModel }) => 
         </div>
       </div>
     </div>
+    {dashboard.menuNavigationAvailable && (
+      <Suspense fallback={null}>{device.small ? <Footer dashboard={dashboard} /> : <DockedMenu dashboard={dashboard} />}</Suspense>
+    )}
     {!device.large && (
       <Drawer opened={dashboard.menuOpen} onClose={() => dashboard.changeMenuState("close")} size="xs" title={bank.name}>
         <Suspense fallback={null}>

@@ -1,0 +1,61 @@
+import { ActionIcon, Menu } from "@mantine/core";
+import { IconApps } from "@tabler/icons-react";
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { format } from "@/framework/base-models/formatters";
+import { baseService } from "@/framework/base-models/service-base";
+import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
+import { findComponent, registerComponent } from "@/framework/registry";
+import { nls } from "@/resources/nls/docked-menu";
+import styles from "./docked-menu.module.css";
+
+interface Entry {
+  label: keyof typeof nls.labels;
+  isModule?: boolean;
+  /** The module to switch to; without one the user's own home. */
+  module?: string;
+  /** The component to open. */
+  showDetailsParams?: { id: string; module: string; params: object };
+}
+
+const getData = (): Promise<{ menuItems: Entry[] }> => baseService.fetchJSON({ url: "docked-menu-items" });
+
+/** Short ways to the most used places, from every screen. */
+export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
+  const [entries, setEntries] = useState<Entry[]>([]);
+  useEffect(() => {
+    getData().then(
+      ({ menuItems }) => setEntries(menuItems),
+      () => {},
+    );
+  }, []);
+  const changePage = async ({ isModule, module, showDetailsParams }: Entry) => {
+    await dashboard.onDockedMenuSelect();
+    if (isModule || !showDetailsParams) return dashboard.switchModule(module ?? dashboard.currentRole);
+    const { id, module: family, params } = showDetailsParams;
+    registerComponent(id, family);
+    dashboard.loadComponent(id, params);
+  };
+  const offered = entries.filter(({ showDetailsParams: to }) => !to || findComponent(to.id, to.module));
+  if (!offered.length || !dashboard.fabRequired || !dashboard.showDockedMenu) return null;
+  return (
+    <Menu position="top-end" aria-label={nls.navBarDescription}>
+      <Menu.Target>
+        <ActionIcon className={styles.toggler} size={48} radius="xl" aria-label={nls.expandDockedButton} title={nls.expandDockedButton}>
+          <IconApps />
+        </ActionIcon>
+      </Menu.Target>
+      <Menu.Dropdown>
+        {offered.map((entry) => (
+          <Menu.Item
+            key={entry.label}
+            title={format(nls.clickHere, { details: nls.labels[entry.label] })}
+            onClick={() => changePage(entry)}
+          >
+            {nls.labels[entry.label]}
+          </Menu.Item>
+        ))}
+      </Menu.Dropdown>
+    </Menu>
+  );
+});

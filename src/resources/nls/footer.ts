@@ -1,0 +1,11 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("footer", {
+  navigation: "Main screens",
+  home: "Home",
+  txnlogs: "Activity",
+  fx4u: "Forex",
+  tax: "Tax",
+  profile: "Profile",
+  menuButton: "Menu",
+});
