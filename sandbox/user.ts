@@ -1,4 +1,4 @@
-import { components } from "./data/components";
+import { components, modules } from "./data/components";
 import { entitiesOf } from "./data/entities";
 import type { Party } from "./data/parties";
 import { refuse } from "./server/refusal";
@@ -42,6 +42,7 @@ export default [
     firstLoginFlowDone: user.firstLoginFlowDone,
     dashboardResponse: { resolutionLevel: "MODULE", dashboardDTOs: [] },
     authorizedUIComponents: components(user.segment),
+    authorizedModules: modules(),
   })),
   get("me/party", ({ user }) => ({ party: user.party })),
   get("me/sessions", ({ user }) => ({

@@ -23,3 +23,6 @@ export const components = (segment: Segment): string[] => [
 export const widgets = (module: string): string[] => [
   ...new Set(files.filter((file) => file.startsWith(`widgets/${module}/`)).map(nameOf)),
 ];
+
+/** The modules that have widgets to show. */
+export const modules = (): string[] => [...new Set(files.flatMap((file) => /^widgets\/([^/]+)/.exec(file)?.[1] ?? []))];
