@@ -11,15 +11,20 @@ const roots = {
 
 const shown = new Map<string, ComponentType<object>>();
 
+const loadOf = (name: string) =>
+  layered({
+    bank: roots.bank![`/src/extensions/partials/${name}.tsx`],
+    market: (market) => roots.markets![`/src/lzn/${market}/partials/${name}.tsx`],
+    base: roots.base![`/src/partials/${name}.tsx`],
+  });
+
+export const hasPartial = (name: string): boolean => !!loadOf(name);
+
 /** A small template that a screen chooses by name, from the layer that has it. One that doesn't exist shows nothing. */
 export function Partial({ name, ...values }: { name: string; [value: string]: unknown }) {
   let Template = shown.get(name);
   if (!Template) {
-    const load = layered({
-      bank: roots.bank![`/src/extensions/partials/${name}.tsx`],
-      market: (market) => roots.markets![`/src/lzn/${market}/partials/${name}.tsx`],
-      base: roots.base![`/src/partials/${name}.tsx`],
-    });
+    const load = loadOf(name);
     if (!load) return null;
     Template = lazy(load as () => Promise<{ default: ComponentType<object> }>);
     shown.set(name, Template);

@@ -1,12 +1,14 @@
 const first = 32;
 
+/** The codes from 128 on that aren't Unicode's, with a space for the unused ones. */
+const special = "€ ‚ƒ„…†‡ˆ‰Š‹Œ Ž  ‘’“”•–—˜™š›œ žŸ";
+
 /** The characters that the built-in fonts of every PDF reader have, by their codes. */
-const codes = new Map(
-  Array.from(new TextDecoder("windows-1252").decode(Uint8Array.from({ length: 256 - first }, (_, at) => first + at)), (character, at) => [
-    character,
-    first + at,
-  ]),
-);
+const codes = new Map<string, number>();
+for (let code = first; code < 256; code++) {
+  const character = special[code - 128] ?? String.fromCharCode(code);
+  if (!codes.has(character)) codes.set(character, code);
+}
 
 const codeOf = (character: string) => codes.get(character) ?? "?".charCodeAt(0);
 

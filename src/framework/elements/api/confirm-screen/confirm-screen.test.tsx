@@ -1,13 +1,16 @@
-import { screen, within } from "@testing-library/react";
+import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { afterEach, expect, test, vi } from "vitest";
+import bankConfirmScreen from "@/extensions/components/api/confirm-screen/confirm-screen.screen";
 import { type Answer, FailedCall } from "@/framework/base-models/request";
 import { Component, provide } from "@/framework/component";
 import { configuration, type Segment } from "@/framework/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
+import { signIn } from "@/test/bank";
 import { show } from "@/test/show";
 import confirmScreen from "./confirm-screen.screen";
 import type { ConfirmScreenParams } from "./confirmation";
+import { greenDeposit, setBeneLimit } from "./follow-ups";
 import type { TransactionRecord } from "./transaction-status";
 
 const answer = (status: number, record: TransactionRecord & Record<string, unknown> = {}): Answer => ({
@@ -19,11 +22,17 @@ const processed = (status: string, currentStep = "approval", errorMessage = "") 
   transactionAction: { transactionDTO: { processingDetails: { status, currentStep }, errors: [{ errorMessage }] } },
 });
 
-provide("confirm-screen", "api", confirmScreen);
+provide("confirm-screen", "base", confirmScreen);
+provide("confirm-screen", "bank", bankConfirmScreen);
 
-function open(params: ConfirmScreenParams, segment: Segment = "RETAIL", dashboard: Partial<DashboardContext> = {}) {
+function open(
+  params: ConfirmScreenParams,
+  segment: Segment = "RETAIL",
+  dashboard: Partial<DashboardContext> = {},
+  layer: "base" | "bank" = "base",
+) {
   configuration.userSegment = segment;
-  const { unmount } = show(<Component name="confirm-screen" family="api" params={params} />, dashboard);
+  const { unmount } = show(<Component name="confirm-screen" family={layer} params={params} />, dashboard);
   return { unmount, row: (label: string) => screen.queryByText(label)?.nextElementSibling?.textContent };
 }
 
@@ -86,23 +95,57 @@ test("it leads on to accounts inside the accounts area, as far as the user has o
     "manage-accounts",
     { defaultTab, applicationType: "family", moduleURL: "address", ...more },
   ];
-  const cases: [Segment, component: string, opened: unknown[]][] = [
+  const cases: [Segment, component: string, opened: unknown[], layer?: "bank"][] = [
     ["RETAIL", "td-details", area("td-details", { isSuccess: true })],
     ["RETAIL", "create-rd", ["create-rd"]],
     ["CORP", "rd-details", area("rd-details")],
     ["CORP", "td-details", ["td-details"]],
     ["ADMIN", "rd-details", ["rd-details"]],
+    ["RETAIL", "create-rd", area("create-rd", { isSuccess: true }), "bank"],
+    ["CORP", "rd-details", area("rd-details"), "bank"],
   ];
-  for (const [segment, component, opened] of cases) {
+  for (const [segment, component, opened, layer] of cases) {
     const dashboard = { loadComponent: vi.fn(), isConfirmScreenVisited: false };
     const actions = [
       { label: "Go on", onClick: (vm) => vm.openTransaction(component, "family", "address") },
     ] satisfies ConfirmScreenParams["actions"];
-    const { unmount } = open({ transactionResponse: answer(200), actions }, segment, dashboard);
+    const { unmount } = open({ transactionResponse: answer(200), actions }, segment, dashboard, layer);
     expect(dashboard.isConfirmScreenVisited).toBe(true);
     await userEvent.click(screen.getByRole("button", { name: "Go on" }));
     expect(dashboard.loadComponent).toHaveBeenCalledWith(...opened);
     expect(dashboard.isConfirmScreenVisited).toBe(false);
     unmount();
   }
+});
+
+test("a paperless deposit earns a certificate", async () => {
+  signIn("retail");
+  const saved: string[] = [];
+  vi.spyOn(HTMLAnchorElement.prototype, "click").mockImplementation(function (this: HTMLAnchorElement) {
+    saved.push(this.download);
+  });
+  open({ transactionResponse: answer(200), actions: [greenDeposit("10013000-4121")] });
+  await userEvent.click(screen.getByRole("button", { name: "Green Certificate Download" }));
+  await waitFor(() => expect(saved).toEqual(["GreenDepositCertificate.pdf"]));
+});
+
+test("the limits of a new payee can be set at once", async () => {
+  const dashboard = { loadComponent: vi.fn() };
+  open({ transactionResponse: answer(200), actions: [setBeneLimit({ payeeData: { name: "Ravi" } })] }, "RETAIL", dashboard);
+  await userEvent.click(screen.getByRole("button", { name: "Set up Beneficiary Limits" }));
+  expect(dashboard.loadComponent).toHaveBeenCalledWith("payee-view-edit", { payeeData: { name: "Ravi" }, fromConfirmScreen: true });
+});
+
+test("a payment's receipt can be downloaded once it has gone through", async () => {
+  signIn("retail");
+  const asked = vi.spyOn(globalThis, "fetch");
+  const receipt = () => screen.queryByRole("button", { name: "e-Receipt" });
+  const payment = { status: { referenceNumber: "R-1" } };
+  const { unmount } = open({ transactionResponse: answer(202, payment), eReceiptRequired: "internal" });
+  expect(receipt()).toBeNull();
+  unmount();
+  open({ transactionResponse: answer(201, payment), eReceiptRequired: "internal" });
+  await userEvent.click(receipt()!);
+  const address = "/pern/v1/payments/transfers/internal/R-1?media=application/pdf";
+  await waitFor(() => expect(asked.mock.calls.map(([url]) => url)).toContain(address));
 });

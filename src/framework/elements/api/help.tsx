@@ -1,0 +1,54 @@
+import { Button } from "@mantine/core";
+import { IconHelp } from "@tabler/icons-react";
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useEffect, useState } from "react";
+import { device } from "@/framework/base-models/device";
+import { useDashboard } from "@/framework/component";
+import { locale } from "@/framework/nls";
+import { hasPartial, Partial } from "@/framework/plugins/partial";
+import { nls } from "@/resources/nls/help";
+import styles from "./help.module.css";
+import { Modal } from "./modal";
+import { PageSection } from "./page-section";
+
+interface Props {
+  /** As a rule the component's name. Its text is the partial of that name below "help", in the user's language. */
+  topic: string;
+  /** What the help is about. */
+  children: ReactNode;
+}
+
+/** A screen with its help beside it or, where there is no room, behind a button. */
+export const Help = observer(({ topic, children }: Props) => {
+  const dashboard = useDashboard();
+  const [open, setOpen] = useState(false);
+  const language = locale();
+  const name = language === "en" ? `help/${topic}` : `help/${language}/${topic}`;
+  const available = hasPartial(name);
+  useEffect(() => {
+    dashboard.isHelpAvailable = available;
+  }, [dashboard, available]);
+  if (!available) return children;
+  return (
+    <div className={device.large ? styles.beside : undefined}>
+      {!device.large && (
+        <Button variant="subtle" leftSection={<IconHelp size={18} />} onClick={() => setOpen(true)}>
+          {nls.help}
+        </Button>
+      )}
+      <div>{children}</div>
+      {device.large && (
+        <aside>
+          <PageSection heading={nls.help}>
+            <Partial name={name} />
+          </PageSection>
+        </aside>
+      )}
+      {open && (
+        <Modal title={nls.help} onClose={() => setOpen(false)}>
+          <Partial name={name} />
+        </Modal>
+      )}
+    </div>
+  );
+});

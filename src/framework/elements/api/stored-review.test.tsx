@@ -1,0 +1,23 @@
+import { screen } from "@testing-library/react";
+import { expect, test, vi } from "vitest";
+import type { Answer } from "@/framework/base-models/request";
+import { provide } from "@/framework/component";
+import { show } from "@/test/show";
+import { Review } from "./review";
+import { reviewScreen } from "./review-screen";
+import { StoredReview } from "./stored-review";
+
+const review = reviewScreen<{ name: string }, { confirm(): Promise<Answer> }>((payee, flow) => (
+  <Review rows={[{ label: "Name", value: payee.name }]} transactionName="Add Payee" onConfirm={flow?.confirm} />
+));
+
+test("an approver sees the stored request, and its rows go to the confirm screen of the decision", () => {
+  provide("review-payee", "payments", review);
+  const onShown = vi.fn();
+  show(<StoredReview name="review-payee" family="payments" data={{ name: "Ravi" }} onShown={onShown} />, { headerName: "Approvals" });
+  expect(screen.getByText("Ravi")).toBeVisible();
+  expect(screen.queryByRole("button")).toBeNull();
+  const [conclude] = onShown.mock.lastCall!;
+  const rows = [{ label: "Name", value: "Ravi" }];
+  expect(conclude({ id: 1 })).toEqual({ transactionResponse: { id: 1 }, transactionName: "Add Payee", confirmScreenDetails: rows });
+});
