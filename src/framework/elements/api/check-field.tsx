@@ -13,10 +13,11 @@ interface Props extends Omit<FieldProps<boolean>, "label"> {
 /** A box to tick. As `required` it must be ticked. */
 export const CheckField = observer((props: Props) => {
   const { value, change, control } = useField({ ...props, label: "" }, { missing: nls.missingTick });
-  const { id, name, disabled, error, description, onBlur } = control;
+  const { id, name, error, description, onBlur } = control;
   return (
     <Checkbox
-      {...{ id, name, disabled, error, description, onBlur }}
+      {...{ id, name, error, description, onBlur }}
+      disabled={props.disabled || props.readOnly}
       aria-required={control["aria-required"]}
       size="md"
       label={props.label}

@@ -45,9 +45,6 @@ export const DateField = observer((props: DateFieldProps) => {
   const pick = (date: string) => {
     entry.set(null);
     change(date);
-    close();
-  };
-  const close = () => {
     setOpen(false);
     input.current?.focus();
   };
@@ -68,7 +65,7 @@ export const DateField = observer((props: DateFieldProps) => {
       rightSectionPointerEvents="all"
       rightSection={
         !(props.disabled || props.readOnly) && (
-          <Popover opened={open} onChange={setOpen} onDismiss={close} position="bottom-end" shadow="md">
+          <Popover opened={open} onChange={setOpen} position="bottom-end" shadow="md">
             <Popover.Target>
               <ActionIcon variant="subtle" color="gray" size="lg" aria-label={nls.date.choose} onClick={() => setOpen(!open)}>
                 <IconCalendar size={20} />

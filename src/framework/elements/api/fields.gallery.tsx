@@ -1,6 +1,7 @@
 import { observable } from "mobx";
 import { AmountInput } from "./amount-input";
 import { CheckField } from "./check-field";
+import { ChecksField } from "./checks-field";
 import { ColorPicker } from "./color-picker";
 import { CommentBox } from "./comment-box";
 import { DateBox } from "./date-box";
@@ -75,6 +76,7 @@ export default {
   },
   RadioField: fieldStates<string>((state) => <RadioField label="Frequency" options={frequencies} {...state} />, "", "Q"),
   CheckField: fieldStates<boolean>((state) => <CheckField label="Remember this payee" {...state} />, false, true),
+  ChecksField: fieldStates<string[]>((state) => <ChecksField label="Statements" options={frequencies} {...state} />, [], ["M", "Y"]),
   SwitchField: fieldStates<boolean>((state) => <SwitchField label="International usage" help="Outside India." {...state} />, false, true),
   TextArea: fieldStates<string>((state) => <TextArea label="Remarks" maxLength={80} {...state} />, "", "For the flat in Pune"),
   CommentBox: fieldStates<string>((state) => <CommentBox label="Comment" {...state} />, "", "Thank you"),

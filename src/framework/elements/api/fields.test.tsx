@@ -4,6 +4,7 @@ import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { expect, test, vi } from "vitest";
 import { show } from "@/test/show";
+import { ChecksField } from "./checks-field";
 import { ColorPicker } from "./color-picker";
 import { CommentBox } from "./comment-box";
 import { DateBox } from "./date-box";
@@ -39,6 +40,21 @@ test("a no takes the fields below it away, with what was in them", async () => {
   expect(screen.queryByLabelText("Holder")).not.toBeInTheDocument();
   await click("button", "Submit");
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
+});
+
+test("of a few options any number is ticked", async () => {
+  const alerts = observable({ channels: ["SMS"] });
+  const options = [
+    { code: "SMS", description: "Text message" },
+    { code: "EML", description: "E-mail" },
+  ];
+  show(<ChecksField label="Channels" required options={options} {...field(alerts, "channels")} />);
+  await click("checkbox", "E-mail");
+  expect(alerts.channels).toEqual(["SMS", "EML"]);
+  await click("checkbox", "Text message");
+  await click("checkbox", "E-mail");
+  await userEvent.tab();
+  expect(screen.getByRole("group", { name: "Channels" })).toHaveAccessibleDescription("Please choose an option.");
 });
 
 test("a value entered twice must be the same, whichever of the two is corrected", async () => {

@@ -9,6 +9,8 @@ import { field } from "./field";
 import { FormPage } from "./form-page";
 import { SelectField } from "./select-field";
 import { TextField } from "./text-field";
+import { ValidationGroup } from "./validation-group";
+import { showComponentValidationErrors, ValidationTracker } from "./validation-tracker";
 
 const button = (name: string) => screen.getByRole("button", { name });
 const box = (name: string) => screen.getByRole("textbox", { name });
@@ -86,6 +88,26 @@ test("the server's word on a value is awaited, and asked for again when it could
   await user.clear(box("Code"));
   await user.type(box("Code"), "free{Enter}");
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
+});
+
+test("a view model checks a part of the page by itself", async () => {
+  const code = observable({ code: "" });
+  const tracker = new ValidationTracker();
+  const check = async (entry: string) => (entry === "taken" ? "In use" : "");
+  show(
+    <ValidationGroup tracker={tracker}>
+      <TextField label="Code" required check={check} {...field(code, "code")} />
+    </ValidationGroup>,
+  );
+  expect(showComponentValidationErrors(null)).toBe(true);
+  expect(showComponentValidationErrors(tracker)).toBe(false);
+  await waitFor(() => expect(box("Code")).toHaveAccessibleDescription("Please fill in this field."));
+  expect(box("Code")).toHaveFocus();
+  await userEvent.type(box("Code"), "taken");
+  expect(await tracker.check()).toBe(false);
+  await userEvent.type(box("Code"), "{Backspace}");
+  expect(showComponentValidationErrors(tracker)).toBe(false); // the answer isn't there yet
+  await waitFor(() => expect(showComponentValidationErrors(tracker)).toBe(true));
 });
 
 test("a refused call leaves the form ready for another try", async () => {

@@ -7,6 +7,7 @@ import { useNumberEntry } from "./number-entry";
 import { useField } from "./use-field";
 
 interface Props extends FieldProps<number | null> {
+  /** Below zero only where this says so. */
   min?: number;
   max?: number;
   /** Digits after the decimal point; a whole number without it. */
@@ -25,7 +26,7 @@ export const NumberField = observer((props: Props) => {
       {...control}
       {...useNumberEntry(value, change)}
       decimalScale={precision}
-      allowNegative={min === undefined || min < 0}
+      allowNegative={min !== undefined && min < 0}
       suffix={unit && ` ${unit}`}
       inputMode={precision ? "decimal" : "numeric"}
     />

@@ -20,6 +20,7 @@ export const RadioField = observer(<T extends OptionValue>(props: Props<T>) => {
       {...group}
       name={control.id} // the browser would take questions of one name for a single one
       required={required}
+      disabled={props.disabled || props.readOnly}
       value={String(value)}
       onChange={(chosen) => change(options.find((option) => String(option.value) === chosen)!.value as T)}
     >

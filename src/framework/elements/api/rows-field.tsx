@@ -135,7 +135,7 @@ const Editor = observer(({ onSave, onCancel, children }: EditorProps) => {
       ref={fields}
       className={styles.editor}
       onKeyDown={(event) => {
-        if (event.key !== "Enter" || !(event.target instanceof HTMLInputElement)) return;
+        if (event.key !== "Enter" || event.defaultPrevented || !(event.target instanceof HTMLInputElement)) return;
         event.preventDefault(); // else it would send the whole form
         save();
       }}

@@ -2,7 +2,7 @@ import { Select } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useMemo } from "react";
 import { nls } from "@/resources/nls/form";
-import type { FieldProps } from "./field-state";
+import { type FieldProps, nothingLike } from "./field-state";
 import { type Option, type OptionValue, optionOf } from "./options";
 import { useField } from "./use-field";
 
@@ -31,7 +31,7 @@ export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => 
       {...control}
       data={data}
       value={offered(value) ? value! : null}
-      onChange={(chosen) => change((chosen ?? "") as T)}
+      onChange={(chosen) => change((chosen ?? nothingLike(value)) as T)}
       placeholder={placeholder}
       loading={!options}
       searchable={data.length > many}

@@ -6,13 +6,14 @@ import { useField } from "./use-field";
 /** Something that is on or off. */
 export const SwitchField = observer((props: FieldProps<boolean>) => {
   const { value, change, control } = useField(props);
-  const { id, name, label, disabled, error, description } = control;
+  const { id, name, label, error, description } = control;
   return (
     <Switch
-      {...{ id, name, label, disabled, error, description }}
+      {...{ id, name, label, error, description }}
+      disabled={props.disabled || props.readOnly}
       size="md"
       checked={value ?? false}
-      onChange={(event) => !props.readOnly && change(event.currentTarget.checked)}
+      onChange={(event) => change(event.currentTarget.checked)}
     />
   );
 });

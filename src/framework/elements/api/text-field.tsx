@@ -1,6 +1,7 @@
 import { TextInput } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import type { InputHTMLAttributes } from "react";
+import styles from "./field.module.css";
 import type { FieldProps } from "./field-state";
 import { useField } from "./use-field";
 
@@ -15,17 +16,21 @@ interface Props extends FieldProps<string>, TextEntry {
   maxLength?: number;
   /** Stands before what is typed and isn't part of the value, such as a dialling code. */
   prefix?: string;
+  /** Hides what is typed, where it isn't a password that a browser should offer to keep. */
+  concealed?: boolean;
 }
 
 export const TextField = observer((props: Props) => {
   const { value, change, control } = useField(props);
-  const { autoCapitalize, autoComplete, autoFocus, inputMode, placeholder, spellCheck, maxLength, prefix } = props;
+  const { autoCapitalize, autoComplete, autoFocus, inputMode, placeholder, spellCheck, maxLength, prefix, concealed } = props;
   return (
     <TextInput
       {...control}
       {...{ autoCapitalize, autoComplete, autoFocus, inputMode, placeholder, spellCheck, maxLength }}
       leftSection={prefix}
       leftSectionWidth={prefix && `${prefix.length + 2}ch`}
+      classNames={{ ...control.classNames, input: concealed ? styles.concealed : undefined }}
+      onCopy={(event) => concealed && event.preventDefault()}
       value={value ?? ""}
       onChange={(event) => change(event.currentTarget.value)}
     />

@@ -20,21 +20,24 @@ interface Props extends Omit<FieldProps<string>, "readOnly"> {
 export const TwiceField = observer(({ repeat, mismatch = nls.mismatch, password, ...props }: Props) => {
   const value = currentOf(props) ?? "";
   const [again, setAgain] = useState(value);
-  const Second = password ? (PasswordField as typeof TextField) : TextField;
-  return (
+  const { disabled, maxLength, inputMode } = props;
+  const second = {
+    ...{ disabled, maxLength, inputMode },
+    label: repeat,
+    value: again,
+    onChange: setAgain,
+    required: value ? mismatch : props.required,
+    rule: (entry: string) => entry !== value && mismatch,
+  };
+  return password ? (
     <>
-      <PasswordField {...props} autoComplete={password ? "new-password" : "off"} />
-      <Second
-        label={repeat}
-        value={again}
-        onChange={setAgain}
-        required={value ? mismatch : props.required}
-        rule={(entry) => entry !== value && mismatch}
-        disabled={props.disabled}
-        maxLength={props.maxLength}
-        inputMode={props.inputMode}
-        autoComplete={password ? "new-password" : "off"}
-      />
+      <PasswordField {...props} autoComplete="new-password" />
+      <PasswordField {...second} autoComplete="new-password" />
+    </>
+  ) : (
+    <>
+      <TextField {...props} concealed autoComplete="off" />
+      <TextField {...second} autoComplete="off" />
     </>
   );
 });
