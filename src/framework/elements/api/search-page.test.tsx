@@ -19,8 +19,8 @@ test("results follow the latest search, and go with its criteria", async () => {
     </SearchPage>,
   );
   expect(screen.queryByRole("table")).toBeNull();
-  const box = screen.getByRole("textbox", { name: "Name" });
-  await user.type(box, "a{Enter}");
+  const box = () => screen.getByRole("textbox", { name: "Name" });
+  await user.type(box(), "a{Enter}");
   await waitFor(() => expect(answers).toHaveProperty("a"));
   results.read({ name: "ab" }); // a second search overtakes the first
   answers.ab!([{ name: "Abacus" }]);
@@ -28,6 +28,6 @@ test("results follow the latest search, and go with its criteria", async () => {
   expect(await screen.findByRole("cell", { name: "Abacus" })).toBeVisible();
 
   await user.click(screen.getByRole("button", { name: "Clear" }));
-  expect(box).toHaveValue("");
+  expect(box()).toHaveValue("");
   expect(screen.queryByRole("table")).toBeNull();
 });

@@ -24,7 +24,9 @@ interface Props<Criteria extends object, Row extends object> extends Omit<TableP
 export const SearchPage = observer(
   <Criteria extends object, Row extends object>({ criteria, results, onCreate, children, ...table }: Props<Criteria, Row>) => {
     const [blank] = useState(() => toJS(criteria));
+    const [round, setRound] = useState(0);
     const clear = () => {
+      setRound(round + 1); // new fields know nothing of what was typed or wrong
       Object.assign(criteria, structuredClone(blank));
       results.clear();
     };
@@ -47,7 +49,7 @@ export const SearchPage = observer(
             </>
           }
         >
-          <FormSection>{children}</FormSection>
+          <FormSection key={round}>{children}</FormSection>
         </FormPage>
         {(results.value || results.busy || results.failed) && (
           <div className={styles.results}>
