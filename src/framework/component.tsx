@@ -1,4 +1,4 @@
-import { Component as ReactComponent, createContext, type ReactNode, Suspense, use, useContext, useLayoutEffect, useState } from "react";
+import { createContext, Component as ReactComponent, type ReactNode, Suspense, use, useContext, useLayoutEffect, useState } from "react";
 import { configuration } from "@/framework/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { bundle } from "@/framework/nls";
@@ -61,7 +61,8 @@ export function locate(name: string, family?: string, openerFamily?: string): Pr
   if (!place) {
     place = find(name, family, openerFamily);
     located.set(key, place);
-    place.catch(() => located.delete(key)); // a lost connection may be back at the next try
+    // A lost connection may be back at the next try, which comes once this failure has been shown.
+    place.catch(() => setTimeout(() => located.delete(key), 1000));
   }
   return place;
 }

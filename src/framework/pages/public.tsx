@@ -1,4 +1,3 @@
-import { getInstance } from "@/framework/base-models/platform";
 import { provide } from "@/framework/component";
 import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import { PublicShell } from "@/framework/elements/core/shell/public-shell";
@@ -6,7 +5,6 @@ import { publicModel } from "@/framework/view-model/public-model";
 import { start } from "./start";
 
 publicModel.init();
-await getInstance(); // a phone knows its server and its language only then
 
 // The sign-in form is what nearly everybody comes for: it is there without the registry of all the other components.
 const [box, form] = await Promise.all([

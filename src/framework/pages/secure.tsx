@@ -1,12 +1,10 @@
 import { switchPage } from "@/framework/base-models/page";
-import { getInstance } from "@/framework/base-models/platform";
 import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import { Shell } from "@/framework/elements/core/shell/shell";
 import { mainModel } from "@/framework/view-model/main-model";
 import { start } from "./start";
 
 mainModel.init();
-await getInstance(); // a phone knows its server and its language only then
 const dashboard = createDashboard(mainModel);
 start(<Shell dashboard={dashboard} />);
 

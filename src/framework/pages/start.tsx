@@ -2,14 +2,16 @@ import { MantineProvider } from "@mantine/core";
 import { configure } from "mobx";
 import type { ReactNode } from "react";
 import { createRoot } from "react-dom/client";
+import { getInstance } from "@/framework/base-models/platform";
 import { standardBrand, themeOf } from "@/framework/theme";
 import "@/framework/workers/service-worker";
 import "./page.css";
 
 configure({ enforceActions: "never" });
 
-/** Shows a page in the app's look. */
-export function start(page: ReactNode): void {
+/** Shows a page in the app's look, once the platform is ready: a phone may have no server yet. */
+export async function start(page: ReactNode): Promise<void> {
+  await getInstance();
   createRoot(document.getElementById("page")!).render(
     <MantineProvider
       theme={themeOf(standardBrand)}

@@ -6,6 +6,7 @@ type Answer = (...options: never[]) => unknown;
 
 const phone = vi.hoisted(() => ({
   system: "ANDROID",
+  language: "en",
   preferences: {} as Record<string, string>,
   /** What each call of a plug-in was given, in order. */
   calls: [] as [name: string, options: unknown][],
@@ -61,6 +62,7 @@ beforeEach(() => {
   vi.clearAllMocks();
   sessionStorage.clear();
   phone.system = "ANDROID";
+  phone.language = "en";
   phone.calls.length = 0;
   phone.preferences = { KEY_SERVER_URL: "https://bank", SERVER_TYPE: "NONTLV", CHATBOT_ID: "7", CHATBOT_URL: "https://chat" };
   phone.answers = {
@@ -69,7 +71,7 @@ beforeEach(() => {
       phone.preferences[key] = value;
     },
     "Device.getId": () => ({ identifier: "device-1" }),
-    "Device.getLanguageCode": () => ({ value: "hi" }),
+    "Device.getLanguageCode": () => ({ value: phone.language }),
     "DeviceCompliance.getInfo": () => ({ secureDeviceId: "device-1" }),
   };
 });
@@ -101,11 +103,16 @@ it("speaks to the server that the preferences name", async () => {
 });
 
 it("takes the phone's language unless the user chose one", async () => {
-  await start();
-  expect(sessionStorage.getItem("user-locale")).toBe("hi");
+  phone.language = "hi";
+  const reload = vi.spyOn(location, "reload").mockImplementation(() => {});
   sessionStorage.setItem("user-locale", "ar");
   await start();
-  expect(sessionStorage.getItem("user-locale")).toBe("ar");
+  expect(reload).not.toHaveBeenCalled();
+  sessionStorage.clear();
+  await start();
+  expect(reload).toHaveBeenCalledOnce();
+  expect(sessionStorage.getItem("user-locale")).toBe("hi");
+  reload.mockRestore();
 });
 
 it.each([

@@ -1,4 +1,5 @@
 import { switchPage } from "@/framework/base-models/page";
+import { changeLocale, locale } from "@/framework/nls";
 import { App, Device, PinPattern, Preferences } from "@/framework/plugins/shell";
 import type { Common, PhoneOnly } from "./index";
 import { downloadFile, saveDocument } from "./phone-download";
@@ -18,12 +19,12 @@ const read = async (keys: string[]): Promise<Record<string, string>> =>
 
 /** Reads the phone's preferences. Without them the app can't start. */
 export async function start(): Promise<Common & PhoneOnly> {
-  const language = speakItsLanguage();
+  speakItsLanguage();
   try {
     const kept = await read(always);
     const keys = further[kept.SERVER_TYPE!];
     if (!keys) return stop("NO Valid Authentication Type Found", nls.notSetUp);
-    const [more, { identifier }] = await Promise.all([read(keys), Device.getId(), language]);
+    const [more, { identifier }] = await Promise.all([read(keys), Device.getId()]);
     return operations({ ...kept, ...more }, identifier);
   } catch {
     return stop("Preference values are not loaded", nls.unreadable);
@@ -34,7 +35,7 @@ export async function start(): Promise<Common & PhoneOnly> {
 async function speakItsLanguage(): Promise<void> {
   try {
     const { value } = await Device.getLanguageCode();
-    if (!sessionStorage.getItem("user-locale")) sessionStorage.setItem("user-locale", value);
+    if (!sessionStorage.getItem("user-locale") && value !== locale()) changeLocale(value);
   } catch {
     console.error("Error getting language");
   }
