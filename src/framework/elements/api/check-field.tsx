@@ -2,6 +2,7 @@ import { Checkbox } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { nls } from "@/resources/nls/form";
+import styles from "./field.module.css";
 import type { FieldProps } from "./field-state";
 import { useField } from "./use-field";
 
@@ -20,6 +21,7 @@ export const CheckField = observer((props: Props) => {
       disabled={props.disabled || props.readOnly}
       aria-required={control["aria-required"]}
       size="md"
+      classNames={{ inner: styles.tick, label: styles.tick }}
       label={props.label}
       checked={value ?? false}
       onChange={(event) => change(event.currentTarget.checked)}

@@ -21,7 +21,7 @@ export const ChecksField = observer(<T extends OptionValue>(props: Props<T>) => 
         {props.options.map(optionOf).map((option) => (
           <Checkbox
             key={String(option.value)}
-            className={styles.choice}
+            classNames={{ inner: styles.tick, label: styles.tick }}
             size="md"
             label={option.label}
             disabled={option.disabled || props.disabled || props.readOnly}

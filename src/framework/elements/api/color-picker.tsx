@@ -46,7 +46,7 @@ export const ColorPicker = observer(({ label = nls.colorCode, selectedColors = [
       leftSection={
         <Popover position="bottom-start" shadow="md" trapFocus returnFocus disabled={fixed}>
           <Popover.Target>
-            <UnstyledButton aria-label={nls.choose} disabled={fixed}>
+            <UnstyledButton className={styles.swatch} aria-label={nls.choose} disabled={fixed}>
               <ColorSwatch color={code || "transparent"} size={22} />
             </UnstyledButton>
           </Popover.Target>

@@ -28,7 +28,7 @@ export const RadioField = observer(<T extends OptionValue>(props: Props<T>) => {
         {options.map((option) => (
           <Radio
             key={String(option.value)}
-            className={styles.choice}
+            classNames={{ inner: styles.tick, label: styles.tick }}
             label={option.label}
             disabled={option.disabled}
             value={String(option.value)}

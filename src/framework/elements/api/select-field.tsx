@@ -2,6 +2,7 @@ import { Select } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useMemo } from "react";
 import { nls } from "@/resources/nls/form";
+import { nls as generic } from "@/resources/nls/generic";
 import { type FieldProps, nothingLike } from "./field-state";
 import { type Option, type OptionValue, optionOf } from "./options";
 import { useField } from "./use-field";
@@ -37,6 +38,7 @@ export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => 
       searchable={data.length > many}
       limit={200}
       clearable={!props.required}
+      clearButtonProps={{ "aria-label": generic.common.clear }}
       allowDeselect={false}
       nothingFoundMessage={options ? (options.length ? nls.options.noMatch : empty) : nls.options.loading}
     />

@@ -1,5 +1,6 @@
 import { Switch } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import styles from "./field.module.css";
 import type { FieldProps } from "./field-state";
 import { useField } from "./use-field";
 
@@ -12,6 +13,7 @@ export const SwitchField = observer((props: FieldProps<boolean>) => {
       {...{ id, name, label, error, description }}
       disabled={props.disabled || props.readOnly}
       size="md"
+      classNames={{ track: styles.tick, label: styles.tick }}
       checked={value ?? false}
       onChange={(event) => change(event.currentTarget.checked)}
     />

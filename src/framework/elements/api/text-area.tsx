@@ -21,9 +21,11 @@ export const TextArea = observer((props: Props) => {
       {...control}
       {...{ maxLength, placeholder }}
       description={
-        <>
-          {props.help} {left >= 0 && format(nls.charactersLeft, { number: left })}
-        </>
+        (props.help || left >= 0) && (
+          <>
+            {props.help} {left >= 0 && format(nls.charactersLeft, { number: left })}
+          </>
+        )
       }
       autosize
       minRows={rows}
