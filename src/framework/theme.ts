@@ -36,6 +36,8 @@ export const themeOf = (brand: Brand) =>
       xl: `calc(${brand.space} * 2)`,
     },
     defaultRadius: "md",
+    // The placeholder is no item of the menu, which a screen reader takes amiss.
+    components: { Menu: { defaultProps: { withInitialFocusPlaceholder: false } } },
     cursorType: "pointer",
     respectReducedMotion: true,
   });

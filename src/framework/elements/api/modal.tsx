@@ -3,6 +3,7 @@ import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { device } from "@/framework/base-models/device";
 import { nls } from "@/resources/nls/generic";
+import styles from "./modal.module.css";
 import { useFocusReturn } from "./use-focus-return";
 
 interface Props {
@@ -31,6 +32,7 @@ export const Modal = observer(({ title, onClose, hideHeader, size = "md", childr
       withCloseButton={!hideHeader}
       closeButtonProps={{ "aria-label": nls.common.closeDialog, title: nls.common.closeDialogTitle }}
       closeOnClickOutside={false}
+      classNames={{ title: styles.title }}
       size={size}
       centered
       fullScreen={device.small && size !== "sm"}

@@ -7,7 +7,7 @@ import { nls } from "@/resources/nls/confirm-dialog";
 export default screen(
   () => ({}),
   (_, dashboard) => (
-    <Modal title={nls.dialogHeader} onClose={dashboard.resetModalComponent}>
+    <Modal title={nls.dialogHeader} size="sm" onClose={dashboard.resetModalComponent}>
       <p>{nls.dialogMsg}</p>
       <Group justify="end">
         <Button variant="default" onClick={dashboard.resetModalComponent} data-autofocus>

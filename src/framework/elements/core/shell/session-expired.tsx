@@ -11,7 +11,7 @@ const signInAgain = () => switchPage({ module: "login", redirect_url: location.s
 
 export const SessionExpired = observer(() =>
   sessionExpired.get() ? (
-    <Modal title={nls.sessionExpiredHeader} onClose={signInAgain}>
+    <Modal title={nls.sessionExpiredHeader} size="sm" onClose={signInAgain}>
       <p>{nls.sessionExpired}</p>
       <Group justify="end">
         <Button onClick={signInAgain} data-autofocus>
