@@ -16,13 +16,13 @@ const outcomes: Record<TransactionStatus, Outcome> = {
   FINAL_LEVEL_APPROVED: "done",
   MID_LEVEL_APPROVED: "pending",
   INITIATED: "pending",
-  REJECT: "failed",
+  REJECT: "done", // as the approver wanted
   REJECT_BY_HOST: "failed",
 };
 const titles: Record<Outcome, string> = { done: texts.confirmText, pending: texts.pendingText, failed: texts.errorText };
 
 export function confirmTemplate(vm: ConfirmScreen) {
-  const { dashboard, params, status, transactionID, hostReferenceNumber, reason, statusMessage, successMessage } = vm;
+  const { dashboard, params, status, transactionID, successMessage, rows } = vm;
   const outcome = status ? outcomes[status] : "pending";
   const follow = params.actions?.filter((action) => !!action) ?? [];
   return (
@@ -32,16 +32,7 @@ export function confirmTemplate(vm: ConfirmScreen) {
           {successMessage}
         </OutcomeBanner>
       )}
-      <RowSections
-        rows={[
-          { label: texts.statusWord, value: statusMessage },
-          { label: texts.reason, value: reason },
-          { label: texts.referenceNo, value: transactionID },
-          { label: texts.hostReferenceID, value: hostReferenceNumber },
-          { label: texts.serviceRequestNumber, value: params.serviceNo },
-          ...(params.confirmScreenDetails ?? []),
-        ]}
-      />
+      <RowSections rows={rows} />
       {params.template && <Partial name={params.template} screen={vm} opener={vm.rootModel} />}
       <section className={styles.next}>
         <h2>{texts.actions.nextAction}</h2>
@@ -57,7 +48,13 @@ export function confirmTemplate(vm: ConfirmScreen) {
               {texts.eReceipt}
             </CallButton>
           )}
-          {!device.small && (
+          {device.small ? (
+            "share" in navigator && (
+              <Button variant="default" title={texts.shareAlt} onClick={vm.share}>
+                {texts.share}
+              </Button>
+            )
+          ) : (
             <Button variant="default" onClick={dashboard.print}>
               {nls.print}
             </Button>

@@ -1,11 +1,16 @@
 import { format } from "@/framework/base-models/formatters";
 import type { ComponentParams } from "@/framework/screen";
 import { nls } from "@/resources/nls/confirm-screen";
+import { type SectionedRows, sectionsOf } from "../row-sections";
+import type { Row } from "../rows";
+import { textsOf } from "../value";
 import type { Concluded, ConfirmScreenParams } from "./confirmation";
 import { downloadEreceipt } from "./model";
 import type { OpenTransaction } from "./open-transaction";
 import { statusMessage, successMessage } from "./outcome-texts";
 import { recordOf, transactionStatus } from "./transaction-status";
+
+const texts = nls.confirm;
 
 export type ConfirmScreen = ReturnType<ReturnType<typeof confirmScreen>>;
 
@@ -20,11 +25,20 @@ export const confirmScreen =
     const concluded: Concluded = {
       transactionResponse,
       status,
-      transactionName: params.transactionName ?? nls.confirm.DEFAULT_TXN_NAME,
+      transactionName: params.transactionName ?? texts.DEFAULT_TXN_NAME,
       transactionID: record.status?.referenceNumber,
       hostReferenceNumber: params.hostReferenceNumber ?? externalReferenceId ?? externalReferenceNumber ?? hostReference,
     };
     const [error] = record.transactionAction?.transactionDTO?.errors ?? [];
+    const title = format(texts.confirmation, { txnName: concluded.transactionName });
+    const rows: SectionedRows = [
+      { label: texts.statusWord, value: statusMessage(concluded, params.statusMessages) },
+      { label: texts.reason, value: status === "REJECT_BY_HOST" && error && plainText(error.errorMessage) },
+      { label: texts.referenceNo, value: concluded.transactionID },
+      { label: texts.hostReferenceID, value: concluded.hostReferenceNumber },
+      { label: texts.serviceRequestNumber, value: params.serviceNo },
+      ...(params.confirmScreenDetails ?? []),
+    ];
 
     return {
       ...concluded,
@@ -32,18 +46,25 @@ export const confirmScreen =
       dashboard,
       /** The flow that ends here. */
       rootModel,
-      statusMessage: statusMessage(concluded, params.statusMessages),
+      rows,
       successMessage: successMessage(concluded, params.successMessage),
-      reason: status === "REJECT_BY_HOST" && error ? plainText(error.errorMessage) : undefined,
-
       opened() {
-        dashboard.headerName = format(nls.confirm.confirmation, { txnName: concluded.transactionName });
+        dashboard.headerName = title;
         dashboard.isConfirmScreenVisited = true;
       },
       openTransaction: (component: string, family: string, moduleURL?: string, accountsArea?: boolean, data?: object) =>
         openTransaction(dashboard, component, family, moduleURL, accountsArea, data),
       downloadEreceipt: () => downloadEreceipt(concluded.transactionID!, params.eReceiptRequired === "internal" ? "internal" : "domestic"),
+      async share() {
+        const lines = sectionsOf(rows).flatMap((section) => section.rows.flatMap(lineOf));
+        await navigator.share({ title, text: lines.join("\n") }).catch(() => {}); // the user thought better of it
+      },
     };
   };
+
+const lineOf = ({ label, value, ...manner }: Row) => {
+  const words = textsOf(value, manner).join(", ");
+  return words ? [`${label}: ${words}`] : [];
+};
 
 const plainText = (markup: string) => new DOMParser().parseFromString(markup, "text/html").body.textContent;
