@@ -3,7 +3,6 @@ import type { Plugin } from "vite";
 
 /** Libraries whose elements share one style sheet: the module that it comes with. */
 const whole: Record<string, string> = {
-  "mantine-datatable/dist/index.mjs": "mantine-datatable/styles.layer.css",
   "@xyflow/react/dist/index.js": "@xyflow/react/dist/style.css",
 };
 
@@ -12,7 +11,7 @@ export const elementStyles = () =>
   ({
     name: "element-styles",
     transform: {
-      filter: { id: /@mantine\/.*\.css\.mjs$|mantine-datatable\/dist\/index\.mjs$|@xyflow\/react\/dist\/index\.js$/ },
+      filter: { id: /@mantine\/.*\.css\.mjs$|@xyflow\/react\/dist\/index\.js$/ },
       handler(code, id) {
         return { code: `import "${sheetOf(id)}";\n${code}`, map: null, moduleSideEffects: true };
       },

@@ -73,6 +73,11 @@ export function provide(name: string, family: string, screen: Screen): void {
   located.set(`${family}/${name}/undefined`, Object.assign(Promise.resolve(value), { status: "fulfilled", value }));
 }
 
+/** A name that now stands for another family's component is looked up anew. */
+export function forgetPlace(name: string): void {
+  for (const key of located.keys()) if (key.startsWith(`undefined/${name}/`)) located.delete(key);
+}
+
 async function find(name: string, family?: string, openerFamily?: string): Promise<Located> {
   const { findComponent, layerOf } = await import("@/framework/registry");
   const entry = findComponent(name, family, openerFamily);

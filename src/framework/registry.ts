@@ -1,3 +1,4 @@
+import { forgetPlace } from "@/framework/component";
 import { layered } from "@/framework/layers";
 import type { Screen } from "@/framework/screen";
 
@@ -57,7 +58,9 @@ function register(name: string, family: string, element: boolean): Registration 
 
 /** Says which family is meant by a name that several families have. */
 export function registerComponent(name: string, family: string): void {
+  if (registered.get(name) === family) return;
   registered.set(name, family);
+  forgetPlace(name);
 }
 
 /** The component of a name: of the family given or registered, else of the opener's family, else the only one there is. */
