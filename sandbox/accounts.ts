@@ -2,7 +2,7 @@ import { type Account, accountOf, accountsOf } from "./data/accounts";
 import { debitCards } from "./data/cards";
 import { ledger } from "./data/ledger";
 import { where } from "./server/records";
-import { get } from "./server/resource";
+import { alsoBelow, get } from "./server/resource";
 
 /** Closed accounts are listed only when they are asked for. */
 const listed = <Item extends Account>(accounts: Item[], query: URLSearchParams) => ({
@@ -16,15 +16,17 @@ const types = { demandDeposit: "CSA", deposit: "TRD", loan: "LON", CSA: "CSA", T
 
 export default [
   get("accounts", ({ user, query }) => listed(accountsOf(user), query)),
-  get("accounts/demandDeposit", ({ user, query }) => listed(accountsOf(user, "CSA"), query)),
-  get("accounts/demandDeposit?expand=DEBITCARDS", ({ user, query }) => {
-    const { accounts } = listed(accountsOf(user, "CSA"), query);
-    return {
-      accounts: accounts.map((account) => ({ ...account, debitCards: debitCards.filter((card) => card.accountId === account.id) })),
-    };
-  }),
-  get("accounts/deposit", ({ user, query }) => listed(accountsOf(user, "TRD"), query)),
-  get("accounts/loan", ({ user, query }) => listed(accountsOf(user, "LON"), query)),
+  alsoBelow("cz/v1", [
+    get("accounts/demandDeposit", ({ user, query }) => listed(accountsOf(user, "CSA"), query)),
+    get("accounts/demandDeposit?expand=DEBITCARDS", ({ user, query }) => {
+      const { accounts } = listed(accountsOf(user, "CSA"), query);
+      return {
+        accounts: accounts.map((account) => ({ ...account, debitCards: debitCards.filter((card) => card.accountId === account.id) })),
+      };
+    }),
+    get("accounts/deposit", ({ user, query }) => listed(accountsOf(user, "TRD"), query)),
+    get("accounts/loan", ({ user, query }) => listed(accountsOf(user, "LON"), query)),
+  ]),
   get("accounts/demandDeposit/{accountId}", ({ user, accountId }) => ({ demandDepositAccountDTO: accountOf(user, accountId, "CSA") })),
   get("accounts/deposit/{accountId}", ({ user, accountId }) => ({ termDepositDetails: accountOf(user, accountId, "TRD") })),
   get("accounts/loan/{accountId}", ({ user, accountId }) => ({ loanAccountDetails: accountOf(user, accountId, "LON") })),

@@ -2,7 +2,7 @@ import { accountOf } from "./data/accounts";
 import { creditCards, debitCards } from "./data/cards";
 import type { User } from "./data/users";
 import { one } from "./server/records";
-import { get } from "./server/resource";
+import { alsoBelow, get } from "./server/resource";
 
 const creditCardsOf = ({ party }: User) => creditCards.filter(({ partyId }) => partyId === party.id.value);
 
@@ -12,7 +12,9 @@ const debitCardsOf = (user: User, accountId: string) => {
 };
 
 export default [
-  get("accounts/cards/credit", ({ user }) => ({ creditcards: creditCardsOf(user), associatedParty: user.party.id.value })),
+  alsoBelow("cz/v1", [
+    get("accounts/cards/credit", ({ user }) => ({ creditcards: creditCardsOf(user), associatedParty: user.party.id.value })),
+  ]),
   get("accounts/cards/credit/{cardId}", ({ user, cardId }) => ({
     creditCard: one(creditCardsOf(user), cardId, "creditCard"),
     associatedParty: user.party.id.value,

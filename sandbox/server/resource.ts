@@ -93,4 +93,8 @@ export function task(code: string, name: string, area: Resource | Area, settings
   return flat([area]).map((one) => (one.method === "GET" ? one : { task: { code, name, ...settings }, ...one }));
 }
 
+/** These resources, and the same below another version. */
+export const alsoBelow = (version: string, area: Area): Area =>
+  flat(area).flatMap((one) => [one, { ...one, address: one.address.replace(/^v1/, version) }]);
+
 export const flat = (area: Area): Resource[] => area.flatMap((one) => (Array.isArray(one) ? flat(one) : [one]));

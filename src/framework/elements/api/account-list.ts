@@ -1,0 +1,31 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { Account } from "./account";
+
+/** Makes the accounts to choose from of a list's answer, where they aren't its `accounts` as they are. */
+// biome-ignore lint/suspicious/noExplicitAny: each list has its own form, which only its parser knows
+export type AccountParser<Item> = (answer: any) => readonly Item[] | { accounts: readonly Item[] };
+
+/** Reads the accounts that may be used for a transaction. `customURL` is their list below "accounts/", or several lists. */
+export async function fetchAccounts<Item extends Account>(
+  customURL: string | readonly string[],
+  taskCode?: string,
+  parser?: AccountParser<Item>,
+): Promise<readonly Item[]> {
+  const answers = await Promise.all([customURL].flat().map((path) => fetchList<Item>(path, taskCode)));
+  const answer = { ...answers[0], accounts: answers.flatMap(({ accounts = [] }) => accounts) };
+  const parsed = parser?.(answer) ?? answer;
+  return "accounts" in parsed ? parsed.accounts : parsed;
+}
+
+const fetchList = <Item>(path: string, taskCode?: string): Promise<{ accounts?: Item[] }> =>
+  baseService.fetchWidget({
+    url: addressOf(path, taskCode),
+    version: "cz/v1",
+    mockedUrl: "design-dashboard/data/accounts/demand-deposit",
+  });
+
+function addressOf(path: string, taskCode?: string): string {
+  if (path === "agriloan/getloans") return path;
+  const task = taskCode ? `${path.includes("?") ? "&" : "?"}taskCode=${taskCode}` : "";
+  return `accounts/${path}${task}`;
+}

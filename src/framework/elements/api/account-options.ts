@@ -1,0 +1,45 @@
+import { format } from "@/framework/base-models/formatters";
+import { nls } from "@/resources/nls/account-input";
+import { type Account, accountText } from "./account";
+
+export interface AccountOption<Item extends Account> {
+  value: string;
+  label: string;
+  account: Item;
+  /** What tells the account from the others, beside its number and nickname. */
+  traits: string;
+  /** All that it can be found by. */
+  words: string;
+}
+
+const traits: ((account: Account) => string | undefined)[] = [
+  ({ productDTO }) => productDTO?.description,
+  ({ module }) => module && nls[module],
+  ({ holdingPattern }) => holdingPattern && nls.holdingPatternType[holdingPattern],
+];
+
+/** The accounts by their keys. A trait that all of them share isn't worth reading. */
+export function optionsOf<Item extends Account>(accounts: readonly Item[]): Map<string, AccountOption<Item>> {
+  const telling = traits.filter((trait) => new Set(accounts.map(trait)).size > 1);
+  const options = new Map<string, AccountOption<Item>>();
+  for (const account of accounts) {
+    const value = account.id.value;
+    if (options.has(value)) continue;
+    const label = accountText(account);
+    const own = telling.flatMap((trait) => trait(account) ?? []).join(", ");
+    options.set(value, { value, label, account, traits: own, words: `${label} ${own} ${account.partyName}`.toLowerCase() });
+  }
+  return options;
+}
+
+/** The first options that hold every word, below their parties where there are several. */
+export function matching<Item extends Account>(options: Iterable<AccountOption<Item>>, search: string, limit: number) {
+  const words = search.toLowerCase().split(/\s+/);
+  const found = [...options].filter((option) => words.every((word) => option.words.includes(word))).slice(0, limit);
+  const parties = new Map(found.map(({ account }) => [account.partyId?.value, account]));
+  if (parties.size < 2) return found;
+  return [...parties].map(([key, { partyId, partyName }]) => ({
+    group: format(nls.optGroup, { id: partyId?.displayValue, name: partyName }),
+    items: found.filter(({ account }) => account.partyId?.value === key),
+  }));
+}

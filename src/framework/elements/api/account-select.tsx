@@ -1,0 +1,85 @@
+import { Select } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { useMemo } from "react";
+import { format } from "@/framework/base-models/formatters";
+import { nls } from "@/resources/nls/account-input";
+import { nls as form } from "@/resources/nls/form";
+import { nls as generic } from "@/resources/nls/generic";
+import { type Account, balanceOf } from "./account";
+import { type AccountOption, matching, optionsOf } from "./account-options";
+import styles from "./account-select.module.css";
+import { currentOf, type FieldProps } from "./field-state";
+import { Failed } from "./loaded";
+import type { Reading } from "./reading";
+import { useField } from "./use-field";
+import { Shown, textOf } from "./value";
+
+export interface AccountSelectProps<Item extends Account> extends Omit<FieldProps<Item | null>, "label"> {
+  label?: string;
+  /** Said in place of the balance where there is no account to choose. */
+  empty?: string;
+}
+
+export interface ReadAccounts<Item extends Account> {
+  accounts: Pick<Reading<readonly Item[]>, "value" | "failed" | "retry">;
+}
+
+type Props<Item extends Account> = AccountSelectProps<Item> & ReadAccounts<Item>;
+
+/** With more accounts than these, typing finds one. */
+const many = 10;
+
+/** One of the accounts that were read. */
+export const AccountSelect = observer(<Item extends Account>({ accounts, empty = nls.noAccounts, ...props }: Props<Item>) => {
+  // Until the list has come, the chosen account is all there is.
+  const known = accounts.value ?? currentOf(props);
+  const options = useMemo(() => optionsOf([known ?? []].flat() as Item[]), [known]);
+  const offered = (account: Item | null | undefined) => account && options.get(account.id.value);
+  const balance = balanceOf(offered(currentOf(props))?.account ?? ({} as Item));
+  const { value, change, control } = useField<Item | null>(
+    {
+      ...props,
+      label: props.label ?? nls.selectAccount,
+      help: (
+        <>
+          {accounts.value?.length === 0 ? empty : balance ? format(nls.balanceNholding, { balance: textOf(balance) }) : "\u00a0"}
+          {props.help && <br />}
+          {props.help}
+        </>
+      ),
+    },
+    { missing: form.missingChoice, rule: (account) => !offered(account) && form.missingChoice },
+  );
+  return (
+    <div>
+      <Select
+        {...control}
+        data={[...options.values()]}
+        value={offered(value)?.value ?? null}
+        onChange={(key) => change(options.get(key ?? "")?.account ?? null)}
+        placeholder={options.size > many ? nls.search : form.options.choose}
+        loading={!accounts.value && !accounts.failed}
+        searchable={options.size > many}
+        filter={({ search, limit }) => matching(options.values(), search, limit)}
+        limit={100}
+        clearable={!props.required}
+        clearButtonProps={{ "aria-label": generic.common.clear }}
+        allowDeselect={false}
+        nothingFoundMessage={accounts.value?.length ? form.options.noMatch : accounts.value ? empty : form.options.loading}
+        maxDropdownHeight="20rem"
+        renderOption={({ option }) => <Choice {...(option as AccountOption<Item>)} />}
+      />
+      {accounts.failed && <Failed onRetry={accounts.retry} />}
+    </div>
+  );
+}) as <Item extends Account>(props: Props<Item>) => React.JSX.Element;
+
+const Choice = <Item extends Account>({ label, traits, account }: AccountOption<Item>) => (
+  <span className={styles.choice}>
+    <span>
+      {label}
+      {traits && <span className={styles.traits}>{traits}</span>}
+    </span>
+    <Shown value={balanceOf(account)} />
+  </span>
+);

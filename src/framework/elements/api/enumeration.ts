@@ -1,0 +1,18 @@
+import { baseService } from "@/framework/base-models/service-base";
+
+/** An entry of a list of codes that the bank keeps: an option of a choice as it is. */
+export interface Enumerated {
+  code: string;
+  description: string;
+  value?: string;
+}
+
+export interface Enumeration {
+  enumRepresentations?: { data: Enumerated[] }[];
+}
+
+export const entriesOf = ({ enumRepresentations }: Enumeration): readonly Enumerated[] => enumRepresentations?.[0]?.data ?? [];
+
+/** Reads a list of codes by its name: `enumeration("country")`. */
+export const enumeration = async (name: string, version?: string): Promise<readonly Enumerated[]> =>
+  entriesOf(await baseService.fetch<Enumeration>({ url: `enumerations/${name}`, version }));

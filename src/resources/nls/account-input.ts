@@ -1,0 +1,25 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("account-input", {
+  balanceNholding: "Balance : {balance}",
+  noAccounts: "No accounts available.",
+  invalidEpiAccount: "Invalid account",
+  selectAccount: "Select Account",
+  accountSelected: "Account Number",
+  accountLabel: "Source Account",
+  displayContent: "{displayValue} - {nickname}",
+  displayContentCustom: "{displayValue} - {nickname} - {branchCode} - {partyName}",
+  displayContentCustom2: "{displayValue}",
+  displaywithoutNickName: "{displayValue} - {branchCode} - {partyName}",
+  optGroup: "{id} - {name}",
+  CON: "Conventional Account",
+  ISL: "Islamic Account",
+  RD: "Recurring Deposit",
+  txnNotAvailable: "This facility is not available for the selected account.",
+  transferCasaError:
+    "Access Denied. Only Allowed Products / Sole Owner Accounts are permitted for Online Transfer. Please contact your branch for transferring your account.",
+  holdingPatternType: { SINGLE: "Single", JOINT: "Joint" },
+  paymentMethod: "Payment Method",
+  kinds: { CASA: "Account", CREDITCARD: "Credit Cards", DEBITCARD: "Debit Cards" },
+  search: "Type to search",
+});
