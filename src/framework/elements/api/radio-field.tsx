@@ -13,7 +13,8 @@ interface Props<T extends OptionValue> extends FieldProps<T> {
 /** A choice of few, all of them in sight. */
 export const RadioField = observer(<T extends OptionValue>(props: Props<T>) => {
   const options = props.options.map(optionOf);
-  const { value, change, control } = useField<T>(props, { missing: nls.missingChoice, isEmpty: (value) => value === "" });
+  // A choice can be changed, not taken back.
+  const { value, change, control } = useField<T>({ required: true, ...props }, { missing: nls.missingChoice, isEmpty: (value) => value === "" });
   const { classNames, variant, "aria-required": required, ...group } = control;
   return (
     <Radio.Group

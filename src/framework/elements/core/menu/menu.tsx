@@ -18,7 +18,7 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
     () => (appData.segment ? filterMenu(menuOf(appData.segment), { fatcaCheckRequired }) : []),
     [appData.segment, fatcaCheckRequired],
   );
-  const here = dashboard.entry?.name ?? dashboard.application;
+  const here = dashboard.entry?.name.replace(/^review-/, "") ?? dashboard.application;
   const [open, setOpen] = useState<string | undefined>(() => groups.find((group) => holds(group, here))?.name);
 
   const choose = (item: MenuItem) => {

@@ -1,0 +1,3 @@
+import { chequeDetails } from "./cheque-details";
+
+export default chequeDetails({ ranges: true });

@@ -1,0 +1,19 @@
+import type { ChequeNumbers } from "@/components/demand-deposits/cheque-details/cheque-details";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+
+export interface StopUnblockCheque extends Omit<ChequeNumbers, "optionSelected"> {
+  chequeInstructionType: "STOP" | "UNBLOCK";
+  reason: string;
+}
+
+export const getNewModel = (): StopUnblockCheque & ChequeNumbers => ({
+  chequeInstructionType: "STOP",
+  reason: "",
+  optionSelected: "Number",
+  startChequeNumber: "",
+  endChequeNumber: "",
+});
+
+export const postRequest = (accountId: string, cheque: StopUnblockCheque): Promise<Answer> =>
+  baseService.patch({ url: "accounts/demandDeposit/{accountId}/issuedCheques", data: JSON.stringify(cheque) }, { accountId });

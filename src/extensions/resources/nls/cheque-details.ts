@@ -1,0 +1,3 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("bank-cheque-details", { messages: { digits: "Enter Cheque Number, upto a maximum of 12 digits" } });

@@ -1,0 +1,3 @@
+import { chequeDetails } from "@/components/demand-deposits/cheque-details/cheque-details";
+
+export default chequeDetails({ ranges: false });
