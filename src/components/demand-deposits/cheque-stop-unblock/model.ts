@@ -7,11 +7,11 @@ export interface StopUnblockCheque extends Omit<ChequeNumbers, "optionSelected">
   reason: string;
 }
 
-export const getNewModel = (): StopUnblockCheque & ChequeNumbers => ({
-  chequeInstructionType: "STOP",
+export const getNewModel = (unblock?: string): StopUnblockCheque & ChequeNumbers => ({
+  chequeInstructionType: unblock ? "UNBLOCK" : "STOP",
   reason: "",
   optionSelected: "Number",
-  startChequeNumber: "",
+  startChequeNumber: unblock ?? "",
   endChequeNumber: "",
 });
 

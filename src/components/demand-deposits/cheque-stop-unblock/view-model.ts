@@ -12,12 +12,19 @@ export interface StopRequest extends StopUnblockCheque {
   accountId: Identifier;
 }
 
-export const chequeStopUnblock = ({ dashboard, params }: ComponentParams<{ id?: Identifier }>) =>
+interface Params {
+  /** The account that the screen was opened for. */
+  id?: Identifier;
+  /** A stopped cheque to unblock. */
+  unblock?: string;
+}
+
+export const chequeStopUnblock = ({ dashboard, params }: ComponentParams<Params>) =>
   observable(
     {
       id: params.id,
       account: null as Account | null,
-      stopUnblockCheque: getNewModel(),
+      stopUnblockCheque: getNewModel(params.unblock),
 
       opened() {
         dashboard.headerName = nls.compName.compName;

@@ -1,0 +1,74 @@
+import { getDate } from "@/framework/base-models/dates";
+import { AccountInput } from "@/framework/elements/api/account-input";
+import { DateField } from "@/framework/elements/api/date-field";
+import { field } from "@/framework/elements/api/field";
+import { RadioField } from "@/framework/elements/api/radio-field";
+import { SearchPage } from "@/framework/elements/api/search-page";
+import { SelectField } from "@/framework/elements/api/select-field";
+import { TextField } from "@/framework/elements/api/text-field";
+import { registerComponent } from "@/framework/registry";
+import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/cheque-status-inquiry";
+import { chequeStatusInquiry, rangeFault } from "./view-model";
+
+const { chequeStatusInquiry: labels, messages } = nls;
+
+const kinds = [
+  { value: "Number", label: labels.number },
+  { value: "Range", label: labels.range },
+  { value: "Status", label: labels.status },
+] as const;
+
+const statusTypes = Object.entries(labels.statusType).map(([value, label]) => ({ value, label }));
+
+export default screen(chequeStatusInquiry, ({ id, search, cheques, statuses }, dashboard) => {
+  const number = {
+    required: messages.chequeNumber,
+    validator: "CHEQUE_NUMBER",
+    inputMode: "numeric",
+    maxLength: 12,
+    help: messages.digits,
+  } as const;
+  const unblock = (chequeNumber: string) => {
+    registerComponent("cheque-stop-unblock", "demand-deposits");
+    dashboard.loadComponent("cheque-stop-unblock", { id: search.account?.id, unblock: chequeNumber });
+  };
+  return (
+    <>
+      <SearchPage
+        label={labels.transactionName}
+        criteria={search}
+        results={cheques}
+        empty={messages.recordNotFound}
+        columns={[
+          { key: "chequeNumber", label: labels.chequeNumber },
+          { key: "status", label: labels.chqStatus, options: statusTypes },
+          { key: "reason", label: labels.reason },
+          { key: "amount", label: labels.amount },
+        ]}
+        actions={({ status, chequeNumber }) => [status === "S" && { label: labels.unblock, onClick: () => unblock(chequeNumber) }]}
+      >
+        <AccountInput label={labels.selectAccount} required preselected={id} {...field(search, "account")} />
+        <RadioField label={labels.searchByCheque} options={kinds} {...field(search, "searchBy")} />
+        {search.searchBy === "Number" && <TextField label={labels.chequeNumber} {...number} {...field(search, "startChequeNumber")} />}
+        {search.searchBy === "Range" && (
+          <>
+            <TextField label={labels.from} {...number} {...field(search, "startChequeNumber")} />
+            <TextField label={labels.to} {...number} {...field(search, "endChequeNumber")} rule={() => rangeFault(search)} />
+          </>
+        )}
+        {search.searchBy === "Status" && (
+          <>
+            <SelectField label={labels.selectStatus} required options={statuses} {...field(search, "selectedStatusValue")} />
+            <DateField label={labels.fromDate} required max={getDate()} {...field(search, "fromDate")} />
+            <DateField label={labels.toDate} required min={search.fromDate} max={getDate()} {...field(search, "toDate")} />
+          </>
+        )}
+      </SearchPage>
+      <small>
+        <p>{labels.initiateNote1}</p>
+        <p>{labels.initiateNote2}</p>
+      </small>
+    </>
+  );
+});

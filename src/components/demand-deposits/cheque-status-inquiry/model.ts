@@ -1,0 +1,53 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { Amount } from "@/framework/elements/api/value";
+
+export interface IssuedCheque {
+  chequeNumber: string;
+  /** Used, not used, stopped, rejected, cancelled. */
+  status: "U" | "N" | "S" | "R" | "C";
+  reason?: string;
+  amount?: Amount;
+  date?: string;
+}
+
+export interface ChequeSearch {
+  searchBy: "Number" | "Range" | "Status";
+  startChequeNumber: string;
+  endChequeNumber: string;
+  selectedStatusValue: string;
+  fromDate: string;
+  toDate: string;
+}
+
+export const getNewSearch = (): ChequeSearch => ({
+  searchBy: "Number",
+  startChequeNumber: "",
+  endChequeNumber: "",
+  selectedStatusValue: "",
+  fromDate: "",
+  toDate: "",
+});
+
+const read = (
+  values: Record<"accountId" | "status" | "startChequeNo" | "endChequeNo" | "fromDate" | "toDate", string>,
+): Promise<{ issuedCheques?: IssuedCheque[] }> =>
+  baseService.fetch(
+    {
+      url: "accounts/demandDeposit/{accountId}/issuedCheques?status={status}&startChequeNo={startChequeNo}&endChequeNo={endChequeNo}&fromDate={fromDate}&toDate={toDate}",
+    },
+    values,
+  );
+
+/** The account's cheques that a search finds; only what belongs to its kind counts. */
+export async function getChequeSatus(accountId: string, search: ChequeSearch): Promise<IssuedCheque[]> {
+  const byStatus = search.searchBy === "Status";
+  const { issuedCheques = [] } = await read({
+    accountId,
+    status: byStatus ? search.selectedStatusValue : "",
+    startChequeNo: byStatus ? "" : search.startChequeNumber,
+    endChequeNo: search.searchBy === "Range" ? search.endChequeNumber : byStatus ? "" : search.startChequeNumber,
+    fromDate: byStatus ? search.fromDate : "",
+    toDate: byStatus ? search.toDate : "",
+  });
+  return issuedCheques;
+}

@@ -1,0 +1,38 @@
+import { observable, observableRef } from "mobx";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Account } from "@/framework/elements/api/account";
+import { type Enumerated, enumeration } from "@/framework/elements/api/enumeration";
+import { reading } from "@/framework/elements/api/reading";
+import type { ComponentParams } from "@/framework/screen";
+import { nls } from "@/resources/nls/cheque-status-inquiry";
+import { type ChequeSearch, getChequeSatus, getNewSearch } from "./model";
+
+interface Criteria extends ChequeSearch {
+  account: Account | null;
+}
+
+export const chequeStatusInquiry = ({ dashboard, params }: ComponentParams<{ id?: Identifier }>) =>
+  observable(
+    {
+      id: params.id,
+      search: observable<Criteria>({ account: null, ...getNewSearch() }, { account: observableRef }),
+      cheques: reading(({ account, ...search }: Criteria) => getChequeSatus(account!.id.value, search)),
+      statuses: undefined as readonly Enumerated[] | undefined,
+
+      async opened() {
+        dashboard.headerName = nls.compName.compName;
+        this.statuses ??= await enumeration("chequeStatus");
+      },
+    },
+    { search: false, cheques: false, statuses: observableRef },
+    { autoBind: true },
+  );
+
+/** More cheques than these aren't listed at once. */
+const longestRange = 10;
+
+export const rangeFault = ({ startChequeNumber: from, endChequeNumber: to }: ChequeSearch): string | undefined => {
+  const span = Number(to) - Number(from) + 1;
+  if (span < 1) return nls.messages.chequeNumber;
+  return span > longestRange ? nls.messages.chequeRangeError : undefined;
+};

@@ -1,0 +1,42 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("cheque-status-inquiry", {
+  compName: { compName: "Cheque Status Inquiry" },
+  chequeStatusInquiry: {
+    selectAccount: "Select Account",
+    number: "Number",
+    range: "Range",
+    status: "Status",
+    reason: "Reason",
+    chequeNumber: "Cheque Book Number",
+    searchByCheque: "Search Cheque by",
+    selectStatus: "Select Status",
+    placeholder: "Please Select",
+    amount: "Amount",
+    unblock: "Unblock",
+    from: "From",
+    to: "To",
+    courierName: "Courier Name",
+    trackingId: "Tracking Id",
+    chqStatus: "Cheque Status",
+    requestDate: "Request Date",
+    fromDate: "From Date",
+    toDate: "To Date",
+    transactionName: "Cheque Status inquiry",
+    statusType: {
+      U: "Used",
+      N: "Not Used",
+      S: "Stopped",
+      R: "Rejected",
+      C: "Cancelled",
+    },
+    initiateNote1: "1. The Cheque Status shall be displayed if the Cheque is a valid cheque.",
+    initiateNote2: "2. Additional information for the Cheque shall be available if the Cheque has been presented to the bank.",
+  },
+  messages: {
+    chequeNumber: "Please enter a valid cheque number",
+    digits: "Enter Cheque Number, minimum 6 digits, upto a maximum of 12 digits",
+    recordNotFound: "No record found.",
+    chequeRangeError: "Range of cheque numbers should be less than or equal to 10.",
+  },
+});
