@@ -23,6 +23,15 @@ export interface Holder {
   viewModel?: object;
 }
 
+/** Tells a form of a part that is still on its way: `const end = arriving()`. */
+export const Arriving = createContext<(() => () => void) | null>(null);
+
+function Placeholder({ children }: { children: ReactNode }) {
+  const arriving = useContext(Arriving);
+  useLayoutEffect(() => arriving?.(), [arriving]);
+  return children;
+}
+
 interface Props {
   name: string;
   family?: string;
@@ -40,7 +49,7 @@ interface Props {
 export function Component(props: Props) {
   return (
     <Guard key={`${props.family}/${props.name}`}>
-      <Suspense fallback={props.placeholder ?? null}>
+      <Suspense fallback={<Placeholder>{props.placeholder}</Placeholder>}>
         <Loaded {...props} />
       </Suspense>
     </Guard>

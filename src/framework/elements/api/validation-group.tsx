@@ -1,4 +1,5 @@
 import { createContext, type ReactNode, useState } from "react";
+import { Arriving } from "@/framework/component";
 import { ValidationTracker } from "./validation-tracker";
 
 export const Tracker = createContext<ValidationTracker | null>(null);
@@ -12,5 +13,10 @@ interface Props {
 /** Fields that are checked together, apart from those around them. */
 export function ValidationGroup({ tracker, children }: Props) {
   const [own] = useState(() => new ValidationTracker());
-  return <Tracker value={tracker ?? own}>{children}</Tracker>;
+  const fields = tracker ?? own;
+  return (
+    <Tracker value={fields}>
+      <Arriving value={fields.await}>{children}</Arriving>
+    </Tracker>
+  );
 }

@@ -1,4 +1,4 @@
-import { makeAutoObservable, observableRef } from "mobx";
+import { makeAutoObservable, observableRef, when } from "mobx";
 
 /** A field as its validation group sees it. */
 export interface CheckedField {
@@ -12,10 +12,17 @@ export interface CheckedField {
 export class ValidationTracker {
   /** How many fields must be filled in. Where there are any, the others are marked as optional. */
   required = 0;
+  /** How many parts of the form are still on their way, with their fields. */
+  private arriving = 0;
   private readonly fields = new Set<CheckedField>();
 
   constructor() {
-    makeAutoObservable<this, "fields">(this, { fields: observableRef });
+    makeAutoObservable<this, "fields">(this, { fields: observableRef }, { autoBind: true });
+  }
+
+  await(): () => void {
+    this.arriving++;
+    return () => this.arriving--;
   }
 
   add(field: CheckedField): () => void {
@@ -30,6 +37,7 @@ export class ValidationTracker {
 
   /** Checks every field, the ones that ask the server too, and takes the user to the first that is wrong. */
   async check(): Promise<boolean> {
+    await when(() => !this.arriving);
     const fields = [...this.fields];
     const outcomes = await Promise.all(fields.map((field) => field.check()));
     return this.conclude(fields.filter((_, at) => !outcomes[at]));

@@ -1,4 +1,5 @@
 import { observable, observableRef, reaction, runInAction } from "mobx";
+import { addEvent } from "@/framework/base-models/events";
 import { closeNotificationMessages } from "@/framework/base-models/messages";
 import { handedOff, QueryParams, wasProgrammatic } from "@/framework/base-models/page";
 import { getInstance } from "@/framework/base-models/platform";
@@ -99,8 +100,9 @@ export function createDashboard(page: PageModel) {
           this.currentRole = context.role;
           this.ready = true;
         });
+        const query = QueryParams.get(); // the address keeps little of it
         replaceByHome(moduleName);
-        this.showHome(moduleName);
+        this.showHome(moduleName, query);
         if (!context.userData.userProfile) return;
         (await getInstance()).callBehaviour("postLogin");
         const { startNotices } = await import("./notices/start-notices");
@@ -142,15 +144,12 @@ export function createDashboard(page: PageModel) {
       },
 
       /** Shows a module's home component or, where it has none, its widgets. */
-      async showHome(module: string): Promise<void> {
+      async showHome(module: string, query: object = QueryParams.get()): Promise<void> {
         const attempt = ++latest;
         this.application = module;
         const home = homes[module];
         if (home) {
-          show(
-            { ...home, params: { ...QueryParams.get(), sessionStorageData: handedOff() }, rootModel: {}, holder: {}, scrolled: 0 },
-            false,
-          );
+          show({ ...home, params: { ...query, sessionStorageData: handedOff() }, rootModel: {}, holder: {}, scrolled: 0 }, false);
           return;
         }
         runInAction(() => {
@@ -281,7 +280,7 @@ export function createDashboard(page: PageModel) {
     }
   }
 
-  window.addEventListener("popstate", moved);
+  addEvent("history", { element: window, eventName: "popstate", eventHandler: moved });
   history.scrollRestoration = "manual";
   reaction(
     () => dashboard.isConfirmScreenVisited,

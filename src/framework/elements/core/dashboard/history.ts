@@ -50,4 +50,8 @@ export function addHome(module: string): void {
 /** A finished flow is never shown again, so nothing of it is kept. */
 export const forgetEntries = (): void => entries.clear();
 
-const address = (query: Partial<Place>) => `${location.pathname}?${new URLSearchParams(query)}`;
+/** While somebody is on the way to sign in, the address keeps where that way leads to. */
+const address = (query: Partial<Place>) => {
+  const back = new URLSearchParams(location.search).get("redirect_url");
+  return `${location.pathname}?${new URLSearchParams({ ...query, ...(back && { redirect_url: back }) })}`;
+};
