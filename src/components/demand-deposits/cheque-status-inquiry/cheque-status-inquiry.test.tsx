@@ -1,0 +1,32 @@
+import { screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
+
+test("a range of at most ten cheques is listed with what became of them", async () => {
+  await open("cheque-status-inquiry");
+  await choose("Select Account", "4121");
+  await userEvent.click(screen.getByRole("radio", { name: "Range" }));
+  await enter("From", "412105");
+  await enter("To", "412115");
+  await press("Search");
+  expect(screen.getByText("Range of cheque numbers should be less than or equal to 10.")).toBeVisible();
+
+  await enter("To", "412107");
+  await press("Search");
+  const rows = await screen.findAllByRole("row", { name: /4121/ });
+  expect(rows.map((row) => within(row).getAllByRole("cell")[1]!.textContent)).toEqual(["Used", "Used", "Not Used"]);
+});
+
+test("what was typed for another kind of search isn't asked for", async () => {
+  await open("cheque-status-inquiry");
+  await choose("Select Account", "4121");
+  await userEvent.click(screen.getByRole("radio", { name: "Range" }));
+  await enter("To", "412115");
+  await userEvent.click(screen.getByRole("radio", { name: "Number" }));
+  await enter("Cheque Book Number", "999999");
+  await press("Search");
+  expect(await screen.findByText("No record found.")).toBeVisible();
+  expect(bank.calls.at(-1)!.address).toContain("startChequeNo=999999&endChequeNo=999999");
+});

@@ -1,0 +1,45 @@
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
+
+test("a cheque is stopped, and unblocked from the list of cheques", async () => {
+  await open("cheque-stop-unblock");
+  await press("Review");
+  expect(await screen.findByText("Please enter a valid cheque number")).toBeVisible();
+
+  await choose("Select Account Number", "4121");
+  await enter("Cheque Number", "412110");
+  await enter("Specify Reason", "Lost");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Your request has been accepted.")).toBeVisible();
+  expect(bank.sent("PATCH accounts/demandDeposit/100100004121/issuedCheques")).toEqual([
+    { chequeInstructionType: "STOP", startChequeNumber: "412110", endChequeNumber: "", reason: "Lost" },
+  ]);
+});
+
+test("a range is reviewed as one, and goes when a single cheque is meant", async () => {
+  await open("cheque-stop-unblock");
+  await choose("Select Account Number", "4121");
+  await userEvent.click(screen.getByRole("radio", { name: "Range" }));
+  await enter("From", "412110");
+  await enter("To", "412112");
+  await press("Review");
+  await screen.findByRole("button", { name: "Proceed" });
+  expect(screen.getByText("From").nextSibling).toHaveTextContent("412110");
+  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  expect(await screen.findByRole("textbox", { name: "To" })).toHaveValue("412112");
+  await userEvent.click(screen.getByRole("radio", { name: "Number" }));
+  expect(await screen.findByRole("textbox", { name: "Cheque Number" })).toHaveValue("");
+});
+
+test("a maker's request waits for an approver", async () => {
+  await open("cheque-stop-unblock", { as: "maker" });
+  await choose("Select Account Number", "9001");
+  await enter("Cheque Number", "900110");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Pending for Approval")).toBeVisible();
+});

@@ -1,0 +1,44 @@
+import { MantineProvider } from "@mantine/core";
+import { act, render, screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { Dashboard } from "@/framework/component";
+import { Content } from "@/framework/elements/core/dashboard/content";
+import { createDashboard, type DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
+import { MessageBox } from "@/framework/elements/core/message-box/message-box";
+import { Heading } from "@/framework/elements/core/shell/heading";
+import { mainModel } from "@/framework/view-model/main-model";
+import { signIn } from "./bank";
+
+/** Signs a sample user in and opens a screen as the menu does, with the dashboard around it. */
+export async function open(name: string, { as = "retail", params = {} }: { as?: string; params?: object } = {}): Promise<DashboardModel> {
+  signIn(as);
+  const dashboard = createDashboard(mainModel);
+  await act(() => dashboard.begin());
+  render(
+    <MantineProvider env="test">
+      <Dashboard value={dashboard}>
+        <MessageBox />
+        <Heading dashboard={dashboard} />
+        <Content dashboard={dashboard} />
+      </Dashboard>
+    </MantineProvider>,
+  );
+  await act(() => dashboard.loadComponent(name, params));
+  return dashboard;
+}
+
+/** Chooses the option that holds a text, once the list has come. */
+export async function choose(label: string, option: string | RegExp): Promise<void> {
+  const box = await screen.findByRole("combobox", { name: label });
+  await waitFor(() => userEvent.click(box));
+  await userEvent.click(await screen.findByRole("option", { name: typeof option === "string" ? new RegExp(option) : option }));
+}
+
+export const press = async (name: string): Promise<void> => userEvent.click(await screen.findByRole("button", { name }));
+
+/** Types into a field, in place of what was there. */
+export async function enter(label: string, text: string): Promise<void> {
+  const box = await screen.findByRole("textbox", { name: label });
+  await userEvent.clear(box);
+  await userEvent.type(box, text);
+}
