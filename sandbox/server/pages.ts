@@ -28,6 +28,21 @@ pages.get("/codes", (c) =>
     </html>`),
 );
 
+/** Stands for any outside page, and shows what it received. */
+pages.all("/portal/:name", async (c) => {
+  const received = { ...c.req.query(), ...(c.req.method === "POST" ? await c.req.parseBody() : {}) };
+  return c.html(html`<!doctype html>
+    <html lang="en">
+      <meta charset="utf-8" />
+      <meta name="viewport" content="width=device-width" />
+      <title>${c.req.param("name")}</title>
+      <h1>Outside page: ${c.req.param("name")}</h1>
+      <table>
+        ${Object.entries(received).map(([name, value]) => html`<tr><th>${name}</th><td>${String(value)}</td></tr>`)}
+      </table>
+    </html>`);
+});
+
 /** Everybody is signed out, and locked users may sign in again. */
 pages.post("/reset", (c) => {
   reset();

@@ -1,30 +1,13 @@
 import { switchPage } from "@/framework/base-models/page";
-import { baseService } from "@/framework/base-models/service-base";
+import { openPortal } from "@/framework/base-models/portal";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { findComponent, registerComponent } from "@/framework/registry";
 import type { MenuItem } from "./menu-item";
 
-interface Configured {
-  configResponseList?: { propertyValue: string }[];
-}
-
-const fetchURL = (name: string): Promise<Configured> =>
-  baseService.fetch({ url: "configurations/base/dayoneconfig/properties/{name}" }, { name });
-
-/** An address that the bank has configured, if it is one. */
-export async function configuredAddress(name: string): Promise<string | undefined> {
-  const { configResponseList } = await fetchURL(name);
-  const address = configResponseList?.[0]?.propertyValue;
-  return address && /^(https?:\/\/|\/(?!\/))/.test(address) ? address : undefined;
-}
-
 const functions: Record<string, (dashboard: DashboardModel, params: string) => unknown> = {
   showFatcaForm: (dashboard) => dashboard.loadComponent("fatca-form"),
   openGoldBond: (dashboard, params) => dashboard.notices.push({ kind: "redirectModal", name: "gold-bonds", params }),
-  async openWindowFromDBURL(_, params) {
-    const address = await configuredAddress(params);
-    if (address) window.open(address, "_blank", "noopener");
-  },
+  openWindowFromDBURL: (_, params) => openPortal(params),
 };
 
 /** Does what a menu entry stands for, once `wait` has settled. */

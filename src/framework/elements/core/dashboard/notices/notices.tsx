@@ -1,8 +1,8 @@
 import { Anchor, Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { format } from "@/framework/base-models/formatters";
+import { openPortal } from "@/framework/base-models/portal";
 import { Modal } from "@/framework/elements/api/modal";
-import { configuredAddress } from "@/framework/elements/core/menu/menu-dispatch";
 import { signOut } from "@/framework/view-model/sign-out";
 import { nls } from "@/resources/nls/dashboard-notices";
 import type { DashboardModel } from "../dashboard";
@@ -68,10 +68,7 @@ const contents: Record<Notice["kind"], (notice: Notice, dashboard: DashboardMode
     proceed: {
       label: redirectModal.continue,
       async run() {
-        const address = await configuredAddress(params);
-        if (!address) return;
-        window.open(address, "_blank", "noopener");
-        if (name === "gold-bonds") await signOut();
+        if ((await openPortal(params)) && name === "gold-bonds") await signOut();
       },
     },
   }),

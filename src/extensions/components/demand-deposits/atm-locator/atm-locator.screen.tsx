@@ -1,0 +1,4 @@
+import { nls } from "@/extensions/resources/nls/door-step-banking";
+import { portalScreen } from "@/framework/elements/api/portal-screen";
+
+export default portalScreen(nls.atmLocatorHeading, { LOCATOR_URL: nls.applytoLocator }, nls);

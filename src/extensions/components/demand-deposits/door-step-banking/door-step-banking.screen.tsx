@@ -1,0 +1,8 @@
+import { nls } from "@/extensions/resources/nls/door-step-banking";
+import { portalScreen } from "@/framework/elements/api/portal-screen";
+
+export default portalScreen(
+  nls.directTaxcardHeading,
+  { DOORSTEP_INTEGRA_URL: nls.clickToApply, DOORSTEP_ATYATI_URL: nls.clickToTrack },
+  nls,
+);

@@ -1,0 +1,8 @@
+import { nls } from "@/extensions/resources/nls/direct-tax";
+import { portalScreen } from "@/framework/elements/api/portal-screen";
+
+export default portalScreen(
+  nls.goodsServiceHeading,
+  { PAY_GST_URL: nls.clickPayGstToApply, CHK_GST_STATUS_URL: nls.clickStatusToTrack, GST_RECEIPT_URL: nls.clickReceiptToTrack },
+  nls,
+);

@@ -1,0 +1,13 @@
+import { nls } from "@/extensions/resources/nls/kisanServices";
+import { links } from "@/framework/constants/links";
+import { linkScreen } from "@/framework/elements/api/link-screen";
+
+export default linkScreen(nls.kisanheader, [
+  [nls.valueChainFinance, links.chainFinance],
+  [nls.Warehouse, links.chainFinance],
+  [nls.cropAdvisory, links.cropAdvisory],
+  [nls.shortTerm, links.equipmentLoans],
+  [nls.mandiPrice, links.marketPrices],
+  [nls.weatherUpdates, links.weather],
+  [nls.marketPlace, links.marketPlace],
+]);

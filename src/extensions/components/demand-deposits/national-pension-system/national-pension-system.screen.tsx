@@ -1,0 +1,11 @@
+import { nls } from "@/extensions/resources/nls/pension-seva-portal";
+import { links } from "@/framework/constants/links";
+import { OutsideLink } from "@/framework/elements/api/link-screen";
+import { portalScreen } from "@/framework/elements/api/portal-screen";
+
+export default portalScreen(
+  nls.npsHeading,
+  { NPS_OPEN_URL: nls.clickToOpenNSPApply, NPS_DEP_URL: nls.depositNPS },
+  nls,
+  <OutsideLink label={nls.depositSIP} address={links.pensionInvestment} />,
+);

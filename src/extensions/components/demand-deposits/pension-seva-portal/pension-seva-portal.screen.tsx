@@ -1,0 +1,4 @@
+import { nls } from "@/extensions/resources/nls/pension-seva-portal";
+import { portalScreen } from "@/framework/elements/api/portal-screen";
+
+export default portalScreen(nls.pensionHeading, { PENSION_SEVA_URL: nls.clickToApplyPension }, nls);

@@ -1,0 +1,24 @@
+import { screen, waitFor } from "@testing-library/react";
+import { expect, test, vi } from "vitest";
+import { bank } from "@/test/bank";
+import { open, press } from "@/test/open";
+
+test("an outside page opens once the customer has agreed, at the address that the bank configured", async () => {
+  const opened = vi.spyOn(window, "open").mockReturnValue(null);
+  await open("direct-tax");
+  await press("Online Tax Payment");
+  await press("Cancel");
+  expect(bank.calls.some(({ address }) => address.includes("ONLINE_TAX_URL"))).toBe(false);
+
+  await press("Online Tax Payment");
+  bank.fail("GET configurations/base/dayoneconfig/properties/ONLINE_TAX_URL");
+  await press("Proceed");
+  expect(await screen.findByText("The bank can't answer now.")).toBeVisible();
+  expect(opened).not.toHaveBeenCalled();
+  await press("Cancel");
+
+  await press("Pay Direct Tax/Regenerate Tax Challan");
+  await press("Proceed");
+  await waitFor(() => expect(opened).toHaveBeenCalledWith("/sandbox/portal/DIRECT_TAX_URL?from=bank", "_blank", "noopener"));
+  expect(screen.queryByRole("dialog")).toBeNull();
+});

@@ -1,0 +1,33 @@
+import { Group } from "@mantine/core";
+import type { ReactNode } from "react";
+import { type ComponentParams, type Screen, screen } from "@/framework/screen";
+import { HandOver } from "./hand-over";
+
+interface Texts {
+  redirectionMsg: string;
+  confirm: string;
+  cancel: string;
+}
+
+/** A screen for a service that lives on outside pages: its heading and, by the configuration value of each page, a button's text. */
+export const portalScreen = (heading: string, pages: Record<string, string>, texts: Texts, more?: ReactNode): Screen =>
+  screen(
+    ({ dashboard }: ComponentParams) => ({
+      opened() {
+        dashboard.headerName = heading;
+      },
+    }),
+    () => (
+      <Group>
+        {Object.entries(pages).map(([property, label]) => (
+          <HandOver
+            key={property}
+            label={label}
+            property={property}
+            texts={{ heading: texts.confirm, question: texts.redirectionMsg, confirm: texts.confirm, cancel: texts.cancel }}
+          />
+        ))}
+        {more}
+      </Group>
+    ),
+  );
