@@ -71,18 +71,18 @@ interface Check {
 
 const isTpin = (proof: Proof, { user }: Challenge) => plain(proof.tpin) === user.tpin;
 const isIn = (field: string) => (proof: Proof, challenge: Challenge) => isCode(challenge.referenceNo, plain(proof[field]));
+/** A code of the offline app or, in its place, one by SMS. */
+const isEither = (proof: Proof, challenge: Challenge) => isIn(proof.offlineOTP ? "offlineOTP" : "otp")(proof, challenge);
+const either: Check["sends"] = [
+  [9, "offline OTP app"],
+  [6, "SMS"],
+];
 
 const checks = {
   OTP: { authType: "OTP", sends: [[6, "SMS"]], isRight: isIn("otp") },
   TPIN: { authType: "TPIN", isRight: isTpin },
-  OTP_TPIN: {
-    authType: "OTP_TPIN",
-    sends: [
-      [9, "offline OTP app"],
-      [6, "SMS"],
-    ],
-    isRight: (proof, challenge) => isIn(proof.offlineOTP ? "offlineOTP" : "otp")(proof, challenge) && isTpin(proof, challenge),
-  },
+  OTP_TPIN: { authType: "OTP_TPIN", sends: either, isRight: (...given) => isEither(...given) && isTpin(...given) },
+  HARD_TOKEN: { authType: "HARD_TOKEN", sends: either, isRight: isEither },
   /** The soft token that works on a random number. A challenge without that number is for the time-based one. */
   HOTP: { authType: "SOFT_TOKEN", sends: [[6, "soft token app"]], tells: () => ({ randomNumber: digits(6) }), isRight: isIn("hotp") },
   TOTP: { authType: "SOFT_TOKEN", sends: [[6, "soft token app"]], isRight: isIn("totp") },

@@ -27,6 +27,9 @@ const files: [string, Record<string, Load>][] = [
   ["/src/lzn/", import.meta.glob("/src/lzn/*/components/**/*.screen.tsx")],
 ] as [string, Record<string, Load>][];
 
+/** Families of the framework's own elements, to which the other layers may add theirs. */
+const elements = ["api", "core", "2fa"];
+
 const byPlace = new Map<string, Registration>();
 const byName = new Map<string, Registration[]>();
 /** The family that a name stands for where several have it. */
@@ -39,17 +42,17 @@ for (const [root, modules] of files)
     const name = parts.pop()!;
     // A component has a folder of its own below its family, which may hold a slash itself.
     const family = (parts.length > 1 ? parts.slice(0, -1) : parts).join("/");
-    const entry = register(name, family, root === "/src/framework/elements/");
+    const entry = register(name, family);
     if (market) entry.markets[market] = load;
     else if (root === "/src/extensions/components/") entry.bank = load;
     else entry.base = load;
   }
 
-function register(name: string, family: string, element: boolean): Registration {
+function register(name: string, family: string): Registration {
   const key = `${family}/${name}`;
   let entry = byPlace.get(key);
   if (!entry) {
-    entry = { name, family, element, markets: {} };
+    entry = { name, family, element: elements.includes(family), markets: {} };
     byPlace.set(key, entry);
     byName.set(name, [...(byName.get(name) ?? []), entry]);
   }
@@ -71,7 +74,8 @@ export function findComponent(name: string, family?: string, openerFamily?: stri
   return all.find((entry) => entry.family === openerFamily) ?? all[0];
 }
 
-export const layerOf = ({ bank, markets, base }: Registration): Load | undefined => layered({ bank, market: (name) => markets[name], base });
+export const layerOf = ({ bank, markets, base }: Registration): Load | undefined =>
+  layered({ bank, market: (name) => markets[name], base });
 
 /** Every component by family and name, for those who check or list them. */
 export const allComponents = (): Registration[] => [...byPlace.values()].filter((entry) => layerOf(entry));

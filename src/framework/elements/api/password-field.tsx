@@ -10,15 +10,17 @@ interface Props extends FieldProps<string> {
   autoComplete?: "current-password" | "new-password" | "one-time-code" | "off";
   autoFocus?: boolean;
   inputMode?: "numeric";
+  placeholder?: string;
 }
 
 export const PasswordField = observer((props: Props) => {
   const { value, change, control } = useField(props);
-  const { maxLength, autoComplete = "current-password", autoFocus, inputMode } = props;
+  const { maxLength, autoComplete = "current-password", autoFocus, inputMode, placeholder } = props;
   return (
     <PasswordInput
       {...control}
-      {...{ maxLength, autoComplete, autoFocus, inputMode }}
+      {...{ maxLength, autoComplete, autoFocus, inputMode, placeholder }}
+      data-autofocus={autoFocus}
       visibilityToggleButtonProps={{ "aria-label": nls.showPassword }}
       visibilityToggleFocusable
       value={value ?? ""}

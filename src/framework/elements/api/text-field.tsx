@@ -27,6 +27,7 @@ export const TextField = observer((props: Props) => {
     <TextInput
       {...control}
       {...{ autoCapitalize, autoComplete, autoFocus, inputMode, placeholder, spellCheck, maxLength }}
+      data-autofocus={autoFocus}
       leftSection={prefix}
       leftSectionWidth={prefix && `${prefix.length + 2}ch`}
       classNames={{ ...control.classNames, input: concealed ? styles.concealed : undefined }}

@@ -1,10 +1,14 @@
+import { Anchor } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { Dashboard } from "@/framework/component";
+import { nls } from "@/extensions/resources/nls/header";
+import { onTFAScreen } from "@/framework/base-models/second-factor";
+import { Component, Dashboard } from "@/framework/component";
 import { bank } from "@/framework/constants/bank";
 import { Content } from "@/framework/elements/core/dashboard/content";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { MessageBox } from "@/framework/elements/core/message-box/message-box";
 import { Heading } from "./heading";
+import { LanguageChoice } from "./language-choice";
 import { Progress } from "./progress";
 import styles from "./shell.module.css";
 
@@ -14,7 +18,17 @@ export const PublicShell = observer(({ dashboard }: { dashboard: DashboardModel 
     <Progress opening={dashboard.opening} />
     <div className={styles.page}>
       <header className={styles.publicHeader}>
-        <span className={styles.publicName}>{bank.name}</span>
+        <Anchor
+          component="button"
+          type="button"
+          underline="never"
+          className={styles.publicName}
+          title={nls.topProfile.labels.logo_login_title}
+          onClick={() => dashboard.switchModule()}
+        >
+          {bank.name}
+        </Anchor>
+        <LanguageChoice />
       </header>
       <div className={styles.work}>
         <MessageBox />
@@ -22,5 +36,6 @@ export const PublicShell = observer(({ dashboard }: { dashboard: DashboardModel 
         <Content dashboard={dashboard} />
       </div>
     </div>
+    {onTFAScreen.get() && <Component name="generic-authentication" family="2fa" />}
   </Dashboard.Provider>
 ));

@@ -2,7 +2,8 @@ import { Drawer } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { lazy, Suspense } from "react";
 import { device } from "@/framework/base-models/device";
-import { Dashboard } from "@/framework/component";
+import { onTFAScreen } from "@/framework/base-models/second-factor";
+import { Component, Dashboard } from "@/framework/component";
 import { bank } from "@/framework/constants/bank";
 import { Content } from "@/framework/elements/core/dashboard/content";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
@@ -68,6 +69,7 @@ export const Shell = observer(({ dashboard }: { dashboard: DashboardModel }) => 
         <Notices dashboard={dashboard} />
       </Suspense>
     )}
+    {onTFAScreen.get() && <Component name="generic-authentication" family="2fa" />}
     <SessionExpired />
   </Dashboard.Provider>
 ));

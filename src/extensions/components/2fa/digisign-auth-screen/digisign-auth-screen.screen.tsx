@@ -1,0 +1,8 @@
+import { nls } from "@/extensions/resources/nls/digisign-auth-screen";
+import { ChallengeForm } from "@/framework/elements/2fa/challenge-form";
+import { screen } from "@/framework/screen";
+import { digisignAuthScreen } from "./view-model";
+
+export default screen(digisignAuthScreen, (vm) => (
+  <ChallengeForm authentication={vm.authentication} heading={nls.header} typed={{}} onSubmit={vm.digiSignRecords} submit={nls.submit} />
+));

@@ -1,0 +1,60 @@
+import { nls as tpin } from "@/extensions/resources/nls/otp-tpin-screen";
+import { ChallengeForm } from "@/framework/elements/2fa/challenge-form";
+import { CodeField } from "@/framework/elements/2fa/code-field";
+import { Resend } from "@/framework/elements/2fa/resend";
+import { CallButton } from "@/framework/elements/api/call-button";
+import { field } from "@/framework/elements/api/field";
+import { TextField } from "@/framework/elements/api/text-field";
+import { ValidationGroup } from "@/framework/elements/api/validation-group";
+import { screen } from "@/framework/screen";
+import type { nls as otp } from "@/resources/nls/otp-screen";
+import { offlineCode } from "./offline-code";
+
+interface Settings {
+  nls: typeof otp;
+  /** The transaction passcode is asked for as well. */
+  passcode: boolean;
+}
+
+/** A code of the bank's app, which needs no network, or one by SMS in its place. */
+export const offlineTokenScreen = ({ nls, passcode }: Settings) =>
+  screen(offlineCode(passcode), (vm) => (
+    <ChallengeForm
+      authentication={vm.authentication}
+      heading={nls.otpPageSection}
+      message={vm.delivery ? nls.message : nls.enterOfflineOtpMsg}
+      typed={vm.typed}
+      invalid={nls.invalidOTpMsg}
+      onSubmit={vm.completeOTP}
+      notes={[nls.note3, nls.note2]}
+    >
+      {passcode && (
+        <CodeField
+          label={tpin.verificationcodeTpass}
+          length={7}
+          secret
+          incomplete={tpin.correctOTPMsgTpin}
+          autoFocus
+          {...field(vm.typed, "tpin")}
+        />
+      )}
+      <ValidationGroup tracker={vm.code}>
+        {vm.delivery ? (
+          <>
+            <CodeField key="SMS" label={nls.verificationcode} length={6} autoFocus {...field(vm.typed, "otp")} />
+            <Resend delivery={vm.delivery} onCall={passcode ? vm.delivery.call : undefined} />
+          </>
+        ) : (
+          <>
+            <TextField label={nls.tokennumbernew} required autoComplete="off" {...field(vm.typed, "tokenNumber")} />
+            <CodeField label={tpin.offlineOtp} length={9} autoFocus={!passcode} {...field(vm.typed, "offlineOTP")} />
+            <div>
+              <CallButton variant="default" title={tpin.smsotpTitle} onClick={vm.OnlineOTP}>
+                {nls.smsotp}
+              </CallButton>
+            </div>
+          </>
+        )}
+      </ValidationGroup>
+    </ChallengeForm>
+  ));

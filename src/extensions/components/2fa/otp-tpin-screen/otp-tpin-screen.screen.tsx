@@ -1,0 +1,32 @@
+import { nls } from "@/extensions/resources/nls/otp-tpin-screen";
+import { ChallengeForm } from "@/framework/elements/2fa/challenge-form";
+import { CodeField } from "@/framework/elements/2fa/code-field";
+import { Resend } from "@/framework/elements/2fa/resend";
+import { field } from "@/framework/elements/api/field";
+import { PasswordField } from "@/framework/elements/api/password-field";
+import { ValidationGroup } from "@/framework/elements/api/validation-group";
+import { screen } from "@/framework/screen";
+import { otpTpinScreen } from "./view-model";
+
+export default screen(otpTpinScreen, (vm) => (
+  <ChallengeForm
+    authentication={vm.authentication}
+    heading={nls.otpPageSection}
+    message={nls.message1}
+    typed={vm.typed}
+    onSubmit={vm.completeOTP}
+    notes={[nls.message2, nls.note3, nls.note2]}
+  >
+    <PasswordField
+      label={nls.verificationcodeTpin}
+      required={nls.correctOTPMsgTpin}
+      autoComplete="off"
+      autoFocus
+      {...field(vm.typed, "tpin")}
+    />
+    <ValidationGroup tracker={vm.code}>
+      <CodeField label={nls.verificationcode} length={6} {...field(vm.typed, "otp")} />
+    </ValidationGroup>
+    <Resend delivery={vm.delivery} onCall={vm.delivery.call} />
+  </ChallengeForm>
+));

@@ -1,0 +1,48 @@
+import { Anchor } from "@mantine/core";
+import { nls } from "@/extensions/resources/nls/tpin-screen";
+import { shellDevice } from "@/framework/base-models/device";
+import { ChallengeForm } from "@/framework/elements/2fa/challenge-form";
+import { CodeField } from "@/framework/elements/2fa/code-field";
+import { resendOTP } from "@/framework/elements/2fa/model";
+import { CallButton } from "@/framework/elements/api/call-button";
+import { field } from "@/framework/elements/api/field";
+import { PasswordField } from "@/framework/elements/api/password-field";
+import { screen } from "@/framework/screen";
+import { tpinScreen } from "./view-model";
+
+export default screen(tpinScreen, (vm, dashboard) => {
+  const tpin = { autoFocus: true, ...field(vm.typed, "tpin") };
+  return (
+    <ChallengeForm
+      authentication={vm.authentication}
+      heading={nls.otpPageSection}
+      message={shellDevice ? nls.messageTpass : nls.message}
+      typed={vm.typed}
+      invalid={nls.invalidOTP}
+      onSubmit={vm.completeOTP}
+      notes={[nls.note2]}
+    >
+      {shellDevice ? (
+        <CodeField label={nls.verificationcodeTpass} length={7} secret incomplete={nls.correctOTPMsg} {...tpin} />
+      ) : (
+        <PasswordField label={nls.verificationcode} required={nls.correctOTPMsg} autoComplete="off" {...tpin} />
+      )}
+      <div>
+        {nls.resendcode_msg}
+        <CallButton
+          variant="subtle"
+          size="compact-md"
+          title={nls.resendCodeTitle}
+          onClick={() => resendOTP(vm.authentication.challenge.referenceNo)}
+        >
+          {nls.resendcode}
+        </CallButton>
+      </div>
+      <div>
+        <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("change-tpin")}>
+          {nls.tpinChangeLink}
+        </Anchor>
+      </div>
+    </ChallengeForm>
+  );
+});

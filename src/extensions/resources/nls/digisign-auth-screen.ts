@@ -1,0 +1,6 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("digisign-auth-screen", {
+  header: "Transaction for Digital Signature Maintenance",
+  submit: "Submit",
+});

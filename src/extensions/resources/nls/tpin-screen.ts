@@ -1,0 +1,25 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("tpin-screen", {
+  verification: "Verification",
+  message: "Please enter Transaction Password below to complete the process",
+  messageTpass: "Please enter your 7-Digit Transaction Passcode below to complete the process",
+  verificationcode: "Transaction Password",
+  verificationcodeTpass: "Transaction Passcode",
+  resendcode: "Resend Code",
+  resendCodeTitle: "Click here to resend code",
+  softTokenVerification: "Soft Token Verification",
+  softTokenMessage: "Please Enter the code appearing on your soft token application",
+  resendcode_msg: "Did not get the code?",
+  invalidOTP: "Invalid Transaction Password",
+  togglePasswordTitle: "Click to toggle password",
+  togglePasswordAlt: "Toggle Transaction Password",
+  otpPageSection: "Transaction Password Verification",
+  resentMsg: "Enter Transaction Password",
+  referenceNo: "Reference Number",
+  numberMsg: "Enter Only Numbers",
+  correctOTPMsg: "Enter Correct Transaction Password",
+  allowedAttempts: "Attempts Left",
+  tpinChangeLink: "Click here to Change Transaction Password",
+  note2: "Please do not share your passwords/OTP with anyone for security reasons.",
+});

@@ -1,0 +1,31 @@
+import { Skeleton } from "@mantine/core";
+import { authViewModel } from "@/framework/base-models/second-factor";
+import { Component } from "@/framework/component";
+import { Modal } from "@/framework/elements/api/modal";
+import { MessageBox } from "@/framework/elements/core/message-box/message-box";
+import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/otp-screen";
+import { cancelAuthenticationScreen } from "../cancel";
+import { screenFor } from "./factor-screen";
+
+/** The window in which the user is asked for a second factor. Each challenge has a screen of its own, which starts empty. */
+export default screen(
+  () => ({}),
+  () => {
+    const authentication = authViewModel.get();
+    if (!authentication) return null;
+    const { challenge } = authentication;
+    return (
+      <Modal title={nls.verification} onClose={() => cancelAuthenticationScreen(authentication)}>
+        <MessageBox inWindow />
+        <Component
+          key={challenge.referenceNo}
+          name={screenFor(challenge)}
+          family="2fa"
+          rootModel={authentication}
+          placeholder={<Skeleton h="20rem" />}
+        />
+      </Modal>
+    );
+  },
+);

@@ -1,0 +1,262 @@
+import { cheques } from "@sandbox/data/cheques";
+import { users } from "@sandbox/data/users";
+import type { Factor } from "@sandbox/server/factor";
+import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { observer } from "mobx-react-lite";
+import { beforeAll, expect, test, vi } from "vitest";
+import { type Answer, FailedCall } from "@/framework/base-models/request";
+import { type Challenge, onTFAScreen, showAuthScreen } from "@/framework/base-models/second-factor";
+import { baseService } from "@/framework/base-models/service-base";
+import { Component, locate } from "@/framework/component";
+import type { DashboardContext } from "@/framework/dashboard-context";
+import { bank, signIn } from "@/test/bank";
+import { show } from "@/test/show";
+
+const screens = ["otp-screen", "tpin-screen", "otp-tpin-screen", "hotp-screen", "time-based-otp-screen", "security-questions"];
+beforeAll(() =>
+  Promise.all(["generic-authentication", "offline-otp-screen", "digisign-auth-screen", ...screens].map((name) => locate(name, "2fa"))),
+);
+
+const Page = observer(() => onTFAScreen.get() && <Component name="generic-authentication" family="2fa" />);
+
+const open = () => {
+  const dashboard = { userData: {}, otpEntered: false, refenableotp: "" } as DashboardContext;
+  signIn("retail");
+  show(<Page />, dashboard);
+  return dashboard;
+};
+
+const address = "accounts/demandDeposit/100100004121/issuedCheques";
+
+/** Stops one of the user's cheques, for which the bank wants this factor. */
+function stopCheque(factor: Factor): Promise<Answer> {
+  users.find(({ userName }) => userName === "retail")!.factor = factor;
+  const { chequeNumber } = cheques.find(({ accountId, status }) => accountId.value === "100100004121" && status === "N")!;
+  return baseService.patch({ url: address, data: JSON.stringify({ chequeInstructionType: "STOP", startChequeNumber: chequeNumber }) });
+}
+
+const codeSent = (length = 6) => bank.codes.find(({ code }) => code.length === length)!.code;
+const press = (name: string) => userEvent.click(screen.getByRole("button", { name }));
+const type = (text: string) => userEvent.keyboard(text);
+const heading = (name: string) => screen.findByRole("heading", { name });
+
+/** The answer as the bank got it, without what was encrypted. */
+const proof = () => {
+  const answer = JSON.parse(
+    bank.calls.findLast(({ headers }) => headers.has("X-CHALLENGE_RESPONSE"))!.headers.get("X-CHALLENGE_RESPONSE")!,
+  );
+  return Object.fromEntries(Object.entries(answer).map(([name, value]) => [name, String(value).length > 300 ? "encrypted" : value]));
+};
+
+test.each<[Factor, title: string, () => Promise<unknown>, answer: () => object]>([
+  ["OTP", "Transaction Authorisation", () => type(`${codeSent()}{Enter}`), () => ({ otp: "encrypted" })],
+  ["TPIN", "Transaction Password Verification", () => type("1234567{Enter}"), () => ({ authType: "TPIN", tpin: "encrypted" })],
+  [
+    "OTP_TPIN",
+    "Transaction Authorisation",
+    () => type(`1234567{Tab}{Tab}${codeSent()}{Enter}`),
+    () => ({ authType: "OTP_TPIN", otp: "encrypted", tpin: "encrypted" }),
+  ],
+  ["HOTP", "Soft Token Verification", () => type(`${codeSent()}{Enter}`), () => ({ hotp: codeSent() })],
+  ["TOTP", "Soft Token Verification", () => type(`${codeSent()}{Enter}`), () => ({ totp: codeSent() })],
+  [
+    "SEC_QUE",
+    "Security Question Maintenance",
+    async () => {
+      await userEvent.type(await screen.findByLabelText("In which city were you born?"), "Pune");
+      await userEvent.type(await screen.findByLabelText("What was the name of your first pet?"), "Rex{Enter}");
+    },
+    () => ({ questionAnswers: expect.arrayContaining([{ questionId: "1", answer: "Rex" }]) }),
+  ],
+  ["PKI", "Transaction for Digital Signature Maintenance", () => press("Submit"), () => ({ authType: "PKI", placeHolder: "" })],
+])("a call that wants %s ends for its caller as soon as the user gives it", async (factor, title, act, answer) => {
+  open();
+  const call = stopCheque(factor);
+  expect(await heading(title)).toBeVisible();
+  await act();
+  expect((await call).getResponseStatus()).toBe(200);
+  expect(proof()).toMatchObject(answer());
+  await waitFor(() => expect(screen.queryByRole("dialog")).toBeNull());
+});
+
+const dialog = () => within(screen.getByRole("dialog", { name: "Verification" }));
+const failure = (call: Promise<unknown>) =>
+  call.then(
+    () => expect.unreachable(),
+    (failed: FailedCall) => failed,
+  );
+
+test("a wrong code can be tried again, as long as there are attempts left", async () => {
+  open();
+  const call = stopCheque("OTP");
+  await heading("Transaction Authorisation");
+  const attemptsLeft = () => screen.getByText("Attempts Left").nextElementSibling?.textContent;
+  expect(attemptsLeft()).toBe("3");
+  await type("12345{Enter}");
+  expect(await screen.findByText("Enter Correct OTP")).toBeVisible();
+  await type("x{Enter}");
+  expect(bank.calls.filter(({ status }) => status === 417)).toHaveLength(1);
+  for (const left of ["2", "1"]) {
+    await userEvent.click(screen.getByLabelText("One Time Password (OTP) 3"));
+    await type("000000{Enter}");
+    expect(await dialog().findByText("What was entered is wrong or no longer valid.")).toBeVisible();
+    expect(attemptsLeft()).toBe(left);
+  }
+  expect(screen.queryByText("Enter Correct OTP")).toBeNull();
+  await type(`${codeSent()}{Enter}`);
+  expect((await call).getResponseStatus()).toBe(200);
+});
+
+test("another code is there after a minute, as often as the bank sends one", async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  const user = userEvent.setup({ advanceTimers: vi.advanceTimersByTime });
+  open();
+  const call = stopCheque("OTP");
+  await heading("Transaction Authorisation");
+  expect(screen.getByText(/OTP Over Call will be enabled in (60|59) seconds/)).toBeVisible();
+  const first = codeSent();
+  for (const way of ["Regenerate OTP", "OTP over Call", "Regenerate OTP"]) {
+    vi.advanceTimersByTime(60_000);
+    await user.click(await screen.findByRole("button", { name: way }));
+    expect(await screen.findByText("OTP resent successfully.")).toBeVisible();
+  }
+  vi.advanceTimersByTime(60_000);
+  await user.click(await screen.findByRole("button", { name: "Regenerate OTP" }));
+  expect(await dialog().findByText("Maximum number of Resend OTP reached.")).toBeVisible();
+  expect(codeSent()).not.toBe(first);
+  await user.click(screen.getByLabelText("One Time Password (OTP) 1"));
+  await user.keyboard(`${codeSent()}{Enter}`);
+  await call;
+  vi.useRealTimers();
+});
+
+test("calls that are challenged at once are asked one after the other; giving up fails only the one shown", async () => {
+  open();
+  const profile = { attr_name: "EMAIL", attr_value: "asha@example.com" };
+  const calls = [stopCheque("OTP"), baseService.update({ url: "me/party", data: JSON.stringify(profile) })];
+  await heading("Transaction Authorisation");
+  await waitFor(() => expect(bank.codes).toHaveLength(2));
+  const [second, first] = bank.codes.map(({ reference }) => reference);
+  expect(await screen.findByText(first!)).toBeVisible();
+  await type("12");
+  await press("Cancel");
+  expect(await screen.findByText(second!)).toBeVisible();
+  await type(`${codeSent()}{Enter}`);
+  const ended = await Promise.allSettled(calls);
+  expect(ended.map(({ status }) => status)).toEqual(["rejected", "fulfilled"]);
+});
+
+test("the password is checked before the code", async () => {
+  const dashboard = open();
+  const call = failure(stopCheque("OTP_TPIN"));
+  await heading("Transaction Authorisation");
+  await press("Submit");
+  expect(await screen.findByText("Enter Correct Transaction Password")).toBeVisible();
+  expect(screen.queryByText("Enter Correct OTP")).toBeNull();
+  await type("1234567{Enter}");
+  expect(await screen.findByText("Enter Correct OTP")).toBeVisible();
+  expect(dashboard.otpEntered).toBe(false);
+  await userEvent.keyboard("{Escape}");
+  expect(await call).toMatchObject({ status: 0, statusText: "abort" });
+});
+
+test("a soft token's code has to be typed", async () => {
+  open();
+  const call = stopCheque("TOTP");
+  const field = await screen.findByLabelText("One Time Password");
+  await userEvent.click(field);
+  await userEvent.paste("123456");
+  expect(field).toHaveValue("");
+  await type("12a{Enter}");
+  expect(field).toHaveAccessibleDescription("Enter only numbers");
+  await type("{Backspace}{Backspace}{Backspace}");
+  await type(`${codeSent()}{Enter}`);
+  await call;
+});
+
+test("in place of a token's code the user can have one by SMS", async () => {
+  const dashboard = open();
+  const call = stopCheque("HARD_TOKEN");
+  await userEvent.type(await screen.findByLabelText("Token Number:"), "AB12");
+  await userEvent.click(screen.getByLabelText("Offline OTP 1"));
+  await type("000000000{Enter}");
+  expect(await screen.findByText("What was entered is wrong or no longer valid.")).toBeVisible();
+  expect(proof()).toEqual({ authType: "HARD_TOKEN", offlineOTP: "000000000", tokenNumber: "AB12", referenceNo: bank.codes[0]!.reference });
+  await press("SMS OTP");
+  expect(await screen.findByText(/^Regenerate OTP will be enabled in/)).toBeVisible();
+  expect(dashboard.refenableotp).toBe(bank.codes[0]!.reference);
+  await type(`${codeSent()}{Enter}`);
+  await call;
+  expect(proof()).toEqual({ authType: "HARD_TOKEN", otp: codeSent(), referenceNo: bank.codes[0]!.reference });
+  expect(dashboard.refenableotp).toBe("");
+});
+
+test("a code can be pasted, and is corrected box by box", async () => {
+  open();
+  const call = stopCheque("OTP");
+  await heading("Transaction Authorisation");
+  const box = (at: number) => screen.getByLabelText(`One Time Password (OTP) ${at}`);
+  await waitFor(() => expect(box(1)).toHaveFocus());
+  await type("123");
+  expect(box(4)).toHaveFocus();
+  await type("{Backspace}");
+  expect(box(3)).toHaveFocus();
+  await type("{Backspace}");
+  expect(box(3)).toHaveValue("");
+  await userEvent.click(box(5));
+  expect(box(1)).toHaveFocus();
+  await userEvent.paste(codeSent());
+  await type("{Enter}");
+  await call;
+});
+
+/** Asks for a factor as a bank does that says no more than its challenge holds. */
+function ask(challenge: Partial<Challenge>, url = "payments") {
+  const refused = (more = {}) => {
+    const header = JSON.stringify({ referenceNo: "100", scope: "USER", ...challenge, ...more });
+    return new FailedCall(417, { message: { code: "PERN_AUTH_0003" } }, () => header);
+  };
+  const answers: object[] = [];
+  const call = showAuthScreen(refused(), { url }, async (headers) => {
+    answers.push(JSON.parse(headers["X-CHALLENGE_RESPONSE"]!));
+    if (answers.length === 1) throw refused({ referenceNo: "101", attemptsLeft: 1 });
+  });
+  return { answers, call };
+}
+
+test("a bank may raise a new challenge for each attempt, and leave the words to the app", async () => {
+  open();
+  const { answers, call } = ask({ authType: "SOFT_TOKEN", scope: "PARTY" });
+  const number = await screen.findByLabelText("Reference Number");
+  expect(number).toHaveAttribute("readonly");
+  await userEvent.click(screen.getByLabelText("Edit"));
+  await userEvent.type(number, "7");
+  await userEvent.type(screen.getByLabelText("One Time Password"), "1{Enter}");
+  expect(await dialog().findByText("The OTP entered is invalid.")).toBeVisible();
+  expect(await screen.findByLabelText("Reference Number")).toHaveValue("101");
+  await userEvent.type(screen.getByLabelText("One Time Password"), "2{Enter}");
+  await call;
+  expect(answers).toEqual([
+    { totp: "1", referenceNo: "1007" },
+    { totp: "2", referenceNo: "101" },
+  ]);
+});
+
+test("a security question that can't be read leaves the others to be answered", async () => {
+  open();
+  bank.fail("GET securityQuestion/question/1");
+  const { answers } = ask({ authType: "SEC_QUE", questionIDs: ["1", "2"] });
+  await userEvent.type(await screen.findByLabelText("In which city were you born?"), "Pune{Enter}");
+  await waitFor(() => expect(answers).toEqual([{ referenceNo: "100", questionAnswers: [{ questionId: "2", answer: "Pune" }] }]));
+});
+
+test("who gives up while signing in is signed out", async () => {
+  open();
+  const left = vi.spyOn(location, "assign").mockImplementation(() => {});
+  ask({ authType: "OTP" }, "me");
+  await heading("Login Challenge OTP");
+  await press("Cancel");
+  await waitFor(() => expect(left).toHaveBeenCalledWith("/index.html?module=login"));
+  expect(bank.calls.at(-1)).toMatchObject({ address: "DELETE session", status: 200 });
+});

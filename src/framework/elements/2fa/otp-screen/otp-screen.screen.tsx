@@ -1,0 +1,25 @@
+import { field } from "@/framework/elements/api/field";
+import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/otp-screen";
+import { ChallengeForm } from "../challenge-form";
+import { CodeField } from "../code-field";
+import { Resend } from "../resend";
+import { otpScreen } from "./view-model";
+
+export default screen(otpScreen, (vm) => {
+  const signingIn = vm.authentication.currentContext.url === "me";
+  return (
+    <ChallengeForm
+      authentication={vm.authentication}
+      heading={signingIn ? nls.loginOTPHeader : nls.otpPageSection}
+      message={signingIn ? nls.message2 : nls.message}
+      typed={vm.typed}
+      invalid={nls.invalidOTpMsg}
+      onSubmit={vm.completeOTP}
+      notes={[nls.note1, nls.note3, nls.note2]}
+    >
+      <CodeField label={nls.verificationcode} length={6} autoFocus {...field(vm.typed, "otp")} />
+      <Resend delivery={vm.delivery} onCall={vm.delivery.call} />
+    </ChallengeForm>
+  );
+});

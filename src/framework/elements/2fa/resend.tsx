@@ -1,0 +1,51 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useReducer, useState } from "react";
+import { CallButton } from "@/framework/elements/api/call-button";
+import { nls } from "@/resources/nls/otp-screen";
+import styles from "./2fa.module.css";
+
+/** How long a code has to arrive before the user may ask for another, in seconds. */
+const patience = 60;
+
+interface Props {
+  delivery: { sentAt: number; resend(): unknown };
+  /** Has the code read out on the phone. */
+  onCall?: () => unknown;
+}
+
+/** What a user can do whose code doesn't arrive. */
+export const Resend = observer(({ delivery, onCall }: Props) => {
+  const { sentAt, resend } = delivery;
+  const [first] = useState(sentAt);
+  const [, tick] = useReducer((count: number) => count + 1, 0);
+  // The clock goes on while the phone shows the message with the code; timers don't.
+  const left = Math.ceil(patience - (Date.now() - sentAt) / 1000);
+  useEffect(() => {
+    const timer = left > 0 && setTimeout(tick, 1000);
+    return () => clearTimeout(timer || undefined);
+  });
+  return (
+    <div className={styles.resend}>
+      {left > 0 ? (
+        <>
+          {sentAt !== first && <span role="status">{nls.resent}</span>}
+          <span>
+            {onCall ? nls.regenerateOtpEnable : nls.regenerateOtpEnable2} {left} {nls.seconds}
+          </span>
+        </>
+      ) : (
+        <>
+          <span>{nls.resendcode_msg}</span>
+          <CallButton variant="subtle" size="compact-md" title={nls.resendCodeTitle} onClick={resend}>
+            {nls.resendcode}
+          </CallButton>
+          {onCall && (
+            <CallButton variant="subtle" size="compact-md" title={nls.voiceCodeTitle} onClick={onCall}>
+              {nls.voicecodenew}
+            </CallButton>
+          )}
+        </>
+      )}
+    </div>
+  );
+});

@@ -1,0 +1,19 @@
+import { field } from "@/framework/elements/api/field";
+import { TextField } from "@/framework/elements/api/text-field";
+import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/security-question";
+import { ChallengeForm } from "../challenge-form";
+import { securityQuestions } from "./view-model";
+
+export default screen(securityQuestions, (vm) => (
+  <ChallengeForm
+    authentication={vm.authentication}
+    heading={nls.securityQuestion.headers.securityQuestion}
+    typed={vm.answers}
+    onSubmit={vm.submitAnswers}
+  >
+    {vm.questions.map(({ questionId, question }, at) => (
+      <TextField key={questionId} label={question} autoComplete="off" autoFocus={at === 0} {...field(vm.answers, questionId)} />
+    ))}
+  </ChallengeForm>
+));

@@ -1,0 +1,87 @@
+import { observable } from "mobx";
+import type { SyntheticEvent } from "react";
+import type { AuthViewModel } from "@/framework/base-models/second-factor";
+import { field } from "@/framework/elements/api/field";
+import { PasswordField } from "@/framework/elements/api/password-field";
+import { SwitchField } from "@/framework/elements/api/switch-field";
+import { TextField } from "@/framework/elements/api/text-field";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls as otp } from "@/resources/nls/otp-screen";
+import styles from "./2fa.module.css";
+import { ChallengeForm } from "./challenge-form";
+
+interface Texts {
+  softTokenVerification: string;
+  softTokenMessage: string;
+  /** The steps, with commas between them. */
+  instructions: string;
+  verificationcode: string;
+  referenceNo: string;
+  numberMsg: string;
+  correctOTPMsg: string;
+  authorizationCode?: string;
+}
+
+const softToken =
+  (member: "hotp" | "totp") =>
+  ({ rootModel: authentication }: ComponentParams<object, AuthViewModel>) =>
+    observable(
+      {
+        authentication,
+        typed: { code: "" },
+        referenceNo: authentication.challenge.referenceNo,
+        editReferenceNo: false,
+
+        complete() {
+          return authentication.submit2fa({ [member]: this.typed.code, referenceNo: this.referenceNo });
+        },
+      },
+      {},
+      { autoBind: true },
+    );
+
+const refuse = (event: SyntheticEvent) => event.preventDefault();
+
+/** A code from an app or a device of the user's. It has to be typed: it can't be pasted or copied. */
+export const softTokenScreen = (member: "hotp" | "totp", nls: Texts) =>
+  screen(softToken(member), (vm) => {
+    const { randomNumber, scope } = vm.authentication.challenge;
+    const editable = scope !== "USER";
+    return (
+      <ChallengeForm
+        authentication={vm.authentication}
+        heading={nls.softTokenVerification}
+        message={nls.softTokenMessage}
+        typed={vm.typed}
+        invalid={otp.invalidOTpMsg}
+        onSubmit={vm.complete}
+        ownReference={editable}
+        rows={[!!nls.authorizationCode && { label: nls.authorizationCode, value: randomNumber }]}
+      >
+        <ol className={styles.steps}>
+          {nls.instructions.split(",").map((step) => (
+            <li key={step}>{step}</li>
+          ))}
+        </ol>
+        {editable && (
+          <>
+            <TextField label={nls.referenceNo} required readOnly={!vm.editReferenceNo} {...field(vm, "referenceNo")} />
+            <SwitchField label={generic.common.edit} {...field(vm, "editReferenceNo")} />
+          </>
+        )}
+        {/* biome-ignore lint/a11y/noStaticElementInteractions: what is done in the field arrives here */}
+        <div onCut={refuse} onCopy={refuse} onPaste={refuse} onContextMenu={refuse}>
+          <PasswordField
+            label={nls.verificationcode}
+            required={nls.correctOTPMsg}
+            rule={(code) => /\D/.test(code) && nls.numberMsg}
+            autoComplete="one-time-code"
+            inputMode="numeric"
+            autoFocus
+            {...field(vm.typed, "code")}
+          />
+        </div>
+      </ChallengeForm>
+    );
+  });
