@@ -31,7 +31,7 @@ export function logIn(form: URLSearchParams, headers: Headers): User {
   if (reference) return logInWithCode(reference, user, headers);
 
   const [captcha = "", letters = ""] = (headers.get("Captcha-param") ?? "").split(":");
-  if ((captcha || failed) && !checkCaptcha(captcha, letters)) refuse("PERN_AUTH_0002", "Invalid Captcha", 401);
+  if ((captcha || failed) && !checkCaptcha(captcha, letters)) refuse("PERN_AUTH_0002", captcha ? "Invalid Captcha" : "Enter Captcha", 401);
   const isStaff = ["ADMIN", "OMNI"].includes(headers.get("usertype") ?? "");
   const typed = readingSecrets(() => plain(form.get("j_password")));
   if (user?.password !== typed || isStaff !== (user.segment === "ADMIN")) return wrong(userName, user);

@@ -1,3 +1,7 @@
+import loginForm from "@/components/login/login-form-web/login-form-web.screen";
+import loginPage from "@/components/login/login-page/login-page.screen";
+import loginWidget from "@/extensions/components/widgets/login_bkp/login-form/login-form.screen";
+import productHome from "@/extensions/components/widgets/login_bkp/product-home/product-home.screen";
 import { provide } from "@/framework/component";
 import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import { PublicShell } from "@/framework/elements/core/shell/public-shell";
@@ -7,12 +11,10 @@ import { start } from "./start";
 publicModel.init();
 
 // The sign-in form is what nearly everybody comes for: it is there without the registry of all the other components.
-const [box, form] = await Promise.all([
-  import("@/extensions/components/widgets/login_bkp/login-form/login-form.screen"),
-  import("@/components/login/login-form-web/login-form-web.screen"),
-]);
-provide("login-form", "widgets/login_bkp", box.default);
-provide("login-form-web", "login", form.default);
+provide("login-page", "login", loginPage);
+provide("login-form", "widgets/login_bkp", loginWidget);
+provide("login-form-web", "login", loginForm);
+provide("product-home", "widgets/login_bkp", productHome);
 
 const dashboard = createDashboard(publicModel);
 dashboard.begin();

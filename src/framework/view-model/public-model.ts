@@ -2,7 +2,7 @@ import { baseService } from "@/framework/base-models/service-base";
 import type { PageModel } from "./generic-view-model";
 import { mainModel } from "./main-model";
 
-const login = { name: "login-form", family: "widgets/login_bkp" };
+const login = { name: "login-page", family: "login" };
 
 /** The page that everybody sees: the ways in, and what can be done without signing in. */
 export const publicModel: PageModel = {
@@ -24,7 +24,7 @@ export const publicModel: PageModel = {
       authorizedUIComponents: null,
       authorizedModules: [],
       dashboards: {},
-      homes: { login, "epi-transaction": login, adminlogin: { name: "login-form", family: "widgets/adminlogin" } },
+      homes: { login, login_bkp: login, adminlogin: login, "epi-transaction": login },
       role: "login",
     };
   },

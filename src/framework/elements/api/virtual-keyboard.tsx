@@ -12,11 +12,15 @@ const shifted = ["!@#$%^&*()", "QWERTYUIOP", "ASDFGHJKL~", "ZXCVBNM<>?", '_+{}|:
 interface Props extends Bound<string> {
   /** The id of the field that the keys type into. */
   element: string;
+  /** Open from the start. */
+  opened?: boolean;
+  /** How far below its button the keys appear, so that they leave the field in sight. */
+  offset?: number;
 }
 
 /** Keys on the screen, so that nothing that listens to the device's own learns what is typed. */
-export const VirtualKeyboard = observer(({ element, ...bound }: Props) => {
-  const [open, setOpen] = useState(false);
+export const VirtualKeyboard = observer(({ element, opened = false, offset, ...bound }: Props) => {
+  const [open, setOpen] = useState(opened);
   const [caps, setCaps] = useState(false);
   const [shift, setShift] = useState(false);
   const text = currentOf(bound) ?? "";
@@ -46,7 +50,7 @@ export const VirtualKeyboard = observer(({ element, ...bound }: Props) => {
   ];
 
   return (
-    <Popover opened={open} onChange={setOpen} position="bottom-end" shadow="md" returnFocus>
+    <Popover opened={open} onChange={setOpen} position="bottom-end" offset={offset} shadow="md" returnFocus>
       <Popover.Target>
         <ActionIcon
           variant="subtle"

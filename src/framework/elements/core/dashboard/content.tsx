@@ -15,7 +15,9 @@ export const Content = observer(({ dashboard }: { dashboard: DashboardModel }) =
   const main = useRef<HTMLElement>(null);
   // A new screen is read from its start, by eye, keyboard and screen reader alike.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new entry counts
-  useEffect(() => main.current?.focus({ preventScroll: true }), [entry]);
+  useEffect(() => {
+    if (!main.current?.contains(document.activeElement)) main.current?.focus({ preventScroll: true });
+  }, [entry]);
   return (
     <main id="main" ref={main} tabIndex={-1} className={styles.content} aria-busy={dashboard.opening}>
       {entry ? (

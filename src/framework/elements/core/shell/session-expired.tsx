@@ -1,20 +1,21 @@
 import { Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { nls as header } from "@/extensions/resources/nls/header";
-import { switchPage } from "@/framework/base-models/page";
+import { messages } from "@/framework/base-models/messages";
 import { sessionExpired } from "@/framework/base-models/service-base";
 import { Modal } from "@/framework/elements/api/modal";
+import { signInAgain } from "@/framework/view-model/sign-in-again";
 import { nls } from "@/resources/nls/dashboard";
 
-/** The way back to where the user was. */
-const signInAgain = () => switchPage({ module: "login", redirect_url: location.search.slice(1) }, false);
+/** The last thing that the server has said is why the session has ended. */
+const leave = () => signInAgain(messages.at(-1)?.detail);
 
 export const SessionExpired = observer(() =>
   sessionExpired.get() ? (
-    <Modal title={nls.sessionExpiredHeader} size="sm" onClose={signInAgain}>
+    <Modal title={nls.sessionExpiredHeader} size="sm" onClose={leave}>
       <p>{nls.sessionExpired}</p>
       <Group justify="end">
-        <Button onClick={signInAgain} data-autofocus>
+        <Button onClick={leave} data-autofocus>
           {header.topProfile.labels.login}
         </Button>
       </Group>

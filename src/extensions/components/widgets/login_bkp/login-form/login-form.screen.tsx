@@ -1,9 +1,10 @@
 import { Anchor } from "@mantine/core";
+import { loginWidget } from "@/components/login/sign-in/login-widget";
 import { nls } from "@/extensions/resources/nls/login-form";
+import { digisign } from "@/framework/base-models/digisign";
 import { Component } from "@/framework/component";
 import { screen } from "@/framework/screen";
 import styles from "./login-form.module.css";
-import { loginForm } from "./view-model";
 
 const { labels } = nls.loginForm;
 
@@ -16,17 +17,20 @@ const ways = [
   { name: "user-credentials", label: labels.newUser, title: labels.newUser },
 ];
 
-export default screen(loginForm, (vm, dashboard) => (
-  <div className={styles.box}>
-    <Component name={vm.type} family="login" rootModel={vm} />
-    <ul className={styles.ways}>
-      {ways.map(({ name, label, title, params }) => (
-        <li key={label}>
-          <Anchor component="button" type="button" title={title} onClick={() => dashboard.loadComponent(name, params)}>
-            {label}
-          </Anchor>
-        </li>
-      ))}
-    </ul>
-  </div>
-));
+export default screen(
+  loginWidget(() => digisign.restore()),
+  (vm, dashboard) => (
+    <>
+      <Component name={vm.type} family="login" params={vm.query} rootModel={vm} />
+      <ul className={styles.ways}>
+        {ways.map(({ name, label, title, params }) => (
+          <li key={label}>
+            <Anchor component="button" type="button" title={title} onClick={() => dashboard.loadComponent(name, params)}>
+              {label}
+            </Anchor>
+          </li>
+        ))}
+      </ul>
+    </>
+  ),
+);

@@ -1,0 +1,76 @@
+import { observer } from "mobx-react-lite";
+import { lazy, type ReactNode, Suspense, type SyntheticEvent } from "react";
+import { nls } from "@/extensions/resources/nls/login-form";
+import { field } from "@/framework/elements/api/field";
+import { PasswordField } from "@/framework/elements/api/password-field";
+import { TextField } from "@/framework/elements/api/text-field";
+import { Keys } from "./keys";
+import styles from "./sign-in-form.module.css";
+import type { SignInForm } from "./view-model";
+
+const { labels } = nls.loginForm;
+
+const CaptchaField = lazy(() => import("@/framework/elements/api/captcha-field").then((module) => ({ default: module.CaptchaField })));
+
+export interface CredentialsProps {
+  vm: SignInForm;
+  /** Nothing is filled in by the browser, and nothing copied or pasted. */
+  guarded?: boolean;
+  placeholders?: { username: string; password: string };
+}
+
+/** User id and password, each with keys on the screen. */
+export const Credentials = observer(({ vm, guarded = false, placeholders }: CredentialsProps) => (
+  <>
+    {guarded && <Decoys />}
+    <Guarded guards={guarded && copying}>
+      <TextField
+        id="login_username"
+        label={labels.username}
+        placeholder={placeholders?.username}
+        required={nls.userIdRequired}
+        autoComplete={guarded ? "off" : "username"}
+        autoCapitalize="none"
+        spellCheck={false}
+        autoFocus={!vm.refused && !vm.usernameLocked}
+        readOnly={vm.usernameLocked}
+        {...field(vm, "username")}
+      />
+      {!vm.usernameLocked && <Keys element="login_username" {...field(vm, "username")} />}
+    </Guarded>
+    <Guarded guards={guarded && { ...copying, onPaste: refuse }}>
+      <PasswordField
+        id="login_password"
+        label={labels.password}
+        placeholder={placeholders?.password}
+        required={nls.passwordRequired}
+        autoComplete={guarded ? "off" : "current-password"}
+        autoFocus={vm.refused > 0 || vm.usernameLocked}
+        {...field(vm, "password")}
+      />
+      <Keys element="login_password" {...field(vm, "password")} />
+    </Guarded>
+    {vm.captcha && (
+      <Suspense fallback={null}>
+        <CaptchaField captcha={vm.captcha} />
+      </Suspense>
+    )}
+  </>
+));
+
+const refuse = (event: SyntheticEvent) => event.preventDefault();
+const copying = { onCopy: refuse, onCut: refuse, onContextMenu: refuse };
+
+const Guarded = ({ guards, children }: { guards: object | false; children: ReactNode }) => (
+  <div className={styles.field} {...guards}>
+    {children}
+  </div>
+);
+
+/** A browser that fills credentials in despite everything finds these first. */
+const Decoys = () => (
+  <div hidden>
+    <input type="text" name="usernameremembered" autoComplete="off" tabIndex={-1} />
+    <input type="password" name="passwordremembered" autoComplete="off" tabIndex={-1} />
+  </div>
+);

@@ -1,0 +1,65 @@
+import { Alert, Button, Skeleton } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { lazy, type ReactNode, Suspense, useState } from "react";
+import { nls } from "@/extensions/resources/nls/login-form";
+import { useCall } from "@/framework/elements/api/use-call";
+import { ValidationGroup } from "@/framework/elements/api/validation-group";
+import { ValidationTracker } from "@/framework/elements/api/validation-tracker";
+import { Credentials, type CredentialsProps } from "./credentials";
+import styles from "./sign-in-form.module.css";
+
+const { labels } = nls.loginForm;
+
+const CodeStep = lazy(() => import("./code-step"));
+
+interface Props extends CredentialsProps {
+  heading: string;
+  /** Stands below the button. */
+  children?: ReactNode;
+}
+
+/** Signs a user in: with user id and password and, where the bank sends one, with a code. */
+export const SignInForm = observer(({ heading, children, ...credentials }: Props) => {
+  const { vm } = credentials;
+  const [tracker] = useState(() => new ValidationTracker());
+  const [submit, busy] = useCall(async () => {
+    if (await tracker.check()) await vm.submit();
+  });
+  return (
+    <form
+      className={styles.form}
+      noValidate
+      onSubmit={(event) => {
+        event.preventDefault();
+        submit();
+      }}
+    >
+      <h1>{heading}</h1>
+      {vm.notice && <Alert role="status">{vm.notice}</Alert>}
+      {vm.message && (
+        <Alert color="red" role="alert">
+          {vm.message}
+        </Alert>
+      )}
+      <ValidationGroup key={vm.refused} tracker={tracker}>
+        {vm.challenge ? (
+          <Suspense fallback={<Skeleton h={200} />}>
+            <CodeStep vm={vm} onComplete={submit} />
+          </Suspense>
+        ) : (
+          <Credentials {...credentials} />
+        )}
+      </ValidationGroup>
+      <Button type="submit" loading={busy} size="md">
+        {vm.challenge ? labels.submit : labels.login}
+      </Button>
+      {vm.challenge ? (
+        <Button variant="subtle" onClick={vm.startAgain}>
+          {labels.cancel}
+        </Button>
+      ) : (
+        children
+      )}
+    </form>
+  );
+});

@@ -1,0 +1,52 @@
+import { QueryParams } from "@/framework/base-models/page";
+import type { ServerMessage } from "@/framework/base-models/request";
+import { challengeOf } from "@/framework/base-models/second-factor";
+import { baseService } from "@/framework/base-models/service-base";
+import { configuration } from "@/framework/constants/constants";
+
+/** An administrator, or with `true` a user whom a digital signature has identified. */
+export type UserType = "ADMIN" | "" | true;
+
+export interface Credentials {
+  username: string;
+  password: string;
+  userType: UserType;
+  /** The session of the captcha and what the user made of it. */
+  captcha?: [session: string, typed: string];
+  epiLogin: "Y" | "N";
+}
+
+/** How a login ended: done, refused with the bank's words, or waiting for the code that the bank has sent. */
+export type Outcome =
+  { kind: "done" } | { kind: "refused"; code: string; text: string } | { kind: "code"; referenceNo: string; attemptsLeft?: number };
+
+export async function signIn({ username, password, userType, captcha = ["", ""], epiLogin }: Credentials): Promise<Outcome> {
+  const captchaParam = captcha[0] && captcha.map(encodeURIComponent).join(":");
+  return outcomeOf(await baseService.login(await formOf(username, password), captchaParam, epiLogin, userType));
+}
+
+/** The second step. Without a code the bank sends a new one. */
+export const signInWithCode = async (username: string, userType: UserType, referenceNo: string, code = ""): Promise<Outcome> =>
+  outcomeOf(await baseService.otpLogin(await formOf(username), code, !code, referenceNo, userType));
+
+/** The password travels encrypted where the app's own server checks it; an access manager in front of it expects it as typed. */
+async function formOf(username: string, password?: string): Promise<string> {
+  const form = new URLSearchParams({ j_username: username.trim() });
+  if (password !== undefined) {
+    const { encrypt } = await import("@/framework/plugins/encrypt");
+    const [value = ""] = configuration.authenticator === "QUMAAuthenticator" ? await encrypt(password) : [password];
+    form.set("j_password", value);
+  }
+  return form.toString();
+}
+
+async function outcomeOf(answer: Response): Promise<Outcome> {
+  // An access manager leads back to this page and gives its reason in the address.
+  const reason = QueryParams.get("p_error_code", answer.url);
+  if (reason) return { kind: "refused", code: reason, text: "" };
+  if (answer.ok) return { kind: "done" };
+  const challenge = answer.status === 417 && challengeOf({ getResponseHeader: (name) => answer.headers.get(name) });
+  if (challenge) return { kind: "code", referenceNo: challenge.referenceNo, attemptsLeft: challenge.attemptsLeft };
+  const { message }: { message?: ServerMessage } = await answer.json().catch(() => ({}));
+  return { kind: "refused", code: message?.code ?? "", text: message?.detail ?? "" };
+}

@@ -1,0 +1,100 @@
+import { observable, observableRef } from "mobx";
+import { nls } from "@/extensions/resources/nls/login-form";
+import { FailedCall } from "@/framework/base-models/request";
+import { type Captcha, captcha } from "@/framework/elements/api/captcha";
+import type { ComponentParams } from "@/framework/screen";
+import { takeReason } from "@/framework/view-model/sign-in-again";
+import { enter, type Landing } from "./landing";
+import { type Outcome, signIn, signInWithCode, type UserType } from "./sign-in";
+
+/** What the login widget hands to the form of the device. */
+export interface LoginWidget extends Landing {
+  username: string;
+  /** A digital signature has identified the user, who can't be another one then. */
+  digisignFlag: boolean;
+}
+
+/** What the login page reads from its address. */
+export interface LoginQuery {
+  module?: string;
+  redirect_url?: string;
+  p_error_code?: string;
+}
+
+const { validationMsgs } = nls.loginForm;
+
+/** The reasons of an access manager for which the words are ours. */
+const reasons: Record<string, string> = { "TLV-10": validationMsgs.errrorTLV10, "TLV-5": validationMsgs.errrorTLV5 };
+const wordsFor = (code: string, text?: string) => reasons[code] ?? (text || validationMsgs.invalidCredentials);
+
+export type SignInForm = ReturnType<typeof signInForm>;
+
+export const signInForm = ({ params: query, rootModel: widget, dashboard }: ComponentParams<LoginQuery, LoginWidget>, staff = false) => {
+  const { redirect_url: back = "", p_error_code: reason } = query;
+  const userType: UserType = staff ? "ADMIN" : widget.digisignFlag || "";
+  const epiLogin = query.module === "epi-transaction" || back.includes("epiRefId") ? "Y" : "N";
+
+  return observable(
+    {
+      username: widget.username,
+      usernameLocked: widget.digisignFlag,
+      password: "",
+      message: reason ? wordsFor(reason) : "",
+      /** Why somebody who was signed in has to do so again. */
+      notice: takeReason(),
+      /** Staff begin with one. Others get one once a login has failed: many tries may be a program's. */
+      captcha: staff ? captcha() : (null as Captcha | null),
+      /** Set while the bank waits for the code that it has sent. */
+      challenge: null as { referenceNo: string; attemptsLeft?: number } | null,
+      code: "",
+      sentAt: 0,
+      /** Counts what was refused: the fields begin anew each time. */
+      refused: 0,
+
+      opened() {
+        if (epiLogin === "Y") dashboard.isEpiModule = true;
+      },
+      submit(): Promise<void> {
+        const { username, password, captcha, challenge, code } = this;
+        if (challenge) return this.conclude(signInWithCode(username, userType, challenge.referenceNo, code));
+        const typed = captcha ? ([captcha.captchaSession, captcha.inputcaptcha] as [string, string]) : undefined;
+        return this.conclude(signIn({ username, password, userType, captcha: typed, epiLogin }));
+      },
+      /** Has another code sent. */
+      resend(): Promise<void> {
+        return this.conclude(signInWithCode(this.username, userType, this.challenge!.referenceNo));
+      },
+      /** Back to the user id and password. */
+      startAgain() {
+        this.challenge = null;
+        this.message = "";
+      },
+      async conclude(login: Promise<Outcome>): Promise<void> {
+        const outcome = await login.catch((error) => {
+          if (error instanceof FailedCall) throw error; // the user has read what happened
+        });
+        this.notice = "";
+        this.message = outcome ? "" : nls.errors.NO_CONNECTIVITY;
+        if (!outcome) return;
+        if (outcome.kind === "done") {
+          enter(back, widget);
+          return new Promise(() => {}); // nothing can be sent any more while the next page comes
+        }
+        this.password = "";
+        this.code = "";
+        if (outcome.kind === "code") {
+          this.challenge = outcome;
+          this.sentAt = Date.now();
+          return;
+        }
+        this.message = wordsFor(outcome.code, outcome.text);
+        this.refused++;
+        if (this.challenge && !reasons[outcome.code]) return; // another code can be tried
+        this.challenge = null;
+        this.captcha ??= captcha();
+      },
+    },
+    { captcha: observableRef, challenge: observableRef },
+    { autoBind: true },
+  );
+};

@@ -1,0 +1,26 @@
+import { SignInForm } from "@/components/login/sign-in/sign-in-form";
+import { type LoginQuery, type LoginWidget, signInForm } from "@/components/login/sign-in/view-model";
+import { nls } from "@/extensions/resources/nls/login-form";
+import { device, shellDevice } from "@/framework/base-models/device";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { Manuals } from "./manuals";
+
+const { username, username1, password, password1 } = nls.loginForm.labels;
+
+/** Staff sign in with the credentials of core banking. */
+export default screen(
+  (params: ComponentParams<LoginQuery, LoginWidget>) => signInForm(params, true),
+  (vm) => {
+    const showPopup = device.large && !shellDevice;
+    return (
+      <SignInForm
+        vm={vm}
+        heading={nls.adminUserLogin}
+        guarded
+        placeholders={showPopup ? { username: username1, password: password1 } : { username, password }}
+      >
+        {showPopup && <Manuals />}
+      </SignInForm>
+    );
+  },
+);

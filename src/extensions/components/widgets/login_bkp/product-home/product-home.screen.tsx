@@ -1,0 +1,38 @@
+import { Anchor } from "@mantine/core";
+import { nls as login } from "@/extensions/resources/nls/login-form";
+import { bank } from "@/framework/constants/bank";
+import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/product-home";
+import styles from "./product-home.module.css";
+
+const { labels, validationMsgs } = login.loginForm;
+const { heading, ...checks } = nls.checkFor;
+
+const advice = [
+  { label: labels.securityTips, help: "securityTips" },
+  { label: labels.virtualKeyboardHelp, help: "virtualKeyboardHelp" },
+];
+
+export default screen(
+  () => ({}),
+  (_, dashboard) => (
+    <aside className={styles.home}>
+      <h2>{heading}</h2>
+      <ul>
+        {Object.values(checks).map((check) => (
+          <li key={check}>{check}</li>
+        ))}
+      </ul>
+      <p className={styles.links}>
+        {advice.map(({ label, help }) => (
+          <Anchor key={help} component="button" type="button" onClick={() => dashboard.loadComponent("info", { help })}>
+            {label}
+          </Anchor>
+        ))}
+      </p>
+      <p>
+        <Anchor href={`tel:${bank.helpDesk.replaceAll(" ", "")}`}>{validationMsgs.migratedNote3}</Anchor>
+      </p>
+    </aside>
+  ),
+);

@@ -1,0 +1,15 @@
+import { nls } from "@/extensions/resources/nls/virtual-keyboard-help";
+import { PageSection } from "@/framework/elements/api/page-section";
+
+export default function VirtualKeyboardHelp() {
+  return (
+    <PageSection>
+      <p>{nls.why}</p>
+      <ol>
+        <li>{nls.one}</li>
+        <li>{nls.two}</li>
+        <li>{nls.three}</li>
+      </ol>
+    </PageSection>
+  );
+}

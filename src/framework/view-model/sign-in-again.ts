@@ -1,0 +1,16 @@
+import { switchPage } from "@/framework/base-models/page";
+
+const key = "sign-in-reason";
+
+/** Leads through the login form and back to here. The form says the reason, if there is one. */
+export function signInAgain(reason?: string): void {
+  if (reason) sessionStorage.setItem(key, reason);
+  switchPage({ module: "login", redirect_url: location.search.slice(1) }, false);
+}
+
+/** Why somebody has to sign in again. It is said once. */
+export function takeReason(): string {
+  const reason = sessionStorage.getItem(key) ?? "";
+  sessionStorage.removeItem(key);
+  return reason;
+}

@@ -1,0 +1,10 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("captcha", {
+  captcha: "Captcha",
+  enterCaptcha: "Enter Captcha",
+  imageCaptcha: "Image Captcha",
+  audioCaptcha: "Audio Captcha",
+  invalidCaptcha: "Invalid Captcha",
+  newCaptcha: "New Captcha",
+});

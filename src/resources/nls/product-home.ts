@@ -1,0 +1,20 @@
+import { bank } from "@/framework/constants/bank";
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("product-home", {
+  checkFor: {
+    heading: `Check for these while using ${bank.name} Online banking channels`,
+    one: "The address in your browser begins with https:// and is the one that your bank's letters give.",
+    two: "Your browser shows a lock beside the address, and no warning.",
+    three: "The time of your last login, which you see once you are in, is right.",
+  },
+  important: "Important",
+  note1: "Users of branch administrators are created and maintained by the Digital Banking Division of the head office.",
+  note2:
+    "Who has credentials both for core banking and as an internet banking administrator logs in with those of core banking, which must be enabled.",
+  note3: "All other administrators log in with their internet banking administrator credentials.",
+  note4:
+    "Retail customers who are enrolled or reset through this portal get their user ID and login password on their registered mobile number.",
+  note5: "Retail customers generate their transaction password online themselves.",
+  note6: "Corporate customers may get pre-printed login and transaction passwords. Personalised passwords are no longer printed.",
+});
