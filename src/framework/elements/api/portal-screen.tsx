@@ -5,6 +5,7 @@ import { HandOver } from "./hand-over";
 
 interface Texts {
   redirectionMsg: string;
+  heading?: string;
   confirm: string;
   cancel: string;
 }
@@ -24,7 +25,7 @@ export const portalScreen = (heading: string, pages: Record<string, string>, tex
             key={property}
             label={label}
             property={property}
-            texts={{ heading: texts.confirm, question: texts.redirectionMsg, confirm: texts.confirm, cancel: texts.cancel }}
+            texts={{ heading: texts.heading ?? texts.confirm, question: texts.redirectionMsg, confirm: texts.confirm, cancel: texts.cancel }}
           />
         ))}
         {more}

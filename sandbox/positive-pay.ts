@@ -1,0 +1,58 @@
+import { accountOf } from "./data/accounts";
+import { cheques } from "./data/cheques";
+import { digits } from "./server/digits";
+import { discard, one, where } from "./server/records";
+import { refuse } from "./server/refusal";
+import { get, post, put, remove, task } from "./server/resource";
+import type { Shaped } from "./server/shape";
+import { stored } from "./server/state";
+
+const takes = { accountId: "id", chequeNumber: "text", chequeDate: "date", amount: "amount", payeeName: "text", micrCode: "text" } as const;
+
+interface Submitted extends Shaped<typeof takes> {
+  urn: string;
+  requestId: string;
+  requestType: string;
+  statusCode: string;
+  statusDescription: string;
+}
+
+const submitted = stored((): Submitted[] => []);
+
+/** Only a cheque that the customer still has in hand can be announced. */
+function checked(cheque: Shaped<typeof takes>): Shaped<typeof takes> {
+  const issued = cheques.find(
+    ({ accountId, chequeNumber }) => accountId.value === cheque.accountId.value && chequeNumber === cheque.chequeNumber,
+  );
+  if (issued?.status !== "N") refuse("PERN_CPP_0001", "This cheque can't be submitted. Please check its number.");
+  return cheque;
+}
+
+export default task("CH_N_CPP", "Submit Cheque", [
+  get("cz/v1/cpps/cheques", ({ query }) => ({
+    cheques: where(submitted, query, {
+      fromDate: ({ chequeDate }, from) => chequeDate >= from,
+      toDate: ({ chequeDate }, to) => chequeDate <= to,
+    }),
+  })),
+  get("cz/v1/cpps/cheques/{urn}", ({ urn }) => ({ cheque: one(submitted, urn, "urn") })),
+  post("cz/v1/cpps/cheques", takes, ({ user, body }) => {
+    accountOf(user, body.accountId.value, "CSA");
+    if (submitted.some(({ chequeNumber }) => chequeNumber === body.chequeNumber))
+      refuse("PERN_CPP_0002", "This cheque was submitted before.");
+    const cheque = {
+      ...checked(body),
+      urn: digits(10),
+      requestId: digits(5),
+      requestType: "Submit",
+      statusCode: "00",
+      statusDescription: "Accepted",
+    };
+    submitted.push(cheque);
+    return { cheque };
+  }),
+  put("cz/v1/cpps/cheques/{urn}", takes, ({ urn, body }) => ({
+    cheque: Object.assign(one(submitted, urn, "urn"), checked(body), { requestType: "Modify" }),
+  })),
+  remove("cz/v1/cpps/cheques/{urn}", ({ urn }) => discard(submitted, urn, "urn")),
+]);

@@ -1,0 +1,53 @@
+import { observable } from "mobx";
+import { getDate } from "@/framework/base-models/dates";
+import { DateField } from "@/framework/elements/api/date-field";
+import { field } from "@/framework/elements/api/field";
+import { reading } from "@/framework/elements/api/reading";
+import { SearchPage } from "@/framework/elements/api/search-page";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/fetch-cheque";
+import { type ChequeRecord, deleteCheque, earliest, fetchCheques } from "../positive-pay";
+
+const { fetchCheque: labels, messages } = nls;
+
+const fetchCheque = ({ dashboard }: ComponentParams) => ({
+  period: observable({ fromDate: "", toDate: "" }),
+  cheques: reading(({ fromDate, toDate }: { fromDate: string; toDate: string }) => fetchCheques(fromDate, toDate)),
+
+  opened() {
+    dashboard.headerName = nls.compName.compName;
+  },
+  modify(cheque: ChequeRecord) {
+    dashboard.loadComponent("submit-cheque", { cheque });
+  },
+});
+
+export default screen(fetchCheque, ({ period, cheques, modify }) => (
+  <SearchPage
+    label={labels.confirmMsg}
+    criteria={period}
+    results={cheques}
+    empty={messages.recordNotFound}
+    columns={[
+      { key: "chequeNumber", label: labels.chequeNumber },
+      { key: "accountId", label: labels.accountNum },
+      { key: "chequeDate", label: labels.chequeDate },
+      { key: "payeeName", label: labels.payeeName },
+      { key: "statusDescription", label: labels.statusDesc },
+      { key: "urn", label: labels.urn },
+      { key: "amount", label: labels.amount },
+    ]}
+    actions={(cheque) => [
+      { label: labels.modify, onClick: () => modify(cheque) },
+      {
+        label: labels.delete,
+        question: `${labels.delete} ${labels.chequeNumber} ${cheque.chequeNumber}?`,
+        onClick: () => deleteCheque(cheque.urn),
+        transactionName: labels.transactionName,
+      },
+    ]}
+  >
+    <DateField label={labels.fromDate} required min={earliest(getDate())} max={getDate()} {...field(period, "fromDate")} />
+    <DateField label={labels.toDate} required min={period.fromDate} max={getDate()} {...field(period, "toDate")} />
+  </SearchPage>
+));

@@ -1,0 +1,49 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount } from "@/framework/elements/api/value";
+
+/** A cheque that its issuer has told the bank about before it is presented. */
+export interface SubmittedCheque {
+  accountId: Identifier;
+  chequeNumber: string;
+  chequeDate: string;
+  amount: Amount;
+  payeeName: string;
+  micrCode: string;
+}
+
+/** What the bank keeps of it. */
+export interface ChequeRecord extends SubmittedCheque {
+  urn: string;
+  requestId: string;
+  requestType: string;
+  statusCode: string;
+  statusDescription: string;
+  errorCode?: string;
+  errorDescription?: string;
+}
+
+const version = "cz/v1";
+
+export const submitCheque = (cheque: SubmittedCheque): Promise<Answer<{ cheque: ChequeRecord }>> =>
+  baseService.add({ url: "cpps/cheques", version, data: JSON.stringify(cheque) });
+
+export const fetchCheques = async (fromDate: string, toDate: string): Promise<ChequeRecord[]> => {
+  const { cheques } = await baseService.fetch<{ cheques: ChequeRecord[] }, "cpps/cheques?fromDate={fromDate}&toDate={toDate}">(
+    { url: "cpps/cheques?fromDate={fromDate}&toDate={toDate}", version },
+    { fromDate, toDate },
+  );
+  return cheques;
+};
+
+export const fetchCheque = (urn: string): Promise<{ cheque: ChequeRecord }> =>
+  baseService.fetch({ url: "cpps/cheques/{urn}", version, showMessage: false }, { urn });
+
+export const modifyCheque = (urn: string, cheque: SubmittedCheque): Promise<Answer> =>
+  baseService.update({ url: "cpps/cheques/{urn}", version, data: JSON.stringify(cheque) }, { urn });
+
+export const deleteCheque = (urn: string): Promise<Answer> => baseService.remove({ url: "cpps/cheques/{urn}", version }, { urn });
+
+/** Cheques are valid for three months. */
+export const earliest = (today: Date): Date => new Date(today.getFullYear(), today.getMonth() - 3, today.getDate());

@@ -1,0 +1,44 @@
+import { screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { getDate } from "@/framework/base-models/dates";
+import { formatDate } from "@/framework/base-models/formatters";
+import { choose, enter, open, press } from "@/test/open";
+
+const fill = async (values: Record<string, string>) => {
+  for (const [label, value] of Object.entries(values)) await enter(label, value);
+};
+
+test("a cheque is submitted, found, looked up and deleted", async () => {
+  const dashboard = await open("submit-cheque");
+  await choose("Select Account", "4121");
+  const today = formatDate(getDate());
+  await fill({
+    Amount: "25000",
+    "Cheque Number": "412115",
+    "Name of the Payee": "Ravi-Menon",
+    "Cheque Issued Date": today,
+    "Micr Code": "41100203",
+  });
+  await press("Review");
+  expect(await screen.findByText("Invalid Name.")).toBeVisible();
+  expect(screen.getByText("Please enter valid 9 digit MICR code.")).toBeVisible();
+
+  await fill({ "Name of the Payee": "Ravi Menon", "Micr Code": "411002034" });
+  await press("Review");
+  await press("Confirm");
+  const urn = (await screen.findByText("URN")).nextSibling!.textContent!;
+
+  await dashboard.loadComponent("cheque-status");
+  await enter("URN", urn);
+  await press("Submit");
+  expect(await screen.findByText("Accepted")).toBeVisible();
+
+  await dashboard.loadComponent("fetch-cheque");
+  await fill({ "From Date": today, "To Date": today });
+  await press("Search");
+  await userEvent.click(await screen.findByRole("button", { name: "Actions for 412115" }));
+  await userEvent.click(await screen.findByRole("menuitem", { name: "Delete" }));
+  await userEvent.click(within(await screen.findByRole("dialog")).getByRole("button", { name: "Yes" }));
+  expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
+});
