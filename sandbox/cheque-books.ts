@@ -1,0 +1,64 @@
+import { accountOf } from "./data/accounts";
+import { day } from "./data/dates";
+import { digits } from "./server/digits";
+import { enumeration } from "./server/lookup";
+import { get, post, task } from "./server/resource";
+import { stored } from "./server/state";
+
+interface BookRequest {
+  accountNo: string;
+  requestDate: string;
+  noOfChequeLeaves: string;
+  chqStatus: string;
+  courierName?: string;
+  trackingId?: string;
+}
+
+const requests = stored((): BookRequest[] => [
+  {
+    accountNo: "100100004121",
+    requestDate: day(-40),
+    noOfChequeLeaves: "20",
+    chqStatus: "Delivered",
+    courierName: "City Courier",
+    trackingId: "CC40417",
+  },
+]);
+
+const takes = {
+  accountId: "id",
+  noOfChequeLeaves: "text",
+  "noOfChequeBooks?": "text",
+  "personalizedTitle?": "text",
+  currency: "text",
+  chequeBookTypeList: "any",
+  chequeDeliveryDetailsDTO: "record",
+} as const;
+
+const order = (accountNo: string, noOfChequeLeaves: string) =>
+  void requests.push({ accountNo, requestDate: day(0), noOfChequeLeaves, chqStatus: "Requested", trackingId: digits(6) });
+
+/** The sizes of book for each type of account. */
+const sizes = { SB: ["20", "50"], CA: ["50", "100"], OD: ["100"], NR: ["20"], NO: ["20"], NA: ["20"] };
+
+export default [
+  task("CH_N_CBR", "Cheque Book Request", [
+    post("accounts/demandDeposit/{accountId}/chequeBooks", takes, ({ user, accountId, body }) =>
+      order(accountOf(user, accountId, "CSA").id.value, body.noOfChequeLeaves),
+    ),
+    post("cz/v1/chequeBook/request", takes, ({ user, body }) =>
+      order(accountOf(user, body.accountId.value, "CSA").id.value, body.noOfChequeLeaves),
+    ),
+  ]),
+  get("cz/v1/chequeBook/bookcode", {
+    bookCodeList: Object.entries(sizes).flatMap(([accType, leaves]) =>
+      leaves.map((chqLeaves) => ({ accType, chqLeaves, bookCode: `${accType}${chqLeaves}` })),
+    ),
+  }),
+  get("cz/v1/chequeBook/status?accountNo={accountNo}", ({ user, accountNo }) => {
+    const { id } = accountOf(user, accountNo, "CSA");
+    return { chequeBookRequests: requests.filter((request) => request.accountNo === id.value) };
+  }),
+  enumeration("chequeBookType", { P: "Personalised", N: "Non-personalised" }),
+  enumeration("chequeBookLeaves", { 20: "20", 50: "50", 100: "100" }),
+];

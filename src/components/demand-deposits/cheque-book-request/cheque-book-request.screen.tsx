@@ -1,0 +1,4 @@
+import { chequeBookForm } from "./cheque-book-request";
+import { base } from "./view-model";
+
+export default chequeBookForm(base);

@@ -1,0 +1,36 @@
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, open, press } from "@/test/open";
+
+test("a cheque book is ordered to the customer's own address, and tracked", async () => {
+  const dashboard = await open("cheque-book-request");
+  await choose("Select Account", "4121");
+  await choose("Type of Cheque Book", "^Personalised");
+  await choose("Number of Leaves per Book", "20");
+  await press("Review");
+  expect(await screen.findByText("Checkbox not ticked")).toBeVisible();
+
+  await choose("Address Type", "Postal");
+  await userEvent.click(screen.getByRole("checkbox"));
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Your request has been accepted.")).toBeVisible();
+  expect(bank.sent("POST cz/v1/chequeBook/request")).toEqual([
+    expect.objectContaining({ noOfChequeLeaves: "20", currency: "INR", accountId: expect.objectContaining({ value: "100100004121" }) }),
+  ]);
+
+  await dashboard.loadComponent("cheque-book-request-tracking");
+  expect(await screen.findByText("Requested")).toBeVisible();
+});
+
+test("the sizes follow the account chosen last, however late the answers come", async () => {
+  await open("cheque-book-request");
+  const release = bank.hold("GET cz/v1/chequeBook/bookcode");
+  await choose("Select Account", "4121");
+  await choose("Select Account", "4122");
+  release();
+  await choose("Number of Leaves per Book", "20");
+  expect(screen.getByRole("combobox", { name: "Number of Leaves per Book" })).toHaveValue("20");
+});

@@ -1,0 +1,59 @@
+import { AccountInput } from "@/framework/elements/api/account-input";
+import { CheckField } from "@/framework/elements/api/check-field";
+import { DeliveryLocation } from "@/framework/elements/api/delivery-location";
+import { field } from "@/framework/elements/api/field";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { FormSection } from "@/framework/elements/api/form-section";
+import { SelectField } from "@/framework/elements/api/select-field";
+import { TextField } from "@/framework/elements/api/text-field";
+import { type Screen, screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/cheque-book-request";
+import { chequeBookRequest, type Layer } from "./view-model";
+
+const { chequeBookRequest: labels, common } = nls;
+
+/** The request form, as a layer offers it. */
+export const chequeBookForm = (layer: Layer): Screen =>
+  screen(chequeBookRequest(layer), (vm) => {
+    const details = vm.chequeBookDetails;
+    return (
+      <FormPage onSubmit={vm.review} submit={common.review}>
+        <FormSection>
+          <AccountInput
+            label={labels.selectAccount}
+            taskCode="CH_N_CBR"
+            required
+            preselected={vm.id}
+            {...field(vm, "account", vm.selectAccount)}
+          />
+          <SelectField
+            label={labels.chequeBookType}
+            required
+            options={vm.types}
+            name="chequeBookType"
+            value={() => details.chequeBookTypeList[0]!.stockCode}
+            onChange={vm.selectType}
+          />
+          <SelectField label={labels.NumberOfLeaves} required options={vm.chqLeaves} {...field(details, "noOfChequeLeaves")} />
+          {details.noOfChequeBooks !== undefined && (
+            <SelectField
+              label={labels.NumberOfCheques}
+              required
+              options={["1", "2", "3", "4", "5"].map((value) => ({ value, label: value }))}
+              {...field(details as { noOfChequeBooks: string }, "noOfChequeBooks")}
+            />
+          )}
+          <TextField
+            label={labels.chequeBookTypeValue}
+            validator="ALPHANUMERIC_WITH_SPACE"
+            maxLength={35}
+            {...field(details, "personalizedTitle")}
+          />
+        </FormSection>
+        <FormSection heading={labels.DeliveryLocation} help={vm.withCheck ? labels.updateAddressMsg : labels.disclaimer}>
+          <DeliveryLocation delivery={details.chequeDeliveryDetailsDTO} />
+        </FormSection>
+        {vm.withCheck && <CheckField label={labels.disclaimer} required={labels.checkbox} {...field(vm, "check")} />}
+      </FormPage>
+    );
+  });

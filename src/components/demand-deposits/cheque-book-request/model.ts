@@ -1,0 +1,34 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import { type Delivery, newDelivery } from "@/framework/elements/api/delivery";
+import { type Enumerated, enumeration } from "@/framework/elements/api/enumeration";
+
+export interface ChequeBookDetails {
+  accountId: Identifier | null;
+  noOfChequeLeaves: string;
+  /** Only where the market lets customers order several at once. */
+  noOfChequeBooks?: string;
+  personalizedTitle: string;
+  currency: string;
+  chequeBookTypeList: { stockCode: string; stockCurrency: string; stockDescription: string }[];
+  chequeDeliveryDetailsDTO: Delivery;
+}
+
+export const getNewModel = (): ChequeBookDetails => ({
+  accountId: null,
+  noOfChequeLeaves: "",
+  personalizedTitle: "",
+  currency: "",
+  chequeBookTypeList: [{ stockCode: "", stockCurrency: "", stockDescription: "" }],
+  chequeDeliveryDetailsDTO: newDelivery(),
+});
+
+export const fetchChequeBookType = (): Promise<readonly Enumerated[]> => enumeration("chequeBookType");
+export const getNumberOfLeavesList = (): Promise<readonly Enumerated[]> => enumeration("chequeBookLeaves");
+
+export const requestChequeBook = (details: ChequeBookDetails): Promise<Answer> =>
+  baseService.add(
+    { url: "accounts/demandDeposit/{accountId}/chequeBooks", data: JSON.stringify(details) },
+    { accountId: details.accountId!.value },
+  );

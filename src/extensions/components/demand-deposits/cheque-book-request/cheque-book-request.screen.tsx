@@ -1,0 +1,15 @@
+import { chequeBookForm } from "@/components/demand-deposits/cheque-book-request/cheque-book-request";
+import { newDelivery } from "@/framework/elements/api/delivery";
+import { accountType } from "./account-type";
+import { fetchBookcode, requestChequeBook } from "./model";
+
+export default chequeBookForm({
+  async leaves({ productDTO }) {
+    const type = accountType(productDTO?.productId ?? "");
+    const { bookCodeList } = await fetchBookcode();
+    return bookCodeList.filter(({ accType }) => accType === type).map(({ chqLeaves }) => ({ value: chqLeaves, label: chqLeaves }));
+  },
+  send: requestChequeBook,
+  start: () => ({ chequeDeliveryDetailsDTO: { ...newDelivery(), deliveryOption: "ACC" } }),
+  check: true,
+});

@@ -1,0 +1,12 @@
+import type { ChequeBookDetails } from "@/components/demand-deposits/cheque-book-request/model";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+
+interface BookCodes {
+  bookCodeList: { accType: string; chqLeaves: string; bookCode: string }[];
+}
+
+export const fetchBookcode = (): Promise<BookCodes> => baseService.fetch({ url: "chequeBook/bookcode", version: "cz/v1" });
+
+export const requestChequeBook = (details: ChequeBookDetails): Promise<Answer> =>
+  baseService.add({ url: "chequeBook/request", version: "cz/v1", data: JSON.stringify(details) });
