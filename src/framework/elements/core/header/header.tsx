@@ -31,6 +31,7 @@ const forAdministrators: Option[] = ["profile", "setTxLimits"];
 export const Header = observer(({ dashboard }: { dashboard: DashboardModel }) => {
   const profile = dashboard.userData.userProfile;
   const administrator = dashboard.appData.segment === "ADMIN";
+  const free = dashboard.menuNavigationAvailable;
   const [branchCode, setBranchCode] = useState<string>();
   useEffect(() => {
     if (administrator)
@@ -43,18 +44,20 @@ export const Header = observer(({ dashboard }: { dashboard: DashboardModel }) =>
   const lastLoginDate = formatDate(profile.lastLoggedInDateTime ?? "", "dateTimeFormat");
   return (
     <header className={styles.header}>
-      <Burger
-        hiddenFrom="md"
-        size="sm"
-        opened={dashboard.menuOpen}
-        onClick={() => dashboard.changeMenuState("toggle")}
-        aria-label={labels.toggleInner}
-      />
+      {free && (
+        <Burger
+          hiddenFrom="md"
+          size="sm"
+          opened={dashboard.menuOpen}
+          onClick={() => dashboard.changeMenuState("toggle")}
+          aria-label={labels.toggleInner}
+        />
+      )}
       <UnstyledButton className={styles.logo} onClick={() => dashboard.switchModule(dashboard.currentRole)} title={labels.logo_title}>
         {bank.name}
       </UnstyledButton>
-      <MenuSearch dashboard={dashboard} />
-      <Unread dashboard={dashboard} />
+      {free && <MenuSearch dashboard={dashboard} />}
+      {free && <Unread dashboard={dashboard} />}
       <Menu position="bottom-end" width={300}>
         <Menu.Target>
           <ActionIcon variant="subtle" color="gray" size="lg" aria-label={nls.openProfileLauncher} title={nls.openProfileLauncherTitle}>
@@ -68,11 +71,12 @@ export const Header = observer(({ dashboard }: { dashboard: DashboardModel }) =>
             <EntitySwitch dashboard={dashboard} />
           </div>
           <Menu.Divider />
-          {(administrator ? forAdministrators : choices).map((choice) => (
-            <Menu.Item key={choice} onClick={() => profilePopupAction(choice, dashboard)}>
-              {labels[choice]}
-            </Menu.Item>
-          ))}
+          {free &&
+            (administrator ? forAdministrators : choices).map((choice) => (
+              <Menu.Item key={choice} onClick={() => profilePopupAction(choice, dashboard)}>
+                {labels[choice]}
+              </Menu.Item>
+            ))}
           <Menu.Divider />
           <Menu.Item onClick={() => profilePopupAction("feedback", dashboard)}>{labels.feedback}</Menu.Item>
           <Menu.Item

@@ -1,0 +1,13 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+
+/** What the bank says of a verified user. Each flow adds its own record. */
+export interface Verified {
+  passwordPolicyDTO?: object;
+}
+
+/** The code travels in a header. */
+export const submitOTP = (baseUrl: string, code: string): Promise<Answer<Verified>> =>
+  baseService.update({ url: `${baseUrl}/authentication`, headers: { TOKEN_ID: code } });
+
+export const resendOTP = (baseUrl: string): Promise<object> => baseService.patch({ url: baseUrl });

@@ -1,0 +1,37 @@
+import { CallButton } from "@/framework/elements/api/call-button";
+import { field } from "@/framework/elements/api/field";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { Modal } from "@/framework/elements/api/modal";
+import { PasswordField } from "@/framework/elements/api/password-field";
+import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/otp-screen";
+import { otpVerification } from "./view-model";
+
+/** Verifies somebody who isn't signed in by a code that the bank has sent. */
+export default screen(otpVerification, (vm) => {
+  const form = (
+    <FormPage onSubmit={vm.submitOTP} onCancel={vm.cancel}>
+      <p>{nls.message}</p>
+      <PasswordField
+        label={nls.verificationcode}
+        required={nls.correctOTPMsg}
+        rule={(code) => /\D/.test(code) && nls.numberMsg}
+        autoComplete="one-time-code"
+        inputMode="numeric"
+        autoFocus
+        {...field(vm, "verificationCode")}
+      />
+      <CallButton variant="subtle" data-disabled={vm.resendCode > 0 || undefined} onClick={vm.resendOTP}>
+        {nls.resendcode}
+      </CallButton>
+      {vm.resendCode > 0 && <p role="status">{vm.resendCode === 1 ? nls.otpResentMsg : nls.maxResendReached}</p>}
+    </FormPage>
+  );
+  return vm.templateDefault ? (
+    form
+  ) : (
+    <Modal title={nls.verification} onClose={vm.cancel}>
+      {form}
+    </Modal>
+  );
+});

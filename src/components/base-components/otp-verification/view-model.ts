@@ -1,0 +1,49 @@
+import { observable } from "mobx";
+import type { Answer, FailedCall } from "@/framework/base-models/request";
+import type { ComponentParams } from "@/framework/screen";
+import { resendOTP, submitOTP, type Verified } from "./model";
+
+export interface OtpVerification {
+  /** The resource of what is being verified, such as "registration/4711". */
+  baseUrl: string;
+  /** Goes on once the code was right. */
+  callback(answer: Answer<Verified>): unknown;
+  callbackFailure?(failed: FailedCall): void;
+  /** In place of the way back to the screen before. */
+  cancelCallback?(): void;
+  /** In the page; without it in a window over the page. */
+  templateDefault?: boolean;
+}
+
+/** The flow that verifies the user. Its `response` gets the password policy. */
+interface Opener {
+  response?: Verified;
+}
+
+export const otpVerification = ({ params, rootModel, dashboard }: ComponentParams<OtpVerification, Opener>) =>
+  observable(
+    {
+      templateDefault: params.templateDefault,
+      verificationCode: "",
+      /** How often another code was asked for. The bank sends one more, then none. */
+      resendCode: 0,
+
+      async submitOTP() {
+        const answer = await submitOTP(params.baseUrl, this.verificationCode).catch((failed: FailedCall) => {
+          params.callbackFailure?.(failed);
+          throw failed;
+        });
+        if (rootModel.response) rootModel.response.passwordPolicyDTO = answer.passwordPolicyDTO;
+        await params.callback(answer);
+      },
+      async resendOTP() {
+        if (this.resendCode === 0) await resendOTP(params.baseUrl);
+        this.resendCode++;
+      },
+      cancel() {
+        (params.cancelCallback ?? dashboard.hideDetails)();
+      },
+    },
+    {},
+    { autoBind: true },
+  );

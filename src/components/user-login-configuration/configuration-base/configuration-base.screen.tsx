@@ -1,0 +1,26 @@
+import { Button } from "@mantine/core";
+import { Component } from "@/framework/component";
+import { Loaded } from "@/framework/elements/api/loaded";
+import { PageSection } from "@/framework/elements/api/page-section";
+import { screen } from "@/framework/screen";
+import { nls as confirm } from "@/resources/nls/confirm-screen";
+import { nls } from "@/resources/nls/user-login-configuration";
+import { configurationBase } from "./view-model";
+
+export default screen(configurationBase, (vm) => (
+  <>
+    <Component name="user-login-configuration-header" family="user-login-configuration" rootModel={vm} />
+    <Loaded reading={vm.steps}>
+      {() =>
+        vm.screen ? (
+          <Component key={vm.screen} name={vm.screen} rootModel={vm} />
+        ) : (
+          <PageSection heading={nls.fieldname.line2}>
+            <p>{nls.fieldname.line3}</p>
+            <Button onClick={vm.finish}>{confirm.confirm.actions.goToDashboard}</Button>
+          </PageSection>
+        )
+      }
+    </Loaded>
+  </>
+));

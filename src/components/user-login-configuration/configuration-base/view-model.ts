@@ -1,0 +1,73 @@
+import { observable } from "mobx";
+import { switchPage } from "@/framework/base-models/page";
+import { locate, MissingComponent } from "@/framework/component";
+import { reading } from "@/framework/elements/api/reading";
+import type { ComponentParams } from "@/framework/screen";
+import { nls } from "@/resources/nls/user-login-configuration";
+import { createLoginConfig, type LoginStep, listUserLoginFlow } from "./model";
+
+/** The screen of each step, and what that one leads to. */
+const screens: Record<string, string[]> = {
+  CHANGE_PASSWORD: ["password-validation"],
+  SETUP_SECURITY_QUESTIONS: ["security-question-option", "create-user-security-question"],
+  ACCEPT_TERMS_CONDS: ["terms-and-conditions"],
+};
+
+const exists = (component: string) =>
+  locate(component).then(
+    () => true,
+    (error) => {
+      if (error instanceof MissingComponent) return false;
+      throw error;
+    },
+  );
+
+const isThere = async ({ loginConfigId }: LoginStep): Promise<boolean> => {
+  const needed = screens[loginConfigId];
+  return !!needed && (await Promise.all(needed.map(exists))).every(Boolean);
+};
+
+/** Passes over steps that this app doesn't have: they must not keep the user from the dashboard. */
+async function present([first, ...others]: LoginStep[]): Promise<LoginStep[]> {
+  if (!first) return [];
+  if (await isThere(first)) return [first, ...others];
+  await createLoginConfig(first.loginConfigId);
+  return present(others);
+}
+
+export type LoginFlow = ReturnType<typeof configurationBase>;
+
+/** Leads a user through the steps of the first login. Each step's screen has this as its opener. */
+export const configurationBase = ({ dashboard }: ComponentParams) =>
+  observable(
+    {
+      /** Those still to come. The first is shown. */
+      steps: reading(async () => present((await listUserLoginFlow()).userLoginFlow)),
+      done: 0,
+
+      get step(): LoginStep | undefined {
+        return this.steps.value?.[0];
+      },
+      get screen(): string | undefined {
+        return this.step && screens[this.step.loginConfigId]?.[0];
+      },
+      opened() {
+        dashboard.headerName = nls.pageTitle.header;
+        this.steps.read();
+      },
+      /** A step calls this when it is done or skipped. */
+      async loadNextComponent() {
+        const [step, ...others] = this.steps.value!;
+        await createLoginConfig(step!.loginConfigId);
+        const next = await present(others);
+        dashboard.headerName = nls.pageTitle.header;
+        this.steps.value = next;
+        this.done++;
+      },
+      finish() {
+        switchPage({ module: dashboard.application }, true);
+      },
+    },
+    { steps: false },
+    { autoBind: true },
+  );

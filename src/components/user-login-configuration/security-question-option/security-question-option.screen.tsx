@@ -1,0 +1,20 @@
+import { Button, Group } from "@mantine/core";
+import { CallButton } from "@/framework/elements/api/call-button";
+import { PageSection } from "@/framework/elements/api/page-section";
+import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/security-question-option";
+import { securityQuestionOption } from "./view-model";
+
+export default screen(securityQuestionOption, (vm) => (
+  <PageSection heading={nls.fieldname.securityHeading}>
+    <p>{nls.fieldname.securityText}</p>
+    <Group>
+      <Button onClick={vm.loadSecurtiyComponent}>{nls.buttons.set}</Button>
+      {!vm.flow.step?.mandatory && (
+        <CallButton variant="default" onClick={vm.flow.loadNextComponent}>
+          {nls.buttons.skip}
+        </CallButton>
+      )}
+    </Group>
+  </PageSection>
+));

@@ -1,0 +1,20 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { ComponentParams } from "@/framework/screen";
+import { nls } from "@/resources/nls/security-question-option";
+import type { LoginFlow } from "../configuration-base/view-model";
+
+const fetchUserQuestions = (): Promise<object> => baseService.fetch({ url: "me/securityQuestion", showMessage: false, throttle: false });
+
+/** Offers to set up security questions now. */
+export const securityQuestionOption = ({ rootModel: flow, dashboard }: ComponentParams<object, LoginFlow>) => ({
+  flow,
+  /** Who comes back with answers stored has done this step. */
+  async opened() {
+    dashboard.headerName = nls.pageTitle.header;
+    const answers = await fetchUserQuestions().catch(() => []);
+    if (Array.isArray(answers) && answers.length) await flow.loadNextComponent();
+  },
+  loadSecurtiyComponent() {
+    dashboard.loadComponent("create-user-security-question", {}, this);
+  },
+});

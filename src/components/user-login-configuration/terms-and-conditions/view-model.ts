@@ -1,0 +1,41 @@
+import { observable } from "mobx";
+import type { ComponentParams } from "@/framework/screen";
+import type { nls } from "@/resources/nls/user-login-configuration";
+import type { LoginFlow } from "../configuration-base/view-model";
+
+/** How long the terms wait before they open by themselves. */
+const delay = 2000;
+
+export type TermsAndConditions = ReturnType<ReturnType<typeof termsAndConditions>>;
+
+/** The terms to accept before the first banking. The layers differ in their texts. */
+export const termsAndConditions =
+  (texts: typeof nls) =>
+  ({ rootModel: flow, dashboard }: ComponentParams<object, LoginFlow>) => {
+    let timer: ReturnType<typeof setTimeout>;
+    return observable(
+      {
+        nls: texts,
+        flow,
+        agreement: false,
+        /** The window with the terms is open. */
+        tncTab: false,
+
+        opened() {
+          dashboard.headerName = texts.pageTitle.termsAndConditions;
+          timer = setTimeout(this.openTncModal, delay);
+        },
+        closed() {
+          clearTimeout(timer);
+        },
+        openTncModal() {
+          this.tncTab = true;
+        },
+        closeModelWindow() {
+          this.tncTab = false;
+        },
+      },
+      { nls: false, flow: false },
+      { autoBind: true },
+    );
+  };

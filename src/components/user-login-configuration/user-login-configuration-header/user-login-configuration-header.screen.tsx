@@ -1,0 +1,16 @@
+import { Progress } from "@mantine/core";
+import { nls as login } from "@/extensions/resources/nls/login-form";
+import { screenOf } from "@/framework/screen";
+import { nls } from "@/resources/nls/user-login-configuration";
+import type { LoginFlow } from "../configuration-base/view-model";
+
+/** Says what the steps are for, and how far the user has come. */
+export default screenOf<LoginFlow>(({ done, steps }) => {
+  const left = steps.value?.length ?? 0;
+  return (
+    <>
+      <p>{login.loginForm.labels.sinceYouAreNewUser}</p>
+      <Progress mb="lg" aria-label={nls.pageTitle.header} value={left ? (100 * done) / (done + left) : 100 * Number(!!steps.value)} />
+    </>
+  );
+});

@@ -1,0 +1,7 @@
+import { bundle } from "@/framework/nls";
+import { nls as base } from "@/resources/nls/user-login-configuration";
+
+export const nls = bundle("bank-user-login-configuration", {
+  ...base,
+  fieldname: { ...base.fieldname, line1: "Thank You for choosing Brimora Bank as your Banking needs partner." },
+});

@@ -1,0 +1,13 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("user-login-configuration", {
+  pageTitle: { header: "User Login Flow", termsAndConditions: "Terms and Conditions" },
+  fieldname: {
+    agree: "I agree to the terms and conditions.",
+    line1: "Thank You for choosing Brimora Bank",
+    line2: "We welcome you to the Brimora Bank family.",
+    line3: "Happy Banking!!!",
+  },
+  buttons: { search: "Search", acceptButton: "Accept", skip: "Skip" },
+  messages: { agreeButtonNotSelected: "Please accept the terms and conditions" },
+});
