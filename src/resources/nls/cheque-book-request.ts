@@ -1,4 +1,5 @@
 import { bundle } from "@/framework/nls";
+import { confirmationMsg } from "./confirmation-msg";
 
 export const nls = bundle("cheque-book-request", {
   compName: { compName: "Cheque Book Request" },
@@ -49,12 +50,5 @@ export const nls = bundle("cheque-book-request", {
     checkbox: "Checkbox not ticked",
     initiateNote: "Your request for Cheque Book will be processed and the Cheque Book shall be mailed to the address registered with us",
   },
-  confirmationMsg: {
-    FINAL_LEVEL_APPROVED: "You have successfully approved the request.",
-    MID_LEVEL_APPROVED: "You have successfully approved the request. It is pending for further approval.",
-    REJECT_BY_HOST: "Your request has been rejected.",
-    REJECT: "You have rejected the request.",
-    INITIATED: "Your request has been initiated successfully.",
-    AUTO_AUTH: "Your request has been accepted.",
-  },
+  confirmationMsg,
 });

@@ -1,4 +1,5 @@
 import { bundle } from "@/framework/nls";
+import { confirmationMsg } from "./confirmation-msg";
 
 export const nls = bundle("review-cheque-stop-unblock", {
   header: "Stop/Unblock Cheque",
@@ -28,12 +29,5 @@ export const nls = bundle("review-cheque-stop-unblock", {
     range: "Range",
     chequeNumber: "Cheque Number",
   },
-  confirmationMsg: {
-    FINAL_LEVEL_APPROVED: "You have successfully approved the request.",
-    MID_LEVEL_APPROVED: "You have successfully approved the request. It is pending for further approval.",
-    REJECT_BY_HOST: "Your request has been rejected.",
-    REJECT: "You have rejected the request.",
-    INITIATED: "Your request has been initiated successfully.",
-    AUTO_AUTH: "Your request has been accepted.",
-  },
+  confirmationMsg,
 });

@@ -1,0 +1,12 @@
+import { statementForm } from "@/components/accounts/statement-request/statement-form";
+import { nls } from "@/resources/nls/physical-statement";
+
+const { accountActivity: texts } = nls;
+
+export default statementForm({
+  medium: "PHYSICAL",
+  title: texts.Statement,
+  note: texts.physicalStatementRequest,
+  years: 5,
+  review: "review-physical-statement",
+});

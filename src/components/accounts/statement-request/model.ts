@@ -1,0 +1,21 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+
+export interface Period {
+  fromDate: string;
+  toDate: string;
+}
+
+export interface StatementRequest extends Period {
+  accountId: Identifier;
+}
+
+/** How the customer gets the statement: to download, or by post to the registered address. */
+export type Medium = "ELECTRONIC" | "PHYSICAL";
+
+export const requestStatement = ({ accountId, ...period }: StatementRequest, medium: Medium): Promise<Answer> =>
+  baseService.add(
+    { url: "accounts/{accountId}/statementRequests", data: JSON.stringify({ ...period, medium }) },
+    { accountId: accountId.value },
+  );

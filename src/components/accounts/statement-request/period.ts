@@ -1,0 +1,24 @@
+import { getDate } from "@/framework/base-models/dates";
+import { isoOf } from "@/framework/elements/api/date-text";
+import { nls } from "@/resources/nls/statement-request";
+import type { Period } from "./model";
+
+const { errorMessage: texts } = nls;
+
+/** The same day so many years later. */
+const after = (date: string, years: number) => {
+  const day = new Date(`${date}T00:00`);
+  day.setFullYear(day.getFullYear() + years);
+  return isoOf(day);
+};
+
+/** How far back the bank keeps statements. */
+const keptFor = 10;
+
+/** What is wrong with a period that may span so many years. */
+export function periodFault({ fromDate, toDate }: Period, years: number): string | undefined {
+  if (fromDate > toDate) return texts.errorFromGreaterThanTo;
+  if (after(fromDate, keptFor) < isoOf(getDate())) return texts.error10Years;
+  if (after(fromDate, years) < toDate) return years === 1 ? texts.error1Years : texts.error5Years;
+  return undefined;
+}

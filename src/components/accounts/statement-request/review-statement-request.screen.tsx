@@ -1,0 +1,4 @@
+import { nls } from "@/resources/nls/statement-request";
+import { statementReview } from "./statement-review";
+
+export default statementReview(() => ({ header: nls.header, banner: nls.reviewHeader }));

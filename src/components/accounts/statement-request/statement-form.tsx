@@ -1,0 +1,74 @@
+import { observable, observableRef } from "mobx";
+import { getDate } from "@/framework/base-models/dates";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Account } from "@/framework/elements/api/account";
+import { AccountInput } from "@/framework/elements/api/account-input";
+import { DateField } from "@/framework/elements/api/date-field";
+import { field } from "@/framework/elements/api/field";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { FormSection } from "@/framework/elements/api/form-section";
+import { type ComponentParams, type Screen, screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/statement-request";
+import { type Medium, requestStatement, type StatementRequest } from "./model";
+import { periodFault } from "./period";
+
+/** What differs between the kinds of statement and their layers. */
+interface Kind {
+  medium: Medium;
+  title: string;
+  /** Shown above the fields. */
+  note?: string;
+  /** The longest period. */
+  years: number;
+  review: string;
+}
+
+interface Params {
+  id?: Identifier;
+  /** The list of accounts to choose from; current and savings accounts without it. */
+  customURL?: string;
+  type?: string;
+}
+
+export type StatementFlow = ReturnType<ReturnType<typeof statementFlow>>;
+
+const statementFlow =
+  ({ medium, title, review }: Kind) =>
+  ({ dashboard, params }: ComponentParams<Params>) =>
+    observable(
+      {
+        ...params,
+        account: null as Account | null,
+        fromDate: "",
+        toDate: "",
+
+        opened() {
+          dashboard.headerName = title;
+        },
+        get request(): StatementRequest {
+          return { accountId: this.account!.id, fromDate: this.fromDate, toDate: this.toDate };
+        },
+        review() {
+          dashboard.loadComponent(review, { data: this.request }, this);
+        },
+        confirm() {
+          return requestStatement(this.request, medium);
+        },
+      },
+      { account: observableRef },
+      { autoBind: true },
+    );
+
+const { statementRequest: labels } = nls;
+
+/** Asks the bank to make a statement for a period. */
+export const statementForm = (kind: Kind): Screen =>
+  screen(statementFlow(kind), (vm) => (
+    <FormPage onSubmit={vm.review} submit={labels.review}>
+      <FormSection help={kind.note}>
+        <AccountInput label={labels.selectAccount} customURL={vm.customURL} required preselected={vm.id} {...field(vm, "account")} />
+        <DateField label={labels.fromDate} required max={getDate()} {...field(vm, "fromDate")} />
+        <DateField label={labels.toDate} required max={getDate()} {...field(vm, "toDate")} rule={() => periodFault(vm, kind.years)} />
+      </FormSection>
+    </FormPage>
+  ));

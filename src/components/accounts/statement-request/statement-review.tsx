@@ -1,0 +1,32 @@
+import { Review } from "@/framework/elements/api/review";
+import { reviewScreen } from "@/framework/elements/api/review-screen";
+import type { Screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/statement-request";
+import type { StatementRequest } from "./model";
+import type { StatementFlow } from "./statement-form";
+
+interface Texts {
+  header: string;
+  banner: string;
+}
+
+const { statementRequest: labels } = nls;
+
+/** Its texts may depend on the kind of account that the request was opened for. */
+export const statementReview = (texts: (ofSavings: boolean) => Texts): Screen =>
+  reviewScreen<StatementRequest, StatementFlow>((data, flow) => {
+    const { header, banner } = texts(flow?.type === "demandDeposit" || flow?.type === "CSA");
+    return (
+      <Review
+        transactionName={header}
+        banner={banner}
+        rows={[
+          { label: labels.account, value: data.accountId },
+          { label: labels.fromDate, value: data.fromDate },
+          { label: labels.toDate, value: data.toDate },
+        ]}
+        confirmation={{ successMessage: nls.confirmationMsg }}
+        onConfirm={flow?.confirm}
+      />
+    );
+  });

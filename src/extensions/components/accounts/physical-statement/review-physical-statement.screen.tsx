@@ -1,0 +1,8 @@
+import { statementReview } from "@/components/accounts/statement-request/statement-review";
+import { nls } from "@/extensions/resources/nls/statement-request";
+
+export default statementReview((ofSavings) =>
+  ofSavings
+    ? { header: nls.statementHistorical, banner: nls.reviewHeaderHistorical }
+    : { header: nls.statementPhysical, banner: nls.reviewHeaderPhysical },
+);

@@ -1,0 +1,11 @@
+import { statementForm } from "@/components/accounts/statement-request/statement-form";
+import { nls as bank } from "@/extensions/resources/nls/statement-request";
+import { nls } from "@/resources/nls/statement-request";
+
+export default statementForm({
+  medium: "ELECTRONIC",
+  title: nls.statementRequest.title,
+  note: bank.dateNote,
+  years: 1,
+  review: "review-statement-request",
+});
