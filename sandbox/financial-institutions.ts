@@ -14,35 +14,42 @@ interface Bank {
 const bank = (code: string, name: string, city: string, state: string, country: string): Bank => ({
   code,
   name,
-  branchName: city,
+  branchName: `${city} Main Branch`,
   city,
   state,
   country,
-  branchAddress: { line1: `Main Street, ${city}`, city, country },
+  branchAddress: { line1: "1 Market Street", city, country },
 });
 
 /** Other banks by the code of each clearing network. */
 const networks = {
   INDIA: [
-    bank("NRTH0000101", "Northern Bank", "Delhi", "DL", "IN"),
-    bank("NRTH0000202", "Northern Bank", "Mumbai", "MH", "IN"),
-    bank("HARB0000303", "Harbour Bank", "Kochi", "KL", "IN"),
+    bank("NRTH0000101", "Northern Bank", "Delhi", "Delhi", "IN"),
+    bank("NRTH0000202", "Northern Bank", "Mumbai", "Maharashtra", "IN"),
+    bank("HARB0000303", "Harbour Bank", "Kochi", "Kerala", "IN"),
+    ...["Agra", "Ajmer", "Amritsar", "Bhopal", "Indore", "Jaipur", "Kanpur", "Lucknow", "Meerut", "Nagpur", "Patna", "Varanasi"].map(
+      (city, at) => bank(`NRTH00010${at + 10}`, "Northern Bank", city, "", "IN"),
+    ),
   ],
-  BIC: [bank("THMSGB2LXXX", "Thames Bank", "London", "", "GB"), bank("HDSNUS33XXX", "Hudson Bank", "New York", "NY", "US")],
-  NCC: [bank("021000099", "Hudson Bank", "New York", "NY", "US"), bank("200099", "Thames Bank", "London", "", "GB")],
+  BIC: [bank("THMSGB2LXXX", "Thames Bank", "London", "", "GB"), bank("HDSNUS33XXX", "Hudson Bank", "New York", "New York", "US")],
+  NCC: [bank("021000099", "Hudson Bank", "New York", "New York", "US"), bank("200099", "Thames Bank", "London", "", "GB")],
 };
 
-const search = (banks: Bank[]) => (query: URLSearchParams) =>
-  where(banks, query, "city~", "state", "country", {
+/** As many banks as the bank tells of at once. */
+const most = 10;
+
+const search = (banks: Bank[], query: URLSearchParams) => {
+  const found = where(banks, query, "branchName~", "city~", "state~", "country", {
     bankName: ({ name }, wanted) => name.toLowerCase().includes(wanted.toLowerCase()),
-    branchName: ({ branchName }, wanted) => branchName.toLowerCase().includes(wanted.toLowerCase()),
   });
+  return { bankDetails: found.slice(0, most), hasMore: found.length > most };
+};
 
 export default [
-  get("financialInstitution/bicCodeDetails", ({ query }) => ({ bankDetails: search(networks.BIC)(query) })),
+  get("financialInstitution/bicCodeDetails", ({ query }) => search(networks.BIC, query)),
   get("financialInstitution/bicCodeDetails/{code}", ({ code }) => one(networks.BIC, code, "code")),
-  get("financialInstitution/domesticClearingDetails/{type}", ({ query }) => ({ bankDetails: search(networks.INDIA)(query) })),
+  get("financialInstitution/domesticClearingDetails/{type}", ({ query }) => search(networks.INDIA, query)),
   get("financialInstitution/domesticClearingDetails/{type}/{code}", ({ code }) => one(networks.INDIA, code, "code")),
-  get("financialInstitution/nationalClearingDetails/{type}", ({ query }) => ({ bankDetails: search(networks.NCC)(query) })),
+  get("financialInstitution/nationalClearingDetails/{type}", ({ query }) => search(networks.NCC, query)),
   get("financialInstitution/nationalClearingDetails/{type}/{code}", ({ code }) => one(networks.NCC, code, "code")),
 ];

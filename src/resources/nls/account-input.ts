@@ -20,6 +20,7 @@ export const nls = bundle("account-input", {
     "Access Denied. Only Allowed Products / Sole Owner Accounts are permitted for Online Transfer. Please contact your branch for transferring your account.",
   holdingPatternType: { SINGLE: "Single", JOINT: "Joint" },
   paymentMethod: "Payment Method",
+  noCards: { CREDITCARD: "No Credit cards available", DEBITCARD: "No Debit cards available" },
   kinds: { CASA: "Account", CREDITCARD: "Credit Cards", DEBITCARD: "Debit Cards" },
   search: "Type to search",
 });

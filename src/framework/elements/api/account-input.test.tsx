@@ -2,7 +2,7 @@ import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observable, observableRef } from "mobx";
 import { expect, test, vi } from "vitest";
-import { bank, signIn } from "@/test/bank";
+import { signIn } from "@/test/bank";
 import { show } from "@/test/show";
 import type { Account } from "./account";
 import { AccountInput, type AccountInputProps } from "./account-input";
@@ -30,7 +30,7 @@ test("an account is chosen by its number, nickname and balance, and its record i
   await userEvent.click(screen.getByRole("button", { name: "Submit" }));
   await waitFor(() => expect(select()).toBeInvalid());
   await userEvent.click(select());
-  const option = await screen.findByRole("option", { name: /xxxxxxxx4121 - Household.*₹ [\d,]+\.\d\d/ });
+  const option = await screen.findByRole("option", { name: /xxxxxxxx4121.*₹ [\d,]+\.\d\d.*Household/ });
   expect(screen.getAllByRole("option")).toHaveLength(2); // the closed one can't be used
   await userEvent.click(option);
   expect(select()).toHaveValue("xxxxxxxx4121 - Household");

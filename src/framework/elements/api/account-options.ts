@@ -6,8 +6,8 @@ export interface AccountOption<Item extends Account> {
   value: string;
   label: string;
   account: Item;
-  /** What tells the account from the others, beside its number and nickname. */
-  traits: string;
+  /** The nickname, and what else tells the account from the others. */
+  about: string;
   /** All that it can be found by. */
   words: string;
 }
@@ -26,16 +26,16 @@ export function optionsOf<Item extends Account>(accounts: readonly Item[]): Map<
     const value = account.id.value;
     if (options.has(value)) continue;
     const label = accountText(account);
-    const own = telling.flatMap((trait) => trait(account) ?? []).join(", ");
-    options.set(value, { value, label, account, traits: own, words: `${label} ${own} ${account.partyName}`.toLowerCase() });
+    const about = [account.accountNickname, ...telling.map((trait) => trait(account))].filter(Boolean).join(", ");
+    options.set(value, { value, label, account, about, words: `${label} ${about} ${account.partyName}`.toLowerCase() });
   }
   return options;
 }
 
 /** The first options that hold every word, below their parties where there are several. */
-export function matching<Item extends Account>(options: Iterable<AccountOption<Item>>, search: string, limit: number) {
+export function matching<Item extends Account>(options: readonly AccountOption<Item>[], search: string, limit: number) {
   const words = search.toLowerCase().split(/\s+/);
-  const found = [...options].filter((option) => words.every((word) => option.words.includes(word))).slice(0, limit);
+  const found = options.filter((option) => words.every((word) => option.words.includes(word))).slice(0, limit);
   const parties = new Map(found.map(({ account }) => [account.partyId?.value, account]));
   if (parties.size < 2) return found;
   return [...parties].map(([key, { partyId, partyName }]) => ({

@@ -33,53 +33,58 @@ const many = 10;
 export const AccountSelect = observer(<Item extends Account>({ accounts, empty = nls.noAccounts, ...props }: Props<Item>) => {
   // Until the list has come, the chosen account is all there is.
   const known = accounts.value ?? currentOf(props);
-  const options = useMemo(() => optionsOf([known ?? []].flat() as Item[]), [known]);
+  const { options, data } = useMemo(() => {
+    const options = optionsOf([known ?? []].flat() as Item[]);
+    return { options, data: [...options.values()] };
+  }, [known]);
   const offered = (account: Item | null | undefined) => account && options.get(account.id.value);
-  const balance = balanceOf(offered(currentOf(props))?.account ?? ({} as Item));
   const { value, change, control } = useField<Item | null>(
-    {
-      ...props,
-      label: props.label ?? nls.selectAccount,
-      help: (
-        <>
-          {accounts.value?.length === 0 ? empty : balance ? format(nls.balanceNholding, { balance: textOf(balance) }) : "\u00a0"}
-          {props.help && <br />}
-          {props.help}
-        </>
-      ),
-    },
+    { ...props, label: props.label ?? nls.selectAccount },
     { missing: form.missingChoice, rule: (account) => !offered(account) && form.missingChoice },
   );
+  const chosen = offered(value);
+  const balance = chosen && balanceOf(chosen.account);
+  const searchable = data.length > many;
+  const none = accounts.value?.length === 0;
   return (
     <div>
       <Select
         {...control}
-        data={[...options.values()]}
-        value={offered(value)?.value ?? null}
+        // The line is kept free, so that the balance moves nothing.
+        description={
+          (none && empty) ||
+          (balance && format(nls.balanceNholding, { balance: textOf(balance) })) ||
+          props.help ||
+          (!control.error && "\u00a0")
+        }
+        data={data}
+        value={chosen?.value ?? null}
         onChange={(key) => change(options.get(key ?? "")?.account ?? null)}
-        placeholder={options.size > many ? nls.search : form.options.choose}
+        placeholder={searchable ? nls.search : form.options.choose}
         loading={!accounts.value && !accounts.failed}
-        searchable={options.size > many}
-        filter={({ search, limit }) => matching(options.values(), search, limit)}
+        searchable={searchable}
+        filter={({ search, limit }) => matching(data, search, limit)}
         limit={100}
         clearable={!props.required}
         clearButtonProps={{ "aria-label": generic.common.clear }}
         allowDeselect={false}
-        nothingFoundMessage={accounts.value?.length ? form.options.noMatch : accounts.value ? empty : form.options.loading}
+        nothingFoundMessage={none ? empty : accounts.value ? form.options.noMatch : form.options.loading}
         maxDropdownHeight="20rem"
         renderOption={({ option }) => <Choice {...(option as AccountOption<Item>)} />}
       />
-      {accounts.failed && <Failed onRetry={accounts.retry} />}
+      {accounts.failed && (
+        <div className={styles.failed}>
+          <Failed onRetry={accounts.retry} />
+        </div>
+      )}
     </div>
   );
 }) as <Item extends Account>(props: Props<Item>) => React.JSX.Element;
 
-const Choice = <Item extends Account>({ label, traits, account }: AccountOption<Item>) => (
+const Choice = <Item extends Account>({ about, account }: AccountOption<Item>) => (
   <span className={styles.choice}>
-    <span>
-      {label}
-      {traits && <span className={styles.traits}>{traits}</span>}
-    </span>
+    <span>{account.id.displayValue}</span>
     <Shown value={balanceOf(account)} />
+    {about && <span className={styles.about}>{about}</span>}
   </span>
 );

@@ -1,0 +1,106 @@
+import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { nls } from "@/resources/nls/address";
+import { branchOptions, fetchBranch, fetchBranches, fetchCities } from "./branches";
+import { type Delivery, deliverTo, fetchOwnAddresses } from "./delivery";
+import { dependent } from "./dependent";
+import { field } from "./field";
+import { addressLines } from "./postal-address";
+import { RadioField } from "./radio-field";
+import { ReadOnly } from "./read-only";
+import { reading } from "./reading";
+import { SelectField } from "./select-field";
+
+interface Props {
+  /** An observable record, made by `newDelivery`. */
+  delivery: Delivery;
+}
+
+const places = { BRN: nls.address.branch, ACC: nls.address.address };
+const options = Object.entries(places).map(([value, label]) => ({ value, label }));
+
+/** Where the bank is to send something: a branch or one of the customer's own addresses. */
+export const DeliveryLocation = observer(({ delivery }: Props) => {
+  const { deliveryOption, address } = delivery;
+  return (
+    <>
+      <RadioField
+        label={nls.deliveryLocation}
+        required
+        options={options}
+        {...field(delivery, "deliveryOption", () => deliverTo(delivery))}
+      />
+      {deliveryOption === "BRN" && <Branch delivery={delivery} />}
+      {deliveryOption === "ACC" && <OwnAddress delivery={delivery} />}
+      {deliveryOption && address.line1 && (
+        <ReadOnly label={places[deliveryOption]} value={[address.branchName, ...addressLines(address)]} />
+      )}
+    </>
+  );
+});
+
+const Branch = observer(({ delivery }: Props) => {
+  const [choices] = useState(() =>
+    dependent(observable({ city: delivery.address.city, branchCode: delivery.branchCode }), {
+      city: fetchCities,
+      branchCode: async ({ city }) => branchOptions(await fetchBranches(city)),
+    }),
+  );
+  const city = choices.field("city");
+  const branch = choices.field("branchCode");
+
+  const choose = async (branchCode: string) => {
+    deliverTo(delivery, { branchCode });
+    const found = branchCode ? await fetchBranch(branchCode) : undefined;
+    if (!found || delivery.branchCode !== branchCode) return; // another was chosen meanwhile
+    const { id, branchName, branchAddress } = found;
+    deliverTo(delivery, { branchCode, address: { ...branchAddress!.postalAddress, branch: id, branchName } });
+  };
+  return (
+    <>
+      <SelectField
+        {...city}
+        label={nls.city}
+        required={nls.messages.selectCity}
+        onChange={(name) => {
+          city.onChange(name);
+          choose("");
+        }}
+      />
+      <SelectField
+        {...branch}
+        label={nls.branch}
+        required={nls.messages.selectBranch}
+        onChange={(code) => {
+          branch.onChange(code);
+          choose(code);
+        }}
+      />
+    </>
+  );
+});
+
+const OwnAddress = observer(({ delivery }: Props) => {
+  const [own] = useState(() => reading(fetchOwnAddresses));
+  useEffect(() => void own.read(), [own]);
+  const choose = (addressType: string) => {
+    const { types, addresses } = own.value!;
+    const found = addresses.find(({ type }) => type === addressType);
+    const addressTypeDescription = types.find(({ code }) => code === addressType)?.description;
+    deliverTo(delivery, { addressType, addressTypeDescription, address: found?.postalAddress });
+  };
+  const missing = !!delivery.addressType && !delivery.address.line1;
+  return (
+    <SelectField
+      name="addressType"
+      label={nls.address.addressType}
+      required={nls.messages.selectAddress}
+      options={own.failed ? [] : own.value?.types}
+      value={delivery.addressType}
+      onChange={choose}
+      rule={() => missing && nls.messages.selectAddress}
+      help={missing && nls.messages.emptyAddress}
+    />
+  );
+});

@@ -1,0 +1,34 @@
+import { Skeleton } from "@mantine/core";
+import { Component } from "@/framework/component";
+import { AccountInput, AccountsArea } from "@/framework/elements/api/account-input";
+import { field } from "@/framework/elements/api/field";
+import { NavBar } from "@/framework/elements/api/nav-bar";
+import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/manage-accounts";
+import styles from "./manage-accounts.module.css";
+import { manageAccounts } from "./view-model";
+
+/** An account, and below it all that can be done with it. */
+export default screen(manageAccounts, (vm) => {
+  const shown = <Component key={vm.tab} {...vm.screen} placeholder={<Skeleton h="20rem" />} />;
+  return (
+    <>
+      {vm.moduleURL && (
+        <div className={styles.account}>
+          <AccountInput customURL={vm.moduleURL} preselected={vm.id ?? "first"} required {...field(vm, "account")} />
+        </div>
+      )}
+      {(vm.account || !vm.moduleURL) && (
+        <AccountsArea value={vm.account}>
+          {vm.tabs.length > 1 ? (
+            <NavBar label={nls.tabs} options={vm.tabs} {...field(vm, "tab")}>
+              {shown}
+            </NavBar>
+          ) : (
+            shown
+          )}
+        </AccountsArea>
+      )}
+    </>
+  );
+});

@@ -1,0 +1,32 @@
+import { getAuthorisedComponentList } from "@/framework/component";
+import { configuration } from "@/framework/constants/constants";
+import { labelOf } from "@/framework/elements/core/menu/menu-item";
+import { findComponent } from "@/framework/registry";
+import { nls } from "@/resources/nls/manage-accounts";
+
+export interface Tab {
+  id: string;
+  label: string;
+}
+
+/** The details, the statement and the request for one, of each kind of account. */
+const screens: Record<string, string[]> = {
+  "demand-deposits": ["demand-deposit-details", "demand-deposit-transactions", "demand-deposit-statement-request"],
+  "term-deposits": ["td-details", "term-deposit-transactions", "term-deposit-statement-request"],
+  "recurring-deposit": ["rd-details", "recurring-deposit-transactions", "recurring-deposit-statement-request"],
+};
+const labels = [nls.details, nls.statement, nls.request];
+
+const mayOpen = ({ id }: Tab) =>
+  !!findComponent(id) && (!configuration.componentAccessControlEnabled || getAuthorisedComponentList().has(id));
+
+const isDetails = (id: string) => id.endsWith("-details");
+
+/** What the user may do with accounts of this kind, with the screen that the area was opened for among it. */
+export function tabsOf(applicationType: string, opened: string): Tab[] {
+  const usual = (screens[applicationType] ?? []).map((id, at) => ({ id, label: labels[at]! })).filter(mayOpen);
+  if (usual.some(({ id }) => id === opened)) return usual;
+  // Companies have a page of details of their own.
+  const others = isDetails(opened) ? usual.filter(({ id }) => !isDetails(id)) : usual;
+  return [{ id: opened, label: labelOf({ name: opened }) }, ...others];
+}

@@ -1,0 +1,45 @@
+import { observable, observableRef } from "mobx";
+import type { Holder } from "@/framework/component";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Account } from "@/framework/elements/api/account";
+import { findComponent } from "@/framework/registry";
+import type { ComponentParams } from "@/framework/screen";
+import { tabsOf } from "./tabs";
+
+/** Beside these, the record holds what the screens in the area are to receive. */
+interface Params {
+  /** The family of the screens. */
+  applicationType: string;
+  defaultTab: string;
+  /** The list of the accounts that they are about, below "accounts/". */
+  moduleURL?: string;
+  /** The account to begin with. */
+  id?: Identifier;
+}
+
+export const manageAccounts = ({ params, dashboard }: ComponentParams<Params>) => {
+  const { applicationType, defaultTab, moduleURL, id } = params;
+  const tabs = tabsOf(applicationType, defaultTab);
+  /** Each tab's screen stays as the user left it. */
+  const holders: Record<string, Holder> = Object.fromEntries(tabs.map((tab) => [tab.id, {}]));
+  return observable(
+    {
+      moduleURL,
+      id,
+      account: null as Account | null,
+      tabs,
+      tab: defaultTab,
+
+      get screen() {
+        const { tab, account } = this;
+        return {
+          name: tab,
+          family: findComponent(tab, applicationType)?.family,
+          holder: holders[tab],
+          params: { ...params, id: account?.id, changeView: dashboard.loadComponent },
+        };
+      },
+    },
+    { account: observableRef, tabs: false },
+  );
+};

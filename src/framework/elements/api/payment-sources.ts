@@ -1,0 +1,82 @@
+import type { Identifier } from "@/framework/dashboard-context";
+import { nls } from "@/resources/nls/account-input";
+import type { Account } from "./account";
+import type { AccountInputProps } from "./account-input";
+import type { AccountParser } from "./account-list";
+
+/** What a payment can be made from. */
+export type SourceKind = "CASA" | "CREDITCARD" | "DEBITCARD";
+
+/** A card among accounts. */
+export interface CardAccount extends Account {
+  associatedParty?: string;
+}
+
+export interface ListedCreditCard {
+  creditCard: Identifier;
+  cardType: "PRIMARY" | (string & {});
+  cardStatus: "ACT" | "IAT" | "HTL" | "CLD";
+  cardNickname?: string | null;
+  ownerName: string;
+  cardCurrency: string;
+}
+
+interface ListedDebitCard {
+  cardNo: Identifier;
+  cardStatus: string;
+  cardNickname?: string | null;
+  cardHolderName: string;
+}
+
+interface CreditCardList {
+  creditcards?: ListedCreditCard[];
+  associatedParty: string;
+}
+
+/** Credit cards to choose from: all of them, or those that `keep` lets pass. */
+export const creditCards =
+  (keep: (card: ListedCreditCard) => boolean = () => true): AccountParser<CardAccount> =>
+  ({ creditcards = [], associatedParty }: CreditCardList) =>
+    creditcards.filter(keep).map((card) => ({
+      ...card,
+      id: card.creditCard,
+      partyName: card.ownerName,
+      accountNickname: card.cardNickname,
+      currencyCode: card.cardCurrency,
+      module: "CON",
+      associatedParty,
+    }));
+
+/** Each card stands for its account: what may be spent is the account's balance. */
+const debitCards: AccountParser<CardAccount> = ({ accounts }: { accounts: (Account & { debitCards?: ListedDebitCard[] })[] }) =>
+  accounts.flatMap(({ debitCards = [], ...account }) =>
+    debitCards
+      .filter(({ cardStatus }) => cardStatus === "ISSUED")
+      .map((card) => ({
+        ...account,
+        ...card,
+        id: card.cardNo,
+        partyName: card.cardHolderName,
+        accountNickname: card.cardNickname,
+        associatedParty: account.partyId?.displayValue,
+      })),
+  );
+
+type Source = Pick<AccountInputProps<CardAccount>, "customURL" | "parser" | "empty"> & { label: string };
+
+/** How each kind is called and listed. */
+export const paymentSources: Record<SourceKind, Source> = {
+  CASA: { label: nls.kinds.CASA },
+  CREDITCARD: {
+    label: nls.kinds.CREDITCARD,
+    customURL: "cards/credit?expand=ALL",
+    parser: creditCards(({ cardType, cardStatus }) => cardType === "PRIMARY" && cardStatus === "ACT"),
+    empty: nls.noCards.CREDITCARD,
+  },
+  DEBITCARD: {
+    label: nls.kinds.DEBITCARD,
+    customURL: "demandDeposit?expand=DEBITCARDS",
+    parser: debitCards,
+    empty: nls.noCards.DEBITCARD,
+  },
+};

@@ -1,0 +1,7 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("internal-account-input", {
+  branch: "Branch",
+  confirm: "Confirm {label}",
+  errorMessage: "Both account numbers should match",
+});

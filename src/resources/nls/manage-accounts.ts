@@ -1,0 +1,8 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("manage-accounts", {
+  tabs: "What to do with the account",
+  details: "Account Details",
+  statement: "View Statement",
+  request: "Request Statement",
+});
