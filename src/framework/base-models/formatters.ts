@@ -1,4 +1,6 @@
+import { amountWriter } from "@/extensions/override/amounts";
 import { configuration } from "@/framework/constants/constants";
+import { layered } from "@/framework/layers";
 import { locale } from "@/framework/nls";
 import { nls as formats } from "@/resources/nls/formats";
 
@@ -20,7 +22,7 @@ const parts: Record<string, (date: Date) => string | number> = {
   h: (date) => date.getHours() % 12 || 12,
   mm: (date) => two(date.getMinutes()),
   ss: (date) => two(date.getSeconds()),
-  a: (date) => (date.getHours() < 12 ? "AM" : "PM"),
+  a: (date) => halfDays()[date.getHours() < 12 ? 0 : 1]!,
 };
 
 /** A date or its ISO text in the user's format; nothing for no date. */
@@ -41,16 +43,13 @@ function dateOf(text: string): Date {
   return date;
 }
 
+/** With two decimals where no other number of them is given; 0 isn't one. */
 export const formatNumber = (value: number, style: "decimal" | "percent" = "decimal", maximum?: number, minimum?: number): string =>
   numbers(style, maximum || 2, minimum || 2).format(value);
 
-/** An amount as the bank writes it in every currency: the sign, a space, lakhs and crores, two decimals. */
-export function formatCurrency(amount: number | string | null | undefined, currency: string): string {
-  if (amount === null || amount === undefined || amount === "") return "";
-  const value = Number(amount);
-  const [whole = "", decimals] = Math.abs(value).toFixed(2).split(".");
-  const grouped = whole.replace(/\B(?=(\d{2})*\d{3}$)/g, ",");
-  return `${value < 0 ? "-" : ""}${signOf(currency)} ${grouped}.${decimals}`;
+/** An amount as the bank writes it or, without its layer, as is usual in the user's language. */
+export function formatCurrency(amount: number | string | null | undefined, currency: string, maximum?: number, minimum?: number): string {
+  return amount === null || amount === undefined || amount === "" ? "" : amounts(currency, maximum, minimum)(Number(amount));
 }
 
 /** Making a formatter costs more than a thousand uses of it, and lists show thousands. */
@@ -65,20 +64,32 @@ function once<Args extends unknown[], T>(make: (...args: Args) => T): (...args: 
 
 const monthNames = once(() => new Intl.DateTimeFormat(locale(), { month: "short" }));
 
+const halfDays = once(() => {
+  const hours = new Intl.DateTimeFormat(locale(), { hour: "numeric", hour12: true });
+  return [0, 12].map((hour) => hours.formatToParts(new Date(2000, 0, 1, hour)).find(({ type }) => type === "dayPeriod")!.value);
+});
+
+/** Every language gets the figures that can be typed into its fields. */
+const numberingSystem = "latn";
+
 const numbers = once(
   (style: "decimal" | "percent", maximumFractionDigits: number, minimumFractionDigits: number) =>
     new Intl.NumberFormat(locale(), {
       style,
+      numberingSystem,
       maximumFractionDigits,
       minimumFractionDigits: Math.min(minimumFractionDigits, maximumFractionDigits),
     }),
 );
 
-const signOf = once((currency: string) => {
-  try {
-    const parts = new Intl.NumberFormat(locale(), { style: "currency", currency, currencyDisplay: "narrowSymbol" }).formatToParts(0);
-    return parts.find(({ type }) => type === "currency")?.value ?? currency;
-  } catch {
-    return currency; // not a currency's code
-  }
+const amounts = once((currency: string, maximumFractionDigits?: number, minimumFractionDigits?: number) => {
+  const known = /^[A-Z]{3}$/i.test(currency);
+  const figures = new Intl.NumberFormat(locale(), {
+    ...(known && { style: "currency", currency }),
+    numberingSystem,
+    maximumFractionDigits,
+    minimumFractionDigits,
+  });
+  const sign = known ? figures.formatToParts(0).find(({ type }) => type === "currency")!.value : currency;
+  return layered({ bank: amountWriter(sign), base: figures.format })!;
 });
