@@ -19,12 +19,25 @@ function shared(request: Request, values?: Filling): Promise<Answer> {
 
   const answer = send(request, values);
   state.reads.set(key, answer);
-  const forget = () => state.reads.get(key) === answer && state.reads.delete(key);
+  const forget = () => {
+    failures.delete(forget);
+    if (state.reads.get(key) === answer) state.reads.delete(key);
+  };
   const forgetLater = () => setTimeout(forget, configuration.throttleSeconds * 1000);
-  // Where no answer came, or the user gave up, the next read is a new try.
-  answer.then(forgetLater, ({ status }: FailedCall) => (status ? forgetLater() : forget()));
+  answer.then(forgetLater, ({ status }: FailedCall) => {
+    if (!status) return forget(); // where no answer came, or the user gave up, the next read is a new try
+    failures.add(forget);
+    forgetLater();
+  });
   return answer;
 }
+
+const failures = new Set<() => void>();
+
+/** Before the user tries a read again: that is to reach the bank, not the failure that is still shared. */
+export const forgetFailures = (): void => {
+  for (const forget of failures) forget();
+};
 
 /** A check has no result: it fails, or it does not. */
 async function check(answer: Promise<Answer>, validationError: NonNullable<Request["validationError"]>): Promise<never> {

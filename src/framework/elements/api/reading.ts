@@ -1,5 +1,6 @@
 import { makeObservable, observable, observableRef } from "mobx";
 import { FailedCall } from "@/framework/base-models/request";
+import { forgetFailures } from "@/framework/base-models/service-base";
 
 /** What is read from the bank: on its way, there, or failed. */
 export class Reading<T, Args extends unknown[] = []> {
@@ -29,6 +30,7 @@ export class Reading<T, Args extends unknown[] = []> {
   };
 
   retry = (): void => {
+    forgetFailures();
     if (this.latest) this.read(...this.latest);
   };
 
