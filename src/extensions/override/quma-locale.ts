@@ -1,6 +1,8 @@
 import type { Rule } from "@/framework/base-models/validations";
+import { bankDataTypes } from "@/framework/base-models/validations/data-types";
+import { nls } from "@/resources/nls/quma-locale";
 
 /** What the bank demands in place of, or beside, the standard sets of the same names. */
 export const bankSets: Record<string, Rule[]> = {
-  MOBILE_NO: [{ type: "regExp", options: { pattern: "[5-9][0-9]{9}", messageDetail: "Invalid mobile number" } }],
+  MOBILE_NO: [{ type: "regExp", options: { pattern: bankDataTypes.MOBILE_NUMBER, messageDetail: nls.MOBILE_NO } }],
 };

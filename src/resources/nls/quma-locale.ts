@@ -3,7 +3,6 @@ import { bundle } from "@/framework/nls";
 /** What a field says of a value that doesn't fit its kind. */
 export const nls = bundle("quma-locale", {
   NUMBERS: "Please enter only numbers.",
-  ONLY_NUMERIC: "Please enter only numbers.",
   ALPHANUMERIC: "Please enter only letters and numbers.",
   ALPHANUMERIC_WITH_SPACE: "Please enter only letters, numbers and spaces.",
   ALPHABETS: "Please enter only letters.",
@@ -14,7 +13,10 @@ export const nls = bundle("quma-locale", {
   USER_ID: "Please enter a valid User ID",
   AADHAAR_VALIDATE: "Please enter a valid Aadhaar number",
   other: "Please enter a valid value.",
-  shorter: "Please enter at least {min} characters.",
-  longer: "Please enter at most {max} characters.",
-  range: "Please enter a number from {min} to {max}.",
+  characters: "Please leave out: {characters}",
+  length: {
+    outside: "Please enter {min} to {max} characters.",
+    below: "Please enter at least {min} characters.",
+    above: "Please enter at most {max} characters.",
+  },
 });

@@ -1,34 +1,43 @@
 import { bankSets } from "@/extensions/override/quma-locale";
 import { configuration } from "@/framework/constants/constants";
+import { layered } from "@/framework/layers";
 import { bankDataTypes, dataTypes } from "./data-types";
 import type { Rule } from "./rules";
-import { type SetName, sets } from "./sets";
+import { sets } from "./sets";
 
 export { type Rule, validate } from "./rules";
 
+type DataType = keyof typeof dataTypes | keyof typeof bankDataTypes;
+
+/** What a value is checked for by name: a set of rules or, where none has the name, the characters of a data type. */
+export type ValidatorName = keyof typeof sets | DataType;
+
+const named = <T>(from: { [name: string]: T } | undefined, name: string): T | undefined => from?.[name];
+
 const patternOf = (name: string): string =>
-  (bankDataTypes as Record<string, string>)[name] ??
-  configuration.localization?.data.dataType?.[name] ??
-  (dataTypes as Record<string, string>)[name] ??
-  ".*";
+  layered({
+    bank: named(bankDataTypes, name),
+    market: () => named(configuration.localization?.data.dataType, name),
+    base: named({ ...bankDataTypes, ...dataTypes }, name),
+  })!;
 
-/** The first list's rules, and those of the second whose type it lacks. */
-const merged = (first: Rule[], second: Rule[]) => [...first, ...second.filter((rule) => !first.some(({ type }) => type === rule.type))];
-
+/** The rules that the bank or the market has for a name, then those of the base whose type they lack. */
 function setOf(name: string): Rule[] {
-  const base = sets[name as SetName] ?? [{ type: "regExp", options: { pattern: patternOf(name) } }];
-  const override = bankSets[name] ?? (configuration.localization?.data.validations?.[name] as Rule[] | undefined);
-  return override ? merged(override, base) : base;
+  const own = layered({ bank: named(bankSets, name), market: () => named(configuration.localization?.data.validations, name) }) ?? [];
+  const base = named<Rule[]>(sets, name) ?? [{ type: "regExp", options: { pattern: patternOf(name) } }];
+  return [...own, ...base.filter((rule) => !own.some(({ type }) => type === rule.type))];
 }
 
 /**
- * The rules of a named set. With a message its first rule says that. With a further rule the name is a data type, whose pattern and the
- * message come before that rule.
+ * The rules of a name. A message takes the place of what the first one says. With a further rule the name is a data type, whose pattern
+ * comes before that rule.
  */
-export function getValidator(name: SetName | (string & {}), message?: string, extra?: Rule): Rule[] {
-  if (extra) return [{ type: "regExp", options: { pattern: patternOf(name), messageDetail: message } }, extra];
+export function getValidator(name: DataType, message: string | undefined, extra: Rule): Rule[];
+export function getValidator(name: ValidatorName, message?: string): Rule[];
+export function getValidator(name: ValidatorName, messageDetail?: string, extra?: Rule): Rule[] {
+  if (extra) return [{ type: "regExp", options: { pattern: patternOf(name), messageDetail } }, extra];
   const rules = setOf(name);
-  if (!message) return rules;
+  if (!messageDetail) return rules;
   const [first, ...others] = rules;
-  return [{ ...first!, options: { ...first!.options, messageDetail: message } } as Rule, ...others];
+  return [{ ...first!, options: { ...first!.options, messageDetail } } as Rule, ...others];
 }

@@ -1,14 +1,20 @@
-import { format } from "@/framework/base-models/formatters";
+import { format, formatDate } from "@/framework/base-models/formatters";
+import { outside } from "@/framework/elements/api/limits";
+import { nls as form } from "@/resources/nls/form";
 import { nls } from "@/resources/nls/quma-locale";
 
-/** One demand on a value. */
+/** One demand on a value, with its own words for a value that doesn't meet it. */
 export type Rule =
   | { type: "regExp"; options: { pattern: string; messageDetail?: string } }
   | { type: "length"; options: { min?: number; max?: number; messageDetail?: string } }
-  | { type: "numberRange"; options: { min?: number; max?: number; messageDetail?: string } };
+  | { type: "numberRange"; options: { min?: number; max?: number; messageDetail?: string } }
+  | { type: "dateTimeRange"; options: { min?: string; max?: string; messageDetail?: string } };
+
+const dates = { outside: form.date.outside, below: form.date.early, above: form.date.late };
 
 const patterns = new Map<string, RegExp>();
 
+/** A pattern is about the whole text, whether it says so or not. */
 function matches(pattern: string, text: string): boolean {
   let whole = patterns.get(pattern);
   if (!whole) {
@@ -18,19 +24,32 @@ function matches(pattern: string, text: string): boolean {
   return whole.test(text);
 }
 
-/** True also for what isn't a number. */
-const outside = (value: number, { min = Number.NEGATIVE_INFINITY, max = Number.POSITIVE_INFINITY }) => !(value >= min && value <= max);
+/** Where a pattern only says which characters are allowed, the user learns which ones aren't. */
+function unfit(pattern: string, text: string): string {
+  const refused = [...new Set(text)].filter((character) => !matches(pattern, character));
+  return pattern.endsWith("]*") ? format(nls.characters, { characters: refused.join(" ") }) : nls.other;
+}
+
+function problemOf({ type, options }: Rule, text: string): string | false | undefined {
+  switch (type) {
+    case "regExp":
+      return !matches(options.pattern, text) && unfit(options.pattern, text);
+    case "length":
+      return outside(text.length, options.min, options.max, nls.length);
+    case "numberRange":
+      return Number.isNaN(Number(text)) ? nls.NUMBERS : outside(Number(text), options.min, options.max, form.limits);
+    case "dateTimeRange":
+      return outside(text, options.min, options.max, dates, formatDate);
+  }
+}
 
 /** What is wrong with a value by these rules, if anything. An empty value breaks none: whether one is needed is the field's to say. */
 export function validate(rules: readonly Rule[], value: unknown): string | undefined {
   const text = String(value ?? "");
   if (text === "") return undefined;
-  for (const { type, options } of rules) {
-    if (type === "regExp" && !matches(options.pattern, text)) return options.messageDetail ?? nls.other;
-    if (type === "length" && outside(text.length, options))
-      return options.messageDetail ?? format(text.length < (options.min ?? 0) ? nls.shorter : nls.longer, options);
-    if (type === "numberRange" && outside(Number(text), options))
-      return options.messageDetail ?? format(nls.range, options);
+  for (const rule of rules) {
+    const problem = problemOf(rule, text);
+    if (problem) return rule.options.messageDetail ?? problem;
   }
   return undefined;
 }

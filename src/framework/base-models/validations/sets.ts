@@ -2,25 +2,25 @@ import { nls } from "@/resources/nls/quma-locale";
 import { bankDataTypes, dataTypes } from "./data-types";
 import type { Rule } from "./rules";
 
-const pattern = (value: string, messageDetail: string): Rule => ({ type: "regExp", options: { pattern: value, messageDetail } });
+const pattern = (value: string, messageDetail?: string): Rule => ({ type: "regExp", options: { pattern: value, messageDetail } });
+const most = (max: number): Rule => ({ type: "length", options: { max } });
 
 /** What the fields of many screens demand, by name. */
 export const sets = {
   NUMBERS: [pattern(dataTypes.NUMBERS, nls.NUMBERS)],
-  ONLY_NUMERIC: [pattern(dataTypes.NUMBERS, nls.ONLY_NUMERIC)],
+  ONLY_NUMERIC: [pattern(dataTypes.NUMBERS, nls.NUMBERS)],
   ALPHANUMERIC: [pattern(dataTypes.ALPHANUMERIC, nls.ALPHANUMERIC)],
   ALPHANUMERIC_WITH_SPACE: [pattern(dataTypes.ALPHANUMERIC_WITH_SPACE, nls.ALPHANUMERIC_WITH_SPACE)],
-  ALPHANUMERIC_WITH_ALL_SPECIAL: [pattern(dataTypes.ALPHANUMERIC_WITH_ALL_SPECIAL, nls.other)],
+  ALPHANUMERIC_WITH_ALL_SPECIAL: [pattern(dataTypes.ALPHANUMERIC_WITH_ALL_SPECIAL)],
   ALPHABETS: [pattern(dataTypes.ALPHABETS, nls.ALPHABETS)],
-  USER_ID: [pattern("[a-zA-Z0-9._@-]*", nls.USER_ID), { type: "length", options: { min: 4, max: 30 } }],
+  USER_ID: [pattern("[a-zA-Z0-9._@-]*", nls.USER_ID), { type: "length", options: { min: 4, max: 40 } }],
   CHEQUE_NUMBER: [pattern(bankDataTypes.CHEQUE_NUMBER, nls.CHEQUE_NUMBER)],
-  TITLE: [pattern("[a-zA-Z0-9 .,'&()-]*", nls.other), { type: "length", options: { max: 50 } }],
+  TITLE: [pattern("[a-zA-Z .]*"), most(10)],
   MOBILE_NO: [pattern("\\+?[0-9]{10,15}", nls.MOBILE_NO)],
-  Validate_Phone_No: [pattern("\\+?[0-9 -]{6,15}", nls.MOBILE_NO)],
-  EMAIL: [pattern("[^\\s@]+@[^\\s@.]+(\\.[^\\s@.]+)+", nls.EMAIL), { type: "length", options: { max: 80 } }],
-  COMMENTS: [pattern(dataTypes.ALPHANUMERIC_WITH_ALL_SPECIAL, nls.other), { type: "length", options: { max: 80 } }],
+  Validate_Phone_No: [pattern("\\+?[0-9 -]{6,17}", nls.MOBILE_NO)],
+  EMAIL: [pattern("[^\\s@]+@[^\\s@.]+(\\.[^\\s@.]+)+", nls.EMAIL), most(80)],
+  /** The characters of `ALPHANUMERIC_WITH_ALL_SPECIAL`, in lines. */
+  COMMENTS: [pattern("[a-zA-Z0-9- =&#*+:,)(.!$_|'`?[\\]/\\n]*"), most(80)],
   ACCOUNT: [pattern("[a-zA-Z0-9]{6,34}", nls.ACCOUNT)],
   AADHAAR_VALIDATE: [pattern(bankDataTypes.AADHARNUMBER, nls.AADHAAR_VALIDATE)],
 } satisfies Record<string, Rule[]>;
-
-export type SetName = keyof typeof sets;
