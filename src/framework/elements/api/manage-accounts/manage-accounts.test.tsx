@@ -1,0 +1,49 @@
+import { act, screen, waitFor } from "@testing-library/react";
+import { expect, test, vi } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
+
+vi.mock("./tabs", () => ({
+  tabsOf: () => [
+    { id: "cheque-stop-unblock", label: "Stop" },
+    { id: "cheque-status-inquiry", label: "Status" },
+  ],
+}));
+
+const area = (params: object) =>
+  open("manage-accounts", { params: { applicationType: "demand-deposits", defaultTab: "cheque-stop-unblock", ...params } });
+/** The tab's screen may still have to be read. */
+const tab = async (name: string) => {
+  const chosen = await screen.findByRole("tab", { name });
+  await act(async () => chosen.click());
+};
+
+test("the screens of an account follow the choice above them, and keep what was typed", async () => {
+  await area({ moduleURL: "demandDeposit" });
+  await enter("Specify Reason", "Lost");
+  await choose("Select Account", "4122");
+  expect(screen.queryByRole("combobox", { name: "Select Account Number" })).toBeNull();
+  await tab("Status");
+  expect(await screen.findByRole("heading", { name: "Cheque Status Inquiry" })).toBeVisible();
+  await tab("Stop");
+  expect(screen.getByRole("textbox", { name: "Specify Reason" })).toHaveValue("Lost");
+  await enter("Cheque Number", "412210");
+  await press("Review");
+  await press("Proceed");
+  await waitFor(() => expect(bank.sent("PATCH accounts/demandDeposit/100100004122/issuedCheques")).toHaveLength(1));
+});
+
+test("a screen says so when the account can't be used there", async () => {
+  await area({ moduleURL: "deposit", id: { value: "100130004122", displayValue: "xxxxxxxx4122" } });
+  expect(await screen.findByText("This facility is not available for the selected account.")).toBeVisible();
+  await enter("Cheque Number", "412210");
+  await press("Review");
+  await tab("Status"); // still there: nothing was reviewed
+  expect(await screen.findByRole("heading", { name: "Cheque Status Inquiry" })).toBeVisible();
+});
+
+test("a screen that isn't about an account stands alone", async () => {
+  await area({});
+  expect(await screen.findByRole("combobox", { name: "Select Account Number" })).toBeVisible();
+  expect(screen.queryByRole("combobox", { name: "Select Account" })).toBeNull();
+});
