@@ -9,7 +9,7 @@ const states: Record<string, Record<string, string>> = {
 
 /** Lists that many areas share. */
 export default [
-  enumeration("locale", { en: "English", hi: "Hindi", ar: "Arabic", fr: "French" }),
+  enumeration("locale", { en: "English", ar: "العربية" }),
   enumeration("country", countries),
   enumeration("country/{country}/state", ({ country }) => states[country] ?? {}),
   enumeration("intCountry", countries),

@@ -1,4 +1,4 @@
-import { MantineProvider } from "@mantine/core";
+import { DirectionProvider, MantineProvider } from "@mantine/core";
 import { configure } from "mobx";
 import type { ReactNode } from "react";
 import { createRoot } from "react-dom/client";
@@ -17,7 +17,7 @@ export async function start(page: ReactNode): Promise<void> {
       theme={themeOf(standardBrand)}
       getStyleNonce={() => document.querySelector<HTMLMetaElement>("meta[property=csp-nonce]")?.nonce ?? ""}
     >
-      {page}
+      <DirectionProvider>{page}</DirectionProvider>
     </MantineProvider>,
   );
 }

@@ -1,0 +1,26 @@
+import { beforeEach, expect, test, vi } from "vitest";
+
+const page = document.documentElement;
+
+/** What a page shows whose user has chosen a language, or none. */
+async function open(chosen?: string) {
+  vi.resetModules();
+  if (chosen) sessionStorage.setItem("user-locale", chosen);
+  const { nls } = await import("@/resources/nls/generic");
+  return { cancel: nls.common.cancel, name: nls.common.name, dir: page.dir, lang: page.lang };
+}
+
+beforeEach(() => {
+  sessionStorage.clear();
+  page.lang = "";
+});
+
+test("texts and direction follow the chosen language, then the page's, then English", async () => {
+  const english = { cancel: "Cancel", name: "{firstName} {lastName}", dir: "ltr" };
+  const arabic = { ...english, cancel: "إلغاء", dir: "rtl" };
+  expect(await open()).toEqual({ ...english, lang: "en" });
+  page.lang = "ar";
+  expect(await open()).toEqual({ ...arabic, lang: "ar" });
+  expect(await open("fr")).toEqual({ ...english, lang: "fr" });
+  expect(await open("ar-AE")).toEqual({ ...arabic, lang: "ar-AE" });
+});
