@@ -32,7 +32,8 @@ export interface Visit {
 export const sessions = stored(() => new Map<string, Session>());
 
 export function openSession(user?: User): Session {
-  if (user) for (const other of sessions.values()) if (other.user === user) other.ended ??= "replaced";
+  // Developers who try out the same sandbox need the same users at once.
+  if (user && !process.env.BANK_PARALLEL) for (const other of sessions.values()) if (other.user === user) other.ended ??= "replaced";
   const session: Session = {
     id: randomBytes(18).toString("base64url"),
     user,

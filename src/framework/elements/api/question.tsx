@@ -6,26 +6,26 @@ interface Props {
   title: string;
   text: string;
   onYes: () => void;
+  onNo?: () => void;
   /** After either answer. */
   onClose: () => void;
 }
 
 /** Asks before something is done that can't be taken back. Escape says no. */
-export const Question = ({ title, text, onYes, onClose }: Props) => (
-  <Modal title={title} size="sm" onClose={onClose}>
-    <p>{text}</p>
-    <Group justify="end">
-      <Button variant="default" onClick={onClose} data-autofocus>
-        {nls.common.no}
-      </Button>
-      <Button
-        onClick={() => {
-          onClose();
-          onYes();
-        }}
-      >
-        {nls.common.yes}
-      </Button>
-    </Group>
-  </Modal>
-);
+export function Question({ title, text, onYes, onNo, onClose }: Props) {
+  const answer = (then?: () => void) => () => {
+    onClose();
+    then?.();
+  };
+  return (
+    <Modal title={title} size="sm" onClose={answer(onNo)}>
+      <p>{text}</p>
+      <Group justify="end">
+        <Button variant="default" onClick={answer(onNo)} data-autofocus>
+          {nls.common.no}
+        </Button>
+        <Button onClick={answer(onYes)}>{nls.common.yes}</Button>
+      </Group>
+    </Modal>
+  );
+}

@@ -1,0 +1,37 @@
+import { accountOf } from "./data/accounts";
+import { branches } from "./data/branches";
+import { day } from "./data/dates";
+import { digits } from "./server/digits";
+import { enumeration } from "./server/lookup";
+import { one } from "./server/records";
+import { get, post, task } from "./server/resource";
+import { oneOf } from "./server/shape";
+import { stored } from "./server/state";
+
+/** The numbers under which accounts get money by mobile phone. */
+const mmids = stored(() => new Map([["100100004122", "9411234"]]));
+
+export default [
+  get("cz/v1/mmid/{srcAccount}", ({ user, srcAccount }) => ({ mmid: mmids.get(accountOf(user, srcAccount, "CSA").id.value) })),
+  task("CH_N_MMID", "Generate MMID", [
+    post("cz/v1/mmid", { accountId: "id", createFlag: oneOf("Y") }, ({ user, body }) => {
+      const mmid = digits(7);
+      mmids.set(accountOf(user, body.accountId.value, "CSA").id.value, mmid);
+      return { mmid };
+    }),
+  ]),
+  task("CH_N_TSA", "Transfer Savings Account", [
+    post("cz/v1/transferSA", { accountId: "id", branchCode: "text" }, ({ user, body }) => {
+      accountOf(user, body.accountId.value, "CSA").branchCode = one(branches, body.branchCode).id;
+    }),
+  ]),
+  get("cz/v1/UnclrFunds/{srcAccount}", ({ user, srcAccount }) => {
+    const { id, currencyCode } = accountOf(user, srcAccount, "CSA");
+    const cheque = { date: day(-1), clearingDate: day(1), description: "Cheque 004417", amount: { amount: 12500, currency: currencyCode } };
+    return { unclearFunds: id.value.endsWith("1") ? [cheque] : [] };
+  }),
+  enumeration("mediatype", [
+    { code: "pdf", description: "PDF", value: "application/pdf" },
+    { code: "csv", description: "CSV", value: "text/csv" },
+  ]),
+];

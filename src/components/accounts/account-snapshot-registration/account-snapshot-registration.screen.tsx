@@ -1,0 +1,63 @@
+import { observable } from "mobx";
+import { switchPage } from "@/framework/base-models/page";
+import { CallButton } from "@/framework/elements/api/call-button";
+import { PageSection } from "@/framework/elements/api/page-section";
+import { Question } from "@/framework/elements/api/question";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/account-snapshot-registration";
+
+const shell = () => import("@/framework/plugins/shell");
+
+/** A watch that can't be reached counts as none. */
+const hasWatch = async () => {
+  const { Wearable } = await shell();
+  return Wearable.connect().then(
+    () => true,
+    () => false,
+  );
+};
+
+const registration = ({ dashboard }: ComponentParams) =>
+  observable(
+    {
+      /** The question whether the watch may show the snapshot is open. */
+      asking: false,
+      allowSnapshot: false,
+
+      opened() {
+        dashboard.headerName = nls.header;
+      },
+      async enableQuickSnapshot() {
+        if (await hasWatch()) this.asking = true;
+        else await this.register();
+      },
+      async register() {
+        const { Preferences } = await shell();
+        await Preferences.set({ key: "account_snapshot_status", value: "PENDING" });
+        const landing = new URLSearchParams({
+          homeModule: "accounts",
+          homeComponent: "account-snapshot",
+          allowSnapshot: String(this.allowSnapshot),
+        });
+        switchPage({ module: "login", redirect_url: landing.toString() });
+      },
+      answer(allowed: boolean) {
+        this.allowSnapshot = allowed;
+        return this.register();
+      },
+    },
+    {},
+    { autoBind: true },
+  );
+
+export default screen(registration, (vm) => (
+  <PageSection>
+    <p>{nls.quickSnapshot}</p>
+    <p>{nls.quickSnapshot2}</p>
+    <p>{nls.quickSnapshot3}</p>
+    <CallButton onClick={vm.enableQuickSnapshot}>{nls.enableQuickSnapshot}</CallButton>
+    {vm.asking && (
+      <Question title={nls.information} text={nls.pleaseAllow} onYes={() => vm.answer(true)} onClose={() => vm.answer(false)} />
+    )}
+  </PageSection>
+));

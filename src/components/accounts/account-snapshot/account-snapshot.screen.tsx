@@ -1,0 +1,48 @@
+import { Group } from "@mantine/core";
+import { baseService } from "@/framework/base-models/service-base";
+import { Component } from "@/framework/component";
+import type { Account } from "@/framework/elements/api/account";
+import { CallButton } from "@/framework/elements/api/call-button";
+import { ConfirmAction } from "@/framework/elements/api/confirm-action";
+import { Loaded } from "@/framework/elements/api/loaded";
+import { reading } from "@/framework/elements/api/reading";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/account-snapshot";
+
+async function fetchAccounts(): Promise<Account[]> {
+  const read: Promise<{ accounts?: Account[] }> = baseService.fetch({ url: "accounts/demandDeposit" });
+  return (await read).accounts ?? [];
+}
+
+/** The phone no longer offers the snapshot before signing in. */
+async function disable(): Promise<void> {
+  const { Preferences } = await import("@/framework/plugins/shell");
+  await Preferences.remove({ key: "account_snapshot_status" });
+}
+
+const snapshot = ({ dashboard }: ComponentParams) => ({
+  accounts: reading(fetchAccounts),
+
+  opened() {
+    dashboard.headerName = nls.CasaAccounts;
+    this.accounts.read();
+  },
+  async switchOff() {
+    await disable();
+    dashboard.switchModule("home");
+  },
+});
+
+export default screen(snapshot, ({ accounts, switchOff }, dashboard) => (
+  <>
+    <Loaded reading={accounts}>
+      {(all) =>
+        all.map((account) => <Component key={account.id.value} name="account-snapshot-details" params={{ accountDetails: account }} />)
+      }
+    </Loaded>
+    <Group>
+      <CallButton onClick={() => dashboard.switchModule("home")}>{nls.goToDashoard}</CallButton>
+      <ConfirmAction label={nls.disableQuickSnapShot} question={nls.successfullyDisabled} onClick={switchOff} />
+    </Group>
+  </>
+));

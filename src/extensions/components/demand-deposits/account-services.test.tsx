@@ -1,0 +1,53 @@
+import { screen, waitFor } from "@testing-library/react";
+import { expect, test } from "vitest";
+import { getDate } from "@/framework/base-models/dates";
+import { formatDate } from "@/framework/base-models/formatters";
+import { bank } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
+
+test("an account without an MMID gets one", async () => {
+  await open("generate-mmid");
+  await choose("Select Account", "4122");
+  expect(await screen.findByText("9411234")).toBeVisible();
+  await choose("Select Account", "4121");
+  await press("Generate MMID");
+  await press("Confirm");
+  expect((await screen.findByText("MMID")).nextSibling).toHaveTextContent(/^\d{7}$/);
+});
+
+test("an account moves to the branch chosen, which a change of city takes back", async () => {
+  await open("transfer-casa");
+  await choose("Select Account", "4121");
+  await choose("City", "Mumbai");
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Branch" })).toBeEnabled());
+  await choose("Branch", ".");
+  await choose("City", "Pune");
+  await press("Next");
+  expect(await screen.findByText("Please Select Branch")).toBeVisible();
+  await choose("Branch", ".");
+  await press("Next");
+  await press("Confirm");
+  expect(await screen.findByText("Account transfer will be effected after EOD Completion.")).toBeVisible();
+  expect(bank.sent("POST cz/v1/transferSA")).toEqual([
+    { accountId: expect.objectContaining({ value: "100100004121" }), branchCode: expect.any(String) },
+  ]);
+});
+
+test("a historical statement is downloaded for at most two years", async () => {
+  await open("historical-statement");
+  await press("Download As");
+  expect(await screen.findByText("Please select an account to continue.")).toBeVisible();
+  await choose("Select Account", "4121");
+  await choose("Output Format", "CSV");
+  await enter("From Date", "01 Jan 2021");
+  await enter("To Date", formatDate(getDate()));
+  await press("Download As");
+  expect(await screen.findByText("Please select date range not exceeding 2 years")).toBeVisible();
+  await enter("From Date", formatDate(getDate()));
+  await press("Download As");
+  await waitFor(() =>
+    expect(bank.calls.at(-1)!.address).toMatch(
+      /searchBy=LNT.*transactionType=A&noOfTransactions=111111&media=text(%2F|\/)csv&mediaFormat=csv$/,
+    ),
+  );
+});

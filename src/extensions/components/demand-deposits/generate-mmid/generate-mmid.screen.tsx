@@ -1,0 +1,34 @@
+import { Button } from "@mantine/core";
+import { nls } from "@/extensions/resources/nls/generate-mmid";
+import { AccountInput } from "@/framework/elements/api/account-input";
+import { EmptyState } from "@/framework/elements/api/empty-state";
+import { field } from "@/framework/elements/api/field";
+import { FormSection } from "@/framework/elements/api/form-section";
+import { Loaded } from "@/framework/elements/api/loaded";
+import { PageSection } from "@/framework/elements/api/page-section";
+import { Rows } from "@/framework/elements/api/rows";
+import { screen } from "@/framework/screen";
+import { generateMmid } from "./view-model";
+
+export default screen(generateMmid, (vm) => (
+  <>
+    <FormSection>
+      <AccountInput label={nls.selectedAccount} {...field(vm, "account", vm.selectAccount)} />
+    </FormSection>
+    {vm.account && (
+      <Loaded reading={vm.details}>
+        {({ mmid }) =>
+          mmid ? (
+            <PageSection>
+              <Rows rows={[{ label: nls.mmid, value: mmid }]} />
+            </PageSection>
+          ) : (
+            <EmptyState title={nls.notMmid}>
+              <Button onClick={vm.review}>{nls.generateNewMMID}</Button>
+            </EmptyState>
+          )
+        }
+      </Loaded>
+    )}
+  </>
+));

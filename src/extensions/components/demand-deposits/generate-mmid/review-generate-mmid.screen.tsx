@@ -1,0 +1,20 @@
+import { nls } from "@/extensions/resources/nls/generate-mmid";
+import type { Answer } from "@/framework/base-models/request";
+import type { Identifier } from "@/framework/dashboard-context";
+import { Review } from "@/framework/elements/api/review";
+import { reviewScreen } from "@/framework/elements/api/review-screen";
+import type { GenerateMmid } from "./view-model";
+
+export default reviewScreen<{ accountId: Identifier }, GenerateMmid>(({ accountId }, flow) => {
+  const account = { label: nls.sourceAccount, value: accountId };
+  return (
+    <Review
+      transactionName={nls.cardHeading}
+      banner={nls.reviewHeader}
+      submit={nls.confirm}
+      rows={[account]}
+      confirmation={({ mmid }: Answer<{ mmid?: string }>) => ({ confirmScreenDetails: [account, { label: nls.mmid, value: mmid }] })}
+      onConfirm={flow?.confirm}
+    />
+  );
+});

@@ -1,0 +1,41 @@
+import { observable, observableRef } from "mobx";
+import { nls } from "@/extensions/resources/nls/generate-mmid";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Account } from "@/framework/elements/api/account";
+import { reading } from "@/framework/elements/api/reading";
+import type { ComponentParams } from "@/framework/screen";
+
+export type GenerateMmid = ReturnType<typeof generateMmid>;
+
+const viewMmidDetails = (srcAccount: string): Promise<{ mmid?: string }> =>
+  baseService.fetch({ url: "mmid/{srcAccount}?createFlag=N", version: "cz/v1" }, { srcAccount });
+
+const generateMmidDetails = (accountId: Identifier): Promise<Answer<{ mmid?: string }>> =>
+  baseService.add({ url: "mmid", version: "cz/v1", data: JSON.stringify({ accountId, createFlag: "Y" }) });
+
+export const generateMmid = ({ dashboard }: ComponentParams) =>
+  observable(
+    {
+      account: null as Account | null,
+      details: reading(viewMmidDetails),
+
+      opened() {
+        dashboard.headerName = nls.heading;
+      },
+      selectAccount(account: Account | null) {
+        this.details.clear();
+        if (account) this.details.read(account.id.value);
+      },
+      review() {
+        dashboard.loadComponent("review-generate-mmid", { data: { accountId: this.account!.id } }, this);
+      },
+      confirm() {
+        const { displayValue, value } = this.account!.id;
+        return generateMmidDetails({ displayValue, value });
+      },
+    },
+    { account: observableRef, details: false },
+    { autoBind: true },
+  );

@@ -1,0 +1,77 @@
+import { observable, observableRef } from "mobx";
+import { nls } from "@/extensions/resources/nls/historical-statement";
+import { getDate } from "@/framework/base-models/dates";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Account } from "@/framework/elements/api/account";
+import { AccountInput } from "@/framework/elements/api/account-input";
+import { DateField } from "@/framework/elements/api/date-field";
+import { type Enumerated, enumeration } from "@/framework/elements/api/enumeration";
+import { field } from "@/framework/elements/api/field";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { FormSection } from "@/framework/elements/api/form-section";
+import { SelectField } from "@/framework/elements/api/select-field";
+import { type ComponentParams, screen } from "@/framework/screen";
+
+const requestHistoricalStatement = (accNo: string, fromDate: string, toDate: string, media: string, mediaFormat: string): Promise<void> =>
+  baseService.downloadFile(
+    {
+      url: "accounts/demandDeposit/{accNo}/transactions?searchBy=LNT&fromDate={fromDate}&toDate={toDate}&transactionType=A&noOfTransactions=111111&media={media}&mediaFormat={mediaFormat}",
+    },
+    { accNo, fromDate, toDate, media, mediaFormat },
+  );
+
+const longest = 2;
+
+function periodFault(fromDate: string, toDate: string): string | undefined {
+  if (fromDate > toDate) return nls.errorFromGreaterThanTo;
+  const [year = "", ...day] = fromDate.split("-");
+  return toDate > [Number(year) + longest, ...day].join("-") ? nls.error2Years : undefined;
+}
+
+const historicalStatement = ({ dashboard }: ComponentParams) =>
+  observable(
+    {
+      account: null as Account | null,
+      fromDate: "",
+      toDate: "",
+      /** The entries' values are media types, their codes what the file is called. */
+      formats: undefined as readonly Enumerated[] | undefined,
+      format: "",
+
+      async opened() {
+        dashboard.headerName = nls.note;
+        this.formats ??= await enumeration("mediatype");
+      },
+      download() {
+        const format = this.formats!.find(({ code }) => code === this.format)!;
+        return requestHistoricalStatement(this.account!.id.value, this.fromDate, this.toDate, format.value ?? "", format.code);
+      },
+    },
+    { account: observableRef, formats: observableRef },
+    { autoBind: true },
+  );
+
+export default screen(historicalStatement, (vm) => (
+  <>
+    <FormPage onSubmit={vm.download} submit={nls.downloadAs}>
+      <FormSection>
+        <AccountInput label={nls.selectAccount} required={nls.noAccounts} {...field(vm, "account")} />
+        <SelectField label={nls.format} required options={vm.formats} {...field(vm, "format")} />
+        <DateField label={nls.fromDate} required max={getDate()} {...field(vm, "fromDate")} />
+        <DateField
+          label={nls.toDate}
+          required
+          max={getDate()}
+          help={nls.toDateToolTip}
+          rule={(toDate) => periodFault(vm.fromDate, toDate)}
+          {...field(vm, "toDate")}
+        />
+      </FormSection>
+    </FormPage>
+    <small>
+      {[nls.note1, nls.note3, nls.note4].map((note) => (
+        <p key={note}>{note}</p>
+      ))}
+    </small>
+  </>
+));
