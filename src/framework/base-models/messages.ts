@@ -4,7 +4,7 @@ import { characterEncoding } from "./character-encoding";
 import type { FailedCall, ServerMessage } from "./request";
 import { challengeOf, tpinExpiredFlag } from "./second-factor";
 
-const nls = bundle("messages", {
+const nls = bundle("second-factor", {
   tpin: "Please enter the Transaction Password below to proceed.",
   otp: "Please enter the OTP below to proceed.",
 });

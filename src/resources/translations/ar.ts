@@ -53,6 +53,8 @@ export const translations = {
     },
   } satisfies Translation<typeof generic>,
 
+  "bank-generic": { confirm: "تأكيد" },
+
   form: {
     optional: "(اختياري)",
     missing: "يرجى ملء هذا الحقل.",
