@@ -1,8 +1,11 @@
-import { type Account, accountOf, accountsOf } from "./data/accounts";
+import { type Account, accountOf, accountsOf, type DemandDeposit } from "./data/accounts";
+import { branches } from "./data/branches";
 import { debitCards } from "./data/cards";
-import { ledger } from "./data/ledger";
+import { type Entry, ledger } from "./data/ledger";
+import { properties } from "./server/lookup";
 import { where } from "./server/records";
-import { alsoBelow, get } from "./server/resource";
+import { alsoBelow, get, put, remove } from "./server/resource";
+import type { Amount } from "./server/shape";
 
 /** Closed accounts are listed only when they are asked for. */
 const listed = <Item extends Account>(accounts: Item[], query: URLSearchParams) => ({
@@ -11,13 +14,82 @@ const listed = <Item extends Account>(accounts: Item[], query: URLSearchParams) 
   }),
 });
 
+const sumOf = (amounts: Amount[]): Amount => ({
+  amount: Math.round(amounts.reduce((sum, { amount }) => sum + amount, 0) * 100) / 100,
+  currency: amounts[0]?.currency ?? "INR",
+});
+
+/** What the active accounts of each type hold, the conventional ones apart from the Islamic ones. */
+function summaryOf(accounts: DemandDeposit[]) {
+  const active = accounts.filter(({ status }) => status === "ACTIVE");
+  const items = [...new Set(active.map(({ ddaAccountType }) => ddaAccountType))].map((accountType) => {
+    const own = active.filter((account) => account.ddaAccountType === accountType);
+    const total = (islamic: boolean) =>
+      sumOf(own.filter(({ module }) => (module === "ISL") === islamic).map(({ availableBalance }) => availableBalance));
+    return { accountType, count: own.length, totalActiveAvailableBalance: total(false), totalISLActiveAvailableBalance: total(true) };
+  });
+  return items.length ? { items } : {};
+}
+
+const monthlyBalance = 10_000;
+
+/** An account as its own page shows it. */
+function detailsOf(account: DemandDeposit) {
+  const money = (amount: number): Amount => ({ amount, currency: account.currencyCode });
+  const branch = branches.find(({ id }) => id === account.branchCode);
+  const balances = ledger.filter(({ key }) => key.accountId === account.id.value).map(({ runningBalance }) => runningBalance.amount);
+  const average = (entries: number) => money(Math.round(balances.slice(-entries).reduce((sum, one) => sum + one, 0) / entries));
+  const joint = account.holdingPattern === "JOINT";
+  return {
+    ...account,
+    modeOfOperation: joint ? "EAS" : "SIN",
+    jointHolders: joint ? ["Leela Menon"] : [],
+    relationship: joint ? "Joint First Holder" : "Sole Owner",
+    branchName: branch?.branchName,
+    branchAddress: branch?.branchAddress.postalAddress,
+    overdraftAllowed: account.ddaAccountType === "CURRENT",
+    overdraftLimit: account.ddaAccountType === "CURRENT" ? money(500_000) : undefined,
+    advanceLimit: money(0),
+    sweepIn: false,
+    sweepInAmount: money(0),
+    unclearFunds: money(0),
+    lienAmount: account.holdAmount,
+    minimumBalance: money(1_000),
+    withdrawableBalance: money(Math.max(0, account.availableBalance.amount - 1_000)),
+    averageMonthlyBalance: average(Math.min(balances.length, 10) || 1),
+    averageQuarterlyBalance: average(Math.min(balances.length, 30) || 1),
+    monthlyBalance: { required: money(monthlyBalance), accumulated: average(5), remaining: money(0), shortfall: money(0) },
+    nominee: joint ? null : { registrationNumber: `N${account.id.value.slice(-6)}`, name: "Dev Verma" },
+  };
+}
+
 /** What the path calls each type of account. */
 const types = { demandDeposit: "CSA", deposit: "TRD", loan: "LON", CSA: "CSA", TRD: "TRD", LON: "LON" } as const;
+
+/** The first day of each period and the one after its last. */
+const periods: Record<string, (month: number) => [from: number, to: number]> = {
+  CPR: (month) => [month, month + 1],
+  L1M: (month) => [month - 1, month],
+  LQT: (month) => [month - (month % 3) - 3, month - (month % 3)],
+};
+
+function inPeriod({ date }: Entry, code: string): boolean {
+  const now = new Date();
+  const [from, to] = periods[code]?.(now.getMonth()) ?? [];
+  if (from === undefined) return true; // the latest ones, or dates of their own
+  const first = (month: number) => new Date(now.getFullYear(), month, 1).toISOString();
+  return date >= first(from) && date < first(to!);
+}
+
+const nickname = "accounts/{accountId}/nickname";
 
 export default [
   get("accounts", ({ user, query }) => listed(accountsOf(user), query)),
   alsoBelow("cz/v1", [
-    get("accounts/demandDeposit", ({ user, query }) => listed(accountsOf(user, "CSA"), query)),
+    get("accounts/demandDeposit", ({ user, query }) => {
+      const accounts = accountsOf(user, "CSA");
+      return { ...listed(accounts, query), summary: summaryOf(accounts) };
+    }),
     get("accounts/demandDeposit?expand=DEBITCARDS", ({ user, query }) => {
       const { accounts } = listed(accountsOf(user, "CSA"), query);
       return {
@@ -27,17 +99,27 @@ export default [
     get("accounts/deposit", ({ user, query }) => listed(accountsOf(user, "TRD"), query)),
     get("accounts/loan", ({ user, query }) => listed(accountsOf(user, "LON"), query)),
   ]),
-  get("accounts/demandDeposit/{accountId}", ({ user, accountId }) => ({ demandDepositAccountDTO: accountOf(user, accountId, "CSA") })),
+  get("accounts/demandDeposit/{accountId}", ({ user, accountId }) => ({
+    demandDepositAccountDTO: detailsOf(accountOf(user, accountId, "CSA")),
+  })),
   get("accounts/deposit/{accountId}", ({ user, accountId }) => ({ termDepositDetails: accountOf(user, accountId, "TRD") })),
   get("accounts/loan/{accountId}", ({ user, accountId }) => ({ loanAccountDetails: accountOf(user, accountId, "LON") })),
   get("accounts/{type}/{accountId}/transactions", ({ user, type, accountId, query }) => {
     const account = accountOf(user, accountId, types[type as keyof typeof types]);
     const entries = ledger.filter(({ key }) => key.accountId === account.id.value).reverse();
     const found = where(entries, query, {
+      searchBy: inPeriod,
       fromDate: ({ date }, from) => date.slice(0, 10) >= from.slice(0, 10),
       toDate: ({ date }, to) => date.slice(0, 10) <= to.slice(0, 10),
       transactionType: ({ transactionType }, wanted) => wanted === "A" || transactionType === wanted,
     });
-    return { items: found.slice(0, Number(query.get("noOfTransactions") ?? found.length)) };
+    return { items: found.slice(0, Number(query.get("noOfTransactions") || found.length)) };
   }),
+  put(nickname, { nickname: "text" }, ({ user, accountId, body }) => {
+    accountOf(user, accountId).accountNickname = body.nickname;
+  }),
+  remove(nickname, ({ user, accountId }) => {
+    accountOf(user, accountId).accountNickname = null;
+  }),
+  properties("ExtSystemsConfig", { CZ_CASA_PRODUCTCODE: "181,190" }),
 ];

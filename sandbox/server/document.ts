@@ -22,7 +22,7 @@ function flat(record: object): [string, string][] {
   return Object.entries(record).flatMap(([name, value]): [string, string][] => {
     const column = words(name);
     if (value === null || value === undefined || Array.isArray(value)) return [];
-    if (typeof value !== "object") return [[column, String(value)]];
+    if (typeof value !== "object") return [[column, String(value).replace(/^(\d{4}-\d\d-\d\d)T.*$/, "$1")]];
     if ("displayValue" in value) return [[column, value.displayValue]];
     if ("amount" in value && "currency" in value) return [[column, `${Number(value.amount).toFixed(2)} ${value.currency}`]];
     return flat(value);
@@ -40,11 +40,30 @@ export function csv(rows: Row[]): string {
   return [columns, ...rows.map((row) => columns.map((column) => row[column]))].map((line) => `${line.map(cell).join(",")}\r\n`).join("");
 }
 
-const linesPerPage = 50;
+/** The rows below the names of their columns, where these have room side by side. */
+function tableOf(rows: Row[]): string[] | undefined {
+  const columns = columnsOf(rows).map((name) => {
+    const texts = rows.map((row) => row[name] ?? "");
+    const width = Math.max(name.length, ...texts.map((text) => text.length));
+    return { name, fill: texts.every((text) => /^-?[\d.]+ [A-Z]{3}$/.test(text)) ? "padStart" : "padEnd", width } as const;
+  });
+  const line = (row: Row) => columns.map(({ name, fill, width }) => (row[name] ?? "")[fill](width)).join("  ");
+  const head = line(Object.fromEntries(columns.map(({ name }) => [name, name])));
+  return rows.length > 1 && head.length <= 165 ? [head, "-".repeat(head.length), ...rows.map(line)] : undefined;
+}
 
-/** A plain document: a heading, then each row's values a line. */
+/** A table needs letters of one width. */
+const manners = {
+  table: { font: "Courier", size: 7.5, leading: 11, width: 842, height: 595 },
+  list: { font: "Helvetica", size: 10, leading: 14, width: 595, height: 842 },
+};
+
+/** A plain document: a heading, then a table or each row's values a line. */
 export function pdf(heading: string, rows: Row[]): string {
-  const lines = rows.flatMap((row) => [...Object.entries(row).map(([name, value]) => `${name}: ${value}`), ""]);
+  const table = tableOf(rows);
+  const { font, size, leading, width, height } = manners[table ? "table" : "list"];
+  const lines = table ?? rows.flatMap((row) => [...Object.entries(row).map(([name, value]) => `${name}: ${value}`), ""]);
+  const linesPerPage = Math.floor((height - 120) / leading);
   const pages = Array.from({ length: Math.max(1, Math.ceil(lines.length / linesPerPage)) }, (_, page) => [
     page ? "" : heading,
     "",
@@ -53,11 +72,11 @@ export function pdf(heading: string, rows: Row[]): string {
   const objects = [
     "<< /Type /Catalog /Pages 2 0 R >>",
     `<< /Type /Pages /Count ${pages.length} /Kids [${pages.map((_, page) => `${4 + page * 2} 0 R`).join(" ")}] >>`,
-    "<< /Type /Font /Subtype /Type1 /BaseFont /Helvetica /Encoding /WinAnsiEncoding >>",
+    `<< /Type /Font /Subtype /Type1 /BaseFont /${font} /Encoding /WinAnsiEncoding >>`,
     ...pages.flatMap((page, index) => {
-      const text = `BT /F1 10 Tf 50 790 Td 14 TL\n${page.map((line) => `(${escaped(line)}) '`).join("\n")}\nET`;
+      const text = `BT /F1 ${size} Tf 40 ${height - 50} Td ${leading} TL\n${page.map((line) => `(${escaped(line)}) '`).join("\n")}\nET`;
       return [
-        `<< /Type /Page /Parent 2 0 R /MediaBox [0 0 595 842] /Resources << /Font << /F1 3 0 R >> >> /Contents ${5 + index * 2} 0 R >>`,
+        `<< /Type /Page /Parent 2 0 R /MediaBox [0 0 ${width} ${height}] /Resources << /Font << /F1 3 0 R >> >> /Contents ${5 + index * 2} 0 R >>`,
         `<< /Length ${text.length} >>\nstream\n${text}\nendstream`,
       ];
     }),
@@ -68,8 +87,8 @@ export function pdf(heading: string, rows: Row[]): string {
     content += `${index + 1} 0 obj\n${object}\nendobj\n`;
     return offset;
   });
-  const table = offsets.map((offset) => `${String(offset).padStart(10, "0")} 00000 n \n`).join("");
-  return `${content}xref\n0 ${objects.length + 1}\n0000000000 65535 f \n${table}trailer\n<< /Size ${objects.length + 1} /Root 1 0 R >>\nstartxref\n${content.length}\n%%EOF\n`;
+  const index = offsets.map((offset) => `${String(offset).padStart(10, "0")} 00000 n \n`).join("");
+  return `${content}xref\n0 ${objects.length + 1}\n0000000000 65535 f \n${index}trailer\n<< /Size ${objects.length + 1} /Root 1 0 R >>\nstartxref\n${content.length}\n%%EOF\n`;
 }
 
 /** The document's letters are one byte each; others than plain ones become a question mark. */

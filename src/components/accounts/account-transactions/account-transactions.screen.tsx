@@ -1,0 +1,102 @@
+import { IconDownload } from "@tabler/icons-react";
+import { getDate } from "@/framework/base-models/dates";
+import { format } from "@/framework/base-models/formatters";
+import { AccountInput } from "@/framework/elements/api/account-input";
+import { CallButton } from "@/framework/elements/api/call-button";
+import { DateField } from "@/framework/elements/api/date-field";
+import { field } from "@/framework/elements/api/field";
+import { Loaded } from "@/framework/elements/api/loaded";
+import { PageSection } from "@/framework/elements/api/page-section";
+import { SelectField } from "@/framework/elements/api/select-field";
+import { TextField } from "@/framework/elements/api/text-field";
+import { Transactions } from "@/framework/elements/api/transactions";
+import { Shown } from "@/framework/elements/api/value";
+import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/account-activity";
+import { nls as generic } from "@/resources/nls/generic";
+import styles from "./account-transactions.module.css";
+import { balancesOf, totalsOf } from "./sums";
+import { accountTransactions } from "./view-model";
+
+const periods = [
+  { value: "LNT", label: nls.last10 },
+  { value: "CPR", label: nls.currentPeriod },
+  { value: "L1M", label: nls.PrevMonth },
+  { value: "LQT", label: nls.PrevQuarter },
+  { value: "SPD", label: nls.DateRange },
+] as const;
+
+const types = [
+  { value: "A", label: nls.all },
+  { value: "C", label: nls.Credit },
+  { value: "D", label: nls.Debit },
+] as const;
+
+const mediaFormats = ["pdf", "csv"] as const;
+
+export default screen(accountTransactions, (vm) => {
+  const { entries, found } = vm;
+  const { credits, debits } = totalsOf(found);
+  // The balances belong to the whole period.
+  const { opening, closing } = balancesOf(found.length === entries.value?.length ? found : []);
+  const sums = [
+    { label: nls.openingBalance, value: opening },
+    { label: nls.credits, value: credits },
+    { label: nls.debits, value: debits },
+    { label: nls.closingBalance, value: closing },
+  ];
+  return (
+    <>
+      <PageSection>
+        <div className={styles.choices}>
+          <AccountInput required preselected={vm.id ?? "first"} customURL={vm.moduleURL} {...field(vm, "account", vm.read)} />
+          <SelectField label={nls.Period} required options={periods} {...field(vm, "searchBy", vm.read)} />
+          <SelectField label={nls.type} required options={types} {...field(vm, "transactionType")} />
+          <TextField label={generic.common.search} {...field(vm, "words")} />
+          {vm.searchBy === "SPD" && (
+            <>
+              <DateField label={nls.fromDate} required max={getDate()} {...field(vm, "fromDate", vm.read)} />
+              <DateField label={nls.toDate} required min={vm.fromDate} max={getDate()} {...field(vm, "toDate", vm.read)} />
+            </>
+          )}
+        </div>
+      </PageSection>
+      {vm.query && (
+        <PageSection>
+          <Loaded reading={entries} placeholder={<Transactions label={nls.activity} transactions={undefined} empty="" />}>
+            {() => (
+              <>
+                <div className={styles.head}>
+                  <dl className={styles.sums}>
+                    {sums.map(
+                      ({ label, value }) =>
+                        value && (
+                          <div key={label}>
+                            <dt>{label}</dt>
+                            <dd>
+                              <Shown value={value} />
+                            </dd>
+                          </div>
+                        ),
+                    )}
+                  </dl>
+                  {mediaFormats.map((mediaFormat) => (
+                    <CallButton
+                      key={mediaFormat}
+                      variant="default"
+                      leftSection={<IconDownload size={18} />}
+                      onClick={() => vm.download(mediaFormat)}
+                    >
+                      {format(nls.downloadAs, { format: mediaFormat.toUpperCase() })}
+                    </CallButton>
+                  ))}
+                </div>
+                <Transactions label={nls.activity} transactions={found} empty={nls.none} />
+              </>
+            )}
+          </Loaded>
+        </PageSection>
+      )}
+    </>
+  );
+});

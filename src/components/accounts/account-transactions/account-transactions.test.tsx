@@ -1,0 +1,56 @@
+import { screen, waitFor, within } from "@testing-library/react";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
+
+const entries = async () =>
+  within(await screen.findByRole("table", { name: "Activity List" }))
+    .getAllByRole("row")
+    .slice(1);
+const descriptions = async () => (await entries()).map((row) => within(row).getAllByRole("cell")[1]!.textContent);
+
+test("a customer finds entries of a period, sees their sum, and downloads them", async () => {
+  await open("demand-deposit-transactions");
+  expect(await entries()).toHaveLength(10);
+  expect(screen.getByText("Closing Balance:").nextSibling).toHaveTextContent(
+    within((await entries())[0]!).getAllByRole("cell")[4]!.textContent,
+  );
+
+  await choose("Period", "Previous Quarter");
+  await enter("Search", "home loan 31,500");
+  await waitFor(async () => expect(await descriptions()).toEqual(Array(3).fill("Home Loan instalment")));
+  expect(screen.getByText("Debits:").nextSibling).toHaveTextContent("₹ 94,500.00");
+  expect(screen.queryByText("Opening Balance:")).toBeNull();
+
+  await choose("Type", "Credits Only");
+  expect(await screen.findByText("No transactions found.")).toBeVisible();
+  await press("Download CSV");
+  await waitFor(() =>
+    expect(bank.calls.at(-1)!.address).toMatch(
+      /demandDeposit\/100100004121\/transactions\?searchBy=LQT.*transactionType=C.*media=text\/csv/,
+    ),
+  );
+});
+
+test("a period of one's own is read once both of its dates are there", async () => {
+  await open("account-transactions", { params: { id: { value: "100100004122" } } });
+  await entries();
+  const before = bank.calls.length;
+  await choose("Period", "Select Date Range");
+  await enter("From Date", "1 Jan 2020");
+  expect(screen.queryByRole("table")).toBeNull();
+  expect(bank.calls).toHaveLength(before);
+  await enter("To Date", "31 Jan 2020");
+  expect(await screen.findByText("No transactions found.")).toBeVisible();
+  expect(bank.calls.at(-1)!.address).toContain("100100004122/transactions?searchBy=SPD&fromDate=2020-01-01&toDate=2020-01-31");
+});
+
+test.each([
+  ["loan-transactions", "loan/100150004121"],
+  ["term-deposit-transactions", "deposit/100130004121"],
+  ["recurring-deposit-transactions", "deposit/100140004121"],
+])("%s is the statement of its own kind of account", async (name, account) => {
+  await open(name);
+  await entries();
+  expect(bank.calls.at(-1)!.address).toContain(`accounts/${account}/transactions`);
+});

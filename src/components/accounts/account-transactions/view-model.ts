@@ -1,0 +1,81 @@
+import { observable, observableRef } from "mobx";
+import { formatDate } from "@/framework/base-models/formatters";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Account } from "@/framework/elements/api/account";
+import { reading } from "@/framework/elements/api/reading";
+import type { Transaction } from "@/framework/elements/api/transactions";
+import type { ComponentParams } from "@/framework/screen";
+import { nls } from "@/resources/nls/account-activity";
+import { downloadStatement, fetchTransactions, type MediaFormat, type StatementQuery } from "./model";
+
+interface Params {
+  /** The account that the statement was opened for. */
+  id?: Identifier;
+  /** The list of accounts to choose from, below "accounts/". */
+  moduleURL?: string;
+}
+
+/** How many the latest ones are. */
+const latest = 10;
+
+/** What an entry can be found by. */
+const wordsOf = ({ key, date, description, amount }: Transaction) =>
+  plain(`${description} ${key.transactionReferenceNumber} ${formatDate(date)} ${amount.amount.toFixed(2)}`);
+
+/** An amount is found with and without the commas between its digits. */
+const plain = (text: string) => text.toLowerCase().replaceAll(",", "");
+
+export const accountTransactions = ({ dashboard, params }: ComponentParams<Params>) =>
+  observable(
+    {
+      id: params.id,
+      moduleURL: params.moduleURL ?? "demandDeposit",
+      account: null as Account | null,
+      searchBy: "LNT" as StatementQuery["searchBy"],
+      fromDate: "",
+      toDate: "",
+      transactionType: "A" as StatementQuery["transactionType"],
+      words: "",
+      entries: reading(async (query: StatementQuery) => (await fetchTransactions(query)).items ?? []),
+
+      opened() {
+        dashboard.headerName = nls.compName.statement;
+      },
+      /** Asks for all entries of the period; for none while its dates aren't chosen. */
+      get query(): StatementQuery | null {
+        const { account, searchBy, fromDate, toDate } = this;
+        const free = searchBy === "SPD";
+        if (!account || (free && !(fromDate && fromDate <= toDate))) return null;
+        return {
+          type: this.moduleURL.split("?")[0]!,
+          accNo: account.id.value,
+          searchBy,
+          fromDate: free ? fromDate : "",
+          toDate: free ? toDate : "",
+          transactionType: "A",
+          noOfTransactions: searchBy === "LNT" ? latest : "",
+        };
+      },
+      read() {
+        if (this.query) this.entries.read(this.query);
+        else this.entries.clear();
+      },
+      get texts(): readonly string[] {
+        return (this.entries.value ?? []).map(wordsOf);
+      },
+      /** The entries of the chosen kind that hold every word. */
+      get found(): readonly Transaction[] {
+        const { transactionType, texts } = this;
+        const words = plain(this.words).split(/\s+/).filter(Boolean);
+        return (this.entries.value ?? []).filter(
+          (entry, at) =>
+            (transactionType === "A" || entry.transactionType === transactionType) && words.every((word) => texts[at]!.includes(word)),
+        );
+      },
+      download(mediaFormat: MediaFormat) {
+        return downloadStatement({ ...this.query!, transactionType: this.transactionType }, mediaFormat);
+      },
+    },
+    { account: observableRef, entries: false },
+    { autoBind: true },
+  );

@@ -1,0 +1,19 @@
+import { MissingComponent } from "@/framework/component";
+import { findComponent, layerOf } from "@/framework/registry";
+import type { ComponentParams, Screen } from "@/framework/screen";
+
+/**
+ * The component of another name, to be shown under the name of the file that exports it. What it is opened with reaches it unchanged,
+ * over the parameters given here.
+ */
+export async function wrappedComponent(name: string, family: string, given: object = {}): Promise<Screen> {
+  const entry = findComponent(name, family);
+  const load = entry && layerOf(entry);
+  if (!load) throw new MissingComponent(name);
+  const { default: screen } = await load();
+  return {
+    ...screen,
+    create: ({ params, ...rest }: ComponentParams<never, never>) =>
+      screen.create({ ...rest, params: { ...given, ...(params as object) } as never }),
+  };
+}
