@@ -1,6 +1,7 @@
 import { Modal as Window } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
+import { createPortal } from "react-dom";
 import { device } from "@/framework/base-models/device";
 import { nls } from "@/resources/nls/generic";
 import styles from "./modal.module.css";
@@ -23,7 +24,8 @@ interface Props {
  */
 export const Modal = observer(({ title, onClose, hideHeader, size = "md", children }: Props) => {
   useFocusReturn();
-  return (
+  // A form in a window can't stand in the form that opened it, which the library forgets in tests.
+  return createPortal(
     <Window
       opened
       onClose={onClose}
@@ -38,6 +40,7 @@ export const Modal = observer(({ title, onClose, hideHeader, size = "md", childr
       fullScreen={device.small && size !== "sm"}
     >
       {children}
-    </Window>
+    </Window>,
+    document.body,
   );
 });
