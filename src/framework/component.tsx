@@ -32,6 +32,13 @@ function Placeholder({ children }: { children: ReactNode }) {
   return children;
 }
 
+/** What loads only when it is shown: until then a placeholder and, should it fail, a readable error stand in its place. */
+export const Place = ({ placeholder, children }: { placeholder?: ReactNode; children: ReactNode }) => (
+  <Guard>
+    <Suspense fallback={<Placeholder>{placeholder}</Placeholder>}>{children}</Suspense>
+  </Guard>
+);
+
 interface Props {
   name: string;
   family?: string;
@@ -45,16 +52,12 @@ interface Props {
   placeholder?: ReactNode;
 }
 
-/** Shows any component by name, in the layer that is in force. Its failure stays in its place. */
-export function Component(props: Props) {
-  return (
-    <Guard key={`${props.family}/${props.name}`}>
-      <Suspense fallback={<Placeholder>{props.placeholder}</Placeholder>}>
-        <Loaded {...props} />
-      </Suspense>
-    </Guard>
-  );
-}
+/** Shows any component by name, in the layer that is in force. */
+export const Component = (props: Props) => (
+  <Place key={`${props.family}/${props.name}`} placeholder={props.placeholder}>
+    <Loaded {...props} />
+  </Place>
+);
 
 export interface Located {
   family: string;

@@ -23,6 +23,8 @@ export const configuration = Object.seal({
   authenticator: "QUMAAuthenticator",
   /** What the bank expects in a captcha's place when a login goes on with a one-time code. */
   otpLoginCaptcha: "",
+  /** What passwords are encrypted with, where the bank's key doesn't say it. */
+  passwordDigest: "SHA-256",
   webAnalytics: "piwik",
   module: "",
 });

@@ -1,4 +1,5 @@
 import { baseService } from "@/framework/base-models/service-base";
+import { configuration } from "@/framework/constants/constants";
 
 interface PublicKey {
   publicKeyDTO: { publicKey?: string; modulus: string; publicExponent: string; digest?: string };
@@ -17,7 +18,7 @@ export async function encrypt(values: string | string[]): Promise<string[]> {
   if (!publicKeyDTO.publicKey) return list;
   const { saltDTO } = await fetchSalt();
   const salt = decodeURIComponent(saltDTO.id);
-  const { modulus, publicExponent, digest = "SHA-256" } = publicKeyDTO;
+  const { modulus, publicExponent, digest = configuration.passwordDigest } = publicKeyDTO;
   const key = await crypto.subtle.importKey(
     "jwk",
     { kty: "RSA", n: modulus, e: publicExponent },

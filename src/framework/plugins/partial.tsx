@@ -1,37 +1,47 @@
-import { type ComponentType, lazy, Suspense } from "react";
+import { type ComponentType, lazy } from "react";
+import { Place } from "@/framework/component";
 import { layered } from "@/framework/layers";
 
-type Load = () => Promise<{ default: ComponentType<never> }>;
+type Template = ComponentType<Record<string, unknown>>;
+type Files = Record<string, () => Promise<{ default: Template }>>;
 
-const roots = {
-  base: import.meta.glob("/src/partials/**/*.tsx"),
-  bank: import.meta.glob("/src/extensions/partials/**/*.tsx"),
-  markets: import.meta.glob("/src/lzn/*/partials/**/*.tsx"),
-} as Record<string, Record<string, Load>>;
+const base = import.meta.glob("/src/partials/**/*.tsx") as Files;
+const bank = import.meta.glob("/src/extensions/partials/**/*.tsx") as Files;
+const markets = import.meta.glob("/src/lzn/*/partials/**/*.tsx") as Files;
 
-const shown = new Map<string, ComponentType<object>>();
-
-const loadOf = (name: string) =>
+const fileOf = (name: string) =>
   layered({
-    bank: roots.bank![`/src/extensions/partials/${name}.tsx`],
-    market: (market) => roots.markets![`/src/lzn/${market}/partials/${name}.tsx`],
-    base: roots.base![`/src/partials/${name}.tsx`],
+    bank: bank[`/src/extensions/partials/${name}.tsx`],
+    market: (market) => markets[`/src/lzn/${market}/partials/${name}.tsx`],
+    base: base[`/src/partials/${name}.tsx`],
   });
 
-export const hasPartial = (name: string): boolean => !!loadOf(name);
+export const hasPartial = (name: string): boolean => !!fileOf(name);
+
+const templates = new Map<string, Template>();
+
+/** Read when it is first shown, and again after a failure. */
+function templateOf(name: string): Template | undefined {
+  const load = fileOf(name);
+  if (load && !templates.has(name)) {
+    const read = () =>
+      load().catch((error) => {
+        templates.delete(name);
+        throw error;
+      });
+    templates.set(name, lazy(read));
+  }
+  return templates.get(name);
+}
 
 /** A small template that a screen chooses by name, from the layer that has it. One that doesn't exist shows nothing. */
 export function Partial({ name, ...values }: { name: string; [value: string]: unknown }) {
-  let Template = shown.get(name);
-  if (!Template) {
-    const load = loadOf(name);
-    if (!load) return null;
-    Template = lazy(load as () => Promise<{ default: ComponentType<object> }>);
-    shown.set(name, Template);
-  }
+  const Template = templateOf(name);
   return (
-    <Suspense fallback={null}>
-      <Template {...values} />
-    </Suspense>
+    Template && (
+      <Place key={name}>
+        <Template {...values} />
+      </Place>
+    )
   );
 }
