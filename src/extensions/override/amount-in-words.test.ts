@@ -1,0 +1,15 @@
+import { expect, test } from "vitest";
+import { amountInWords } from "./amount-in-words";
+
+test("amounts are written in words", () => {
+  const cases: [amount: number, currency: string, format: string, words: string][] = [
+    [0, "INR", "", "Rupees Zero Only"],
+    [102345.06, "INR", "", "Rupees One Lakh Two Thousand Three Hundred Forty-Five and Paise Six Only"],
+    [102345.06, "USD", "INTERNATIONAL", "USD One Hundred Two Thousand Three Hundred Forty-Five and 06/100 Only"],
+    [1234567890, "INR", "", "Rupees One Hundred Twenty-Three Crore Forty-Five Lakh Sixty-Seven Thousand Eight Hundred Ninety Only"],
+    [2e12, "INR", "", "Rupees Two Lakh Crore Only"],
+    [3000011000, "EUR", "INTERNATIONAL", "EUR Three Billion Eleven Thousand Only"],
+    [-20, "INR", "", "Minus Rupees Twenty Only"],
+  ];
+  for (const [amount, currency, format, words] of cases) expect(amountInWords(amount, currency, format)).toBe(words);
+});
