@@ -3,6 +3,7 @@ import react from "@vitejs/plugin-react";
 import { defineConfig } from "vite";
 import sandbox from "./sandbox/vite-plugin.ts";
 import { chunks } from "./scripts/vite/chunks.ts";
+import { compressed } from "./scripts/vite/compressed.ts";
 import { elementStyles } from "./scripts/vite/element-styles.ts";
 import { offlineCache } from "./scripts/vite/offline-cache.ts";
 import { pages } from "./scripts/vite/pages.ts";
@@ -19,6 +20,7 @@ export default defineConfig({
     chunks(["src/framework/pages/public.tsx", "src/framework/pages/secure.tsx"]),
     offlineCache(),
     pages({ bankLayer: BANK_LAYER, market: MARKET }),
+    compressed(),
     !proxy && sandbox(),
   ],
   resolve: { tsconfigPaths: true },

@@ -1,0 +1,28 @@
+import { readFile, writeFile } from "node:fs/promises";
+import { extname, join } from "node:path";
+import { promisify } from "node:util";
+import { brotliCompress } from "node:zlib";
+import type { Plugin } from "vite";
+
+const types: Record<string, string> = { ".js": "text/javascript", ".css": "text/css" };
+
+/** Writes each script and style sheet in the best compression beside it: a seventh less to load than what a server makes of it in passing. */
+export const compressed = (): Plugin => ({
+  name: "compressed",
+  async writeBundle({ dir }, bundle) {
+    const files = Object.keys(bundle).filter((file) => types[extname(file)]);
+    const compress = async (file: string) => writeFile(`${file}.br`, await promisify(brotliCompress)(await readFile(file)));
+    await Promise.all(files.map((file) => compress(join(dir!, file))));
+  },
+  configurePreviewServer({ middlewares }) {
+    middlewares.use((request, response, next) => {
+      const type = types[extname(request.url!)];
+      if (type && request.url!.startsWith("/assets/") && /\bbr\b/.test(String(request.headers["accept-encoding"]))) {
+        request.url += ".br";
+        response.setHeader("Content-Type", type);
+        response.setHeader("Content-Encoding", "br");
+      }
+      next();
+    });
+  },
+});
