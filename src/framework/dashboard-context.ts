@@ -83,9 +83,13 @@ export interface DashboardContext {
   readonly userPreference: { partyID: string; currencyFormat: string };
 }
 
+/** What the bank demands of one field of its records. */
 export interface TaxonomyField {
   idfield: string;
   mandatory: boolean;
   fieldType: "TEXT" | "NUMBER" | "DATE" | "OTHER";
-  [rule: string]: unknown;
+  pattern?: string;
+  /** Of a text's length, a number or a date. */
+  min?: number | string;
+  max?: number | string;
 }

@@ -1,6 +1,8 @@
 import { expect, test } from "vitest";
 import { configuration } from "@/framework/constants/constants";
+import type { TaxonomyField } from "@/framework/dashboard-context";
 import { getValidator, type Rule, type ValidatorName, validate } from ".";
+import { getTaxonomyValidator } from "./taxonomy";
 
 test("each name lets the right values through, as a whole", () => {
   const cases: [name: ValidatorName, right: string[], wrong: string[]][] = [
@@ -57,4 +59,27 @@ test("the bank's rules come before the market's, and both before the base's rule
   expect(validate(getValidator("MOBILE_NO"), "+919876543210")).toBe("Please enter at most 5 characters.");
   delete document.documentElement.dataset.bankLayer;
   configuration.localization = null;
+});
+
+test("the bank's definition of a record becomes a field's rules", async () => {
+  const definition = Promise.resolve({
+    fields: [
+      { idfield: "question", mandatory: true, fieldType: "TEXT", pattern: "[a-z ?]*", max: 8 },
+      { idfield: "rate", mandatory: false, fieldType: "NUMBER", min: 1 },
+      { idfield: "start", mandatory: false, fieldType: "DATE", min: "2026-01-01" },
+      { idfield: "code", mandatory: false, fieldType: "OTHER" },
+    ] satisfies TaxonomyField[],
+  });
+  const cases: [id: string, value: string, required: boolean, said: string | undefined][] = [
+    ["question", "who are you?", true, "Please enter at most 8 characters."],
+    ["question", "Who?", true, "Please leave out: W"],
+    ["rate", "0.5", false, "Please enter at least 1."],
+    ["start", "2025-12-31", false, "Please enter a date from 01 Jan 2026 on."],
+    ["code", "<any>", false, undefined],
+    ["unknown", "<any>", false, undefined],
+  ];
+  for (const [id, value, required, said] of cases) {
+    const field = await getTaxonomyValidator(definition, id);
+    expect([field.required, validate(field.validator, value)]).toEqual([required, said]);
+  }
 });
