@@ -10,6 +10,7 @@ test("the phone's app is set up and signs its user in and out", async ({ page, b
   await page.getByLabel("Password", { exact: true }).fill("Sandbox@1");
   const me = page.waitForRequest("**/v1/me");
   await page.getByRole("button", { name: "LOGIN", exact: true }).click();
+  await page.getByRole("button", { name: "Disallow" }).click();
   expect((await me).headers()).toHaveProperty("devicekey");
   await expect(page.getByText("Never tell anybody your password")).toBeVisible();
   await page.getByRole("button", { name: "Options Menu" }).click();

@@ -1,4 +1,5 @@
 import type { User } from "./data/users";
+import { newPhoneToken } from "./server/phone-token";
 import { post, put } from "./server/resource";
 import { stored } from "./server/state";
 
@@ -11,13 +12,14 @@ interface Phone {
 export const phones = stored((): Phone[] => []);
 export const pushPhones = stored((): Phone[] => []);
 
-const into =
-  (list: Phone[]) =>
-  ({ user, body }: { user: User; body: Record<string, unknown> }) =>
-    void list.push({ userName: user.userName, device: body });
+const phoneOf = ({ user, body: device }: { user: User; body: Record<string, unknown> }): Phone => ({ userName: user.userName, device });
 
 export default [
-  post("mobileClient", "record", into(phones)),
-  post("mobileClient/pushRegistration", "record", into(pushPhones)),
+  /** The token signs the user in on this phone, in place of user ID and password. */
+  post("mobileClient", "record", (call) => {
+    phones.push(phoneOf(call));
+    return { JWTToken: newPhoneToken(call.user) };
+  }),
+  post("mobileClient/pushRegistration", "record", (call) => void pushPhones.push(phoneOf(call))),
   put("mobileClient/validateDevice", () => {}),
 ];

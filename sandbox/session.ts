@@ -1,4 +1,5 @@
 import { newSalt, publicKey } from "./server/encryption";
+import { phoneUser } from "./server/phone-token";
 import { refuse } from "./server/refusal";
 import { by, get, post, remove } from "./server/resource";
 import { openSession, type Visit } from "./server/session";
@@ -9,8 +10,12 @@ export default by("anyone", [
   post("session", ({ visit }) => {
     visit.session ??= openSession();
   }),
-  /** Every answer brings as many tokens as "x-noncecount" asks for; this one brings nothing else. */
-  post("session/nonce", ({ visit }) => void sessionOf(visit)),
+  /** Every answer brings as many tokens as "x-noncecount" asks for; this one brings nothing else. A phone's own token opens a session. */
+  post("session/nonce", ({ visit, headers }) => {
+    const user = phoneUser(headers.get("Authorization"));
+    if (user && !user.locked && visit.session?.user !== user) visit.session = openSession(user);
+    sessionOf(visit);
+  }),
   remove("session", ({ visit }) => {
     sessionOf(visit).ended = "closed";
     visit.session = undefined;

@@ -1,2 +1,32 @@
-/** In the phone shell the user signs in as in a browser. */
-export { default } from "../login-form-web/login-form-web.screen";
+import { Anchor, Button, Checkbox } from "@mantine/core";
+import { nls } from "@/extensions/resources/nls/login-form";
+import { format } from "@/framework/base-models/formatters";
+import { Component } from "@/framework/component";
+import { screen } from "@/framework/screen";
+import { SignInForm } from "../sign-in/sign-in-form";
+import { PushQuestion } from "./push-question";
+import { loginFormMobile } from "./view-model";
+
+const { labels } = nls.loginForm;
+const names: Record<string, string> = labels;
+
+/** In the phone shell a PIN, a pattern, a finger or a face can stand for user id and password. */
+export default screen(loginFormMobile, (vm, dashboard) =>
+  vm.screen ? (
+    <Component name={vm.screen} family="login" rootModel={vm} />
+  ) : (
+    <SignInForm vm={vm.form} heading={nls.userLogin}>
+      {vm.alternateLogin ? (
+        <Button variant="default" size="md" onClick={vm.startAlternateLogin}>
+          {format(labels.loginVia, { type: names[vm.alternateLogin] })}
+        </Button>
+      ) : (
+        <Checkbox label={labels.enableAlternateLogin} onChange={(event) => vm.optForAlternateLogin(event.currentTarget.checked)} />
+      )}
+      <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("account-snapshot-registration")}>
+        {labels.quicksnapshot}
+      </Anchor>
+      <PushQuestion />
+    </SignInForm>
+  ),
+);

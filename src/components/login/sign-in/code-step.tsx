@@ -2,7 +2,6 @@ import { observer } from "mobx-react-lite";
 import { CodeField } from "@/framework/elements/2fa/code-field";
 import { Resend } from "@/framework/elements/2fa/resend";
 import { field } from "@/framework/elements/api/field";
-import { Rows } from "@/framework/elements/api/rows";
 import { nls } from "@/resources/nls/otp-screen";
 import type { SignInForm } from "./view-model";
 
@@ -16,7 +15,6 @@ export default observer(({ vm, onComplete }: Props) => (
   <>
     <p>{nls.message}</p>
     <CodeField label={nls.verificationcode} length={6} autoFocus onComplete={onComplete} {...field(vm, "code")} />
-    <Rows rows={[{ label: nls.allowedAttempts, value: vm.challenge?.attemptsLeft }]} />
     <Resend delivery={vm} />
   </>
 ));

@@ -17,8 +17,7 @@ export interface Credentials {
 }
 
 /** How a login ended: done, refused with the bank's words, or waiting for the code that the bank has sent. */
-export type Outcome =
-  { kind: "done" } | { kind: "refused"; code: string; text: string } | { kind: "code"; referenceNo: string; attemptsLeft?: number };
+export type Outcome = { kind: "done" } | { kind: "refused"; code: string; text: string } | { kind: "code"; referenceNo: string };
 
 export async function signIn({ username, password, userType, captcha = ["", ""], epiLogin }: Credentials): Promise<Outcome> {
   const captchaParam = captcha[0] && captcha.map(encodeURIComponent).join(":");
@@ -46,7 +45,7 @@ async function outcomeOf(answer: Response): Promise<Outcome> {
   if (reason) return { kind: "refused", code: reason, text: "" };
   if (answer.ok) return { kind: "done" };
   const challenge = answer.status === 417 && challengeOf({ getResponseHeader: (name) => answer.headers.get(name) });
-  if (challenge) return { kind: "code", referenceNo: challenge.referenceNo, attemptsLeft: challenge.attemptsLeft };
+  if (challenge) return { kind: "code", referenceNo: challenge.referenceNo };
   const { message }: { message?: ServerMessage } = await answer.json().catch(() => ({}));
   return { kind: "refused", code: message?.code ?? "", text: message?.detail ?? "" };
 }

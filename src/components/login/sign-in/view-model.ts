@@ -29,13 +29,25 @@ const wordsFor = (code: string, text?: string) => reasons[code] ?? (text || vali
 
 export type SignInForm = ReturnType<typeof signInForm>;
 
-export const signInForm = ({ params: query, rootModel: widget, dashboard }: ComponentParams<LoginQuery, LoginWidget>, staff = false) => {
-  const { redirect_url: back = "", p_error_code: reason } = query;
+interface Manner {
+  /** Staff have users of their own. */
+  staff?: boolean;
+  /** What is left to do for who is signed in, before the page is left. */
+  beforeLeaving?: () => Promise<unknown>;
+}
+
+export const signInForm = (
+  { params: query, rootModel: widget, dashboard }: ComponentParams<LoginQuery, LoginWidget>,
+  { staff = false, beforeLeaving }: Manner = {},
+) => {
+  const { redirect_url: wanted = "", p_error_code: reason } = query;
   const userType: UserType = staff ? "ADMIN" : widget.digisignFlag || "";
-  const epiLogin = query.module === "epi-transaction" || back.includes("epiRefId") ? "Y" : "N";
+  const epiLogin = query.module === "epi-transaction" || wanted.includes("epiRefId") ? "Y" : "N";
 
   return observable(
     {
+      /** Where the user wanted to go: the query of one of our pages. */
+      back: wanted,
       username: widget.username,
       usernameLocked: widget.digisignFlag,
       password: "",
@@ -45,7 +57,7 @@ export const signInForm = ({ params: query, rootModel: widget, dashboard }: Comp
       /** Staff begin with one. Others get one once a login has failed: many tries may be a program's. */
       captcha: staff ? captcha() : (null as Captcha | null),
       /** Set while the bank waits for the code that it has sent. */
-      challenge: null as { referenceNo: string; attemptsLeft?: number } | null,
+      challenge: null as { referenceNo: string } | null,
       code: "",
       sentAt: 0,
       /** Counts what was refused: the fields begin anew each time. */
@@ -69,6 +81,11 @@ export const signInForm = ({ params: query, rootModel: widget, dashboard }: Comp
         this.challenge = null;
         this.message = "";
       },
+      async leave(): Promise<never> {
+        await beforeLeaving?.();
+        enter(this.back, widget);
+        return new Promise(() => {}); // nothing can be sent any more while the next page comes
+      },
       async conclude(login: Promise<Outcome>): Promise<void> {
         const outcome = await login.catch((error) => {
           if (error instanceof FailedCall) throw error; // the user has read what happened
@@ -76,10 +93,7 @@ export const signInForm = ({ params: query, rootModel: widget, dashboard }: Comp
         this.notice = "";
         this.message = outcome ? "" : nls.errors.NO_CONNECTIVITY;
         if (!outcome) return;
-        if (outcome.kind === "done") {
-          enter(back, widget);
-          return new Promise(() => {}); // nothing can be sent any more while the next page comes
-        }
+        if (outcome.kind === "done") return this.leave();
         this.password = "";
         this.code = "";
         if (outcome.kind === "code") {

@@ -1,21 +1,15 @@
 import { Device } from "@capacitor/device";
 import { Filesystem } from "@capacitor/filesystem";
-import { Preferences } from "@capacitor/preferences";
 import { shellDevice } from "@/framework/base-models/device";
 import { save } from "@/framework/base-models/platform/download";
+
+export { PinPattern } from "./pin-pattern";
 
 /** The device as the bank registers it. */
 export const DeviceCompliance = {
   async getInfo(): Promise<object> {
     const [{ osVersion, manufacturer, model }, { identifier }] = await Promise.all([Device.getInfo(), Device.getId()]);
     return { osVersion, os: shellDevice, manufacturer, model, secureDeviceId: identifier };
-  },
-};
-
-/** The user whose PIN or pattern opens the app. */
-export const PinPattern = {
-  async getOwner(): Promise<{ owner: string | null }> {
-    return { owner: (await Preferences.get({ key: "pin_pattern_owner" })).value };
   },
 };
 

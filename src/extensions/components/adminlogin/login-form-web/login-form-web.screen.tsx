@@ -9,7 +9,7 @@ const { username, username1, password, password1 } = nls.loginForm.labels;
 
 /** Staff sign in with the credentials of core banking. */
 export default screen(
-  (params: ComponentParams<LoginQuery, LoginWidget>) => signInForm(params, true),
+  (params: ComponentParams<LoginQuery, LoginWidget>) => signInForm(params, { staff: true }),
   (vm) => {
     const showPopup = device.large && !shellDevice;
     return (

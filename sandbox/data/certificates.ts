@@ -1,0 +1,26 @@
+import { stored } from "../server/state";
+import { type User, users } from "./users";
+
+/** The certificate on a user's hardware key, and what has become of the request to enrol it or to take it back. */
+export interface Certificate {
+  idUser: string;
+  authorityName: string;
+  serialNumber: string;
+  issueDate: string;
+  expiryDate: string;
+  issuerDN: string;
+  status?: "I" | "A" | "R" | "DI" | "DA" | "DR";
+  requestDate?: string;
+}
+
+const certificate = ({ userName }: User, at: number): Certificate => ({
+  idUser: userName,
+  authorityName: "Sandbox Certifying Authority",
+  serialNumber: `4C1F09B27${at}`,
+  issueDate: "2026-04-01",
+  expiryDate: "2029-03-31",
+  issuerDN: "CN=Sandbox Certifying Authority, O=Sandbox, C=IN",
+  status: userName === "director" ? "A" : undefined,
+});
+
+export const certificates = stored((): Certificate[] => users.map(certificate));

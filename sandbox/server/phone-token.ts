@@ -1,0 +1,14 @@
+import { randomUUID } from "node:crypto";
+import type { User } from "../data/users";
+import { stored } from "./state";
+
+const owners = stored(() => new Map<string, User>());
+
+/** Lets a phone sign its user in. */
+export function newPhoneToken(user: User): string {
+  const token = randomUUID();
+  owners.set(token, user);
+  return token;
+}
+
+export const phoneUser = (token: string | null): User | undefined => owners.get(token ?? "");

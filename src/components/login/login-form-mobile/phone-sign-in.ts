@@ -1,0 +1,29 @@
+import { nls } from "@/extensions/resources/nls/login-form";
+import { getInstance } from "@/framework/base-models/platform";
+import { baseService } from "@/framework/base-models/service-base";
+
+const { labels } = nls.loginForm;
+const quietly = { showMessage: false } as const;
+
+const getNonceForce = () => baseService.add({ url: "session/nonce", headers: { "x-noncecount": "10" }, ...quietly });
+const validateDevice = () => baseService.update({ url: "mobileClient/validateDevice", ...quietly });
+const me = () => baseService.fetch({ url: "me", ...quietly });
+
+/** What makes a session of a phone's token, and what the user is told where it fails. */
+const steps: [step: () => Promise<object>, failure: string][] = [
+  [getNonceForce, labels.fp_token_failed],
+  [validateDevice, labels.token_unauthorized_error],
+  [me, labels.fp_token_invalid],
+];
+
+/** Signs in with the token that the phone has kept for its user. Says what went wrong, if anything did. */
+export async function signInWithToken(token: string): Promise<string | undefined> {
+  (await getInstance()).callBehaviour("setAuthToken", token);
+  for (const [step, failure] of steps) {
+    try {
+      await step();
+    } catch {
+      return failure;
+    }
+  }
+}

@@ -1,0 +1,22 @@
+import { shellDevice } from "@/framework/base-models/device";
+import { field } from "@/framework/elements/api/field";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { RadioField } from "@/framework/elements/api/radio-field";
+import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/login-options";
+import { loginOptions } from "./view-model";
+
+const { pin, pattern, touchID, faceID } = nls;
+
+/** Only the one system knows its owner's face. */
+const options = Object.entries({ pin, pattern, touchID, ...(shellDevice === "IOS" && { faceID }) }).map(([value, label]) => ({
+  value,
+  label,
+}));
+
+export default screen(loginOptions, (vm) => (
+  <FormPage submit={nls.proceed} onSubmit={vm.proceed} onCancel={vm.cancel}>
+    <p>{nls.doYouWishTosetupAltenateLogin}</p>
+    <RadioField label={nls.selectLoginMethod} options={options} {...field(vm, "type")} />
+  </FormPage>
+));

@@ -1,0 +1,30 @@
+import { observable } from "mobx";
+import { nls } from "@/extensions/resources/nls/login-form";
+import { switchPage } from "@/framework/base-models/page";
+import type { ComponentParams } from "@/framework/screen";
+
+/** The first login, where this is one of its steps. */
+interface Opener {
+  loadNextComponent?(): void;
+}
+
+/** Offers to set up another way to sign in on this phone. */
+export const loginOptions = ({ rootModel, dashboard }: ComponentParams<object, Opener>) =>
+  observable(
+    {
+      type: "",
+
+      opened() {
+        dashboard.headerName = nls.loginForm.labels.enableAlternateLogin;
+      },
+      proceed() {
+        return dashboard.loadComponent("security-landing", { type: this.type }, rootModel);
+      },
+      cancel() {
+        if (rootModel.loadNextComponent) rootModel.loadNextComponent();
+        else switchPage({}, true);
+      },
+    },
+    {},
+    { autoBind: true },
+  );

@@ -1,0 +1,34 @@
+import type { ReactNode } from "react";
+import { nls } from "@/extensions/resources/nls/digital-signature-enroll";
+import { Loaded } from "@/framework/elements/api/loaded";
+import { PageSection } from "@/framework/elements/api/page-section";
+import type { Reading } from "@/framework/elements/api/reading";
+import { Rows } from "@/framework/elements/api/rows";
+import { certificateRows, type SignDetails } from "./certificate";
+
+interface Props {
+  details: Reading<SignDetails>;
+  /** The states of a request that was made and was approved. */
+  initiated: SignDetails["status"];
+  authorised: SignDetails["status"];
+  /** The form that makes the request. */
+  children: ReactNode;
+}
+
+/** The user's certificate, with the form unless the request was made already. */
+export const CertificateRequest = ({ details, initiated, authorised, children }: Props) => (
+  <Loaded reading={details}>
+    {(certificate) => {
+      const reason = { [initiated!]: nls.reqMsg2, [authorised!]: nls.reqMsg1 }[certificate.status ?? ""];
+      return (
+        <>
+          <PageSection heading={nls.certDetail}>
+            <Rows rows={certificateRows(certificate)} />
+            {reason && <p role="status">{reason}</p>}
+          </PageSection>
+          {!reason && children}
+        </>
+      );
+    }}
+  </Loaded>
+);

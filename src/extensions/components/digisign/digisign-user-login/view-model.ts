@@ -1,0 +1,23 @@
+import { nls } from "@/extensions/resources/nls/digisign-user-login";
+import { digisign } from "@/framework/base-models/digisign";
+import { baseService } from "@/framework/base-models/service-base";
+import { reading } from "@/framework/elements/api/reading";
+import type { ComponentParams } from "@/framework/screen";
+
+const getDigisignUsername = (session: string): Promise<{ userName: string }> =>
+  baseService.fetch({ url: "brimdigital/fetchSession?sessionId={session}", version: "cz/v1" }, { session });
+
+/** Where somebody lands whom a digital signature has identified. The login form asks for the password. */
+export const digisignUserLogin = ({ params, dashboard }: ComponentParams<{ sessionId: string }>) => ({
+  user: reading(() => getDigisignUsername(params.sessionId)),
+
+  opened() {
+    dashboard.headerName = nls.digisign.cardHeading;
+    this.user.read();
+  },
+  signIn(userName: string) {
+    digisign.digisignUserId = userName;
+    digisign.digisignSessionId = params.sessionId;
+    dashboard.switchModule("login");
+  },
+});

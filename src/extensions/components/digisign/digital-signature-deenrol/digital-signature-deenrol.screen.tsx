@@ -1,0 +1,13 @@
+import { nls } from "@/extensions/resources/nls/digital-signature-enroll";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { screen } from "@/framework/screen";
+import { CertificateRequest } from "../certificate-request";
+import { digitalSignatureDeenrol } from "./view-model";
+
+export default screen(digitalSignatureDeenrol, (vm) => (
+  <CertificateRequest details={vm.details} initiated="DI" authorised="DA">
+    <FormPage submit={nls.deEnroll} onSubmit={vm.verify}>
+      {null}
+    </FormPage>
+  </CertificateRequest>
+));

@@ -1,0 +1,14 @@
+import { nls } from "@/extensions/resources/nls/digital-signature-enroll";
+import { Review } from "@/framework/elements/api/review";
+import { screenOf } from "@/framework/screen";
+import { certificateRows } from "../certificate";
+import type { DigitalSignatureDeenrol } from "./view-model";
+
+export default screenOf<DigitalSignatureDeenrol>((flow) => (
+  <Review
+    transactionName={nls.heading4}
+    rows={certificateRows(flow.details.value!)}
+    confirmation={{ transactionName: nls.heading3, successMessage: nls.successMsgDeEnroll }}
+    onConfirm={flow.signdeEnroll}
+  />
+));

@@ -1,0 +1,32 @@
+import { observable } from "mobx";
+import { nls } from "@/extensions/resources/nls/digital-signature-enroll";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { reading } from "@/framework/elements/api/reading";
+import type { ComponentParams } from "@/framework/screen";
+import { fetchSignDetails } from "../certificate";
+
+const updateSigndeEnroll = (idUser: string): Promise<Answer> =>
+  baseService.patch({ url: "digisign/deEnroll", version: "cz/v1", data: JSON.stringify({ idUser }) });
+
+export type DigitalSignatureDeenrol = ReturnType<typeof digitalSignatureDeenrol>;
+
+export const digitalSignatureDeenrol = ({ dashboard }: ComponentParams) =>
+  observable(
+    {
+      details: reading(fetchSignDetails),
+
+      opened() {
+        dashboard.headerName = nls.heading3;
+        this.details.read();
+      },
+      verify() {
+        return dashboard.loadComponent("review-digital-signature-deenrol", {}, this);
+      },
+      signdeEnroll() {
+        return updateSigndeEnroll(this.details.value!.idUser);
+      },
+    },
+    { details: false },
+    { autoBind: true },
+  );

@@ -1,0 +1,20 @@
+import { Alert } from "@mantine/core";
+import { nls } from "@/extensions/resources/nls/digital-signature-enroll";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { Loaded } from "@/framework/elements/api/loaded";
+import { screen } from "@/framework/screen";
+import { CertificateRequest } from "../certificate-request";
+import { digitalSignatureEnrol } from "./view-model";
+
+export default screen(digitalSignatureEnrol, (vm) => (
+  <CertificateRequest details={vm.details} initiated="I" authorised="A">
+    <Alert my="md">{nls.emudraMsg}</Alert>
+    <Loaded reading={vm.key} placeholder={<p role="status">{nls.keystatus2}</p>}>
+      {() => (
+        <FormPage submit={nls.submit} onSubmit={vm.verify}>
+          <p role="status">{nls.keystatus1}</p>
+        </FormPage>
+      )}
+    </Loaded>
+  </CertificateRequest>
+));

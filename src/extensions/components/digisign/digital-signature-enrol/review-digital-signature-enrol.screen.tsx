@@ -1,0 +1,14 @@
+import { nls } from "@/extensions/resources/nls/digital-signature-enroll";
+import { Review } from "@/framework/elements/api/review";
+import { screenOf } from "@/framework/screen";
+import { certificateRows } from "../certificate";
+import type { DigitalSignatureEnrol } from "./view-model";
+
+export default screenOf<DigitalSignatureEnrol>((flow) => (
+  <Review
+    transactionName={nls.heading1}
+    rows={[{ label: nls.userId, value: flow.custid }, ...certificateRows(flow.details.value!)]}
+    confirmation={{ transactionName: nls.heading, successMessage: nls.successMsgEnroll }}
+    onConfirm={flow.enroll}
+  />
+));
