@@ -64,7 +64,7 @@ export const AccountSelect = observer(<Item extends Account>({ accounts, empty =
         loading={!accounts.value && !accounts.failed}
         searchable={searchable}
         filter={({ search, limit }) => matching(data, search, limit)}
-        limit={100}
+        limit={50}
         clearable={!props.required}
         clearButtonProps={{ "aria-label": generic.common.clear }}
         allowDeselect={false}
