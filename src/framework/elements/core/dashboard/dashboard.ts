@@ -1,4 +1,5 @@
 import { observable, observableRef, reaction, runInAction } from "mobx";
+import { enqueueTask } from "@/framework/base-models/background-tasks";
 import { addEvent } from "@/framework/base-models/events";
 import { closeNotificationMessages } from "@/framework/base-models/messages";
 import { handedOff, QueryParams, wasProgrammatic } from "@/framework/base-models/page";
@@ -7,6 +8,7 @@ import { closeAuthScreen } from "@/framework/base-models/second-factor";
 import { baseService } from "@/framework/base-models/service-base";
 import { qumaAnalytics } from "@/framework/base-models/usage-analytics";
 import { webAnalytics } from "@/framework/base-models/web-analytics";
+import { setwebhelpID, showWebHelp } from "@/framework/base-models/web-help";
 import { type Located, locate, setAuthorised } from "@/framework/component";
 import { configuration } from "@/framework/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
@@ -130,6 +132,7 @@ export function createDashboard(page: PageModel) {
           show(entry, true);
         });
         window.scrollTo(0, 0);
+        if (configuration.enableAxe) enqueueTask(async () => (await import("@/framework/base-models/accessibility")).runAxe());
       },
 
       switchModule(module?: string | true | null): void {
@@ -147,6 +150,7 @@ export function createDashboard(page: PageModel) {
       async showHome(module: string, query: object = QueryParams.get()): Promise<void> {
         const attempt = ++latest;
         this.application = module;
+        setwebhelpID(`${module}-dashboard`);
         const home = homes[module];
         if (home) {
           show({ ...home, params: { ...query, sessionStorageData: handedOff() }, rootModel: {}, holder: {}, scrolled: 0 }, false);
@@ -281,6 +285,7 @@ export function createDashboard(page: PageModel) {
   }
 
   addEvent("history", { element: window, eventName: "popstate", eventHandler: moved });
+  showWebHelp();
   history.scrollRestoration = "manual";
   reaction(
     () => dashboard.isConfirmScreenVisited,
