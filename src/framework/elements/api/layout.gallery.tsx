@@ -8,6 +8,7 @@ import type { Exhibits } from "./gallery/exhibits";
 import { NavBar } from "./nav-bar";
 import { OutcomeBanner } from "./outcome-banner";
 import { PageSection } from "./page-section";
+import { Picture } from "./picture";
 import { Rows } from "./rows";
 import { StatusBadge } from "./status-badge";
 import { UtilisationBar } from "./utilisation-bar";
@@ -53,6 +54,7 @@ export default {
       </CardGrid>
     ),
   },
+  Picture: { "Of the app": <Picture path="icon.svg" alt="Home" /> },
   Widget: {
     "With controls": (
       <ActionWidget header="My accounts" captionText="As of today" expandComponent="accounts" controls={{ search() {}, more() {} }}>
