@@ -9,6 +9,7 @@ import { BankCode } from "./bank-code";
 import type { Bank, BankNetwork } from "./banks";
 import { field } from "./field";
 import { FormPage } from "./form-page";
+import { NationalClearingCode } from "./national-clearing-code";
 
 function open(network: BankNetwork, code = "") {
   signIn("retail");
@@ -63,6 +64,19 @@ test("a bank is found by its name and place", async () => {
   await userEvent.click(await dialog.findByRole("button", { name: "Hudson Bank" }));
   await waitFor(() => expect(screen.queryByRole("dialog")).toBeNull());
   expect(vm).toMatchObject({ code: "HDSNUS33XXX", bank: { name: "Hudson Bank" } });
+});
+
+test("a national code belongs to its type", async () => {
+  signIn("retail");
+  const vm = observable({ type: "", code: "", bank: null as Bank | null }, { bank: observableRef });
+  show(<NationalClearingCode type={field(vm, "type")} {...field(vm, "code")} bank={field(vm, "bank")} />);
+  await choose("NCC Type", "Fedwire");
+  await userEvent.type(screen.getByRole("textbox", { name: "NCC Code" }), "021000099");
+  await userEvent.tab();
+  await waitFor(() => expect(vm.bank?.name).toBe("Hudson Bank"));
+  expect(bank.sent("GET financialInstitution/nationalClearingDetails/FEDWIRE/021000099")).toHaveLength(1);
+  await choose("NCC Type", "Sort code");
+  expect(vm).toMatchObject({ code: "", bank: null });
 });
 
 test("a search that finds too much says so", async () => {

@@ -10,7 +10,7 @@ import { type Bound, currentOf, type FieldProps } from "./field-state";
 import { addressLines } from "./postal-address";
 import { TextField } from "./text-field";
 
-interface Props extends Omit<FieldProps<string>, "label" | "check">, BankPlace {
+export interface BankCodeProps extends Omit<FieldProps<string>, "label" | "check">, BankPlace {
   label?: string;
   /** Keeps the bank that the code stands for. */
   bank: Bound<Bank | null>;
@@ -20,7 +20,7 @@ interface Props extends Omit<FieldProps<string>, "label" | "check">, BankPlace {
  * The code of a bank: `<BankCode network="IFSC" {...field(payee, "bankCode")} bank={field(vm, "bank")} />`. Its bank is found as soon as
  * the user has left the field, and the code by a look-up where the user doesn't know it.
  */
-export const BankCode = observer(({ network, codeType, bank, label = networks[network].label, ...field }: Props) => {
+export const BankCode = observer(({ network, codeType, bank, label = networks[network].label, ...field }: BankCodeProps) => {
   const [searching, setSearching] = useState(false);
   const place = { network, codeType };
   const known = currentOf(bank);

@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { nls } from "@/resources/nls/address";
 import { branchOptions, fetchBranch, fetchBranches, fetchCities } from "./branches";
 import { type Delivery, deliverTo, fetchOwnAddresses } from "./delivery";
@@ -9,8 +9,8 @@ import { field } from "./field";
 import { addressLines } from "./postal-address";
 import { RadioField } from "./radio-field";
 import { ReadOnly } from "./read-only";
-import { reading } from "./reading";
 import { SelectField } from "./select-field";
+import { useReading } from "./use-reading";
 
 interface Props {
   /** An observable record, made by `newDelivery`. */
@@ -82,8 +82,7 @@ const Branch = observer(({ delivery }: Props) => {
 });
 
 const OwnAddress = observer(({ delivery }: Props) => {
-  const [own] = useState(() => reading(fetchOwnAddresses));
-  useEffect(() => void own.read(), [own]);
+  const own = useReading(fetchOwnAddresses);
   const choose = (addressType: string) => {
     const { types, addresses } = own.value!;
     const found = addresses.find(({ type }) => type === addressType);

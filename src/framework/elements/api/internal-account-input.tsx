@@ -1,13 +1,12 @@
 import { observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
 import { format } from "@/framework/base-models/formatters";
 import { nls } from "@/resources/nls/internal-account-input";
 import { branchOptions, fetchBranches } from "./branches";
 import { type Bound, currentOf, type FieldProps } from "./field-state";
 import { ReadOnly } from "./read-only";
-import { reading } from "./reading";
 import { SelectField } from "./select-field";
 import { TwiceField } from "./twice-field";
+import { useReading } from "./use-reading";
 
 interface Props extends Omit<FieldProps<string>, "validator"> {
   /** Keeps the branch of the account, where that must be known. */
@@ -33,7 +32,6 @@ export const InternalAccountInput = observer(({ branch, readOnly, ...props }: Pr
 );
 
 const BranchField = observer((props: Omit<FieldProps<string>, "label">) => {
-  const [branches] = useState(() => reading(async () => branchOptions(await fetchBranches())));
-  useEffect(() => void branches.read(), [branches]);
+  const branches = useReading(async () => branchOptions(await fetchBranches()));
   return <SelectField {...props} label={nls.branch} options={branches.failed ? [] : branches.value} />;
 });
