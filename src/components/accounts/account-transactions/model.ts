@@ -14,11 +14,26 @@ export interface StatementQuery {
   noOfTransactions: number | "";
 }
 
+/** How many the latest entries are. */
+const latest = 10;
+
+export const getNewQuery = (type: string, accNo: string): StatementQuery => ({
+  type,
+  accNo,
+  searchBy: "LNT",
+  fromDate: "",
+  toDate: "",
+  transactionType: "A",
+  noOfTransactions: latest,
+});
+
 const url =
   "accounts/{type}/{accNo}/transactions?searchBy={searchBy}&fromDate={fromDate}&toDate={toDate}&transactionType={transactionType}&noOfTransactions={noOfTransactions}";
 
-/** The newest entry comes first. */
-export const fetchTransactions = (query: StatementQuery): Promise<{ items?: Transaction[] }> => baseService.fetch({ url }, query);
+const read = (query: StatementQuery): Promise<{ items?: Transaction[] }> => baseService.fetch({ url }, query);
+
+/** The entries that a query asks for, the newest first. */
+export const fetchTransactions = async (query: StatementQuery): Promise<readonly Transaction[]> => (await read(query)).items ?? [];
 
 const medias = { pdf: "application/pdf", csv: "text/csv" };
 

@@ -6,7 +6,7 @@ import { reading } from "@/framework/elements/api/reading";
 import type { Transaction } from "@/framework/elements/api/transactions";
 import type { ComponentParams } from "@/framework/screen";
 import { nls } from "@/resources/nls/account-activity";
-import { downloadStatement, fetchTransactions, type MediaFormat, type StatementQuery } from "./model";
+import { downloadStatement, fetchTransactions, getNewQuery, type MediaFormat, type StatementQuery } from "./model";
 
 interface Params {
   /** The account that the statement was opened for. */
@@ -14,9 +14,6 @@ interface Params {
   /** The list of accounts to choose from, below "accounts/". */
   moduleURL?: string;
 }
-
-/** How many the latest ones are. */
-const latest = 10;
 
 /** What an entry can be found by. */
 const wordsOf = ({ key, date, description, amount }: Transaction) =>
@@ -36,25 +33,19 @@ export const accountTransactions = ({ dashboard, params }: ComponentParams<Param
       toDate: "",
       transactionType: "A" as StatementQuery["transactionType"],
       words: "",
-      entries: reading(async (query: StatementQuery) => (await fetchTransactions(query)).items ?? []),
+      entries: reading(fetchTransactions),
 
       opened() {
         dashboard.headerName = nls.compName.statement;
       },
       /** Asks for all entries of the period; for none while its dates aren't chosen. */
       get query(): StatementQuery | null {
-        const { account, searchBy, fromDate, toDate } = this;
-        const free = searchBy === "SPD";
-        if (!account || (free && !(fromDate && fromDate <= toDate))) return null;
-        return {
-          type: this.moduleURL.split("?")[0]!,
-          accNo: account.id.value,
-          searchBy,
-          fromDate: free ? fromDate : "",
-          toDate: free ? toDate : "",
-          transactionType: "A",
-          noOfTransactions: searchBy === "LNT" ? latest : "",
-        };
+        const { account, moduleURL, searchBy, fromDate, toDate } = this;
+        if (!account) return null;
+        const query = getNewQuery(moduleURL.split("?")[0]!, account.id.value);
+        if (searchBy === "LNT") return query;
+        if (searchBy !== "SPD") return { ...query, searchBy, noOfTransactions: "" };
+        return fromDate && fromDate <= toDate ? { ...query, searchBy, fromDate, toDate, noOfTransactions: "" } : null;
       },
       read() {
         if (this.query) this.entries.read(this.query);

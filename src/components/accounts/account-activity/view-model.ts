@@ -1,0 +1,24 @@
+import { observable, observableRef } from "mobx";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Account } from "@/framework/elements/api/account";
+import type { ComponentParams } from "@/framework/screen";
+import { nls } from "@/resources/nls/account-activity";
+
+interface Params {
+  /** The account that the screen was opened for. */
+  id?: Identifier;
+}
+
+export const accountActivity = ({ dashboard, params }: ComponentParams<Params>) =>
+  observable(
+    {
+      id: params.id,
+      account: null as Account | null,
+
+      opened() {
+        dashboard.headerName = nls.miniStatement;
+      },
+    },
+    { account: observableRef },
+    { autoBind: true },
+  );

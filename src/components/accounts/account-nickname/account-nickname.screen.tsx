@@ -1,0 +1,72 @@
+import { ActionIcon } from "@mantine/core";
+import { IconPencil } from "@tabler/icons-react";
+import { getValidator } from "@/framework/base-models/validations";
+import { balanceOf } from "@/framework/elements/api/account";
+import { CallButton } from "@/framework/elements/api/call-button";
+import { field } from "@/framework/elements/api/field";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { Modal } from "@/framework/elements/api/modal";
+import { TextField } from "@/framework/elements/api/text-field";
+import { Shown } from "@/framework/elements/api/value";
+import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/account-nickname";
+import styles from "./account-nickname.module.css";
+import { accountNickname } from "./view-model";
+
+const { labels } = nls.searchFields;
+const validator = getValidator("ALPHANUMERIC_WITH_SPACE", nls.messages.invalidNickname);
+
+/** Heads an account's page: what it is called, and what it holds. */
+export default screen(accountNickname, (vm) => {
+  const { account, nickname, editable, entry } = vm;
+  const { id, productDTO, partyName, outstandingAmount } = account;
+  const change = nickname ? labels.edit : labels.add;
+  const name = nickname || productDTO?.description || partyName;
+  const traits = [id.displayValue, name === productDTO?.description ? partyName : productDTO?.description].filter(Boolean);
+  return (
+    <header className={styles.head}>
+      <div>
+        <h2>
+          {name}
+          {editable && (
+            <ActionIcon variant="subtle" color="gray" aria-label={change} title={change} onClick={vm.edit}>
+              <IconPencil size={18} />
+            </ActionIcon>
+          )}
+        </h2>
+        <p>{traits.join(" · ")}</p>
+      </div>
+      {balanceOf(account) && (
+        <div className={styles.balance}>
+          <p>{outstandingAmount ? labels.outStandingAmount : labels.netBalance}</p>
+          <Shown value={balanceOf(account)} />
+        </div>
+      )}
+      {entry !== null && (
+        <Modal title={change} size="sm" onClose={vm.leave}>
+          <FormPage
+            submit={labels.saveButton}
+            onSubmit={vm.save}
+            onCancel={vm.leave}
+            more={
+              nickname && (
+                <CallButton variant="default" size="md" onClick={vm.remove}>
+                  {labels.delete}
+                </CallButton>
+              )
+            }
+          >
+            <TextField
+              label={labels.nicknameInput}
+              required={nls.messages.invalidNickname}
+              validator={validator}
+              maxLength={20}
+              autoFocus
+              {...field(vm, "entry")}
+            />
+          </FormPage>
+        </Modal>
+      )}
+    </header>
+  );
+});

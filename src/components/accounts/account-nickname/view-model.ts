@@ -1,0 +1,44 @@
+import { observable } from "mobx";
+import type { Account } from "@/framework/elements/api/account";
+import type { ComponentParams } from "@/framework/screen";
+import { deleteNickname, saveNickname } from "./model";
+
+interface Params {
+  /** The account, or a card in an account's form. Its nickname is kept in it. */
+  params: Account;
+  editable?: boolean;
+}
+
+export const accountNickname = ({ params: { params: account, editable = false } }: ComponentParams<Params>) =>
+  observable(
+    {
+      account,
+      editable,
+      nickname: account.accountNickname ?? "",
+      /** What is typed while the nickname is being changed. */
+      entry: null as string | null,
+
+      edit() {
+        this.entry = this.nickname;
+      },
+      leave() {
+        this.entry = null;
+      },
+      async save() {
+        const nickname = this.entry!.trim();
+        await saveNickname(account.id.value, nickname);
+        this.settle(nickname);
+      },
+      async remove() {
+        await deleteNickname(account.id.value);
+        this.settle("");
+      },
+      settle(nickname: string) {
+        account.accountNickname = nickname || null;
+        this.nickname = nickname;
+        this.entry = null;
+      },
+    },
+    { account: false },
+    { autoBind: true },
+  );

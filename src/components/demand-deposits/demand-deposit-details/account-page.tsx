@@ -1,0 +1,61 @@
+import { Skeleton } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { Component } from "@/framework/component";
+import { AccountInput } from "@/framework/elements/api/account-input";
+import { field } from "@/framework/elements/api/field";
+import { Loaded } from "@/framework/elements/api/loaded";
+import { PageSection } from "@/framework/elements/api/page-section";
+import { isShown, Rows } from "@/framework/elements/api/rows";
+import { Services } from "@/framework/elements/api/services";
+import { nls } from "@/resources/nls/demand-deposit-details";
+import styles from "./account-page.module.css";
+import type { AccountDetails } from "./model";
+import type { Section } from "./sections";
+import { servicesOf } from "./services";
+import type { AccountPageModel } from "./view-model";
+
+interface Props {
+  vm: AccountPageModel;
+  sections: (account: AccountDetails) => readonly (Section | false)[];
+}
+
+/** One account with all that is known of it and can be done with it. */
+export const AccountPage = observer(({ vm, sections }: Props) => (
+  <>
+    <div className={styles.choice}>
+      <AccountInput label={nls.selectedAccount} required preselected={vm.preselected} {...field(vm, "account", vm.read)} />
+    </div>
+    {vm.account && (
+      <Loaded reading={vm.details}>
+        {(account) => (
+          <>
+            <PageSection>
+              <Component
+                key={account.id.value}
+                name="account-nickname"
+                family="accounts"
+                params={{ params: account, editable: true, module: "demand-deposits" }}
+                placeholder={<Skeleton h="3.5rem" />}
+              />
+              <div className={styles.services}>
+                <Services label={nls.demandDepositDetails.header} services={servicesOf(account)} />
+              </div>
+            </PageSection>
+            <div className={styles.sections}>
+              {sections(account)
+                .filter((section) => !!section)
+                .filter(({ rows }) => rows.some(isShown))
+                .map(({ heading, rows }) => (
+                  <div key={heading}>
+                    <PageSection heading={heading}>
+                      <Rows rows={rows} />
+                    </PageSection>
+                  </div>
+                ))}
+            </div>
+          </>
+        )}
+      </Loaded>
+    )}
+  </>
+));

@@ -1,0 +1,39 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { Account } from "@/framework/elements/api/account";
+import type { Amount } from "@/framework/elements/api/value";
+
+/** All that the bank tells of one current or savings account. */
+export interface AccountDetails extends Account {
+  openingDate?: string;
+  jointHolders?: string[];
+  modeOfOperation?: string;
+  relationship?: string;
+  branchName?: string;
+  branchAddress?: { line1: string; line2?: string; city: string; country: string };
+
+  currentBalance?: Amount;
+  netBalance?: Amount;
+  unclearFunds?: Amount;
+  lienAmount?: Amount;
+  averageBalance?: Amount;
+  averageMonthlyBalance?: Amount;
+  averageQuarterlyBalance?: Amount;
+  minimumBalance?: Amount;
+  withdrawableBalance?: Amount;
+
+  overdraftAllowed?: boolean;
+  overdraftLimit?: Amount;
+  /** What may be drawn against funds that aren't cleared yet. */
+  advanceLimit?: Amount;
+  /** Money comes from another account when this one runs short. */
+  sweepIn?: boolean;
+  sweepInAmount?: Amount;
+
+  /** Null where none is registered. */
+  nominee?: { registrationNumber: string; name: string } | null;
+  /** What the account should hold on average over a month. */
+  monthlyBalance?: { required: Amount; accumulated: Amount; remaining: Amount; shortfall: Amount };
+}
+
+export const getSpecificAccountDetail = (accNum: string): Promise<{ demandDepositAccountDTO: AccountDetails }> =>
+  baseService.fetch({ url: "accounts/demandDeposit/{accNum}" }, { accNum });

@@ -1,0 +1,86 @@
+import { format } from "@/framework/base-models/formatters";
+import type { Row } from "@/framework/elements/api/rows";
+import { nls } from "@/resources/nls/demand-deposit-details";
+import type { AccountDetails } from "./model";
+
+const { demandDepositDetails: labels } = nls;
+
+const words = (texts: Record<string, string>) => Object.entries(texts).map(([value, label]) => ({ value, label }));
+const yesNo = (is: boolean | undefined) => (is === undefined ? undefined : labels.sweepInFlags[is ? "active" : "inactive"]);
+
+/** On one line, without what it lacks. */
+const addressOf = (address: AccountDetails["branchAddress"]) => address && format(labels.branchAddress, address).replace(/(, )+/g, ", ");
+
+export interface Section {
+  heading: string;
+  rows: readonly Row[];
+}
+
+const basics = (account: AccountDetails): Row[] => [
+  { label: labels.customerId, value: account.partyId },
+  { label: labels.customerName, value: account.partyName },
+  { label: labels.accountType, value: account.productDTO?.description },
+  { label: nls.status, value: account.status, options: words(labels.status) },
+  { label: labels.HoldingPattern, value: account.holdingPattern, options: words(labels.holdingPattern) },
+  { label: labels.jointAccHolder, value: account.jointHolders },
+  { label: labels.mode, value: account.modeOfOperation, options: words(labels.modeOfOperation) },
+  { label: labels.accountRelationship, value: account.relationship },
+  { label: labels.Branch, value: [account.branchName && format(labels.branchName, account), addressOf(account.branchAddress)] },
+  { label: labels.accountCurrency, value: account.currencyCode },
+  { label: labels.openingDate, value: account.openingDate },
+];
+
+export const facilities = (account: AccountDetails): Row[] => [
+  { label: labels.chequeBook, value: yesNo(account.productDTO?.demandDepositProductFacilitiesDTO?.hasChequeBookFacility) },
+  { label: labels.overdraftAllowed, value: yesNo(account.overdraftAllowed) },
+  { label: labels.sweepIn, value: yesNo(account.sweepIn) },
+];
+
+export const balances = (account: AccountDetails): Row[] => [
+  { label: labels.availableBalance, value: account.availableBalance },
+  { label: labels.netAvailableBalanceForWithdrawal, value: account.withdrawableBalance },
+  { label: labels.currentBalance, value: account.currentBalance },
+  { label: labels.netBalance, value: account.netBalance },
+  { label: labels.Amounthold, value: account.holdAmount },
+  { label: labels.lienAmount, value: account.lienAmount },
+  { label: labels.Unclearfunds, value: account.unclearFunds },
+  { label: labels.minimumBalanceRequired, value: account.minimumBalance },
+  { label: labels.averageBalance, value: account.averageBalance },
+  { label: labels.averageMonthlyBalance, value: account.averageMonthlyBalance },
+  { label: labels.averageQuarterlyBalance, value: account.averageQuarterlyBalance },
+];
+
+export const limits = (account: AccountDetails): Row[] => [
+  { label: labels.Overdraft[account.module === "ISL" ? "ISL" : "CON"], value: account.overdraftLimit },
+  { label: labels.Advance, value: account.advanceLimit },
+  { label: labels.sweepInAmount, value: account.sweepInAmount },
+];
+
+export const balanceDetails = (account: AccountDetails): Section => ({
+  heading: labels.BalNLimits,
+  rows: [...balances(account), ...limits(account)],
+});
+
+export const basicDetails = (account: AccountDetails): Section => ({
+  heading: labels.basics,
+  rows: [...basics(account), ...facilities(account)],
+});
+
+export const nomination = ({ nominee }: AccountDetails): Section => ({
+  heading: labels.casaNomination,
+  rows: [
+    { label: labels.nomination, value: labels.nomineeStatus[nominee ? "true" : "false"] },
+    { label: labels.nominationNumber, value: nominee?.registrationNumber },
+    { label: labels.nominationName, value: nominee?.name },
+  ],
+});
+
+export const monthlyBalance = ({ monthlyBalance }: AccountDetails): Section => ({
+  heading: labels.monthlyBalDetails,
+  rows: [
+    { label: labels.monthlyBalReq, value: monthlyBalance?.required },
+    { label: labels.balAccu, value: monthlyBalance?.accumulated },
+    { label: labels.balReqMonth, value: monthlyBalance?.remaining },
+    { label: labels.shortfallMonth, value: monthlyBalance?.shortfall },
+  ],
+});

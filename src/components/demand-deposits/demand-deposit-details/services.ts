@@ -1,0 +1,36 @@
+import {
+  IconAdjustmentsHorizontal,
+  IconBook2,
+  IconCreditCard,
+  IconCreditCardOff,
+  IconFileSearch,
+  IconFileX,
+  IconKey,
+  IconReceipt,
+} from "@tabler/icons-react";
+import type { Service } from "@/framework/elements/api/services";
+import { nls } from "@/resources/nls/demand-deposit-details";
+import type { AccountDetails } from "./model";
+
+const { buttons } = nls;
+
+const statement = [{ name: "demand-deposit-transactions", label: buttons.statement, Icon: IconReceipt }];
+const cheques = [
+  { name: "cheque-book-request", label: buttons.chequeRequest, Icon: IconBook2 },
+  { name: "cheque-status-inquiry", label: buttons.status, Icon: IconFileSearch },
+  { name: "cheque-stop-unblock", label: buttons.stopRequest, Icon: IconFileX },
+];
+const cards = [
+  { name: "debit-card-list", label: buttons.debitCards, Icon: IconCreditCard },
+  { name: "debit-card-instant-pin", label: buttons.pinRequest, Icon: IconKey },
+  { name: "debit-card-atmposlimit", label: buttons.limits, Icon: IconAdjustmentsHorizontal },
+  { name: "debit-card-hotlisting", label: buttons.blockCards, Icon: IconCreditCardOff },
+];
+
+/** What can be done with an account. A closed one only has its past. */
+export function servicesOf({ id, status, productDTO }: AccountDetails): Service[] {
+  const { hasChequeBookFacility = true, hasATMFacility = true } = productDTO?.demandDepositProductFacilitiesDTO ?? {};
+  const open = status !== "CLOSED";
+  const services = [...statement, ...(open && hasChequeBookFacility ? cheques : []), ...(open && hasATMFacility ? cards : [])];
+  return services.map((service) => ({ ...service, params: { id } }));
+}

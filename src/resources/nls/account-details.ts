@@ -1,0 +1,12 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("account-details", {
+  accountDetails: {
+    labels: {
+      accountDetails: "Account Details",
+      balances: "Balances",
+      limits: "Limits",
+      facilities: "Facilities",
+    },
+  },
+});
