@@ -13,5 +13,10 @@ export default defineConfig({
     { name: "desktop", use: { viewport: { width: 1280, height: 800 } } },
     { name: "phone", use: { ...devices["Pixel 7"], viewport: { width: 390, height: 844 } } },
   ],
-  webServer: { command: "node scripts/start.mjs", env: { PORT: String(port) }, url: `http://localhost:${port}`, timeout: 120_000 },
+  webServer: {
+    command: "node scripts/start.mjs",
+    env: { PORT: String(port), GALLERY: "on" },
+    url: `http://localhost:${port}`,
+    timeout: 120_000,
+  },
 });

@@ -8,9 +8,11 @@ import { elementStyles } from "./scripts/vite/element-styles.ts";
 import { offlineCache } from "./scripts/vite/offline-cache.ts";
 import { pages } from "./scripts/vite/pages.ts";
 
-const { BANK_LAYER, BANK_URL, MARKET, PORT } = process.env;
+const { BANK_LAYER, BANK_URL, GALLERY, MARKET, PORT } = process.env;
 /** A bank's own server takes the sandbox's place. */
 const proxy = BANK_URL ? { "^/(pern|pern-auth|logout)\\b": { target: BANK_URL, changeOrigin: true } } : undefined;
+/** The gallery of elements is for developers and the journeys. */
+const isPage = (file: string) => file.endsWith(".html") && (file !== "gallery.html" || !!GALLERY);
 
 export default defineConfig({
   appType: "mpa",
@@ -30,5 +32,5 @@ export default defineConfig({
   optimizeDeps: { entries: ["*.html", "src/**/*.tsx", "!src/**/*.test.tsx"], rolldownOptions: { plugins: [elementStyles()] } },
   // The library's scroll lock writes a style element, which needs the page's nonce.
   define: { __webpack_nonce__: 'document.querySelector("meta[property=csp-nonce]")?.nonce' },
-  build: { rolldownOptions: { input: readdirSync(".").filter((file) => file.endsWith(".html")) } },
+  build: { rolldownOptions: { input: readdirSync(".").filter(isPage) } },
 });

@@ -11,6 +11,7 @@ export default function Gallery() {
   const [direction, setDirection] = useState("ltr");
   return (
     <main className={styles.gallery} dir={direction}>
+      <h1>Elements</h1>
       <SegmentedControl
         value={direction}
         onChange={setDirection}

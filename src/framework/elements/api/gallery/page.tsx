@@ -1,0 +1,12 @@
+import { Dashboard } from "@/framework/component";
+import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
+import { start } from "@/framework/pages/start";
+import { mainModel } from "@/framework/view-model/main-model";
+import Gallery from "./gallery";
+
+mainModel.init();
+start(
+  <Dashboard value={createDashboard(mainModel)}>
+    <Gallery />
+  </Dashboard>,
+);
