@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { createContext, useContext, useEffect, useState } from "react";
+import { createContext, useContext, useEffect, useLayoutEffect, useState } from "react";
 import type { Identifier } from "@/framework/dashboard-context";
 import { nls } from "@/resources/nls/account-input";
 import type { Account } from "./account";
@@ -45,10 +45,11 @@ export const AccountInput = observer(<Item extends Account>(props: AccountInputP
   const list = accounts.value;
   const wanted = given ? given.id.value : preselected === "first" ? list?.[0]?.id.value : preselected?.value;
   // biome-ignore lint/correctness/useExhaustiveDependencies: what the user chooses afterwards holds
-  useEffect(() => {
+  useLayoutEffect(() => {
     const chosen = currentOf(select);
-    if (!list || !wanted || (given ? chosen?.id.value === wanted : chosen)) return;
-    const account = list.find(({ id }) => id.value === wanted) ?? null;
+    const settled = given ? chosen?.id.value === wanted : chosen || !list;
+    if (!wanted || settled) return;
+    const account = list?.find(({ id }) => id.value === wanted) ?? null;
     if (account !== chosen) select.onChange(account);
   }, [list, wanted]);
 

@@ -6,11 +6,10 @@ import { dependent } from "./dependent";
 import { field } from "./field";
 import { optionOf } from "./options";
 import { isName } from "./place-name";
-import type { PostalAddress } from "./postal-address";
 import { SelectField } from "./select-field";
 import { TextField } from "./text-field";
 
-type Entry = PostalAddress & { state: string; zipCode: string; line2: string };
+type Entry = Record<"country" | "state" | "city" | "zipCode" | "line1" | "line2", string>;
 
 interface Props {
   /** The record that the fields fill in. */
