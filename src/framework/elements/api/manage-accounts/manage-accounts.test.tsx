@@ -23,6 +23,9 @@ test("the screens of an account follow the choice above them, and keep what was 
   await press("Review");
   await screen.findByRole("button", { name: "Proceed" });
   expect(screen.getByText("xxxxxxxx4122")).toBeVisible();
+  act(() => history.back());
+  expect(await screen.findByRole("textbox", { name: "Specify Reason" })).toHaveValue("Lost");
+  expect(screen.getByRole("combobox", { name: "Select Account" })).toHaveValue("xxxxxxxx4122");
 });
 
 test("a screen says so when the account can't be used there", async () => {
