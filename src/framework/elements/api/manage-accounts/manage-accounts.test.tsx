@@ -13,18 +13,22 @@ const tab = async (name: string) => {
 test("the screens of an account follow the choice above them, and keep what was typed", async () => {
   await area({ moduleURL: "demandDeposit" });
   await enter("Specify Reason", "Lost");
-  await choose("Select Account", "4122");
   expect(screen.queryByRole("combobox", { name: "Select Account Number" })).toBeNull();
   await tab("View Statement");
   expect(await screen.findByRole("heading", { name: "Statement" })).toBeVisible();
   await tab("Stop Cheque");
   expect(screen.getByRole("textbox", { name: "Specify Reason" })).toHaveValue("Lost");
+});
+
+test("a review is about the account chosen last, and leads back to it", async () => {
+  await area({ moduleURL: "demandDeposit" });
+  await choose("Select Account", "4122");
   await enter("Cheque Number", "412210");
   await press("Review");
   await screen.findByRole("button", { name: "Proceed" });
   expect(screen.getByText("xxxxxxxx4122")).toBeVisible();
   act(() => history.back());
-  expect(await screen.findByRole("textbox", { name: "Specify Reason" })).toHaveValue("Lost");
+  expect(await screen.findByRole("textbox", { name: "Cheque Number" })).toHaveValue("412210");
   expect(screen.getByRole("combobox", { name: "Select Account" })).toHaveValue("xxxxxxxx4122");
 });
 
