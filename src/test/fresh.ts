@@ -18,5 +18,8 @@ worker.listen ??= window.addEventListener;
 worker.listening?.abort();
 worker.listening = new AbortController();
 const { listen, listening } = worker;
-window.addEventListener = (type: string, listener: EventListenerOrEventListenerObject, options?: boolean | AddEventListenerOptions) =>
-  listen.call(window, type, listener, { signal: listening.signal, ...(typeof options === "object" ? options : { capture: options }) });
+window.addEventListener = (type: string, listener: EventListenerOrEventListenerObject, options?: boolean | AddEventListenerOptions) => {
+  const given = typeof options === "object" ? options : { capture: options };
+  const signal = AbortSignal.any([listening.signal, ...(given.signal ? [given.signal] : [])]);
+  listen.call(window, type, listener, { ...given, signal });
+};

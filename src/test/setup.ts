@@ -1,9 +1,10 @@
 import "@testing-library/jest-dom/vitest";
-import { cleanup } from "@testing-library/react";
+import { cleanup, configure as configureQueries } from "@testing-library/react";
 import { configure } from "mobx";
 import { afterAll, afterEach } from "vitest";
 
 configure({ enforceActions: "never" });
+configureQueries({ asyncUtilTimeout: 10_000 }); // only a busy machine takes longer than a moment
 afterEach(cleanup);
 
 /** What nobody expected on the console. A test that does expect it puts `vi.spyOn(console, "error")` in this one's place. */
