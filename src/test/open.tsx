@@ -14,15 +14,17 @@ export async function open(name: string, { as = "retail", params = {} }: { as?: 
   signIn(as);
   const dashboard = createDashboard(mainModel);
   await act(() => dashboard.begin());
-  render(
-    <MantineProvider env="test">
-      <Dashboard value={dashboard}>
-        <MessageBox />
-        <Heading dashboard={dashboard} />
-        <Content dashboard={dashboard} />
-      </Dashboard>
-    </MantineProvider>,
-  );
+  await act(async () => {
+    render(
+      <MantineProvider env="test">
+        <Dashboard value={dashboard}>
+          <MessageBox />
+          <Heading dashboard={dashboard} />
+          <Content dashboard={dashboard} />
+        </Dashboard>
+      </MantineProvider>,
+    );
+  });
   await act(() => dashboard.loadComponent(name, params));
   return dashboard;
 }

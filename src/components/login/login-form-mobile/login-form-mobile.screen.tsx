@@ -11,22 +11,24 @@ const { labels } = nls.loginForm;
 const names: Record<string, string> = labels;
 
 /** In the phone shell a PIN, a pattern, a finger or a face can stand for user id and password. */
-export default screen(loginFormMobile, (vm, dashboard) =>
-  vm.screen ? (
-    <Component name={vm.screen} family="login" rootModel={vm} />
-  ) : (
-    <SignInForm vm={vm.form} heading={nls.userLogin}>
-      {vm.alternateLogin ? (
-        <Button variant="default" size="md" onClick={vm.startAlternateLogin}>
-          {format(labels.loginVia, { type: names[vm.alternateLogin] })}
-        </Button>
-      ) : (
-        <Checkbox label={labels.enableAlternateLogin} onChange={(event) => vm.optForAlternateLogin(event.currentTarget.checked)} />
-      )}
-      <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("account-snapshot-registration")}>
-        {labels.quicksnapshot}
-      </Anchor>
-      <PushQuestion />
-    </SignInForm>
-  ),
-);
+export default screen(loginFormMobile, (vm, dashboard) => (
+  <>
+    {vm.screen ? (
+      <Component name={vm.screen} family="login" rootModel={vm} />
+    ) : (
+      <SignInForm vm={vm.form} heading={nls.userLogin}>
+        {vm.alternateLogin ? (
+          <Button variant="default" size="md" onClick={vm.startAlternateLogin}>
+            {format(labels.loginVia, { type: names[vm.alternateLogin] })}
+          </Button>
+        ) : (
+          <Checkbox label={labels.enableAlternateLogin} onChange={(event) => vm.optForAlternateLogin(event.currentTarget.checked)} />
+        )}
+        <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("account-snapshot-registration")}>
+          {labels.quicksnapshot}
+        </Anchor>
+      </SignInForm>
+    )}
+    <PushQuestion />
+  </>
+));

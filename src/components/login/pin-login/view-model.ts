@@ -18,6 +18,7 @@ export const pinLogin = ({ rootModel: form }: ComponentParams<object, LoginFormM
       async typed(pin: string) {
         if (pin.length < length || this.busy) return;
         this.busy = true;
+        this.message = "";
         this.message = refusals[(await form.unlock(pin)) ?? ""] ?? "";
         this.pin = "";
         this.busy = false;

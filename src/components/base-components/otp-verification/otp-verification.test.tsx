@@ -1,0 +1,57 @@
+import { act, screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, it, vi } from "vitest";
+import { Component, locate } from "@/framework/component";
+import { configuration } from "@/framework/constants/constants";
+import { publicModel } from "@/framework/view-model/public-model";
+import { show } from "@/test/show";
+
+const press = (name: string) => userEvent.click(screen.getByRole("button", { name }));
+const type = (code: string) => userEvent.type(screen.getByLabelText(/One Time Password/), code);
+
+it("verifies a visitor by the code, of which the bank sends one more at most", async () => {
+  const fetched = vi.fn(async (_: string, { headers }: RequestInit) =>
+    new Headers(headers).get("TOKEN_ID") === "123456"
+      ? Response.json({ passwordPolicyDTO: { pwdMinLength: 8 } })
+      : Response.json({ message: { detail: "The code is wrong." } }, { status: 400 }),
+  );
+  vi.stubGlobal("fetch", fetched);
+  const sent = () => fetched.mock.calls.map(([address, { method, body }]) => `${method} ${address} ${body ?? ""}`);
+  publicModel.init();
+  configuration.componentAccessControlEnabled = false;
+  await locate("otp-verification", "base-components");
+
+  const flow = { response: {} };
+  const steps = { callback: vi.fn(), callbackFailure: vi.fn(), cancelCallback: vi.fn() };
+  const params = { baseUrl: "registration/7", templateDefault: true, ...steps };
+  await act(async () => {
+    show(<Component name="otp-verification" family="base-components" params={params} rootModel={flow} />);
+  });
+
+  await type("12ab");
+  await press("Submit");
+  expect(screen.getByText("Enter Only Numbers")).toBeVisible();
+  expect(sent()).toEqual([]);
+  await userEvent.clear(screen.getByLabelText(/One Time Password/));
+
+  await type("000000");
+  await press("Submit");
+  await waitFor(() => expect(steps.callbackFailure).toHaveBeenCalledWith(expect.objectContaining({ status: 400 })));
+
+  fetched.mockResolvedValueOnce(Response.json({}));
+  await press("Regenerate OTP");
+  await screen.findByText(/has been resent/);
+  await press("Regenerate OTP");
+  await screen.findByText("Maximum number of Resend OTP reached.");
+
+  await userEvent.clear(screen.getByLabelText(/One Time Password/));
+  await type("123456");
+  await press("Submit");
+  await waitFor(() => expect(steps.callback).toHaveBeenCalledOnce());
+  expect(flow.response).toEqual({ passwordPolicyDTO: { pwdMinLength: 8 } });
+  const attempt = "PUT /pern/v1/registration/7/authentication ";
+  expect(sent()).toEqual([attempt, "PATCH /pern/v1/registration/7 ", attempt]);
+
+  await press("Cancel");
+  expect(steps.cancelCallback).toHaveBeenCalledOnce();
+});

@@ -1,0 +1,169 @@
+import { MantineProvider } from "@mantine/core";
+import { act, cleanup, fireEvent, render, screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { beforeAll, expect, it, vi } from "vitest";
+import { digisign } from "@/framework/base-models/digisign";
+import { locate } from "@/framework/component";
+import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
+import { PublicShell } from "@/framework/elements/core/shell/public-shell";
+import { publicModel } from "@/framework/view-model/public-model";
+import { signInAgain } from "@/framework/view-model/sign-in-again";
+import { bank, signIn } from "@/test/bank";
+
+beforeAll(async () => {
+  // What is loaded when it is needed takes its time where the sources have to be read first.
+  await Promise.all([import("../sign-in/code-step"), import("@/framework/elements/api/captcha-field")]);
+  await Promise.all(["login-form-web", "digisign-user-login", "info", "login-page"].map((name) => locate(name)));
+});
+
+const left = vi.spyOn(location, "assign").mockImplementation(() => {});
+
+/** Opens the page that signs users in. */
+async function visit(address = "?module=login"): Promise<void> {
+  cleanup();
+  left.mockClear();
+  history.replaceState(null, "", `/index.html${address}`);
+  signIn();
+  publicModel.init();
+  const dashboard = createDashboard(publicModel);
+  render(
+    <MantineProvider env="test">
+      <PublicShell dashboard={dashboard} />
+    </MantineProvider>,
+  );
+  await act(() => dashboard.begin());
+  await screen.findByRole("button", { name: /LOGIN|Okay/ });
+}
+
+const password = () => screen.findByLabelText("Password");
+const press = (name: string) => userEvent.click(screen.getByRole("button", { name }));
+const alert = (text: string) => waitFor(() => expect(screen.getByRole("alert")).toHaveTextContent(text));
+
+async function logIn(user: string, typed = "Sandbox@1"): Promise<void> {
+  const userId = screen.getByLabelText<HTMLInputElement>("User ID");
+  if (!userId.readOnly) {
+    await userEvent.clear(userId);
+    await userEvent.type(userId, user);
+  }
+  await userEvent.type(await password(), typed);
+  await press("LOGIN");
+}
+
+const readCaptcha = async () => {
+  await screen.findByAltText("Image Captcha");
+  await userEvent.type(screen.getByLabelText("Enter Captcha"), bank.codes[0]!.code);
+};
+
+/** What the login sent: its headers and its form. */
+const logins = (fetched: typeof fetch) =>
+  vi
+    .mocked(fetched)
+    .mock.calls.filter(([address]) => `${address}`.endsWith("j_security_check"))
+    .map(([, init]) => ({ headers: init!.headers as Record<string, string>, form: `${init!.body}` }));
+
+it("signs a customer in with a captcha and a code, after a wrong try at each", async () => {
+  await visit("?module=login&redirect_url=module%3Ddemand-deposits");
+  const fetched = vi.fn(fetch);
+  vi.stubGlobal("fetch", fetched);
+  await logIn("careful", "guess");
+  await alert("Invalid Username and/or Password");
+  await userEvent.type(await password(), "Sandbox@1");
+  await screen.findByAltText("Image Captcha");
+  await userEvent.type(screen.getByLabelText("Enter Captcha"), "?");
+  await press("LOGIN");
+  await alert("Invalid Captcha");
+  await userEvent.type(await password(), "Sandbox@1");
+  await readCaptcha();
+  await press("LOGIN");
+
+  await screen.findByText(/OTP has been sent/);
+  await userEvent.keyboard("000000");
+  await alert("The OTP entered is invalid");
+  await userEvent.keyboard(bank.codes[0]!.code);
+  await waitFor(() => expect(left).toHaveBeenCalledWith("/home.html?module=demand-deposits"));
+  expect(logins(fetched)[0]!.headers).toMatchObject({ usertype: "", "Epi-param": "N", "Captcha-param": "" });
+  expect(logins(fetched).map(({ form }) => form)).not.toContainEqual(expect.stringMatching(/Sandbox|guess/));
+});
+
+it.each([
+  ["module%3Dloans%26view%3Dall", "/home.html?module=loans&view=all"],
+  ["https%3A%2F%2Fevil.example%2Fhome.html%3Fmodule%3Dloans", "/home.html?module=loans"],
+  ["module%3Dlogin", "/home.html"],
+  ["", "/home.html"],
+])("leads on to one of our own pages from %s", async (wanted, page) => {
+  await visit(`?module=login&redirect_url=${wanted}`);
+  await logIn("retail");
+  await waitFor(() => expect(left).toHaveBeenCalledWith(page));
+});
+
+it("still knows where to go after a look at the security tips", async () => {
+  await visit("?module=login&redirect_url=module%3Dloans");
+  await press("Security Tips");
+  await screen.findByText("Avoid Phishing Frauds");
+  await press("Brimora Bank");
+  await screen.findByLabelText("User ID");
+  await logIn("retail");
+  await waitFor(() => expect(left).toHaveBeenCalledWith("/home.html?module=loans"));
+});
+
+it.each([
+  ["TLV-10", "Your password has expired."],
+  ["TLV-5", "Your account is locked."],
+  ["1", "Invalid Username and/or Password"],
+])("says why an access manager has sent the user back: %s", async (code, text) => {
+  await visit(`?module=adminlogin&p_error_code=${code}`);
+  await alert(text);
+});
+
+it("says once why a session has ended", async () => {
+  signInAgain("You have signed in elsewhere.");
+  await visit();
+  expect(screen.getByRole("status")).toHaveTextContent("You have signed in elsewhere.");
+  await visit();
+  expect(screen.queryByRole("status")).toBeNull();
+});
+
+it("marks a login for a merchant's payment", async () => {
+  await visit("?module=login&redirect_url=module%3Depi-transaction%26epiRefId%3D77");
+  const fetched = vi.fn(fetch);
+  vi.stubGlobal("fetch", fetched);
+  await logIn("retail");
+  await waitFor(() => expect(left).toHaveBeenCalledWith("/home.html?module=epi-transaction&epiRefId=77"));
+  expect(logins(fetched)[0]!.headers).toMatchObject({ "Epi-param": "Y" });
+});
+
+it("lets only staff in at their own page, with a captcha from the start and nothing pasted", async () => {
+  await visit("?module=adminlogin");
+  const fetched = vi.fn(fetch);
+  vi.stubGlobal("fetch", fetched);
+  expect(fireEvent.paste(await password())).toBe(false);
+  expect(fireEvent.paste(screen.getByLabelText("User ID"))).toBe(true);
+  expect(fireEvent.copy(screen.getByLabelText("User ID"))).toBe(false);
+  await readCaptcha();
+  await logIn("retail");
+  await alert("Invalid Username and/or Password");
+  await readCaptcha();
+  await logIn("adminmaker");
+  await waitFor(() => expect(left).toHaveBeenCalledWith("/home.html"));
+  expect(logins(fetched)[0]!.headers).toMatchObject({ usertype: "ADMIN" });
+});
+
+it("keeps the user whom a digital signature has identified, for staff until the page is loaded again", async () => {
+  await visit("?homeModule=digisign&homeComponent=digisign-user-login&sessionId=sample-signature");
+  await press("Okay");
+  const userId = () => screen.getByLabelText<HTMLInputElement>("User ID");
+  await waitFor(() => expect(userId()).toHaveValue("maker"));
+  expect(userId().readOnly).toBe(true);
+  const fetched = vi.fn(fetch);
+  vi.stubGlobal("fetch", fetched);
+  await logIn("maker");
+  await waitFor(() => expect(left).toHaveBeenCalled());
+  expect(logins(fetched)[0]!.headers).toMatchObject({ usertype: "brimdigital" });
+
+  const reload = () => Object.assign(digisign, { digisignUserId: "", digisignSessionId: "" });
+  reload();
+  await visit("?module=adminlogin");
+  expect(userId()).toHaveValue("");
+  await visit();
+  expect(userId()).toHaveValue("maker");
+});

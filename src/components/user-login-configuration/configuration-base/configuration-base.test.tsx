@@ -1,0 +1,45 @@
+import { loginSteps } from "@sandbox/data/login-steps";
+import { screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, it, vi } from "vitest";
+import type { ComponentParams } from "@/framework/screen";
+import { nls } from "@/resources/nls/user-login-configuration";
+import { bank } from "@/test/bank";
+import { open, press } from "@/test/open";
+import { termsAndConditions } from "../terms-and-conditions/view-model";
+import type { LoginFlow } from "./view-model";
+
+it("leads a new user through the steps that this app has, and then to the dashboard", async () => {
+  const left = vi.spyOn(location, "assign").mockImplementation(() => {});
+  const [terms] = loginSteps.splice(0).filter(({ loginConfigId }) => loginConfigId === "ACCEPT_TERMS_CONDS");
+  loginSteps.push({ loginConfigId: "CHOOSE_A_TREE", mandatory: true }, terms!);
+  const { menuNavigationAvailable } = await open("", { as: "newcomer" });
+  expect(menuNavigationAvailable).toBe(false);
+
+  await press("Accept");
+  await screen.findByText("Please accept the terms and conditions");
+  expect(bank.sent("POST me/loginFlow")).toEqual([{ loginConfigId: "CHOOSE_A_TREE" }]);
+
+  bank.fail("POST me/loginFlow", 500, "Not now.");
+  await userEvent.click(screen.getByLabelText("I agree to the terms and conditions."));
+  await press("Accept");
+  await screen.findByText("Not now.");
+  await press("Accept");
+  await press("Go To Dashboard");
+  await waitFor(() => expect(left).toHaveBeenCalledWith("/home.html?module=home"));
+  expect(bank.sent("POST me/loginFlow").at(-1)).toEqual({ loginConfigId: "ACCEPT_TERMS_CONDS" });
+});
+
+it("opens the terms by itself two seconds after their step, unless the user has left it", () => {
+  vi.useFakeTimers();
+  const step = termsAndConditions(nls)({ dashboard: {} } as ComponentParams<object, LoginFlow>);
+  step.opened();
+  step.closed();
+  vi.advanceTimersByTime(3000);
+  expect(step.tncTab).toBe(false);
+  step.opened();
+  vi.advanceTimersByTime(1999);
+  expect(step.tncTab).toBe(false);
+  vi.advanceTimersByTime(1);
+  expect(step.tncTab).toBe(true);
+});
