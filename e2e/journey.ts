@@ -6,7 +6,10 @@ export const test = base.extend<{ quiet: undefined }>({
     async ({ page }, use) => {
       const errors: string[] = [];
       page.on("pageerror", (error) => errors.push(error.message));
-      page.on("console", (message) => message.type() === "error" && errors.push(`${message.text()} (${message.location().url})`));
+      page.on("console", (message) => {
+        const expected = /status of (401|417)/.test(message.text()); // the bank doesn't know the user yet, or wants a second factor
+        if (message.type() === "error" && !expected) errors.push(`${message.text()} (${message.location().url})`);
+      });
       await use(undefined);
       expect(errors).toEqual([]);
     },

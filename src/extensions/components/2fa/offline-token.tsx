@@ -41,13 +41,13 @@ export const offlineTokenScreen = ({ nls, passcode }: Settings) =>
       <ValidationGroup tracker={vm.code}>
         {vm.delivery ? (
           <>
-            <CodeField key="SMS" label={nls.verificationcode} length={6} autoFocus {...field(vm.typed, "otp")} />
+            <CodeField label={nls.verificationcode} length={6} autoFocus {...field(vm.typed, "otp")} />
             <Resend delivery={vm.delivery} onCall={passcode ? vm.delivery.call : undefined} />
           </>
         ) : (
           <>
-            <TextField label={nls.tokennumbernew} required autoComplete="off" {...field(vm.typed, "tokenNumber")} />
-            <CodeField label={tpin.offlineOtp} length={9} autoFocus={!passcode} {...field(vm.typed, "offlineOTP")} />
+            <TextField label={nls.tokennumbernew} required autoComplete="off" autoFocus={!passcode} {...field(vm.typed, "tokenNumber")} />
+            <CodeField label={tpin.offlineOtp} length={9} {...field(vm.typed, "offlineOTP")} />
             <div>
               <CallButton variant="default" title={tpin.smsotpTitle} onClick={vm.OnlineOTP}>
                 {nls.smsotp}

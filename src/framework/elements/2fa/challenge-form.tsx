@@ -61,7 +61,13 @@ export const ChallengeForm = observer((props: Props) => {
 
   return (
     <>
-      <FormPage heading={heading} onSubmit={send} submit={submit} onCancel={() => cancelAuthenticationScreen(authentication)}>
+      <FormPage
+        heading={heading}
+        onSubmit={send}
+        submit={submit}
+        autoFocus={!children}
+        onCancel={() => cancelAuthenticationScreen(authentication)}
+      >
         {message && <p className={styles.message}>{message}</p>}
         <Rows
           rows={[

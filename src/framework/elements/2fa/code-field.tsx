@@ -54,6 +54,7 @@ export const CodeField = observer((props: Props) => {
         <ActionIcon
           variant="subtle"
           color="gray"
+          c="dimmed"
           size="lg"
           aria-label={nls.togglePasswordAlt}
           title={nls.togglePasswordTitle}

@@ -7,6 +7,8 @@ import styles from "./form-page.module.css";
 export interface FormButtonsProps {
   /** The text of the button that sends the form. */
   submit?: string;
+  /** Where there is nothing to fill in, the Enter key sends the form at once. */
+  autoFocus?: boolean;
   /** In place of the question whether to leave for the module's home; null where there is nothing to cancel. */
   onCancel?: (() => void) | null;
   /** To the step before. */
@@ -16,12 +18,12 @@ export interface FormButtonsProps {
   busy?: boolean;
 }
 
-export function FormButtons({ submit = nls.common.submit, onCancel, onBack, more, busy }: FormButtonsProps) {
+export function FormButtons({ submit = nls.common.submit, autoFocus, onCancel, onBack, more, busy }: FormButtonsProps) {
   const dashboard = useDashboard();
   const cancel = onCancel === undefined ? () => dashboard.switchModule(true) : onCancel;
   return (
     <div className={styles.buttons}>
-      <Button type="submit" size="md" loading={busy}>
+      <Button type="submit" size="md" loading={busy} autoFocus={autoFocus} data-autofocus={autoFocus}>
         {submit}
       </Button>
       {more}

@@ -5,6 +5,7 @@ import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observer } from "mobx-react-lite";
 import { beforeAll, expect, test, vi } from "vitest";
+import { messages } from "@/framework/base-models/messages";
 import { type Answer, FailedCall } from "@/framework/base-models/request";
 import { type Challenge, onTFAScreen, showAuthScreen } from "@/framework/base-models/second-factor";
 import { baseService } from "@/framework/base-models/service-base";
@@ -69,7 +70,7 @@ test.each<[Factor, title: string, () => Promise<unknown>, answer: () => object]>
     },
     () => ({ questionAnswers: expect.arrayContaining([{ questionId: "1", answer: "Rex" }]) }),
   ],
-  ["PKI", "Transaction for Digital Signature Maintenance", () => press("Submit"), () => ({ authType: "PKI", placeHolder: "" })],
+  ["PKI", "Transaction for Digital Signature Maintenance", () => type("{Enter}"), () => ({ authType: "PKI", placeHolder: "" })],
 ])("a call that wants %s ends for its caller as soon as the user gives it", async (factor, title, act, answer) => {
   open();
   const call = stopCheque(factor);
@@ -106,6 +107,20 @@ test("a wrong code can be tried again, as long as there are attempts left", asyn
   expect(screen.queryByText("Enter Correct OTP")).toBeNull();
   await type(`${codeSent()}{Enter}`);
   expect((await call).getResponseStatus()).toBe(200);
+});
+
+test("the call fails once no attempt is left", async () => {
+  open();
+  const call = failure(stopCheque("TPIN"));
+  await heading("Transaction Password Verification");
+  for (const left of ["2", "1"]) {
+    await type("0000000{Enter}");
+    expect(await dialog().findByText(left)).toBeVisible();
+  }
+  await type("0000000{Enter}");
+  expect(await call).toMatchObject({ status: 403 });
+  await waitFor(() => expect(screen.queryByRole("dialog")).toBeNull());
+  expect(messages.map(({ detail }) => detail)).toEqual(["Too many wrong attempts. Your user is locked."]);
 });
 
 test("another code is there after a minute, as often as the bank sends one", async () => {
