@@ -39,6 +39,9 @@ export const CodeField = observer((props: Props) => {
           placeholder=""
           size="md"
           error={!!control.error}
+          disabled={props.disabled}
+          readOnly={props.readOnly}
+          variant={control.variant}
           classNames={{ root: styles.boxes, pinInput: styles.box, input: hidden ? styles.hidden : undefined }}
           value={value ?? ""}
           onChange={change}
