@@ -36,6 +36,7 @@ const special: Record<string, Partial<MenuItem>> = {
   "demand-deposit-details": area("demand-deposits", "demandDeposit"),
   "td-details": area("term-deposits", "deposit?module=CON&module=ISL"),
   "rd-details": area("recurring-deposit", "deposit?module=RD&taskCode=TD_N_RAS_RD"),
+  "balance-certificate": { module: "certificates" },
   "fatca-form": { type: "FUNCTION", functionName: "showFatcaForm" },
   "gold-bonds": { type: "FUNCTION", functionName: "openGoldBond", params: "GOLD_BOND_URL" },
   "apply-for-loan": { type: "applyLoanModal" },

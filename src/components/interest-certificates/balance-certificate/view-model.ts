@@ -1,0 +1,56 @@
+import { observable, observableRef } from "mobx";
+import { format, formatDate } from "@/framework/base-models/formatters";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import { reading } from "@/framework/elements/api/reading";
+import type { Amount } from "@/framework/elements/api/value";
+import type { ComponentParams } from "@/framework/screen";
+import { nls } from "@/resources/nls/interest-certificates";
+import { fetchCurrentDate } from "../financial-years";
+
+interface Balance {
+  accountId: Identifier;
+  productName: string;
+  balance: Amount;
+}
+
+const offered = 12;
+
+/** The months before a day's own, the latest first; the value is the month's first day. */
+export const monthsBefore = (today: string) =>
+  Array.from({ length: offered }, (_, at) => {
+    const month = new Date(Date.UTC(Number(today.slice(0, 4)), Number(today.slice(5, 7)) - 2 - at, 1)).toISOString().slice(0, 10);
+    return { value: month, label: formatDate(month, "monthYearFormat") };
+  });
+
+export const balanceCertificate = ({ dashboard }: ComponentParams) => {
+  const vm = observable(
+    {
+      months: undefined as ReturnType<typeof monthsBefore> | undefined,
+      month: "",
+      balances: reading(async (): Promise<Balance[]> => {
+        const url = "accounts/balanceCertificates?month={month}&year={year}";
+        const { accountBalances = [] }: { accountBalances?: Balance[] } = await baseService.fetch({ url }, vm.period);
+        return accountBalances;
+      }),
+      async opened() {
+        dashboard.headerName = nls.labels.balanceCertificate;
+        this.months = monthsBefore(await fetchCurrentDate());
+      },
+      get period(): { month: string; year: string } {
+        const [year = "", month = ""] = this.month.split("-");
+        return { month: String(Number(month)), year };
+      },
+      get heading(): string {
+        return format(nls.balanceAsOn, { period: formatDate(this.month, "monthYearFormat") });
+      },
+      download() {
+        const url = "accounts/balanceCertificates?media=application/pdf&month={month}&year={year}";
+        return baseService.downloadFile({ url }, this.period);
+      },
+    },
+    { months: observableRef, balances: false },
+    { autoBind: true },
+  );
+  return vm;
+};

@@ -1,0 +1,65 @@
+import { Button } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useState } from "react";
+import { CallButton } from "@/framework/elements/api/call-button";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { FormSection } from "@/framework/elements/api/form-section";
+import { Loaded } from "@/framework/elements/api/loaded";
+import { Modal } from "@/framework/elements/api/modal";
+import type { Reading } from "@/framework/elements/api/reading";
+import { nls } from "@/resources/nls/interest-certificates";
+
+interface Props<T> {
+  /** What the certificate is to be about. */
+  fields: ReactNode;
+  reading: Reading<T>;
+  /** Shows the certificate; nothing to download where it gives nothing. */
+  children: (certificate: T) => ReactNode;
+  download: () => Promise<unknown>;
+  /** The document asks for a password when it is opened. */
+  locked?: boolean;
+}
+
+/** A certificate that is looked at first and then downloaded. */
+export const Certificate = observer(<T,>({ fields, reading, children, download, locked }: Props<T>) => {
+  const [told, tell] = useState(false);
+  return (
+    <>
+      <FormPage submit={nls.view} onSubmit={() => reading.read()}>
+        <FormSection>{fields}</FormSection>
+      </FormPage>
+      {(reading.value !== undefined || reading.busy || reading.failed) && (
+        <Loaded reading={reading}>
+          {(certificate) => {
+            const shown = children(certificate);
+            return shown ? (
+              <>
+                {shown}
+                <CallButton
+                  mt="md"
+                  onClick={async () => {
+                    tell(!!locked);
+                    await download();
+                  }}
+                >
+                  {nls.download}
+                </CallButton>
+              </>
+            ) : (
+              <p role="status">{nls.noRecord}</p>
+            );
+          }}
+        </Loaded>
+      )}
+      {told && (
+        <Modal title={nls.passwordNotification} size="sm" onClose={() => tell(false)}>
+          <p>{nls.passCombination}</p>
+          <p>{nls.passwordExample}</p>
+          <Button onClick={() => tell(false)} data-autofocus>
+            {nls.ok}
+          </Button>
+        </Modal>
+      )}
+    </>
+  );
+}) as <T>(props: Props<T>) => ReactNode;

@@ -1,0 +1,32 @@
+import { format } from "@/framework/base-models/formatters";
+import { baseService } from "@/framework/base-models/service-base";
+import { nls } from "@/resources/nls/interest-certificates";
+
+export const fetchCurrentDate = async (): Promise<string> => {
+  const { currentDate } = await baseService.fetch<{ currentDate: { valueDate: string } }>({ url: "payments/currentDate" });
+  return currentDate.valueDate.slice(0, 10);
+};
+
+export interface FinancialYear {
+  /** The year in which it starts, on 1 April. */
+  value: string;
+  label: string;
+  fromDate: string;
+  toDate: string;
+}
+
+/** The financial year that holds a day and the ones before it, the oldest first. The current one lasts up to that day. */
+export function financialYears(today: string, count = 3): FinancialYear[] {
+  const year = Number(today.slice(0, 4));
+  const current = today.slice(5) < "04-01" ? year - 1 : year;
+  return Array.from({ length: count }, (_, at) => {
+    const fromYear = current - count + 1 + at;
+    const end = `${fromYear + 1}-03-31`;
+    return {
+      value: String(fromYear),
+      label: format(nls.year, { fromYear, toYear: fromYear + 1 }),
+      fromDate: `${fromYear}-04-01`,
+      toDate: end < today ? end : today,
+    };
+  });
+}

@@ -1,0 +1,81 @@
+import { AccountInput } from "@/framework/elements/api/account-input";
+import { DateField } from "@/framework/elements/api/date-field";
+import { field } from "@/framework/elements/api/field";
+import { PageSection } from "@/framework/elements/api/page-section";
+import { RadioField } from "@/framework/elements/api/radio-field";
+import { SelectField } from "@/framework/elements/api/select-field";
+import { Table } from "@/framework/elements/api/table";
+import { type Screen, screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/interest-certificates";
+import { Certificate } from "./certificate";
+import { type Family, interestCertificate } from "./view-model";
+
+const deposits = [
+  { value: "TD", label: nls.termDeposits },
+  { value: "RD", label: nls.recurringDeposits },
+] as const;
+const numbers = [
+  { value: "single", label: nls.specificDeposit },
+  { value: "all", label: nls.allDeposits },
+] as const;
+const durations = [
+  { value: "financialYear", label: nls.financialYear },
+  { value: "duration", label: nls.duration },
+] as const;
+
+/** The interest of one account or of all accounts of a family, by financial year or between two days. */
+export const interestCertificateScreen = (family: Family): Screen =>
+  screen(interestCertificate(family), (vm) => {
+    const earliest = vm.financialYears?.[0]?.fromDate;
+    return (
+      <Certificate
+        reading={vm.interests}
+        download={vm.download}
+        locked
+        fields={
+          <>
+            {vm.ofDeposits && (
+              <RadioField label={nls.labels.depositLabel} options={deposits} {...field(vm, "deposit", vm.depositTypeChanged)} />
+            )}
+            <RadioField label={nls.selectFor} options={numbers} {...field(vm, "numberOfAccounts", vm.numberOfAccountsHandler)} />
+            {vm.numberOfAccounts === "single" && (
+              <AccountInput
+                key={vm.accounts}
+                customURL={vm.accounts}
+                taskCode={vm.taskCode}
+                required
+                preselected={vm.id}
+                {...field(vm, "account", vm.interests.clear)}
+              />
+            )}
+            <RadioField label={nls.duration} options={durations} {...field(vm, "duration", vm.reset)} />
+            {vm.duration === "financialYear" ? (
+              <SelectField label={nls.labels.selectFinancialYear} required options={vm.financialYears} {...field(vm, "years")} />
+            ) : (
+              <>
+                <DateField label={nls.fromDate} required min={earliest} max={vm.today} {...field(vm, "fromDate")} />
+                <DateField label={nls.toDate} required min={vm.fromDate} max={vm.today} {...field(vm, "toDate")} />
+              </>
+            )}
+          </>
+        }
+      >
+        {(interests) =>
+          interests.length > 0 && (
+            <PageSection heading={nls.interestHeading}>
+              <Table
+                label={nls.interestCertificateTable}
+                rows={interests}
+                columns={[
+                  { key: "accountId", label: nls.tableHeading.accountNo },
+                  { key: "productName", label: nls.tableHeading.productType },
+                  { key: "date", label: nls.tableHeading.date },
+                  { key: "interestAmount", label: nls.tableHeading.interestCredited },
+                ]}
+              />
+            </PageSection>
+          )
+        }
+      </Certificate>
+    );
+  });

@@ -1,0 +1,50 @@
+import { screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { describe, expect, test } from "vitest";
+import { registerComponent } from "@/framework/registry";
+import { bank } from "@/test/bank";
+import { choose, open, press } from "@/test/open";
+import { financialYears } from "./financial-years";
+
+const pick = async (name: string) => userEvent.click(await screen.findByRole("radio", { name }));
+const addresses = () => bank.calls.map(({ address }) => address);
+
+describe("An interest certificate", () => {
+  test("is read for one account and a financial year, and downloaded as shown", async () => {
+    await open("interest-certificate-casa", { as: "retail" });
+    await choose("Select Account", /Household/);
+    const year = financialYears(new Date().toISOString().slice(0, 10)).at(-1)!;
+    await choose("Select Financial Year", year.label);
+    await press("View");
+    expect(await screen.findByRole("table")).toHaveTextContent("Savings Account");
+
+    await press("Download");
+    expect(await screen.findByRole("dialog")).toHaveTextContent("Password Combination");
+    const asked = `accounts/demandDeposit/100100004121/interest?fromDate=${year.fromDate}&toDate=${year.toDate}&taskCode=CH_I_IC`;
+    expect(addresses()).toContain(`GET ${asked}`);
+    await waitFor(() => expect(addresses()).toContain(`GET ${asked}&media=application/pdf`));
+  });
+
+  test("of all term deposits names both kinds; another choice takes away what was shown", async () => {
+    await open("interest-certificate-td", { as: "retail" });
+    await pick("All Accounts");
+    await choose("Select Financial Year", financialYears(new Date().toISOString().slice(0, 10)).at(-1)!.label);
+    await press("View");
+    expect(await screen.findByRole("table")).toHaveTextContent("Term Deposit");
+    expect(addresses().find((address) => address.includes("deposit/paidInterest"))).toMatch(/&module=CON&module=ISL&taskCode=TD_I_IC$/);
+
+    await pick("Recurring Deposits");
+    expect(screen.queryByRole("table")).toBeNull();
+  });
+});
+
+test("The balance certificate asks for the month that was chosen", async () => {
+  registerComponent("balance-certificate", "interest-certificates");
+  await open("balance-certificate", { as: "retail" });
+  const last = new Date();
+  last.setDate(0);
+  await choose("Select month for outstanding balance", `${last.toLocaleString("en", { month: "short" })} ${last.getFullYear()}`);
+  await press("View");
+  expect(await screen.findByRole("table")).toHaveTextContent("Home Loan");
+  expect(addresses().at(-1)).toContain(`balanceCertificates?month=${last.getMonth() + 1}&year=${last.getFullYear()}`);
+});

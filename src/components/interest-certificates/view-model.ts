@@ -1,0 +1,117 @@
+import { observable, observableRef } from "mobx";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Account } from "@/framework/elements/api/account";
+import { reading } from "@/framework/elements/api/reading";
+import type { Amount } from "@/framework/elements/api/value";
+import type { ComponentParams } from "@/framework/screen";
+import { nls } from "@/resources/nls/interest-certificates";
+import { type FinancialYear, fetchCurrentDate, financialYears } from "./financial-years";
+
+/** One family of products: where its accounts stand below "accounts/", and its task. */
+export interface Family {
+  path: "demandDeposit" | "loan" | "deposit";
+  taskCode: string;
+  /** The resource of a single account's interest. */
+  single: "interest" | "paidInterest";
+}
+
+interface Interest {
+  accountId: Identifier;
+  productName: string;
+  date: string;
+  interestAmount: Amount;
+}
+
+interface List {
+  accountInterests: Interest[];
+}
+
+interface Answer {
+  /** Of one account. */
+  termDepositInterestListResponseDTO?: List;
+  /** Of all accounts, a list for each. */
+  termDepositInterestResponseDTOs?: { termDepositInterestListResponseDTO?: List }[];
+}
+
+const interestsOf = ({ termDepositInterestListResponseDTO: one, termDepositInterestResponseDTOs: all = [] }: Answer): Interest[] =>
+  [one, ...all.map((account) => account.termDepositInterestListResponseDTO)].flatMap((list) => list?.accountInterests ?? []);
+
+const fetchInterests = async (url: string) => interestsOf(await baseService.fetch<Answer>({ url }));
+
+interface Params {
+  id?: Identifier;
+  type?: string;
+  module?: string;
+}
+
+export const interestCertificate =
+  ({ path, taskCode, single }: Family) =>
+  ({ dashboard, params }: ComponentParams<Params>) => {
+    const vm = observable(
+      {
+        taskCode,
+        /** A deposit that the screen was opened for. */
+        id: params.type === "TRD" ? params.id : undefined,
+        ofDeposits: path === "deposit",
+        deposit: (params.module === "RD" ? "RD" : "TD") as "TD" | "RD",
+        numberOfAccounts: "single" as "single" | "all",
+        account: null as Account | null,
+        duration: "financialYear" as "financialYear" | "duration",
+        today: "",
+        financialYears: undefined as FinancialYear[] | undefined,
+        years: "",
+        fromDate: "",
+        toDate: "",
+        interests: reading((): Promise<Interest[]> => fetchInterests(vm.address)),
+
+        async opened() {
+          dashboard.headerName = nls.title;
+          this.today = await fetchCurrentDate();
+          this.financialYears = financialYears(this.today);
+        },
+        /** The accounts to choose from. */
+        get accounts() {
+          if (path !== "deposit") return path;
+          return this.deposit === "RD" ? "deposit?module=RD" : "deposit?module=CON&module=ISL";
+        },
+        get address(): string {
+          const { fromDate, toDate } =
+            this.duration === "duration" ? this : this.financialYears!.find((year: FinancialYear) => year.value === this.years)!;
+          const one = this.numberOfAccounts === "single" ? this.account! : null;
+          const modules = path !== "deposit" ? [] : one ? [one.module] : this.deposit === "RD" ? ["RD"] : ["CON", "ISL"];
+          const accounts = one ? `${encodeURIComponent(one.id.value)}/${single}` : "paidInterest";
+          const query = [
+            `fromDate=${fromDate}`,
+            `toDate=${toDate}`,
+            ...modules.map((module) => `module=${module}`),
+            `taskCode=${taskCode}`,
+          ];
+          return `accounts/${path}/${accounts}?${query.join("&")}`;
+        },
+        download() {
+          return baseService.downloadFile({ url: `${this.address}&media=application/pdf` });
+        },
+        /** What was shown is about another choice. */
+        reset() {
+          this.interests.clear();
+          this.fromDate = "";
+          this.toDate = "";
+          this.years = "";
+        },
+        depositTypeChanged() {
+          this.reset();
+          this.account = null;
+          this.numberOfAccounts = "single";
+          this.duration = "financialYear";
+        },
+        numberOfAccountsHandler() {
+          this.reset();
+          this.duration = "financialYear";
+        },
+      },
+      { account: observableRef, financialYears: observableRef, interests: false },
+      { autoBind: true },
+    );
+    return vm;
+  };

@@ -1,0 +1,57 @@
+import { Certificate } from "@/components/interest-certificates/certificate";
+import { nls } from "@/extensions/resources/nls/actual-interest";
+import { getDate } from "@/framework/base-models/dates";
+import { format, formatDate } from "@/framework/base-models/formatters";
+import { AccountInput } from "@/framework/elements/api/account-input";
+import { DateField } from "@/framework/elements/api/date-field";
+import { field } from "@/framework/elements/api/field";
+import { PageSection } from "@/framework/elements/api/page-section";
+import { Rows } from "@/framework/elements/api/rows";
+import type { Amount } from "@/framework/elements/api/value";
+import { screen } from "@/framework/screen";
+import { accountCertificate } from "../certificate";
+
+interface CollectedInterest {
+  loanAcctNo: string;
+  loanProduct: string;
+  borrowerName: string;
+  fromDate: string;
+  toDate: string;
+  interestCollected: Amount;
+  principalCollected: Amount;
+}
+
+const actualInterest = accountCertificate<CollectedInterest>(nls.title, "actualinterest", ({ account, fromDate, toDate }) => ({
+  loanAcctNo: account.id.value,
+  fromDate,
+  toDate,
+}));
+
+/** The interest that a borrower has paid on a loan in a period. */
+export default screen(actualInterest, ({ asked, certificate, download }) => (
+  <Certificate
+    reading={certificate}
+    download={download}
+    fields={
+      <>
+        <AccountInput customURL="loan" required {...field(asked, "account", certificate.clear)} />
+        <DateField label={nls.fromDate} required max={getDate()} {...field(asked, "fromDate", certificate.clear)} />
+        <DateField label={nls.toDate} required min={asked.fromDate} max={getDate()} {...field(asked, "toDate", certificate.clear)} />
+      </>
+    }
+  >
+    {(loan) => (
+      <PageSection heading={format(nls.period, { fromDate: formatDate(loan.fromDate), toDate: formatDate(loan.toDate) })}>
+        <Rows
+          rows={[
+            { label: nls.loanAccount, value: loan.loanAcctNo },
+            { label: nls.loanProduct, value: loan.loanProduct },
+            { label: nls.borrower, value: loan.borrowerName },
+            { label: nls.interestCollected, value: loan.interestCollected },
+            { label: nls.principalCollected, value: loan.principalCollected },
+          ]}
+        />
+      </PageSection>
+    )}
+  </Certificate>
+));

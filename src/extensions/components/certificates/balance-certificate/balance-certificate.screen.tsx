@@ -1,0 +1,74 @@
+import { Certificate } from "@/components/interest-certificates/certificate";
+import { amountInWords } from "@/extensions/override/amount-in-words";
+import { nls } from "@/extensions/resources/nls/balance-certificate";
+import { getDate } from "@/framework/base-models/dates";
+import { format, formatCurrency, formatDate } from "@/framework/base-models/formatters";
+import { AccountInput } from "@/framework/elements/api/account-input";
+import { DateField } from "@/framework/elements/api/date-field";
+import { field } from "@/framework/elements/api/field";
+import { PageSection } from "@/framework/elements/api/page-section";
+import type { Amount } from "@/framework/elements/api/value";
+import { screen } from "@/framework/screen";
+import { accountCertificate } from "../certificate";
+
+interface BalanceCertificate {
+  casaAccountNo: string;
+  customerFullName: string;
+  branchCode: string;
+  branchName: string;
+  country: string;
+  zip: string;
+  asOnDate: string;
+  balance: Amount;
+}
+
+const sides = { credit: "Credit", debit: "Debit" };
+
+const balanceCertificate = accountCertificate<BalanceCertificate>(
+  nls.labels.balanceCertificate,
+  "balancecertificate",
+  ({ account, toDate }) => ({ casaAccountNo: account.id.value, asOnDate: toDate }),
+);
+
+/** A letter that certifies what stood to the credit or debit of an account at the end of a day. */
+export default screen(balanceCertificate, ({ asked, certificate, download }) => (
+  <Certificate
+    reading={certificate}
+    download={download}
+    fields={
+      <>
+        <AccountInput required {...field(asked, "account", certificate.clear)} />
+        <DateField label={nls.asOnDate} required max={getDate()} {...field(asked, "toDate", certificate.clear)} />
+      </>
+    }
+  >
+    {({ balance: { amount, currency }, asOnDate, ...letter }) => {
+      const side = amount < 0 ? sides.debit : sides.credit;
+      const balance = {
+        CreditDebitFlag: side,
+        creditDebitFlag: side,
+        finalDate: formatDate(asOnDate),
+        balStanding: formatCurrency(Math.abs(amount), currency),
+        balStandingInWords: amountInWords(Math.abs(amount), currency),
+      };
+      return (
+        <PageSection heading={nls.heading1}>
+          <p>
+            {format(nls.dpcode, letter)}
+            <br />
+            {format(nls.countryandzip, letter)}
+          </p>
+          <p>
+            {nls.to}
+            <br />
+            {letter.customerFullName}
+          </p>
+          <p>{nls.line1}</p>
+          <p>
+            {format(nls.line2, { ...letter, ...balance })} {format(nls.line3, { ...letter, ...balance })}
+          </p>
+        </PageSection>
+      );
+    }}
+  </Certificate>
+));

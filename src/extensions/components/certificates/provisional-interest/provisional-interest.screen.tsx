@@ -1,0 +1,72 @@
+import { Certificate } from "@/components/interest-certificates/certificate";
+import { nls } from "@/extensions/resources/nls/provisional-interest";
+import { format, formatDate } from "@/framework/base-models/formatters";
+import { AccountInput } from "@/framework/elements/api/account-input";
+import { field } from "@/framework/elements/api/field";
+import { PageSection } from "@/framework/elements/api/page-section";
+import { Rows } from "@/framework/elements/api/rows";
+import type { Amount } from "@/framework/elements/api/value";
+import { screen } from "@/framework/screen";
+import { accountCertificate } from "../certificate";
+
+interface Projection {
+  loanAcctNo: string;
+  loanProduct: string;
+  borrowerName: string;
+  borrowerAddress: string[];
+  branch: { code: string; name: string; city: string };
+  frmDate: string;
+  toDate: string;
+  asOnDate: string;
+  loanAmount: Amount;
+  loanOutstanding: Amount;
+  rateOfInterest: number;
+  interestPayable: Amount;
+  principalPayable: Amount;
+}
+
+const provisionalInterest = accountCertificate<Projection>(nls.title, "provisionalinterest", ({ account }) => ({
+  loanAcctNo: account.id.value,
+  accountType: "LON",
+}));
+
+const taxNumber = import.meta.env.VITE_BANK_TAX_NUMBER;
+
+/** What is to be paid on a loan until the financial year ends. */
+export default screen(provisionalInterest, ({ asked, certificate, download }) => (
+  <Certificate
+    reading={certificate}
+    download={download}
+    fields={<AccountInput customURL="loan" required {...field(asked, "account", certificate.clear)} />}
+  >
+    {(loan) => (
+      <PageSection heading={nls.header1}>
+        <p>{format(nls.header2, { frmDate: formatDate(loan.frmDate), toDate: formatDate(loan.toDate) })}</p>
+        <p>
+          {format(nls.branchName, loan.branch)}
+          <br />
+          {format(nls.dpCode, loan.branch)}
+          {taxNumber && (
+            <>
+              <br />
+              {nls.brimorabankpan} {taxNumber}
+            </>
+          )}
+        </p>
+        <Rows
+          rows={[
+            { label: nls.loanacctno, value: loan.loanAcctNo },
+            { label: nls.loanproduct, value: loan.loanProduct },
+            { label: nls.borrowerdetails, value: [loan.borrowerName, ...loan.borrowerAddress] },
+            { label: nls.loanamt, value: loan.loanAmount },
+            { label: `${nls.loanoutstanding} ${formatDate(loan.asOnDate)}`, value: loan.loanOutstanding },
+            { label: nls.rateofinterest, value: loan.rateOfInterest },
+            { label: nls.interestpayable, value: loan.interestPayable },
+            { label: nls.principalpayable, value: loan.principalPayable },
+          ]}
+        />
+        <small>{nls.footer}</small>
+      </PageSection>
+    )}
+  </Certificate>
+));

@@ -1,0 +1,15 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("bank-balance-certificate", {
+  labels: { balanceCertificate: "Balance Certificate" },
+  heading1: "Certificate Of Balance Standing to the Credit / Debit of Parties",
+  dpcode: "DP CODE : {branchCode}",
+  countryandzip: "{country} - {zip}",
+  asOnDate: "As On Date",
+  to: "To",
+  line1: "Dear Sir/Madam,",
+  line2: "This is to certify that the balance standing to the {CreditDebitFlag} of the account No {casaAccountNo} of ,{customerFullName}",
+  line3:
+    "with Brimora Bank {branchName} at the close of business on {finalDate} was {balStanding} ( {creditDebitFlag} of {balStandingInWords} ).",
+  view: "View",
+});

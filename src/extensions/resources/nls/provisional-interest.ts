@@ -1,0 +1,20 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("provisional-interest", {
+  title: "Provisional Interest Projection Certificate",
+  header1: "Report for Provisional Interest Charges",
+  header2: "Provisional Principal and Interest Payable From Date {frmDate} To {toDate}",
+  brimorabankpan: "Brimora bank PAN number",
+  loanacctno: "Loan Account No.",
+  loanproduct: "Name of the Loan Product",
+  borrowerdetails: "Name and Address of the Borrower",
+  loanamt: "Loan Amount",
+  loanoutstanding: "Loan Outstanding as on",
+  rateofinterest: "Rate of Interest (%)",
+  interestpayable: "Interest Payable for the Period",
+  principalpayable: "Principal Payable for the Period",
+  footer:
+    "The Interest and Principal amounts are subject to change in case of prepayment, change in repayment schedule and/or change of rate of interest",
+  dpCode: "DP CODE : {code}",
+  branchName: "{name}, {city}",
+});
