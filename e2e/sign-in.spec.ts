@@ -1,0 +1,66 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "./journey";
+
+const password = "Sandbox@1";
+
+async function logIn(page: Page, user: string, typed = password): Promise<void> {
+  await page.getByLabel("User ID").fill(user);
+  await page.getByLabel("Password", { exact: true }).fill(typed);
+  await page.getByRole("button", { name: "LOGIN", exact: true }).click();
+}
+
+/** What the bank has sent last, and the letters of the last captcha. */
+async function code(page: Page, purpose: string): Promise<string> {
+  const codes: { purpose: string; code: string }[] = await (await page.request.get("/sandbox/codes.json")).json();
+  return codes.find((one) => one.purpose.startsWith(purpose))!.code;
+}
+
+const readCaptcha = async (page: Page) => {
+  await page.getByAltText("Image Captcha").waitFor();
+  await page.getByLabel("Enter Captcha").fill(await code(page, "captcha"));
+};
+
+/** The header of the signed-in page has the user's own menu. */
+const signedIn = (page: Page) => expect(page.getByRole("button", { name: "Options Menu" })).toBeVisible();
+
+test("a customer signs in with a one-time code, and is where the way began", async ({ page }) => {
+  await page.goto("/home.html?module=term-deposits");
+  await logIn(page, "careful");
+  await page.getByText("OTP has been sent").waitFor();
+  await page.keyboard.type("000000");
+  await expect(page.getByRole("alert")).toContainText("The OTP entered is invalid");
+  await page.keyboard.type(await code(page, "Sign in"));
+  await expect(page.getByRole("heading", { name: "Term Deposits" })).toBeVisible();
+});
+
+test("a company's maker signs in after a wrong password", async ({ page }) => {
+  await page.goto("/");
+  await logIn(page, "maker", "guess");
+  await expect(page.getByRole("alert")).toContainText("Invalid Username and/or Password");
+  await readCaptcha(page);
+  await logIn(page, "maker");
+  await signedIn(page);
+});
+
+test("an administrator signs in at the staff's own page, after misreading the captcha", async ({ page }) => {
+  await page.goto("/index.html?module=adminlogin");
+  await page.getByLabel("Enter Captcha").fill("?");
+  await logIn(page, "adminmaker");
+  await expect(page.getByRole("alert")).toContainText("Invalid Captcha");
+  await readCaptcha(page);
+  await logIn(page, "adminmaker");
+  await signedIn(page);
+});
+
+test("a new customer accepts the terms at the first login, and has done with them", async ({ page }) => {
+  await page.request.post("/sandbox/reset"); // a first login comes only once
+  await page.goto("/");
+  await logIn(page, "newcomer");
+  await page.getByRole("button", { name: "Accept" }).click();
+  await expect(page.getByText("Please accept the terms and conditions")).toBeVisible();
+  await page.getByRole("dialog").getByRole("button", { name: "Close" }).click();
+  await page.getByLabel("I agree to the terms and conditions.").check();
+  await page.getByRole("button", { name: "Accept" }).click();
+  await page.getByRole("button", { name: "Go To Dashboard" }).click();
+  await expect(page.getByRole("button", { name: "Search" })).toBeVisible(); // only now the whole bank is open
+});
