@@ -1,0 +1,28 @@
+import { expect, test } from "./journey";
+
+test.beforeEach(({ page }) => page.goto("/gallery.html"));
+
+test("markup from outside can neither act nor ask for anything", async ({ page }) => {
+  const markup = page.getByRole("region", { name: "Markup" });
+  await markup.getByText("Press here").click();
+  await expect(markup.getByText("Dear customer")).toBeVisible();
+  await expect(markup.getByRole("link", { name: "More" })).toHaveAttribute("rel", "noopener noreferrer");
+  await expect(markup.locator("script, iframe, form, input, [onclick], [onerror], [href^=javascript]")).toHaveCount(0);
+  await expect(page).toHaveTitle("Elements");
+});
+
+test("a text is written with its form, and its source can be edited", async ({ page }) => {
+  const markup = page.getByRole("region", { name: "Markup" });
+  const letter = markup.getByRole("textbox", { name: "Letter" });
+  await letter.press("ControlOrMeta+a");
+  await letter.press("Delete");
+  await markup.getByRole("button", { name: "Bold" }).click();
+  await page.keyboard.insertText("No\u00a0break");
+  await markup.getByRole("button", { name: "Edit the source" }).click();
+  const source = page.getByRole("dialog").getByRole("textbox");
+  await expect(source).toHaveValue(/<strong>No break</);
+  await source.fill("<p><em>Kind regards</em></p>");
+  await page.getByRole("button", { name: "Save" }).click();
+  await expect(letter).toHaveText("Kind regards");
+  await expect(markup.getByText("Kind regards")).toHaveCount(2);
+});
