@@ -7,6 +7,7 @@ import { FormSection } from "@/framework/elements/api/form-section";
 import { Loaded } from "@/framework/elements/api/loaded";
 import { Modal } from "@/framework/elements/api/modal";
 import type { Reading } from "@/framework/elements/api/reading";
+import { Results } from "@/framework/elements/api/results";
 import { nls } from "@/resources/nls/interest-certificates";
 
 interface Props<T> {
@@ -28,7 +29,7 @@ export const Certificate = observer(<T,>({ fields, reading, children, download, 
       <FormPage submit={nls.view} onSubmit={() => reading.read()}>
         <FormSection>{fields}</FormSection>
       </FormPage>
-      {(reading.value !== undefined || reading.busy || reading.failed) && (
+      <Results reading={reading}>
         <Loaded reading={reading}>
           {(certificate) => {
             const shown = children(certificate);
@@ -50,7 +51,7 @@ export const Certificate = observer(<T,>({ fields, reading, children, download, 
             );
           }}
         </Loaded>
-      )}
+      </Results>
       {told && (
         <Modal title={nls.passwordNotification} size="sm" onClose={() => tell(false)}>
           <p>{nls.passCombination}</p>

@@ -6,7 +6,7 @@ import { nls } from "@/resources/nls/generic";
 import { FormPage } from "./form-page";
 import { FormSection } from "./form-section";
 import type { Reading } from "./reading";
-import styles from "./search-page.module.css";
+import { Results } from "./results";
 import { Table, type TableProps } from "./table";
 
 interface Props<Criteria extends object, Row extends object> extends Omit<TableProps<Row>, "rows"> {
@@ -51,11 +51,9 @@ export const SearchPage = observer(
         >
           <FormSection key={round}>{children}</FormSection>
         </FormPage>
-        {(results.value || results.busy || results.failed) && (
-          <div className={styles.results}>
-            <Table rows={results} {...table} />
-          </div>
-        )}
+        <Results reading={results}>
+          <Table rows={results} {...table} />
+        </Results>
       </>
     );
   },

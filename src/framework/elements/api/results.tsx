@@ -1,0 +1,26 @@
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useEffect, useRef } from "react";
+import type { Reading } from "./reading";
+import styles from "./results.module.css";
+
+interface Props {
+  reading: Pick<Reading<unknown>, "value" | "busy" | "failed">;
+  children: ReactNode;
+}
+
+/** What a form has brought, below it. It comes into view by itself, as on a phone nobody would see it there. */
+export const Results = observer(({ reading, children }: Props) => {
+  const place = useRef<HTMLDivElement>(null);
+  const { value, busy, failed } = reading;
+  const shown = value !== undefined || busy || failed;
+  useEffect(() => {
+    if (shown && !busy) place.current?.scrollIntoView?.({ block: "nearest", behavior: "smooth" });
+  }, [shown, busy]);
+  return (
+    shown && (
+      <div ref={place} className={styles.results}>
+        {children}
+      </div>
+    )
+  );
+});
