@@ -2,6 +2,7 @@ import { IconCoins, IconSend } from "@tabler/icons-react";
 import { observable } from "mobx";
 import { ActionWidget } from "./action-widget";
 import { Card, CardGrid } from "./card";
+import { Disclaimer } from "./disclaimer";
 import { EmptyState } from "./empty-state";
 import { field } from "./field";
 import type { Exhibits } from "./gallery/exhibits";
@@ -84,6 +85,7 @@ export default {
     Utilisation: (
       <UtilisationBar label="Daily limit" used={{ amount: 42000, currency: "INR" }} total={{ amount: 100000, currency: "INR" }} />
     ),
+    "Small print": <Disclaimer topic="epi-transaction" />,
     "Nothing yet": <EmptyState title="No standing instruction yet" text="Regular payments are made by themselves once you set them up." />,
   },
 } satisfies Exhibits;

@@ -1,0 +1,55 @@
+import { CloseButton, TextInput } from "@mantine/core";
+import { IconSearch } from "@tabler/icons-react";
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useState } from "react";
+import { format } from "@/framework/base-models/formatters";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls } from "@/resources/nls/search-box";
+import styles from "./search-box.module.css";
+import type { TableProps } from "./table";
+import { textsOf, type Value } from "./value";
+
+type Rows<Row extends object> = TableProps<Row>["rows"];
+
+interface Props<Row extends object> {
+  /** As a table takes them. */
+  rows: Rows<Row>;
+  /** The members of a row in which the text is looked for. */
+  searchFields: readonly (keyof Row & string)[];
+  /** What these are to the user, such as "Name". */
+  searchBy: string;
+  /** Shows the rows that match. */
+  children: (rows: Rows<Row>) => ReactNode;
+}
+
+const { labels } = nls.searchBoxDetails;
+
+/** Narrows a list to the rows that hold what is typed. */
+export const SearchBox = observer(<Row extends object>({ rows, searchFields, searchBy, children }: Props<Row>) => {
+  const [typed, setText] = useState("");
+  const text = typed.trim().toLowerCase();
+  const reading = rows && "value" in rows ? rows : null;
+  const all = reading ? reading.value : (rows as readonly Row[] | null | undefined);
+  const matches = (row: Row) =>
+    searchFields.some((name) => textsOf(row[name] as Value).some((value) => value.toLowerCase().includes(text)));
+  const found = text ? all?.filter(matches) : all;
+  const prompt = format(labels.search, { searchBy });
+  return (
+    <>
+      <TextInput
+        type="search"
+        className={styles.box}
+        size="md"
+        aria-label={prompt}
+        placeholder={prompt}
+        leftSection={<IconSearch size={18} />}
+        rightSection={typed && <CloseButton aria-label={generic.common.clear} onClick={() => setText("")} />}
+        value={typed}
+        onChange={(event) => setText(event.currentTarget.value)}
+      />
+      <div role="status">{!!all?.length && !found?.length && format(labels.none, { text: typed.trim() })}</div>
+      {(!all?.length || !!found?.length) &&
+        children(reading ? { value: found ?? undefined, busy: reading.busy, failed: reading.failed, retry: reading.retry } : found)}
+    </>
+  );
+}) as <Row extends object>(props: Props<Row>) => ReactNode;

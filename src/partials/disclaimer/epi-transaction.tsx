@@ -1,0 +1,11 @@
+import { nls } from "@/resources/nls/disclaimer";
+
+export default function EpiTransaction() {
+  return (
+    <ul>
+      {Object.values(nls.epiTransaction).map((text) => (
+        <li key={text}>{text}</li>
+      ))}
+    </ul>
+  );
+}

@@ -1,0 +1,5 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("search-box", {
+  searchBoxDetails: { labels: { search: "Search By {searchBy}", none: "Nothing matches “{text}”." } },
+});
