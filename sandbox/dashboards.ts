@@ -1,17 +1,26 @@
-import { widgets } from "./data/components";
+import { placesOf, type Widget } from "./data/dashboards";
 import { get } from "./server/resource";
 
-const width = "col-l-6";
+const styleOf = (twelfths: number) => `col-l-${twelfths}`;
+
+const entryOf = ([module, componentName, twelfths, inputs = {}]: Widget) => ({
+  componentName,
+  module,
+  data: JSON.stringify(inputs),
+  style: styleOf(twelfths),
+  childPanel: [],
+});
 
 export default [
-  /** Until a bank designs one, a module's dashboard shows every widget of its family. */
   get("dashboards/modules?class={level}&value={module}", ({ module }) => ({
     dashboardDTO: {
       dashboardId: module,
       layout: {
         titleName: module,
         layout: {
-          defaultLayout: widgets(module).map((componentName) => ({ componentName, module, data: "{}", style: width, childPanel: [] })),
+          defaultLayout: placesOf(module).map((place) =>
+            Array.isArray(place) ? entryOf(place) : { style: styleOf(place.twelfths), childPanel: place.widgets.map(entryOf) },
+          ),
         },
       },
     },

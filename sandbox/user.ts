@@ -1,6 +1,8 @@
-import { components, modules } from "./data/components";
+import { components } from "./data/components";
+import { modules } from "./data/dashboards";
 import { entitiesOf } from "./data/entities";
 import type { Party } from "./data/parties";
+import type { User } from "./data/users";
 import { refuse } from "./server/refusal";
 import { get, put, task } from "./server/resource";
 import { sessions } from "./server/session";
@@ -16,6 +18,13 @@ const changes: Record<string, (party: Party, value: unknown) => void> = {
     personalDetails.email = String(value);
   },
 };
+
+/** The module that each kind of user starts with. */
+function homeOf({ segment, duty = "maker" }: User): string {
+  if (segment === "RETAIL") return "home";
+  const role = duty === "approver" ? "checker" : duty;
+  return { CORP: role, CORPADMIN: `corporateadmin${role}`, ADMIN: `admin${role}` }[segment];
+}
 
 export default [
   get("me", ({ user }) => ({
@@ -40,7 +49,10 @@ export default [
     },
     segment: user.segment,
     firstLoginFlowDone: user.firstLoginFlowDone,
-    dashboardResponse: { resolutionLevel: "MODULE", dashboardDTOs: [] },
+    dashboardResponse: {
+      resolutionLevel: "MODULE",
+      dashboardDTOs: [{ dashboardId: homeOf(user), dashboardClass: "MODULE", dashboardClassValue: homeOf(user) }],
+    },
     authorizedUIComponents: components(user.segment),
     authorizedModules: modules(),
   })),

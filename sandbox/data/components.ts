@@ -24,5 +24,5 @@ export const widgets = (module: string): string[] => [
   ...new Set(files.filter((file) => file.startsWith(`widgets/${module}/`)).map(nameOf)),
 ];
 
-/** The modules that have widgets to show. */
-export const modules = (): string[] => [...new Set(files.flatMap((file) => /^widgets\/([^/]+)/.exec(file)?.[1] ?? []))];
+/** Every family of widgets. */
+export const families = (): string[] => [...new Set(files.flatMap((file) => /^widgets\/([^/]+)/.exec(file)?.[1] ?? []))];

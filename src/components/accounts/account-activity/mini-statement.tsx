@@ -22,7 +22,7 @@ export const MiniStatement = observer(({ id }: { id: Identifier }) => {
     <PageSection
       heading={nls.Last10Transactions}
       aside={
-        <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("demand-deposit-transactions", { id })}>
+        <Anchor component="button" type="button" size="sm" onClick={() => dashboard.loadComponent("demand-deposit-transactions", { id })}>
           {nls.mobileStatement_viewall}
         </Anchor>
       }

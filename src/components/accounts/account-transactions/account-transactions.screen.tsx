@@ -63,7 +63,7 @@ export default screen(accountTransactions, (vm) => {
       </PageSection>
       {vm.query && (
         <PageSection>
-          <Loaded reading={entries} placeholder={<Transactions label={nls.activity} transactions={undefined} empty="" />}>
+          <Loaded reading={entries} placeholder={<Transactions label={nls.activity} empty="" />}>
             {() => (
               <>
                 <div className={styles.head}>

@@ -22,7 +22,7 @@ interface Props {
   /** What is listed. It is read out, not shown. */
   label: string;
   /** The newest first; none yet while they are on their way. */
-  transactions: readonly Transaction[] | undefined;
+  transactions?: readonly Transaction[];
   /** Said where there is none. */
   empty: ReactNode;
   /** Leaves out the balances and the reference numbers. */
@@ -43,7 +43,7 @@ const columns = [
 export function Transactions({ label, transactions, empty, brief }: Props) {
   const [shown, setShown] = useState({ of: transactions, count: perPage });
   const count = shown.of === transactions ? shown.count : perPage;
-  if (!transactions) return [1, 2, 3, 4, 5].map((line) => <Skeleton key={line} h="1.5rem" my="md" />);
+  if (!transactions) return [1, 2, 3, 4, 5].map((line) => <Skeleton key={line} h="2.5rem" my="0.875rem" />);
   if (!transactions.length) return <p className={styles.empty}>{empty}</p>;
   return (
     <div className={styles.frame}>

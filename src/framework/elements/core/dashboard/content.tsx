@@ -23,7 +23,7 @@ export const Content = observer(({ dashboard }: { dashboard: DashboardModel }) =
       {entry ? (
         <Component key={`${entry.family}/${entry.name}/${keyOf(entry.holder)}`} {...entry} placeholder={<Waiting />} />
       ) : (
-        dashboard.isDashboard && <Widgets dashboard={dashboard} />
+        dashboard.isDashboard && <Widgets key={dashboard.application} dashboard={dashboard} />
       )}
       {modalComponent && <Component name={modalComponent} rootModel={dashboard} />}
       {panel && (
@@ -82,8 +82,9 @@ const Widgets = observer(({ dashboard }: { dashboard: DashboardModel }) => {
   const now = size === "small" ? all.slice(0, shown) : all;
   return (
     <div className={styles.widgets}>
-      {now.map((widget) => (
-        <Panel key={`${widget.family}/${widget.name}`} widget={widget} />
+      {now.map((widget, at) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a widget may come twice, and none moves
+        <Panel key={at} widget={widget} />
       ))}
       {now.length < all.length && <div ref={end} />}
     </div>
@@ -93,8 +94,9 @@ const Widgets = observer(({ dashboard }: { dashboard: DashboardModel }) => {
 const Panel = ({ widget }: { widget: Widget }) => (
   <div className={styles.widget} style={{ "--twelfths": widget.twelfths } as React.CSSProperties}>
     {widget.name && <Component name={widget.name} family={widget.family} params={widget.params} placeholder={<Skeleton h={180} />} />}
-    {widget.children.map((child) => (
-      <Panel key={`${child.family}/${child.name}`} widget={child} />
+    {widget.children.map((child, at) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: as above
+      <Panel key={at} widget={child} />
     ))}
   </div>
 );

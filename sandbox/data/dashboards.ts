@@ -1,0 +1,45 @@
+import { families, widgets } from "./components";
+
+/** A widget with its family, its width in twelfths and its inputs. */
+export type Widget = [family: string, componentName: string, twelfths: number, inputs?: object];
+/** A widget, or a column of them. */
+export type Place = Widget | { twelfths: number; widgets: Widget[] };
+
+const accounts: Place[] = [
+  ["demand-deposits", "demand-deposit-list", 8],
+  ["demand-deposits", "accounts-overview", 4],
+];
+const activity = (type?: string): Widget => ["accounts", "recent-account-transactions", 8, { type }];
+const forex: Widget = ["demand-deposits", "dd-action-card", 12];
+const home: Place[] = [...accounts, activity(), { twelfths: 4, widgets: [["dashboard", "quick-links", 12], forex] }];
+const linksTo = (type: string, twelfths = 12): Widget => ["dashboard", "quick-links", twelfths, { type }];
+
+/** The layouts that the bank has designed. */
+const layouts: Record<string, Place[]> = {
+  home,
+  maker: home,
+  checker: home,
+  viewer: [...accounts, activity()],
+  "demand-deposits": [
+    ...accounts,
+    linksTo("demand-deposits"),
+    ["demand-deposits", "demand-deposit-analysis", 8],
+    { twelfths: 4, widgets: [["demand-deposits", "inactive-accounts-card", 12], forex] },
+  ],
+  "term-deposits": [activity("TRD"), linksTo("term-deposits", 4)],
+  loans: [activity("LON"), linksTo("loans", 4)],
+};
+
+const widgetsOf = (place: Place) => (Array.isArray(place) ? [place] : place.widgets);
+
+/** A module's layout, and below it whatever else its family has. */
+export function placesOf(module: string): Place[] {
+  const designed = layouts[module] ?? [];
+  const others = widgets(module).filter(
+    (name) => !designed.flatMap(widgetsOf).some(([family, widget]) => family === module && widget === name),
+  );
+  return [...designed, ...others.map((name): Place => [module, name, 6])];
+}
+
+/** The modules that have widgets to show. */
+export const modules = (): string[] => [...new Set([...Object.keys(layouts), ...families()])];

@@ -1,0 +1,43 @@
+import { IconBuildingBank } from "@tabler/icons-react";
+import { format } from "@/framework/base-models/formatters";
+import { Shown } from "@/framework/elements/api/value";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/accounts-overview";
+import { nls as analysis } from "@/resources/nls/demand-deposit-analysis";
+import styles from "./account-overview.module.css";
+
+/** What the customer has of one type of account. */
+export interface OverviewRecord {
+  type: string;
+  count: number;
+  amount: number;
+  currency: string;
+}
+
+interface Params {
+  accountDetails: readonly OverviewRecord[];
+  /** Says what the amounts are. */
+  accountType: keyof typeof nls.balanceLabel;
+}
+
+const { labels } = nls.accountDetails;
+const types: Record<string, string> = { SAVINGS: labels.savingsAccountLabel, CURRENT: labels.currentAccountLabel };
+
+export default screen(
+  ({ params }: ComponentParams<Params>) => params,
+  ({ accountDetails, accountType }) => (
+    <ul className={styles.overview}>
+      {accountDetails.map(({ type, count, amount, currency }) => (
+        <li key={type}>
+          <IconBuildingBank aria-hidden size={20} />
+          <strong className={styles.type}>{types[type] ?? type}</strong>
+          <span className={styles.count}>{format(analysis.accountCount, { count })}</span>
+          <span className={styles.label}>{nls.balanceLabel[accountType]}</span>
+          <strong className={styles.amount}>
+            <Shown value={{ amount, currency }} />
+          </strong>
+        </li>
+      ))}
+    </ul>
+  ),
+);

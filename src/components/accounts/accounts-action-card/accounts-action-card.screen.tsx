@@ -1,0 +1,27 @@
+import type { Account } from "@/framework/elements/api/account";
+import { AccountCard } from "@/framework/elements/api/account-card";
+import { FilmStrip } from "@/framework/elements/api/film-strip";
+import { screenOf } from "@/framework/screen";
+import { nls as labels } from "@/resources/nls/accounts-overview";
+import { nls } from "@/resources/nls/demand-deposit-list";
+
+/** What the opener gives. */
+export interface AccountStrip {
+  accounts: readonly Account[];
+  showSummaryDetails: (account: Account) => void;
+}
+
+/** The customer's accounts as a film strip of cards. */
+export default screenOf<AccountStrip>(({ accounts, showSummaryDetails }) => (
+  <FilmStrip label={labels.accountDetails.labels.accountsOverview}>
+    {accounts.map((account) => (
+      <AccountCard
+        key={account.id.value}
+        account={account}
+        balance={nls.cardDetails.netBalance}
+        traits={[account.holdingPattern === "JOINT" && nls.cardDetails.jointAccount]}
+        onClick={() => showSummaryDetails(account)}
+      />
+    ))}
+  </FilmStrip>
+));

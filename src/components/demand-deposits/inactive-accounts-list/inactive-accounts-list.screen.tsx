@@ -1,0 +1,40 @@
+import { Button } from "@mantine/core";
+import { AccountCard } from "@/framework/elements/api/account-card";
+import { CardGrid } from "@/framework/elements/api/card";
+import { EmptyState } from "@/framework/elements/api/empty-state";
+import { Loaded } from "@/framework/elements/api/loaded";
+import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/demand-deposit-list";
+import { nls as table } from "@/resources/nls/table";
+import { inactiveAccountsList } from "./view-model";
+
+const { cardDetails: labels } = nls;
+
+export default screen(inactiveAccountsList, ({ inactiveAccountList }, dashboard) => (
+  <>
+    <Loaded reading={inactiveAccountList}>
+      {(accounts) =>
+        accounts.length ? (
+          <CardGrid>
+            {accounts.map((account) => (
+              <AccountCard
+                key={account.id.value}
+                account={account}
+                balance={labels.netBalance}
+                traits={[
+                  account.module === "ISL" ? labels.islamic : labels.conventional,
+                  account.holdingPattern === "JOINT" && labels.jointAccount,
+                ]}
+              />
+            ))}
+          </CardGrid>
+        ) : (
+          <EmptyState title={table.empty} />
+        )
+      }
+    </Loaded>
+    <Button variant="default" mt="lg" onClick={dashboard.hideDetails}>
+      {nls.back}
+    </Button>
+  </>
+));

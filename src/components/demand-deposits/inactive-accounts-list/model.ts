@@ -1,0 +1,5 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { Account } from "@/framework/elements/api/account";
+
+export const fetchInactiveAccounts = (): Promise<{ accounts?: Account[] }> =>
+  baseService.fetch({ url: "accounts/demandDeposit?status=CLOSED" });

@@ -1,0 +1,19 @@
+import { observable } from "mobx";
+import { reading } from "@/framework/elements/api/reading";
+import type { ComponentParams } from "@/framework/screen";
+import { nls } from "@/resources/nls/demand-deposit-list";
+import { fetchInactiveAccounts } from "./model";
+
+export const inactiveAccountsList = ({ dashboard }: ComponentParams) =>
+  observable(
+    {
+      inactiveAccountList: reading(async () => (await fetchInactiveAccounts()).accounts ?? []),
+
+      opened() {
+        dashboard.headerName = nls.closeAccountList;
+        this.inactiveAccountList.read();
+      },
+    },
+    { inactiveAccountList: false },
+    { autoBind: true },
+  );

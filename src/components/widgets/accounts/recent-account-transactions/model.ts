@@ -1,0 +1,22 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { Account } from "@/framework/elements/api/account";
+import type { Transaction } from "@/framework/elements/api/transactions";
+
+/** An account of any kind: current or savings, deposit, loan. */
+export interface AnyAccount extends Account {
+  type: "CSA" | "TRD" | "LON";
+}
+
+export const fetchAccounts = (): Promise<{ accounts?: AnyAccount[] }> =>
+  baseService.fetchWidget({ url: "accounts", showMessage: false, mockedUrl: "design-dashboard/data/accounts/demand-deposit" });
+
+export const fetchTransactionDetails = (accNo: string, type: AnyAccount["type"], count: number): Promise<{ items?: Transaction[] }> =>
+  baseService.fetchWidget(
+    {
+      url: "accounts/{type}/{accNo}/transactions?searchBy=LNT&noOfTransactions={count}",
+      showMessage: false,
+      selfLoader: true,
+      mockedUrl: "design-dashboard/data/accounts/recent-account-transactions",
+    },
+    { accNo, type, count },
+  );

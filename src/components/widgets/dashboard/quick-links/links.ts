@@ -1,0 +1,75 @@
+import {
+  IconAdjustmentsDollar,
+  IconArrowsExchange,
+  IconBook2,
+  IconCalendarDollar,
+  IconCashBanknote,
+  IconCirclePlus,
+  IconFileInvoice,
+  IconFileSearch,
+  IconFileText,
+  IconFileUpload,
+  IconFileX,
+  IconHourglass,
+  IconPigMoney,
+  IconReceipt,
+  IconRepeat,
+  IconSend,
+  IconTransferIn,
+  IconUsers,
+} from "@tabler/icons-react";
+import type { Service } from "@/framework/elements/api/services";
+import { nls } from "@/resources/nls/quick-links";
+
+const { casa, td, rd, loans, makers } = nls.quickLinks;
+
+const statement = { name: "demand-deposit-transactions", label: casa.viewStatement, Icon: IconReceipt };
+const chequeBook = { name: "cheque-book-request", label: casa.requestCheque, Icon: IconBook2 };
+const everyday: Service[] = [
+  { name: "payments-money-transfer", label: makers.payments, Icon: IconSend },
+  { name: "bill-payments", label: makers.billPayment, Icon: IconFileInvoice },
+  { name: "payee-list", label: makers.payeeList, Icon: IconUsers },
+];
+const deposit: Service[] = [
+  { name: "td-topup", label: td.topUp, Icon: IconCirclePlus },
+  { name: "td-redeem", label: td.partFull, Icon: IconCashBanknote },
+  { name: "td-amend", label: td.editMaturity, Icon: IconAdjustmentsDollar },
+  { name: "term-deposit-transactions", label: td.viewStatement, Icon: IconReceipt },
+  { name: "term-deposit-statement-request", label: td.statementRequest, Icon: IconFileText },
+];
+
+/** The links that a dashboard's designer can choose. */
+export const links = {
+  "demand-deposits": [
+    statement,
+    chequeBook,
+    { name: "cheque-status-inquiry", label: casa.chequeStatus, Icon: IconFileSearch },
+    { name: "cheque-stop-unblock", label: casa.stopUnblock, Icon: IconFileX },
+    { name: "demand-deposit-statement-request", label: casa.statementRequest, Icon: IconFileText },
+    { name: "sweep-in-instruction", label: casa.sweepIn, Icon: IconTransferIn },
+    { name: "unclear-funds", label: casa.unclearFunds, Icon: IconHourglass },
+  ],
+  "term-deposits": [{ name: "td-open", label: td.openTD, Icon: IconPigMoney }, ...deposit],
+  "term-deposits-details": deposit,
+  "recurring-deposit": [
+    { name: "create-rd", label: rd["create-rd"], Icon: IconPigMoney },
+    { name: "rd-redeem", label: rd["rd-redeem"], Icon: IconCashBanknote },
+    { name: "rd-amend", label: rd["rd-amend"], Icon: IconAdjustmentsDollar },
+    { name: "recurring-deposit-statement-request", label: rd["recurring-deposit-statement-request"], Icon: IconFileText },
+  ],
+  loans: [
+    { name: "loan-details", label: loans.details, Icon: IconFileSearch },
+    { name: "loan-repayment", label: loans.repayment, Icon: IconRepeat },
+    { name: "loan-schedule", label: loans.schedule, Icon: IconCalendarDollar },
+    { name: "loan-disbursement", label: loans.disbursement, Icon: IconCashBanknote },
+    { name: "loan-transactions", label: loans.transactions, Icon: IconReceipt },
+  ],
+  default: [...everyday, { name: "td-open", label: makers.openTD, Icon: IconPigMoney }, chequeBook, statement],
+  /** In place of the default ones for a company. */
+  makers: [
+    ...everyday,
+    { name: "fund-transfer", label: makers.ownAccountTransfer, Icon: IconArrowsExchange },
+    { name: "file-upload", label: makers.bulkFileUpload, Icon: IconFileUpload },
+    { name: "file-view", label: makers.bulkFileView, Icon: IconFileSearch },
+  ],
+} satisfies Record<string, Service[]>;

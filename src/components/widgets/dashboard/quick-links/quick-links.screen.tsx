@@ -1,0 +1,20 @@
+import { PageSection } from "@/framework/elements/api/page-section";
+import { Services } from "@/framework/elements/api/services";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/quick-links";
+import { links } from "./links";
+
+type LinkSet = keyof typeof links;
+
+const quickLinks = ({ params, dashboard }: ComponentParams<{ type?: LinkSet }>) => ({
+  type: params.type && params.type in links ? params.type : dashboard.appData.segment === "CORP" ? "makers" : "default",
+});
+
+export default screen(quickLinks, ({ type }) => {
+  const heading = type.startsWith("term-deposits") ? nls.tdwidgetHeading : nls.widgetHeading;
+  return (
+    <PageSection heading={heading}>
+      <Services label={heading} services={links[type]} />
+    </PageSection>
+  );
+});

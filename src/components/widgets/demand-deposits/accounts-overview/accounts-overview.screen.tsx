@@ -1,0 +1,33 @@
+import { Anchor } from "@mantine/core";
+import { Component } from "@/framework/component";
+import { Loaded } from "@/framework/elements/api/loaded";
+import { PageSection } from "@/framework/elements/api/page-section";
+import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/accounts-overview";
+import { accountsOverview } from "./view-model";
+
+const { labels } = nls.accountDetails;
+const module = "demand-deposits";
+
+export default screen(accountsOverview, ({ accountDetails, accountType }, dashboard) => (
+  <PageSection
+    heading={labels.title}
+    aside={
+      dashboard.application !== module && (
+        <Anchor component="button" type="button" size="sm" onClick={() => dashboard.switchModule(module)}>
+          {labels.viewDetails}
+        </Anchor>
+      )
+    }
+  >
+    <Loaded reading={accountDetails}>
+      {(records) =>
+        records.length ? (
+          <Component name="account-overview" family="accounts" params={{ accountDetails: records, accountType }} />
+        ) : (
+          labels.noCASAAccount
+        )
+      }
+    </Loaded>
+  </PageSection>
+));

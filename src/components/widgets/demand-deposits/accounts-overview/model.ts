@@ -1,0 +1,20 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { Account } from "@/framework/elements/api/account";
+import type { Amount } from "@/framework/elements/api/value";
+
+/** The accounts of one type together. */
+export interface SummaryItem {
+  accountType: string;
+  count: number;
+  /** The conventional accounts. */
+  totalActiveAvailableBalance: Amount;
+  /** The Islamic ones. */
+  totalISLActiveAvailableBalance: Amount;
+}
+
+export interface AccountsAnswer {
+  accounts?: Account[];
+  summary?: { items?: SummaryItem[] };
+}
+
+export const fetchAccounts = (): Promise<AccountsAnswer> => baseService.fetch({ url: "accounts/demandDeposit" });

@@ -1,0 +1,25 @@
+import { observable } from "mobx";
+import type { OverviewRecord } from "@/components/accounts/account-overview/account-overview.screen";
+import { reading } from "@/framework/elements/api/reading";
+import { fetchAccounts, type SummaryItem } from "./model";
+
+const recordOf = ({ accountType, count, totalActiveAvailableBalance, totalISLActiveAvailableBalance }: SummaryItem): OverviewRecord => ({
+  type: accountType,
+  count,
+  amount: totalActiveAvailableBalance.amount + (totalISLActiveAvailableBalance?.amount ?? 0),
+  currency: totalActiveAvailableBalance.currency,
+});
+
+export const accountsOverview = () =>
+  observable(
+    {
+      accountType: "demand-deposits" as const,
+      accountDetails: reading(async () => (await fetchAccounts()).summary?.items?.map(recordOf) ?? []),
+
+      opened() {
+        this.accountDetails.read();
+      },
+    },
+    { accountDetails: false },
+    { autoBind: true },
+  );

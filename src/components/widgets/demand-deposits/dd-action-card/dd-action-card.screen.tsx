@@ -1,0 +1,15 @@
+import { IconCurrencyDollar } from "@tabler/icons-react";
+import { Card } from "@/framework/elements/api/card";
+import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/dd-action-card";
+
+export default screen(
+  () => nls.demandDeposit.calculator,
+  ({ title }, dashboard) => (
+    <Card
+      title={title}
+      icon={<IconCurrencyDollar aria-hidden />}
+      onClick={() => dashboard.loadComponent("forex-calculator", {}, dashboard)}
+    />
+  ),
+);

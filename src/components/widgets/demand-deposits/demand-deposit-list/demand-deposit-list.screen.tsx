@@ -1,0 +1,18 @@
+import { Skeleton } from "@mantine/core";
+import { Component } from "@/framework/component";
+import { Loaded } from "@/framework/elements/api/loaded";
+import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/demand-deposit-analysis";
+import { demandDepositList } from "./view-model";
+
+export default screen(demandDepositList, (vm) => (
+  <Loaded reading={vm.accounts} placeholder={<Skeleton h="9.25rem" />}>
+    {(accounts) =>
+      accounts.length ? (
+        <Component name="accounts-action-card" family="accounts" rootModel={{ accounts, showSummaryDetails: vm.showSummaryDetails }} />
+      ) : (
+        <p>{nls.analysis.noData}</p>
+      )
+    }
+  </Loaded>
+));

@@ -1,0 +1,26 @@
+import { observable } from "mobx";
+import { fetchAccounts } from "@/components/widgets/demand-deposits/accounts-overview/model";
+import type { Account } from "@/framework/elements/api/account";
+import { reading } from "@/framework/elements/api/reading";
+import type { ComponentParams } from "@/framework/screen";
+
+export const demandDepositList = ({ dashboard }: ComponentParams) =>
+  observable(
+    {
+      accounts: reading(async () => (await fetchAccounts()).accounts ?? []),
+
+      opened() {
+        this.accounts.read();
+      },
+      showSummaryDetails({ id }: Account) {
+        dashboard.loadComponent("manage-accounts", {
+          applicationType: "demand-deposits",
+          defaultTab: "demand-deposit-details",
+          moduleURL: "demandDeposit",
+          id,
+        });
+      },
+    },
+    { accounts: false },
+    { autoBind: true },
+  );

@@ -1,0 +1,50 @@
+import { accounts } from "@sandbox/data/accounts";
+import "@sandbox/data/ledger"; // has what the accounts hold
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { open, press } from "@/test/open";
+
+/** The customer's two open accounts. */
+const household = () => accounts[0]!;
+const salary = () => accounts[1]!;
+const money = (amount: number) => ({ amount, currency: "INR" });
+
+test("balances are summed up by type of account, Islamic and conventional ones together", async () => {
+  Object.assign(household(), { availableBalance: money(1000.5) });
+  Object.assign(salary(), { availableBalance: money(250), ddaAccountType: "SAVINGS", module: "ISL" });
+  accounts.push({ ...salary(), id: { value: "1", displayValue: "x1" }, ddaAccountType: "CURRENT", availableBalance: money(70) } as never);
+  await open("accounts-overview");
+  const rows = await screen.findAllByRole("listitem");
+  expect(rows.map((row) => row.textContent)).toEqual(["Savings2 AccountsNet Balance₹ 1,250.50", "Current1 AccountsNet Balance₹ 70.00"]);
+});
+
+test("a customer without an account is told so", async () => {
+  accounts.length = 0;
+  await open("accounts-overview");
+  expect(await screen.findByText("You do not have any Savings and Current Account with us")).toBeVisible();
+});
+
+test("an account's card leads to the account", async () => {
+  await open("demand-deposit-list");
+  await press("Salary Account xxxxxxxx4122 Net Balance ₹ 1,68,000.00");
+  expect(await screen.findByRole("heading", { name: /Salary Account/ })).toBeVisible();
+});
+
+test("the ring shows one kind of account at a time, and nothing that is owed", async () => {
+  Object.assign(household(), { availableBalance: money(-5) });
+  accounts.push({ ...salary(), id: { value: "1", displayValue: "x1" }, module: "ISL" } as never);
+  await open("demand-deposit-analysis");
+  const parts = async () => (await screen.findAllByRole("listitem")).map((part) => part.textContent);
+  expect(await parts()).toEqual([expect.stringContaining("4122")]);
+  expect(screen.getByText(/negative balance/)).toBeVisible();
+  await userEvent.click(screen.getByRole("radio", { name: "1 Islamic" }));
+  expect(await parts()).toEqual([expect.stringContaining("x1")]);
+});
+
+test("closed accounts are counted, and listed where there is any", async () => {
+  await open("inactive-accounts-card");
+  const card = await screen.findByRole("button", { name: /Inactive Accounts 1/ });
+  await userEvent.click(card);
+  expect(await screen.findByText("xxxxxxxx4123 · Conventional")).toBeVisible();
+});

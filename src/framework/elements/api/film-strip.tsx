@@ -1,0 +1,26 @@
+import { Carousel } from "@mantine/carousel";
+import { Children, type ReactNode } from "react";
+import { nls } from "@/resources/nls/table";
+import styles from "./film-strip.module.css";
+
+interface Props {
+  /** What the cards are. It is read out, not shown. */
+  label: string;
+  children: ReactNode;
+}
+
+/** Cards side by side, with the way to those that there is no room for. */
+export const FilmStrip = ({ label, children }: Props) => (
+  <Carousel
+    aria-label={label}
+    classNames={styles}
+    emblaOptions={{ align: "start", slidesToScroll: "auto", direction: document.documentElement.dir === "rtl" ? "rtl" : "ltr" }}
+    previousControlProps={{ "aria-label": nls.previous }}
+    nextControlProps={{ "aria-label": nls.next }}
+    controlSize={36}
+  >
+    {Children.map(children, (card) => (
+      <Carousel.Slide>{card}</Carousel.Slide>
+    ))}
+  </Carousel>
+);

@@ -1,0 +1,24 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("demand-deposit-analysis", {
+  accountType: {
+    conventional: "Conventional",
+    islamic: "Islamic",
+  },
+  accountCount: "{count} Accounts",
+  buttonsetBinding: "{count} {label}",
+  analysis: {
+    title: "Savings & Current",
+    summary: "Summary",
+    balance_heading_main: "Total Net Balance",
+    description: "Accounts",
+    iOwe: "I Owe",
+    accountNo: "Account No",
+    amount: "Amount",
+    tableheader: "Graphical Representation of data",
+    selectOption: "Choose Only One Option",
+    noData: "You do not have any savings or current account with us.",
+    negativeBalanceDisclaimer: "*Accounts with negative balance will not be displayed here.",
+    bottomText: "Open a new Saving Account?",
+  },
+});

@@ -1,0 +1,9 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("recent-account-activity", {
+  accountTypes: { CSA: "Savings", TRD: "Term Deposit", LON: "Loan" },
+  recentActivity: "Recent Activity",
+  selectAccount: "Select Account",
+  viewStatement: "View Statement",
+  nodata: "No Transactions Available",
+});
