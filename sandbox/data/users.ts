@@ -40,7 +40,15 @@ type Sample = Pick<User, "userName" | "segment" | "firstName" | "lastName" | "pa
 const samples = (): Sample[] => [
   { userName: "retail", segment: "RETAIL", firstName: "Asha", lastName: "Verma", party: parties.asha },
   { userName: "careful", segment: "RETAIL", firstName: "Ravi", lastName: "Menon", party: parties.ravi, factor: "OTP", loginCode: true },
-  { userName: "newcomer", segment: "RETAIL", firstName: "Nila", lastName: "Kapoor", party: parties.nila, firstLoginFlowDone: false },
+  {
+    userName: "newcomer",
+    segment: "RETAIL",
+    firstName: "Nila",
+    lastName: "Kapoor",
+    party: parties.nila,
+    firstLoginFlowDone: false,
+    questions: [],
+  },
   { userName: "maker", segment: "CORP", firstName: "Meera", lastName: "Iyer", party: parties.company, duty: "maker" },
   { userName: "approver", segment: "CORP", firstName: "Arjun", lastName: "Rao", party: parties.company, duty: "approver" },
   { userName: "director", segment: "CORP", firstName: "Divya", lastName: "Shah", party: parties.company, duty: "approver" },

@@ -13,6 +13,9 @@ const failures = stored(() => new Map<string, number>());
 /** Those whose password was right and whose code is still to come, by its reference. */
 const halfway = stored(() => new Map<string, User>());
 
+/** Users of a bank that was taken over. They sign in elsewhere. */
+const migrated = ["tolvany"];
+
 const locked = () => refuse("TLV-5", "Your account is locked. Please contact branch/customer care center to unlock the same", 401);
 
 /**
@@ -23,6 +26,7 @@ const locked = () => refuse("TLV-5", "Your account is locked. Please contact bra
  */
 export function logIn(form: URLSearchParams, headers: Headers): User {
   const userName = (form.get("j_username") ?? "").trim().toLowerCase();
+  if (migrated.includes(userName)) refuse("PERN_AUTH_0020", "Your User is Migrated to Brimora Bank", 401);
   const user = users.find((one) => one.userName === userName);
   const failed = failures.get(userName) ?? 0;
   if (user?.locked || failed >= attempts) locked();

@@ -1,3 +1,4 @@
+import { messages } from "@/framework/base-models/messages";
 import { FailedCall } from "@/framework/base-models/request";
 import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import { Shell } from "@/framework/elements/core/shell/shell";
@@ -11,7 +12,7 @@ start(<Shell dashboard={dashboard} />);
 
 dashboard.begin().catch((error) => {
   if (!(error instanceof FailedCall)) throw error;
-  signInAgain(error.status === 401 ? undefined : error.message); // 401: nobody was signed in
+  signInAgain(error.status === 401 ? undefined : (messages.at(-1)?.detail ?? error.message)); // 401: nobody was signed in
 });
 
 // For trying screens out before the menu leads to them.

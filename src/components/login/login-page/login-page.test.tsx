@@ -132,6 +132,15 @@ it("marks a login for a merchant's payment", async () => {
   expect(logins(fetched)[0]!.headers).toMatchObject({ "Epi-param": "Y" });
 });
 
+it("shows users of the bank that was taken over where they sign in now, or that they have to pay anew", async () => {
+  await visit();
+  await logIn("tolvany");
+  expect(await screen.findByRole("link", { name: /Click here to go to Brimora Bank/ })).toHaveAttribute("href", "/omnichannel/?");
+  await visit("?module=epi-transaction");
+  await logIn("tolvany");
+  await screen.findByText(/Please re-initiate the transaction/);
+});
+
 it("lets only staff in at their own page, with a captcha from the start and nothing pasted", async () => {
   await visit("?module=adminlogin");
   const fetched = vi.fn(fetch);

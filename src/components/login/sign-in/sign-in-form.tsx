@@ -11,6 +11,7 @@ import styles from "./sign-in-form.module.css";
 const { labels } = nls.loginForm;
 
 const CodeStep = lazy(() => import("./code-step"));
+const Migrated = lazy(() => import("./migrated"));
 
 interface Props extends CredentialsProps {
   heading: string;
@@ -59,6 +60,11 @@ export const SignInForm = observer(({ heading, children, ...credentials }: Props
         </Button>
       ) : (
         children
+      )}
+      {vm.migrated && (
+        <Suspense>
+          <Migrated paying={vm.epiLogin} onClose={vm.closeMigrated} />
+        </Suspense>
       )}
     </form>
   );

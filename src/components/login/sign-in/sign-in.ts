@@ -13,7 +13,7 @@ export interface Credentials {
   userType: UserType;
   /** The session of the captcha and what the user made of it. */
   captcha?: [session: string, typed: string];
-  epiLogin: "Y" | "N";
+  epiLogin: boolean;
 }
 
 /** How a login ended: done, refused with the bank's words, or waiting for the code that the bank has sent. */
@@ -21,7 +21,7 @@ export type Outcome = { kind: "done" } | { kind: "refused"; code: string; text: 
 
 export async function signIn({ username, password, userType, captcha = ["", ""], epiLogin }: Credentials): Promise<Outcome> {
   const captchaParam = captcha[0] && captcha.map(encodeURIComponent).join(":");
-  return outcomeOf(await baseService.login(await formOf(username, password), captchaParam, epiLogin, userType));
+  return outcomeOf(await baseService.login(await formOf(username, password), captchaParam, epiLogin ? "Y" : "N", userType));
 }
 
 /** The second step. Without a code the bank sends a new one. */

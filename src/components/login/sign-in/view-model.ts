@@ -25,6 +25,8 @@ const { validationMsgs } = nls.loginForm;
 
 /** The reasons of an access manager for which the words are ours. */
 const reasons: Record<string, string> = { "TLV-10": validationMsgs.errrorTLV10, "TLV-5": validationMsgs.errrorTLV5 };
+/** The bank's answer to a user who was taken over from another bank and signs in elsewhere now. */
+const migrated = "PERN_AUTH_0020";
 const wordsFor = (code: string, text?: string) => reasons[code] ?? (text || validationMsgs.invalidCredentials);
 
 export type SignInForm = ReturnType<typeof signInForm>;
@@ -42,12 +44,13 @@ export const signInForm = (
 ) => {
   const { redirect_url: wanted = "", p_error_code: reason } = query;
   const userType: UserType = staff ? "ADMIN" : widget.digisignFlag || "";
-  const epiLogin = query.module === "epi-transaction" || wanted.includes("epiRefId") ? "Y" : "N";
 
   return observable(
     {
       /** Where the user wanted to go: the query of one of our pages. */
       back: wanted,
+      /** The user comes to pay a merchant. */
+      epiLogin: query.module === "epi-transaction" || wanted.includes("epiRefId"),
       username: widget.username,
       usernameLocked: widget.digisignFlag,
       password: "",
@@ -60,14 +63,15 @@ export const signInForm = (
       challenge: null as { referenceNo: string } | null,
       code: "",
       sentAt: 0,
+      migrated: false,
       /** Counts what was refused: the fields begin anew each time. */
       refused: 0,
 
       opened() {
-        if (epiLogin === "Y") dashboard.isEpiModule = true;
+        if (this.epiLogin) dashboard.isEpiModule = true;
       },
       submit(): Promise<void> {
-        const { username, password, captcha, challenge, code } = this;
+        const { username, password, captcha, challenge, code, epiLogin } = this;
         if (challenge) return this.conclude(signInWithCode(username, userType, challenge.referenceNo, code));
         const typed = captcha ? ([captcha.captchaSession, captcha.inputcaptcha] as [string, string]) : undefined;
         return this.conclude(signIn({ username, password, userType, captcha: typed, epiLogin }));
@@ -75,6 +79,9 @@ export const signInForm = (
       /** Has another code sent. */
       resend(): Promise<void> {
         return this.conclude(signInWithCode(this.username, userType, this.challenge!.referenceNo));
+      },
+      closeMigrated() {
+        this.migrated = false;
       },
       /** Back to the user id and password. */
       startAgain() {
@@ -101,8 +108,10 @@ export const signInForm = (
           this.sentAt = Date.now();
           return;
         }
-        this.message = wordsFor(outcome.code, outcome.text);
         this.refused++;
+        this.migrated = outcome.code === migrated;
+        if (this.migrated) return;
+        this.message = wordsFor(outcome.code, outcome.text);
         if (this.challenge && !reasons[outcome.code]) return; // another code can be tried
         this.challenge = null;
         this.captcha ??= captcha();

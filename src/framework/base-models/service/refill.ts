@@ -26,6 +26,7 @@ async function refill(): Promise<void> {
   const headers = { "Content-Type": "application/json", "x-noncecount": `${supply}` };
   platform.callBehaviour("addHeader", headers);
   const address = platform.callBehaviour("getServerURL") + addressOf({ url: "session/nonce" });
-  // A failure is told by the calls that wait for the tokens.
-  receive(await pending(ask(address, { method: "POST", headers })), { showMessage: false });
+  const reply = await pending(ask(address, { method: "POST", headers }));
+  // A failure is told by the calls that wait for the tokens. Once the session has ended, they don't leave any more.
+  receive(reply, { showMessage: reply.status === 419 });
 }

@@ -14,6 +14,9 @@ export const Heading = observer(({ dashboard }: { dashboard: DashboardModel }) =
   const { headerName, headerCaption, backAllowed } = dashboard;
   useEffect(() => {
     document.title = headerName ? `${headerName} - ${bank.name}` : bank.name;
+    return () => {
+      document.title = bank.name;
+    };
   }, [headerName]);
   return (
     <div className={styles.heading}>
