@@ -2,6 +2,7 @@ import { type Account, accountOf, accountsOf, type DemandDeposit } from "./data/
 import { branches } from "./data/branches";
 import { debitCards } from "./data/cards";
 import { type Entry, ledger } from "./data/ledger";
+import { sweepIns } from "./data/sweep-ins";
 import { properties } from "./server/lookup";
 import { where } from "./server/records";
 import { alsoBelow, get, put, remove } from "./server/resource";
@@ -50,7 +51,7 @@ function detailsOf(account: DemandDeposit) {
     overdraftAllowed: account.ddaAccountType === "CURRENT",
     overdraftLimit: account.ddaAccountType === "CURRENT" ? money(500_000) : undefined,
     advanceLimit: money(0),
-    sweepIn: false,
+    sweepIn: sweepIns.some((link) => link.accountId === account.id.value),
     sweepInAmount: money(0),
     unclearFunds: money(0),
     lienAmount: account.holdAmount,

@@ -1,0 +1,37 @@
+import { Button } from "@mantine/core";
+import { device } from "@/framework/base-models/device";
+import { Table } from "@/framework/elements/api/table";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/multiple-sweep-in-instruction-status";
+import type { SweepInStatus } from "../sweep-in-instruction/view-model";
+
+const { label, status: outcomes } = nls;
+
+const outcomeOf = (status: number) => (status >= 400 ? outcomes.error : status === 202 ? outcomes[202] : outcomes[200]);
+
+/** What has become of each link that was asked for. */
+const statusList = ({ dashboard, params }: ComponentParams<{ statuses: SweepInStatus[] }>) => ({
+  statuses: params.statuses,
+  opened() {
+    dashboard.headerName = device.small ? nls.headerSmall : nls.header;
+  },
+});
+
+export default screen(statusList, ({ statuses }, dashboard) => (
+  <>
+    <Table
+      label={label.caption}
+      rows={statuses}
+      columns={[
+        { key: "accountId", label: label.accountNo },
+        { key: "partyName", label: label.partyName },
+        { key: "status", label: label.status, value: ({ status }) => outcomeOf(status) },
+        { key: "failureReason", label: label.failureReason, value: ({ failureReason }) => failureReason ?? label.na },
+        { key: "hostRefNo", label: label.hostRefNo, value: ({ hostRefNo }) => hostRefNo ?? label.na },
+      ]}
+    />
+    <Button mt="lg" size="md" onClick={() => dashboard.switchModule()}>
+      {nls.action.backToDashboard}
+    </Button>
+  </>
+));

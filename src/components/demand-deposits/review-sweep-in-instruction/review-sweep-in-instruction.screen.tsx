@@ -1,0 +1,56 @@
+import { PageSection } from "@/framework/elements/api/page-section";
+import { Review } from "@/framework/elements/api/review";
+import { reviewScreen } from "@/framework/elements/api/review-screen";
+import { StatusBadge } from "@/framework/elements/api/status-badge";
+import { Table } from "@/framework/elements/api/table";
+import { nls as status } from "@/resources/nls/multiple-sweep-in-instruction-status";
+import { nls } from "@/resources/nls/sweep-in-instruction";
+import { manageAnother } from "../sweep-in-instruction/manage-another";
+import type { SweepIn, SweepInRequest, SweepInStatus } from "../sweep-in-instruction/view-model";
+
+const { labels, message } = nls;
+
+const outcome = (statuses: SweepInStatus[]) => {
+  const failed = statuses.filter((link) => link.status >= 400).length;
+  if (failed === statuses.length) return undefined;
+  return failed ? message.failureMessage : message.successMessage;
+};
+
+export default reviewScreen<SweepInRequest, SweepIn>((data, flow) => (
+  <Review
+    transactionName={nls.title}
+    banner={labels.reviewHeader}
+    rows={[{ label: labels.sourceAcct, value: data.accountId }]}
+    onConfirm={flow?.confirm}
+    confirmation={({ statuses }) => ({
+      successMessage: outcome(statuses),
+      confirmScreenDetails: [
+        { label: labels.sourceAcct, value: data.accountId },
+        ...statuses.flatMap(({ accountId, hostRefNo }) => [
+          { label: labels.hostRefNo, value: hostRefNo },
+          { label: labels.providerAcct, value: accountId },
+        ]),
+      ],
+      actions: [
+        {
+          label: status.header,
+          onClick: ({ dashboard }) => dashboard.loadComponent("multiple-sweep-in-instruction-status", { statuses }),
+        },
+        manageAnother,
+      ],
+    })}
+  >
+    <PageSection heading={labels.providerAccount}>
+      <Table
+        label={labels.providerAccount}
+        rows={data.links}
+        columns={[
+          { key: "id", label: labels.accountNo },
+          { key: "partyName", label: labels.partyName },
+          { key: "availableBalance", label: labels.balance },
+          { key: "isNew", label: status.headerSmall, value: ({ isNew }) => isNew && <StatusBadge>{labels.new}</StatusBadge> },
+        ]}
+      />
+    </PageSection>
+  </Review>
+));

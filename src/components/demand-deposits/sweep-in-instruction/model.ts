@@ -1,0 +1,70 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Account } from "@/framework/elements/api/account";
+import { fetchAccounts } from "@/framework/elements/api/account-list";
+import { nls } from "@/resources/nls/sweep-in-instruction";
+
+/** A link between two accounts: what the beneficiary account lacks is taken from the provider. */
+export interface SweepInInstruction {
+  providerAccountId: Identifier;
+  instructionNumber: string;
+}
+
+/** Where the layers differ. */
+export interface SweepInRules {
+  /** What the bank must allow a current or savings account for. */
+  taskCode?: string;
+  version?: string;
+  /** Where a new link is sent, below the beneficiary account. */
+  resource: string;
+}
+
+const { errorMessage, noAccountsMessage } = nls;
+
+/** The accounts that can provide: how many of a kind a customer needs at least, and what is said without them. */
+export const kinds = {
+  casa: { list: "demandDeposit", least: 2, none: errorMessage.noCasaAccountAvailable, unlinked: noAccountsMessage.noCasaAccountAvailable },
+  td: {
+    list: "deposit?noDepositNumber=true&module=CON&module=ISL",
+    least: 1,
+    none: errorMessage.noTdAccountAvailable,
+    unlinked: noAccountsMessage.noTdAccountAvailable,
+  },
+};
+export type Kind = keyof typeof kinds;
+
+export const fetchProviders = (kind: Kind, taskCode?: string): Promise<readonly Account[]> =>
+  fetchAccounts<Account>(kinds[kind].list, kind === "casa" ? taskCode : undefined);
+
+export async function fetchSweepInInstructionslist(accNum: string): Promise<SweepInInstruction[]> {
+  const answer: { sweepInInstructions?: SweepInInstruction[] } = await baseService.fetch(
+    { url: "accounts/demandDeposit/{accNum}/sweepInInstructions", throttle: false },
+    { accNum },
+  );
+  return answer.sweepInInstructions ?? [];
+}
+
+export const deleteSweepInInstructions = (accNum: string, instructionNo: string): Promise<Answer<{ externalReferenceId?: string }>> =>
+  baseService.remove({ url: "accounts/demandDeposit/{accNum}/sweepInInstructions/{instructionNo}" }, { accNum, instructionNo });
+
+export interface Created {
+  message?: { detail?: string };
+  externalReferenceId?: string;
+}
+
+/** Links the providers to an account at once. Each link has an answer of its own, in the order of the providers. */
+export async function confirmSweepInInstructions({ resource, version }: SweepInRules, accNum: string, providers: readonly Account[]) {
+  const { batchDetailResponseDTOList } = await baseService.batch<Created>(
+    { url: "batch", version },
+    {},
+    {
+      batchDetailRequestList: providers.map(({ id }) => ({
+        methodType: "POST",
+        uri: { value: `/accounts/demandDeposit/{accNum}/${resource}`, params: { accNum } },
+        payload: JSON.stringify({ providerAccountId: id }),
+      })),
+    },
+  );
+  return batchDetailResponseDTOList;
+}

@@ -1,0 +1,3 @@
+import { sweepInScreen } from "./sweep-in-instruction";
+
+export default sweepInScreen({ resource: "sweepInInstructions" });

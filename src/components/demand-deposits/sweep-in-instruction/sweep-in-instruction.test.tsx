@@ -1,0 +1,33 @@
+import { screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, open, press } from "@/test/open";
+
+const tick = async (row: RegExp) => userEvent.click(within(await screen.findByRole("row", { name: row })).getByRole("checkbox"));
+
+test("accounts are linked at once, and each tells what became of it", async () => {
+  await open("sweep-in-instruction");
+  await choose("Select Account", "4121");
+  await screen.findByText(/No linked accounts to display/);
+  await press("Add");
+  await press("Review");
+  expect(await screen.findByText("Please select at least one account for linking.")).toBeVisible();
+
+  await tick(/4122/);
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Sweep-in Request Submitted successfully.")).toBeVisible();
+  await press("Multiple Sweep-in Instruction Status");
+  expect(await screen.findByRole("row", { name: /4122 Asha Verma Completed NA/ })).toBeVisible();
+});
+
+test("a linked deposit is delinked after a question", async () => {
+  await open("sweep-in-instruction");
+  await choose("Select Account", "4121");
+  await userEvent.click(screen.getByRole("radio", { name: "Fixed Deposit" }));
+  await press("Delink");
+  await press("Yes");
+  expect(await screen.findByText("Provider Account Number")).toBeVisible();
+  expect(bank.calls.map(({ address }) => address)).toContain("DELETE accounts/demandDeposit/100100004121/sweepInInstructions/700412");
+});

@@ -1,0 +1,86 @@
+import type { Account } from "@/framework/elements/api/account";
+import { AccountInput } from "@/framework/elements/api/account-input";
+import type { Column } from "@/framework/elements/api/columns";
+import { field } from "@/framework/elements/api/field";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { FormSection } from "@/framework/elements/api/form-section";
+import { Loaded } from "@/framework/elements/api/loaded";
+import { PageSection } from "@/framework/elements/api/page-section";
+import { RadioField } from "@/framework/elements/api/radio-field";
+import { Table } from "@/framework/elements/api/table";
+import { type Screen, screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/sweep-in-instruction";
+import { manageAnother } from "./manage-another";
+import { kinds, type SweepInRules } from "./model";
+import { sweepInInstruction } from "./view-model";
+
+const { labels } = nls;
+
+const types = [
+  { value: "casa", label: labels.casa },
+  { value: "td", label: labels.td },
+] as const;
+
+/** Links accounts that fill up a current or savings account, and takes such links away. */
+export const sweepInScreen = (rules: SweepInRules): Screen =>
+  screen(sweepInInstruction(rules), (vm) => {
+    const deposits = vm.accountType === "td";
+    const columns: Column<Account>[] = [
+      { key: "id", label: deposits ? labels.DepositNo : labels.accountNo },
+      { key: "partyName", label: labels.partyName },
+      { key: "availableBalance", label: labels.balance },
+      ...(deposits ? [{ key: "maturityDate", label: labels.maturityDate } as const] : []),
+    ];
+    return (
+      <FormPage submit={vm.adding ? labels.review : labels.add} onSubmit={vm.adding ? vm.saveInstructions : vm.add}>
+        <FormSection>
+          <AccountInput taskCode={vm.taskCode} required preselected={vm.id} {...field(vm, "selectedAccount", vm.show)} />
+          <RadioField label={labels.providerAccount} options={types} {...field(vm, "accountType", vm.show)} />
+        </FormSection>
+        {vm.selectedAccount && (
+          <Loaded reading={vm.providers}>
+            {({ linked, open }) => (
+              <>
+                <PageSection heading={labels.linkedAccount}>
+                  <Table
+                    label={labels.linkedAccount}
+                    rows={linked}
+                    columns={columns}
+                    empty={kinds[vm.accountType].unlinked}
+                    actions={(link) => [
+                      {
+                        label: labels.delink,
+                        question: labels.deleteConfirmationMessage,
+                        onClick: () => vm.deleteAccount(link),
+                        transactionName: nls.title,
+                        confirmation: {
+                          confirmScreenDetails: [
+                            { label: labels.sourceAcct, value: vm.selectedAccount!.id },
+                            { label: labels.providerAcct, value: link.id },
+                          ],
+                          actions: [manageAnother],
+                        },
+                      },
+                    ]}
+                  />
+                </PageSection>
+                {vm.adding && (
+                  <PageSection heading={labels.providerAccount}>
+                    <Table
+                      label={labels.providerAccount}
+                      rows={open}
+                      columns={columns}
+                      selected={vm.chosen}
+                      onSelect={(accounts) => {
+                        vm.chosen = accounts;
+                      }}
+                    />
+                  </PageSection>
+                )}
+              </>
+            )}
+          </Loaded>
+        )}
+      </FormPage>
+    );
+  });
