@@ -1,8 +1,10 @@
 import type { nls as loginForm } from "@/extensions/resources/nls/login-form";
+import { bank } from "@/framework/constants/bank";
 import type { Translation } from "@/framework/nls";
 import type { nls as captcha } from "@/resources/nls/captcha";
 import type { nls as form } from "@/resources/nls/form";
 import type { nls as generic } from "@/resources/nls/generic";
+import type { nls as home } from "@/resources/nls/product-home";
 import type { nls as rules } from "@/resources/nls/quma-locale";
 import type { nls as keypad } from "@/resources/nls/virtual-keypad";
 
@@ -126,13 +128,26 @@ export const translations = {
         securityTips: "نصائح الأمان",
         virtualKeyboardHelp: "مساعدة لوحة المفاتيح الافتراضية",
       },
-      validationMsgs: { invalidCredentials: "اسم المستخدم و/أو كلمة المرور غير صحيحة" },
+      validationMsgs: {
+        invalidCredentials: "اسم المستخدم و/أو كلمة المرور غير صحيحة",
+        errrorTLV5: "حسابك مقفل. يرجى الاتصال بالفرع أو بمركز خدمة العملاء لإلغاء القفل",
+        migratedNote3: `خدمة العملاء: ${bank.helpDesk}`,
+      },
     },
     selectLanguage: "اختيار اللغة",
     userLogin: "دخول المستخدم",
     userIdRequired: "يجب إدخال معرف المستخدم",
     passwordRequired: "يجب إدخال كلمة المرور",
   } satisfies Translation<typeof loginForm>,
+
+  "product-home": {
+    checkFor: {
+      heading: `تحقق مما يلي عند استخدام الخدمات المصرفية عبر الإنترنت من ${bank.name}`,
+      one: "يبدأ العنوان في متصفحك بـ https:// وهو العنوان المذكور في رسائل البنك.",
+      two: "يعرض متصفحك قفلًا بجانب العنوان دون أي تحذير.",
+      three: "وقت آخر دخول لك، الذي تراه بعد تسجيل الدخول، صحيح.",
+    },
+  } satisfies Translation<typeof home>,
 
   captcha: {
     captcha: "رمز التحقق",
