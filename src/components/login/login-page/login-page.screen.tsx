@@ -2,16 +2,20 @@ import { Component } from "@/framework/component";
 import { type ComponentParams, screen } from "@/framework/screen";
 import styles from "./login-page.module.css";
 
-/** The login box beside what the bank tells those who come. Staff have a page of their own. */
-const loginPage = ({ params, dashboard }: ComponentParams) => ({
+/**
+ * The login box beside what the bank tells those who come. Staff have a page of their own. A screen that opens this says where the login
+ * leads to: `{ landingModule, landingComponent }`.
+ */
+const loginPage = ({ params, rootModel, dashboard }: ComponentParams<object, object>) => ({
   params,
+  rootModel,
   family: dashboard.application === "adminlogin" ? "widgets/adminlogin" : "widgets/login_bkp",
 });
 
-export default screen(loginPage, ({ params, family }) => (
+export default screen(loginPage, ({ family, ...given }) => (
   <div className={styles.page}>
     <div className={styles.box}>
-      <Component name="login-form" family={family} params={params} />
+      <Component name="login-form" family={family} {...given} />
     </div>
     <Component name="product-home" family={family} />
   </div>

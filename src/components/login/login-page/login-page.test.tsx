@@ -3,8 +3,9 @@ import { act, cleanup, fireEvent, render, screen, waitFor } from "@testing-libra
 import userEvent from "@testing-library/user-event";
 import { beforeAll, expect, it, vi } from "vitest";
 import { digisign } from "@/framework/base-models/digisign";
+import { handedOff } from "@/framework/base-models/page";
 import { locate } from "@/framework/component";
-import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
+import { createDashboard, type DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { PublicShell } from "@/framework/elements/core/shell/public-shell";
 import { publicModel } from "@/framework/view-model/public-model";
 import { signInAgain } from "@/framework/view-model/sign-in-again";
@@ -19,7 +20,7 @@ beforeAll(async () => {
 const left = vi.spyOn(location, "assign").mockImplementation(() => {});
 
 /** Opens the page that signs users in. */
-async function visit(address = "?module=login"): Promise<void> {
+async function visit(address = "?module=login"): Promise<DashboardModel> {
   cleanup();
   left.mockClear();
   history.replaceState(null, "", `/index.html${address}`);
@@ -33,6 +34,7 @@ async function visit(address = "?module=login"): Promise<void> {
   );
   await act(() => dashboard.begin());
   await screen.findByRole("button", { name: /LOGIN|Okay/ });
+  return dashboard;
 }
 
 const password = () => screen.findByLabelText("Password");
@@ -94,6 +96,16 @@ it.each([
   await visit(`?module=login&redirect_url=${wanted}`);
   await logIn("retail");
   await waitFor(() => expect(left).toHaveBeenCalledWith(page));
+});
+
+it("leads on to the component that the screen before has named", async () => {
+  const dashboard = await visit();
+  const landing = { landingModule: "accounts", landingComponent: "account-snapshot" };
+  await act(() => dashboard.loadComponent("login-page", landing, { allowSnapshot: true }));
+  await screen.findByRole("button", { name: "Cancel" });
+  await logIn("retail");
+  await waitFor(() => expect(left).toHaveBeenCalledWith("/home.html?homeModule=accounts&homeComponent=account-snapshot"));
+  expect(handedOff()).toEqual({ allowSnapshot: true });
 });
 
 it("still knows where to go after a look at the security tips", async () => {

@@ -2,10 +2,12 @@ import { loginSteps } from "@sandbox/data/login-steps";
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, it, vi } from "vitest";
+import { baseService } from "@/framework/base-models/service-base";
 import type { ComponentParams } from "@/framework/screen";
 import { nls } from "@/resources/nls/user-login-configuration";
 import { bank } from "@/test/bank";
 import { open, press } from "@/test/open";
+import { securityQuestionOption } from "../security-question-option/view-model";
 import { termsAndConditions } from "../terms-and-conditions/view-model";
 import type { LoginFlow } from "./view-model";
 
@@ -42,4 +44,14 @@ it("opens the terms by itself two seconds after their step, unless the user has 
   expect(step.tncTab).toBe(false);
   vi.advanceTimersByTime(1);
   expect(step.tncTab).toBe(true);
+});
+
+it.each([
+  ["goes on", 1, [{ questionId: "1" }]],
+  ["offers to set them up", 0, []],
+])("%s where the user has %i security questions", async (_, count, answers) => {
+  const flow = { loadNextComponent: vi.fn() };
+  vi.spyOn(baseService, "fetch").mockResolvedValue(answers as never);
+  await securityQuestionOption({ rootModel: flow, dashboard: {} } as never).opened();
+  expect(flow.loadNextComponent).toHaveBeenCalledTimes(count);
 });

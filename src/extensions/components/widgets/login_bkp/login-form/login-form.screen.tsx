@@ -1,4 +1,4 @@
-import { Anchor } from "@mantine/core";
+import { Anchor, Button } from "@mantine/core";
 import { loginWidget } from "@/components/login/sign-in/login-widget";
 import { nls } from "@/extensions/resources/nls/login-form";
 import { digisign } from "@/framework/base-models/digisign";
@@ -22,6 +22,11 @@ export default screen(
   (vm, dashboard) => (
     <>
       <Component name={vm.type} family="login" params={vm.query} rootModel={vm} />
+      {dashboard.backAllowed && (
+        <Button variant="subtle" fullWidth mt="xs" onClick={dashboard.hideDetails}>
+          {labels.cancel}
+        </Button>
+      )}
       <ul className={styles.ways}>
         {ways.map(({ name, label, title, params }) => (
           <li key={label}>
