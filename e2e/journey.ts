@@ -7,7 +7,7 @@ export const test = base.extend<{ quiet: undefined }>({
       const errors: string[] = [];
       page.on("pageerror", (error) => errors.push(error.message));
       page.on("console", (message) => {
-        const expected = /status of (401|417)/.test(message.text()); // the bank doesn't know the user yet, or wants a second factor
+        const expected = /status of (401|417|419)/.test(message.text()); // the bank must know the user, or know more
         if (message.type() === "error" && !expected) errors.push(`${message.text()} (${message.location().url})`);
       });
       await use(undefined);

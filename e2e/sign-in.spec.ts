@@ -50,6 +50,9 @@ test("an administrator signs in at the staff's own page, after misreading the ca
   await readCaptcha(page);
   await logIn(page, "adminmaker");
   await signedIn(page);
+  await page.request.post("/sandbox/expire");
+  await page.reload();
+  await expect(page.getByRole("status")).toContainText("Your session has expired.");
 });
 
 test("a new customer accepts the terms at the first login, and has done with them", async ({ page }) => {

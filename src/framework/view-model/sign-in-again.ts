@@ -1,11 +1,15 @@
 import { switchPage } from "@/framework/base-models/page";
+import { configuration } from "@/framework/constants/constants";
+
+/** Staff have a login page of their own. */
+export const loginModule = (): string => (configuration.userSegment === "ADMIN" ? "adminlogin" : "login");
 
 const key = "sign-in-reason";
 
 /** Leads through the login form and back to here. The form says the reason, if there is one. */
 export function signInAgain(reason?: string): void {
   if (reason) sessionStorage.setItem(key, reason);
-  switchPage({ module: "login", redirect_url: location.search.slice(1) }, false);
+  switchPage({ module: loginModule(), redirect_url: location.search.slice(1) }, false);
 }
 
 /** Why somebody has to sign in again. It is said once. */
