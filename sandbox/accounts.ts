@@ -1,8 +1,7 @@
+import { detailsOf } from "./data/account-details";
 import { type Account, accountOf, accountsOf, type DemandDeposit } from "./data/accounts";
-import { branches } from "./data/branches";
 import { debitCards } from "./data/cards";
 import { type Entry, ledger } from "./data/ledger";
-import { sweepIns } from "./data/sweep-ins";
 import { properties } from "./server/lookup";
 import { where } from "./server/records";
 import { alsoBelow, get, put, remove } from "./server/resource";
@@ -30,38 +29,6 @@ function summaryOf(accounts: DemandDeposit[]) {
     return { accountType, count: own.length, totalActiveAvailableBalance: total(false), totalISLActiveAvailableBalance: total(true) };
   });
   return items.length ? { items } : {};
-}
-
-const monthlyBalance = 10_000;
-
-/** An account as its own page shows it. */
-function detailsOf(account: DemandDeposit) {
-  const money = (amount: number): Amount => ({ amount, currency: account.currencyCode });
-  const branch = branches.find(({ id }) => id === account.branchCode);
-  const balances = ledger.filter(({ key }) => key.accountId === account.id.value).map(({ runningBalance }) => runningBalance.amount);
-  const average = (entries: number) => money(Math.round(balances.slice(-entries).reduce((sum, one) => sum + one, 0) / entries));
-  const joint = account.holdingPattern === "JOINT";
-  return {
-    ...account,
-    modeOfOperation: joint ? "EAS" : "SIN",
-    jointHolders: joint ? ["Leela Menon"] : [],
-    relationship: joint ? "Joint First Holder" : "Sole Owner",
-    branchName: branch?.branchName,
-    branchAddress: branch?.branchAddress.postalAddress,
-    overdraftAllowed: account.ddaAccountType === "CURRENT",
-    overdraftLimit: account.ddaAccountType === "CURRENT" ? money(500_000) : undefined,
-    advanceLimit: money(0),
-    sweepIn: sweepIns.some((link) => link.accountId === account.id.value),
-    sweepInAmount: money(0),
-    unclearFunds: money(0),
-    lienAmount: account.holdAmount,
-    minimumBalance: money(1_000),
-    withdrawableBalance: money(Math.max(0, account.availableBalance.amount - 1_000)),
-    averageMonthlyBalance: average(Math.min(balances.length, 10) || 1),
-    averageQuarterlyBalance: average(Math.min(balances.length, 30) || 1),
-    monthlyBalance: { required: money(monthlyBalance), accumulated: average(5), remaining: money(0), shortfall: money(0) },
-    nominee: joint ? null : { registrationNumber: `N${account.id.value.slice(-6)}`, name: "Dev Verma" },
-  };
 }
 
 /** What the path calls each type of account. */

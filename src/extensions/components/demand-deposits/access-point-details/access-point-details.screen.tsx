@@ -1,0 +1,26 @@
+import { nls } from "@/extensions/resources/nls/access-point-details";
+import { field } from "@/framework/elements/api/field";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { Loaded } from "@/framework/elements/api/loaded";
+import { SwitchField } from "@/framework/elements/api/switch-field";
+import { screen } from "@/framework/screen";
+import { accessPointDetails } from "./view-model";
+
+const names: Record<string, string> = nls.accessPoints;
+
+export default screen(accessPointDetails, (vm) => (
+  <Loaded reading={vm.accessPoints}>
+    {(accessPoints) => (
+      <FormPage submit={nls.proceed} onSubmit={vm.save}>
+        {accessPoints.map((accessPoint) => (
+          <SwitchField
+            key={accessPoint.accessPointId}
+            label={names[accessPoint.accessPointId] ?? accessPoint.accessPointId}
+            disabled={accessPoint.currentLoggedIn}
+            {...field(accessPoint, "status")}
+          />
+        ))}
+      </FormPage>
+    )}
+  </Loaded>
+));

@@ -1,0 +1,26 @@
+import { observable } from "mobx";
+import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
+import { reading } from "@/framework/elements/api/reading";
+import { labelOf } from "@/framework/elements/core/menu/menu-item";
+import type { ComponentParams } from "@/framework/screen";
+import { fetchAccessPoints, saveAccessPoints } from "./model";
+
+export const accessPointDetails = ({ dashboard }: ComponentParams) => {
+  const transactionName = labelOf({ name: "access-point-details" });
+  return observable(
+    {
+      accessPoints: reading(async () => observable((await fetchAccessPoints()).accessPoints)),
+
+      opened() {
+        dashboard.headerName = transactionName;
+        this.accessPoints.read();
+      },
+      async save() {
+        const answer = await saveAccessPoints(this.accessPoints.value!);
+        await dashboard.loadComponent("confirm-screen", conclude(answer, { transactionName }));
+      },
+    },
+    { accessPoints: false },
+    { autoBind: true },
+  );
+};
