@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
-import { lazy, type ReactNode, Suspense, type SyntheticEvent } from "react";
+import { lazy, type ReactNode, type SyntheticEvent } from "react";
 import { nls } from "@/extensions/resources/nls/login-form";
+import { Place } from "@/framework/component";
 import { field } from "@/framework/elements/api/field";
 import { PasswordField } from "@/framework/elements/api/password-field";
 import { TextField } from "@/framework/elements/api/text-field";
@@ -51,9 +52,9 @@ export const Credentials = observer(({ vm, guarded = false, placeholders }: Cred
       <Keys element="login_password" {...field(vm, "password")} />
     </Guarded>
     {vm.captcha && (
-      <Suspense fallback={null}>
+      <Place>
         <CaptchaField captcha={vm.captcha} />
-      </Suspense>
+      </Place>
     )}
   </>
 ));

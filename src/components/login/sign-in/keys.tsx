@@ -1,6 +1,7 @@
 import { ActionIcon } from "@mantine/core";
 import { IconKeyboard } from "@tabler/icons-react";
-import { type ComponentProps, lazy, Suspense, useState } from "react";
+import { type ComponentProps, lazy, useState } from "react";
+import { Place } from "@/framework/component";
 import type { VirtualKeyboard as Keyboard } from "@/framework/elements/api/virtual-keyboard";
 import { nls } from "@/resources/nls/virtual-keypad";
 import styles from "./sign-in-form.module.css";
@@ -27,9 +28,9 @@ export function Keys(props: ComponentProps<typeof Keyboard>) {
   return (
     <div className={styles.keys}>
       {wanted ? (
-        <Suspense fallback={button}>
+        <Place placeholder={button}>
           <VirtualKeyboard {...props} opened offset={52} />
-        </Suspense>
+        </Place>
       ) : (
         button
       )}

@@ -1,7 +1,8 @@
 import { Alert, Button, Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { lazy, type ReactNode, Suspense, useState } from "react";
+import { lazy, type ReactNode, useState } from "react";
 import { nls } from "@/extensions/resources/nls/login-form";
+import { Place } from "@/framework/component";
 import { useCall } from "@/framework/elements/api/use-call";
 import { ValidationGroup } from "@/framework/elements/api/validation-group";
 import { ValidationTracker } from "@/framework/elements/api/validation-tracker";
@@ -44,9 +45,9 @@ export const SignInForm = observer(({ heading, children, ...credentials }: Props
       )}
       <ValidationGroup key={vm.refused} tracker={tracker}>
         {vm.challenge ? (
-          <Suspense fallback={<Skeleton h={200} />}>
+          <Place placeholder={<Skeleton h={200} />}>
             <CodeStep vm={vm} onComplete={submit} />
-          </Suspense>
+          </Place>
         ) : (
           <Credentials {...credentials} />
         )}
@@ -62,9 +63,9 @@ export const SignInForm = observer(({ heading, children, ...credentials }: Props
         children
       )}
       {vm.migrated && (
-        <Suspense>
+        <Place>
           <Migrated paying={vm.epiLogin} onClose={vm.closeMigrated} />
-        </Suspense>
+        </Place>
       )}
     </form>
   );
