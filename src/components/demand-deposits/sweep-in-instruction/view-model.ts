@@ -106,7 +106,8 @@ export const sweepInInstruction =
           const statuses = parts.map((part, at) => statusOf(this.selectedAccount!, this.chosen[at]!, part.status, part.responseObj));
           // The transaction stands for the links that the bank took; it has failed where there is none.
           const { status, responseObj } = parts.find((part) => part.status < 400) ?? parts[0]!;
-          return { ...responseObj, externalReferenceId: undefined, statuses, getResponseStatus: () => status, getResponseHeader: () => null };
+          const { externalReferenceId: _, ...answer } = responseObj; // each link has its own
+          return { ...answer, statuses, getResponseStatus: () => status, getResponseHeader: () => null };
         },
         deleteAccount(account: Account) {
           const { instructionNumber } = linkOf(account, this.providers.value!.instructions)!;

@@ -13,7 +13,8 @@ const functions: Record<string, (dashboard: DashboardModel, params: string) => u
 /** Does what a menu entry stands for, once `wait` has settled. */
 export async function menuOptionSelect(item: MenuItem, dashboard: DashboardModel, wait?: Promise<unknown>): Promise<void> {
   await wait;
-  const { name, type, module, location, params = "" } = item;
+  const { type, module, location, params = "" } = item;
+  const name = item.component ?? item.name;
   if (name === "DASHBOARD") return dashboard.switchModule();
   if (type === "MODULE") return dashboard.switchModule(name);
   if (type === "PAGE") return location && switchPage(location.args, location.isSecure);

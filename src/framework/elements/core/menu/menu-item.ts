@@ -8,6 +8,8 @@ export interface MenuItem {
   name: string;
   /** Without one the entry opens the component of its name. */
   type?: "MODULE" | "PAGE" | "FUNCTION" | "MODAL" | "applyLoanModal" | "redirectModal";
+  /** The component that it opens, where that has another name. */
+  component?: string;
   /** The component's family, where the name alone doesn't tell. */
   module?: string;
   location?: { args: PageArguments; isSecure: boolean };
@@ -37,6 +39,9 @@ const special: Record<string, Partial<MenuItem>> = {
   "td-details": area("term-deposits", "deposit?module=CON&module=ISL"),
   "rd-details": area("recurring-deposit", "deposit?module=RD&taskCode=TD_N_RAS_RD"),
   "balance-certificate": { module: "certificates" },
+  "service-requests-menu": { component: "service-requests-base-main" },
+  "service-requests-track": { component: "service-request-list" },
+  "service-requests-search": { component: "service-requests-main" },
   "fatca-form": { type: "FUNCTION", functionName: "showFatcaForm" },
   "gold-bonds": { type: "FUNCTION", functionName: "openGoldBond", params: "GOLD_BOND_URL" },
   "apply-for-loan": { type: "applyLoanModal" },

@@ -1,0 +1,94 @@
+import { serviceRequests } from "./data/service-requests";
+import type { User } from "./data/users";
+import { digits } from "./server/digits";
+import { one, where } from "./server/records";
+import { refuse } from "./server/refusal";
+import { by, get, patch, post, task } from "./server/resource";
+import { oneOf } from "./server/shape";
+
+const request = (
+  product: string,
+  category: string,
+  requestType: string,
+  requestName: string,
+  description: string,
+  severity = "Medium",
+) => ({
+  id: `SR-${requestType}`,
+  requestName,
+  requestType,
+  description,
+  product,
+  category,
+  severity,
+});
+
+const definitions = [
+  request("Accounts", "Address", "ADDRESS_PROOF", "Address Proof Letter", "A letter that states the address we have on record."),
+  request("Accounts", "Address", "BRANCH_CONTACT", "Contact by my Branch", "An officer of your branch calls you back."),
+  request("Accounts", "Certificates", "SIGNATURE_LETTER", "Signature Verification Letter", "A letter that certifies your signature."),
+  request("Loans", "Statements", "LOAN_TOP_UP", "Loan Top Up", "We look at what more we can lend you.", "High"),
+  request("Loans", "Statements", "LOAN_SCHEDULE", "Repayment Schedule by Post", "The schedule of your loan, printed and sent."),
+  request("Cards", "Delivery", "CARD_DELIVERY", "Card not Received", "We look for a card that should have arrived.", "High"),
+];
+
+const slug = (name: string) => ({ id: name, name });
+const requestsOf = ({ party }: User) => serviceRequests.filter(({ partyId }) => partyId === party.id.value);
+const staff = (user: User) => user.segment === "ADMIN";
+
+export default [
+  get("servicerequest/definitions", { definitions }),
+  get("servicerequest/products/{productName}/categories", ({ productName }) => ({
+    categories: [...new Set(definitions.filter(({ product }) => product === productName).map(({ category }) => category))].map(slug),
+  })),
+  get("servicerequest", ({ user, query }) => {
+    const mine = query.get("scope") === "ALL" && staff(user) ? serviceRequests : requestsOf(user);
+    const from = query.get("fromDate") ?? "";
+    const to = query.get("toDate") || "9999";
+    const inTime = mine.filter(({ creationDate }) => creationDate >= from && creationDate.slice(0, 10) <= to);
+    return {
+      list: where(inTime, query, "status", "serviceId", "requestType", "partyId", "createdBy~", {
+        entity: ({ entityType }, wanted) => entityType === wanted,
+      }),
+    };
+  }),
+  post(
+    "servicerequest",
+    {
+      requestType: "text",
+      requestData: "text",
+      "entityTypeIdentifier?": "text",
+      status: oneOf("PE"),
+      "entityTypeIdentifierKey?": "text",
+      "priorityType?": "text",
+      "entityType?": "text",
+      definition: { "id?": "text" },
+    },
+    ({ user, body }) => {
+      const serviceId = `SRV${digits(9)}`;
+      serviceRequests.push({
+        entityTypeIdentifier: "",
+        entityTypeIdentifierKey: "",
+        priorityType: "",
+        entityType: "",
+        ...body,
+        definition: { id: body.definition.id ?? "" },
+        serviceId,
+        creationDate: new Date().toISOString(),
+        createdBy: user.party.personalDetails.fullName,
+        partyId: user.party.id.value,
+      });
+      return { serviceId };
+    },
+  ),
+  by(
+    ["ADMIN"],
+    task("SR_N_PSR", "Process Service Request", [
+      patch("servicerequest/{serviceId}", { status: oneOf("CO", "RE"), note: "text" }, ({ user, serviceId, body }) => {
+        const found = one(serviceRequests, serviceId, "serviceId");
+        if (found.status !== "PE") refuse("PERN_SRV_0001", "This request is closed already.");
+        Object.assign(found, body, { updatedDate: new Date().toISOString(), updatedBy: user.party.personalDetails.fullName });
+      }),
+    ]),
+  ),
+];

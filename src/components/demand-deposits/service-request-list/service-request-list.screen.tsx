@@ -1,0 +1,43 @@
+import { fetchServiceRequests, nameOf, type RaisedRequest, type RequestStatus } from "@/components/service-requests/model";
+import { reading } from "@/framework/elements/api/reading";
+import { StatusBadge } from "@/framework/elements/api/status-badge";
+import { Table } from "@/framework/elements/api/table";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/service-request-list";
+import { nls as configuration } from "@/resources/nls/service-requests-configuration";
+
+const { serviceRequest: labels } = nls;
+
+const kinds = { PE: "waiting", CO: "good", CA: "neutral", RE: "bad" } as const;
+const statuses: Record<RequestStatus, string> = { ...configuration.serviceRequest.status, ...labels.status };
+
+interface Params {
+  partyData?: { serviceRequests: RaisedRequest[] };
+}
+
+/** The requests of a customer: those that the opener gives, else the user's own. */
+const serviceRequestList = ({ dashboard, params }: ComponentParams<Params>) => ({
+  requests: reading(async () => params.partyData?.serviceRequests ?? fetchServiceRequests()),
+  opened() {
+    dashboard.headerName = labels.header;
+    this.requests.read();
+  },
+});
+
+export default screen(serviceRequestList, ({ requests }) => (
+  <Table
+    label={labels.header}
+    rows={requests}
+    columns={[
+      { key: "serviceId", label: labels.refNo },
+      { key: "requestType", label: labels.description.description, value: (request) => nameOf(request) },
+      { key: "creationDate", label: labels.date },
+      { key: "note", label: labels.noteReview },
+      {
+        key: "status",
+        label: labels.status.status,
+        value: ({ status }) => <StatusBadge kind={kinds[status]}>{statuses[status]}</StatusBadge>,
+      },
+    ]}
+  />
+));

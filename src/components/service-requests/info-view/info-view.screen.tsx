@@ -1,0 +1,13 @@
+import { PageSection } from "@/framework/elements/api/page-section";
+import { type ComponentParams, screen } from "@/framework/screen";
+
+interface Info {
+  header: string;
+  description: string;
+}
+
+/** Explains the screen that holds it. */
+export default screen(
+  ({ rootModel }: ComponentParams<object, () => Info>) => rootModel(),
+  ({ header, description }) => <PageSection heading={header}>{description}</PageSection>,
+);

@@ -1,0 +1,65 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { nls } from "@/resources/nls/service-request-list";
+
+/** Pending, completed, cancelled, rejected. */
+export type RequestStatus = "PE" | "CO" | "CA" | "RE";
+
+/** What a customer asks the bank to do. */
+export interface ServiceRequest {
+  requestType: string;
+  /** JSON text. */
+  requestData: string;
+  entityTypeIdentifier: string;
+  status: RequestStatus;
+  entityTypeIdentifierKey: string;
+  priorityType: string;
+  entityType: string;
+  definition: { id: string };
+}
+
+/** A request as the bank keeps it. */
+export interface RaisedRequest extends ServiceRequest {
+  serviceId: string;
+  creationDate: string;
+  createdBy: string;
+  partyId: string;
+  updatedDate?: string;
+  updatedBy?: string;
+  note?: string;
+}
+
+/** A kind of request that the bank takes. */
+export interface Definition {
+  id: string;
+  requestName: string;
+  requestType: string;
+  description: string;
+  product: string;
+  category: string;
+  severity: string;
+}
+
+export interface Category {
+  id: string;
+  name: string;
+}
+
+export const fetchSRDefinitionDTO = (): Promise<{ definitions?: Definition[] }> => baseService.fetch({ url: "servicerequest/definitions" });
+
+export const fetchSRCategory = (productName: string): Promise<{ categories?: Category[] }> =>
+  baseService.fetch({ url: "servicerequest/products/{productName}/categories" }, { productName });
+
+export async function fetchServiceRequests(): Promise<RaisedRequest[]> {
+  const { list = [] }: { list?: RaisedRequest[] } = await baseService.fetch({ url: "servicerequest", throttle: false });
+  return list.toSorted((a, b) => b.creationDate.localeCompare(a.creationDate));
+}
+
+export const createServiceRequest = (request: ServiceRequest): Promise<Answer<{ serviceId: string }>> =>
+  baseService.add({ url: "servicerequest", data: JSON.stringify(request) });
+
+const names: Record<string, string> = nls.serviceRequest.description;
+
+/** A request's kind in words. What no list knows is named by the bank's catalogue. */
+export const nameOf = ({ requestType, definition }: RaisedRequest, definitions: readonly Definition[] = []): string =>
+  definitions.find(({ id }) => id === definition.id)?.requestName ?? names[requestType] ?? requestType;

@@ -1,0 +1,61 @@
+import { Component } from "@/framework/component";
+import { CallButton } from "@/framework/elements/api/call-button";
+import { field } from "@/framework/elements/api/field";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { FormSection } from "@/framework/elements/api/form-section";
+import { SelectField } from "@/framework/elements/api/select-field";
+import { Table } from "@/framework/elements/api/table";
+import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/service-requests-configuration";
+import { serviceRequestsBaseMain } from "./view-model";
+
+const { serviceRequest: labels } = nls;
+
+const help = () => ({ header: labels.raiseNewHelp, description: labels.raiseNewText });
+
+export default screen(serviceRequestsBaseMain, (vm) => (
+  <>
+    <Component name="info-view" family="service-requests" rootModel={help} />
+    <FormPage
+      submit={labels.raiseNewHeader}
+      onSubmit={vm.raiseFound}
+      more={
+        <CallButton variant="default" size="md" onClick={vm.callView}>
+          {labels.trackRequest}
+        </CallButton>
+      }
+    >
+      <FormSection>
+        <SelectField
+          label={labels.searchByName}
+          required
+          options={vm.definitions.value?.map(({ id, requestName }) => ({ value: id, label: requestName }))}
+          {...field(vm, "definition")}
+        />
+      </FormSection>
+    </FormPage>
+    <FormSection heading={labels.srList}>
+      <SelectField label={labels.products} options={vm.products} {...field(vm, "product", vm.productChanged)} />
+      {vm.product && (
+        <SelectField
+          label={labels.requestCategory}
+          options={vm.categories.value?.map(({ id, name }) => ({ value: id, label: name }))}
+          {...field(vm, "category")}
+        />
+      )}
+    </FormSection>
+    {vm.category && (
+      <Table
+        label={labels.srList}
+        rows={vm.categoryHandle(vm.category)}
+        columns={[
+          { key: "requestName", label: labels.requestName },
+          { key: "description", label: labels.description.description },
+          { key: "severity", label: labels.severity },
+        ]}
+        empty={labels.noRecords}
+        onOpen={vm.raise}
+      />
+    )}
+  </>
+));

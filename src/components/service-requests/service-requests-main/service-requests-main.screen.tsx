@@ -1,0 +1,58 @@
+import { Button } from "@mantine/core";
+import { Component } from "@/framework/component";
+import { DateField } from "@/framework/elements/api/date-field";
+import { field } from "@/framework/elements/api/field";
+import { SearchPage } from "@/framework/elements/api/search-page";
+import { SelectField } from "@/framework/elements/api/select-field";
+import { TextField } from "@/framework/elements/api/text-field";
+import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/service-requests-configuration";
+import { RequestDetails, statuses } from "./request-details";
+import { requestProcessing } from "./view-model";
+
+const { serviceRequest: labels } = nls;
+
+const help = () => ({ header: nls.note, description: nls.createServiceRequestInfo });
+
+/** Where the bank's staff process what retail users have asked for. */
+export default screen(requestProcessing, (vm) => {
+  if (vm.request) return <RequestDetails vm={vm} request={vm.request} />;
+  const { search } = vm;
+  const kinds = vm.definitions.value?.map(({ requestType, requestName }) => ({ value: requestType, label: requestName }));
+  return (
+    <>
+      <Component name="info-view" family="service-requests" rootModel={help} />
+      <SearchPage
+        label={labels.header}
+        criteria={search}
+        results={vm.requests}
+        empty={labels.noRecords}
+        onOpen={vm.show}
+        columns={[
+          { key: "serviceId", label: labels.refnumber },
+          { key: "requestType", label: labels.requesttype, value: vm.nameOf },
+          { key: "createdBy", label: labels.requestedby },
+          { key: "creationDate", label: labels.date },
+          { key: "status", label: labels.status.status, options: statuses },
+        ]}
+      >
+        <TextField label={labels.refnumber} {...field(search, "serviceId")} />
+        <SelectField label={labels.status.status} options={statuses} {...field(search, "status")} />
+        <SelectField label={labels.requesttype} options={kinds} {...field(search, "requestType")} />
+        <DateField label={labels.fromDateFilter} {...field(search, "fromDate")} />
+        <DateField label={labels.toDateFilter} min={search.fromDate} {...field(search, "toDate")} />
+        {vm.more && (
+          <>
+            <TextField label={labels.userid} {...field(search, "createdBy")} />
+            <TextField label={labels.partyname} {...field(search, "partyId")} />
+            <TextField label={labels.userfirstname} {...field(search, "firstName")} />
+            <TextField label={labels.userlastname} {...field(search, "lastName")} />
+          </>
+        )}
+        <Button variant="subtle" onClick={vm.toggleMore}>
+          {vm.more ? labels.lessOptions : labels.moreOptions}
+        </Button>
+      </SearchPage>
+    </>
+  );
+});

@@ -1,0 +1,44 @@
+import { CommentBox } from "@/framework/elements/api/comment-box";
+import { field } from "@/framework/elements/api/field";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { FormSection } from "@/framework/elements/api/form-section";
+import { PageSection } from "@/framework/elements/api/page-section";
+import { Rows } from "@/framework/elements/api/rows";
+import { SelectField } from "@/framework/elements/api/select-field";
+import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/service-requests-configuration";
+import { raiseRequest } from "./view-model";
+
+const { serviceRequest: labels } = nls;
+
+export default screen(raiseRequest, (vm, dashboard) => (
+  <FormPage onSubmit={vm.submit} onBack={dashboard.hideDetails}>
+    {vm.SRCategoryList.length > 0 && (
+      <FormSection>
+        <SelectField
+          label={labels.requestCategory}
+          required
+          options={vm.SRCategoryList.map(({ id, name }) => ({ value: id, label: name }))}
+          {...field(vm, "category", vm.categoryChanged)}
+        />
+        <SelectField
+          label={labels.requestName}
+          required
+          options={vm.offered.map(({ id, requestName }) => ({ value: id, label: requestName }))}
+          {...field(vm, "id")}
+        />
+      </FormSection>
+    )}
+    <PageSection heading={vm.definition.requestName}>
+      <Rows
+        rows={[
+          { label: labels.description.description, value: vm.definition.description },
+          { label: labels.severity, value: vm.definition.severity },
+        ]}
+      />
+    </PageSection>
+    <FormSection>
+      <CommentBox label={labels.batchProcessApprovals.remarks} required={labels.messages.remarks} {...field(vm, "remarks")} />
+    </FormSection>
+  </FormPage>
+));

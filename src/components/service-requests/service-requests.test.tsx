@@ -1,0 +1,34 @@
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
+
+test("a customer finds a request by its name, raises it, and sees it among his own", async () => {
+  await open("service-requests-base-main");
+  await choose("Search By Request Name", "Loan Top Up");
+  await press("Raise New Request");
+  await press("Submit");
+  expect(await screen.findByText("Please enter remarks")).toBeVisible();
+  await enter("Remarks", "For the kitchen");
+  await press("Submit");
+  expect(await screen.findByText(/^SRV\d{9}$/)).toBeVisible();
+  expect(bank.sent("POST servicerequest")).toMatchObject([
+    { requestType: "LOAN_TOP_UP", status: "PE", definition: { id: "SR-LOAN_TOP_UP" } },
+  ]);
+  await press("Track Service Requests");
+  expect((await screen.findAllByRole("row", { name: /Loan Top Up/ })).length).toBe(2);
+});
+
+test("the bank's staff reject a customer's request with a remark", async () => {
+  await open("service-requests-main", { as: "adminmaker" });
+  await press("Search");
+  await press("SRV000412006");
+  await userEvent.click(await screen.findByRole("radio", { name: "Reject" }));
+  await enter("Remarks", "Not yet");
+  await press("Submit");
+  expect(await screen.findByText("Are you sure you want to reject this request?")).toBeVisible();
+  await press("Yes");
+  expect(await screen.findByText("Pending for Approval")).toBeVisible();
+  expect(bank.sent("PATCH servicerequest/SRV000412006")).toEqual([{ status: "RE", note: "Not yet" }]);
+});

@@ -1,0 +1,71 @@
+import { Button, Tabs } from "@mantine/core";
+import { fetchServiceRequests, nameOf, type RaisedRequest } from "@/components/service-requests/model";
+import { format } from "@/framework/base-models/formatters";
+import { Loaded } from "@/framework/elements/api/loaded";
+import { PageSection } from "@/framework/elements/api/page-section";
+import { reading } from "@/framework/elements/api/reading";
+import { Table } from "@/framework/elements/api/table";
+import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/demand-deposit-service-request";
+import { nls as list } from "@/resources/nls/service-request-list";
+
+const { serviceRequest: labels } = nls;
+
+const serviceRequests = () => ({
+  requests: reading(fetchServiceRequests),
+  opened() {
+    this.requests.read();
+  },
+});
+
+const shown = 5;
+
+const Requests = ({ label, rows }: { label: string; rows: RaisedRequest[] }) => (
+  <Table
+    label={label}
+    rows={rows.slice(0, shown)}
+    columns={[
+      { key: "requestType", label: list.serviceRequest.description.description, value: (request) => nameOf(request) },
+      { key: "serviceId", label: labels.referenceNo },
+      { key: "creationDate", label: list.serviceRequest.date },
+    ]}
+    empty={labels.noData}
+  />
+);
+
+/** What the customer has asked the bank for: what is open, and what was closed last. */
+export default screen(serviceRequests, ({ requests }, dashboard) => (
+  <PageSection heading={labels.title}>
+    <Loaded reading={requests}>
+      {(all) => {
+        const open = all.filter(({ status }) => status === "PE");
+        const closed = all.filter(({ status }) => status !== "PE");
+        return (
+          <Tabs defaultValue="open" keepMounted={false}>
+            <Tabs.List>
+              <Tabs.Tab value="open">{format(labels.openRequestsCount, { count: open.length })}</Tabs.Tab>
+              <Tabs.Tab value="closed">{format(labels.closedRequestsCount, { count: closed.length })}</Tabs.Tab>
+            </Tabs.List>
+            <Tabs.Panel value="open" pt="md">
+              <Requests label={labels.title} rows={open} />
+            </Tabs.Panel>
+            <Tabs.Panel value="closed" pt="md">
+              <Requests label={labels.title} rows={closed} />
+            </Tabs.Panel>
+          </Tabs>
+        );
+      }}
+    </Loaded>
+    <Button mt="md" mr="sm" title={labels.raiseNewRequestTitle} onClick={() => dashboard.loadComponent("service-requests-base-main")}>
+      {labels.raiseNewRequest}
+    </Button>
+    <Button
+      mt="md"
+      variant="default"
+      title={labels.trackRequestTitle}
+      onClick={() => dashboard.loadComponent("service-request-list", { partyData: { serviceRequests: requests.value } })}
+    >
+      {labels.trackRequest}
+    </Button>
+  </PageSection>
+));
