@@ -6,12 +6,17 @@ import type { Plugin } from "vite";
 /** Stands in the built pages where the server puts a new value into every answer. */
 const placeholder = "PAGE_NONCE";
 
+/** A map service may answer from a server of its own. */
+const { VITE_MAP_TILES = "", VITE_MAP_SEARCH = "" } = process.env;
+const originOf = (address: string) => /^https?:\/\/[^/]+/.exec(address)?.[0] ?? "";
+
 const policy = (nonce: string, scripts = "'self'") =>
   Object.entries({
     "default-src": "'self'",
     "script-src": scripts,
     "style-src": `'self' 'nonce-${nonce}'`,
-    "img-src": "'self' data: blob:",
+    "connect-src": `'self' ${originOf(VITE_MAP_SEARCH)}`,
+    "img-src": `'self' data: blob: ${originOf(VITE_MAP_TILES)}`,
     "media-src": "'self' data: blob:",
     "frame-src": "'self' blob:",
     "form-action": "'self' https:", // portals and payment pages are handed over to by a form

@@ -1,0 +1,8 @@
+/**
+ * Where an installation gets the pictures of its maps ("https://…/{z}/{x}/{y}.png") and the positions of places ("https://…?q={text}",
+ * answered as GeoJSON). Without them the app draws a plain map of its own.
+ */
+export const mapService = {
+  tiles: import.meta.env.VITE_MAP_TILES ?? "",
+  search: import.meta.env.VITE_MAP_SEARCH ?? "",
+};

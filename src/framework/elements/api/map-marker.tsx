@@ -1,0 +1,26 @@
+import { Popover } from "@mantine/core";
+import { IconBuildingBank, IconCash } from "@tabler/icons-react";
+import { useState } from "react";
+import styles from "./map-input.module.css";
+import type { Place } from "./positions";
+
+/** One place on a map; its name and address on demand. */
+export function MapMarker({ place, at }: { place: Place; at: { left: number; top: number } }) {
+  const [open, setOpen] = useState(false);
+  const { name, type, postalAddress } = place;
+  const Icon = type === "ATM" ? IconCash : IconBuildingBank;
+  return (
+    <Popover opened={open} onChange={setOpen} position="top" withArrow shadow="md">
+      <Popover.Target>
+        <button type="button" className={styles.marker} style={at} aria-label={name} title={name} onClick={() => setOpen(!open)}>
+          <Icon size={16} />
+        </button>
+      </Popover.Target>
+      <Popover.Dropdown>
+        <strong>{name}</strong>
+        <div>{[postalAddress.line1, postalAddress.line2].filter(Boolean).join(", ")}</div>
+        <div>{postalAddress.city}</div>
+      </Popover.Dropdown>
+    </Popover>
+  );
+}

@@ -1,0 +1,55 @@
+import { locale } from "@/framework/nls";
+
+export interface Position {
+  latitude: number;
+  longitude: number;
+}
+
+/** A place to go to, as the bank's server lists it. */
+export interface Place {
+  type: string;
+  name: string;
+  geoCoordinate: { latitude: number | string; longitude: number | string };
+  postalAddress: { line1: string; line2?: string; city: string };
+}
+
+export const positionOf = ({ geoCoordinate: { latitude, longitude } }: Place): Position => ({
+  latitude: Number(latitude),
+  longitude: Number(longitude),
+});
+
+const radians = (degrees: number) => (degrees * Math.PI) / 180;
+const earth = 6_371_000;
+
+/** Metres as the crow flies. */
+export function distance(a: Position, b: Position): number {
+  const half = (from: number, to: number) => Math.sin(radians(to - from) / 2) ** 2;
+  const along = Math.cos(radians(a.latitude)) * Math.cos(radians(b.latitude)) * half(a.longitude, b.longitude);
+  return 2 * earth * Math.asin(Math.sqrt(half(a.latitude, b.latitude) + along));
+}
+
+export type Reachable<T> = T & {
+  /** Such as "2.4 km". */
+  distanceFromUser: string;
+  distanceFromUserInMeters: number;
+};
+
+/** Places with their distance from a position, the nearest first. */
+export function nearest<T extends Place>(places: readonly T[], from: Position): Reachable<T>[] {
+  const kilometres = new Intl.NumberFormat(locale(), { style: "unit", unit: "kilometer", maximumFractionDigits: 1 });
+  return places
+    .map((place) => {
+      const metres = Math.round(distance(from, positionOf(place)));
+      return { ...place, distanceFromUserInMeters: metres, distanceFromUser: kilometres.format(metres / 1000) };
+    })
+    .sort((a, b) => a.distanceFromUserInMeters - b.distanceFromUserInMeters);
+}
+
+/** A position on a square map of the whole earth, whose sides have the length 1. */
+export const onMap = ({ latitude, longitude }: Position): { x: number; y: number } => ({
+  x: (longitude + 180) / 360,
+  y: (1 - Math.asinh(Math.tan(radians(latitude))) / Math.PI) / 2,
+});
+
+/** How long the sides of that map are where a metre at this latitude has the length 1. */
+export const sidesAt = ({ latitude }: Position): number => 2 * Math.PI * earth * Math.cos(radians(latitude));

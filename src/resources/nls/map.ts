@@ -1,0 +1,10 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("map", {
+  map: "Map",
+  resizeCircle: "Drag to resize the circle!",
+  zoomIn: "Closer",
+  zoomOut: "Farther",
+  search: "Search for a place",
+  noPlace: "There is no place of this name.",
+});
