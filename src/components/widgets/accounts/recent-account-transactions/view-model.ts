@@ -1,9 +1,7 @@
 import { observable, observableRef } from "mobx";
 import { reading } from "@/framework/elements/api/reading";
 import type { ComponentParams } from "@/framework/screen";
-import { type AnyAccount, fetchAccounts, fetchTransactionDetails } from "./model";
-
-const count = 5;
+import { type AnyAccount, fetchAccounts } from "./model";
 
 const statements = { CSA: "demand-deposit-transactions", TRD: "term-deposit-transactions", LON: "loan-transactions" };
 
@@ -16,22 +14,19 @@ export const recentAccountTransactions = ({ dashboard, params }: ComponentParams
   observable(
     {
       accounts: reading(async () => (await fetchAccounts()).accounts?.filter(({ type }) => !params.type || type === params.type) ?? []),
-      account: null as AnyAccount | null,
-      transactions: reading(async ({ id, type }: AnyAccount) => (await fetchTransactionDetails(id.value, type, count)).items ?? []),
+      chosen: null as AnyAccount | null,
 
-      async opened() {
-        await this.accounts.read();
-        this.account ??= this.accounts.value?.[0] ?? null;
-        this.read();
+      opened() {
+        this.accounts.read();
       },
-      read() {
-        if (this.account) this.transactions.read(this.account);
+      get account(): AnyAccount | null {
+        return this.chosen ?? this.accounts.value?.[0] ?? null;
       },
       viewStatement() {
         const { id, type, module } = this.account!;
         dashboard.loadComponent(module === "RD" ? "recurring-deposit-transactions" : statements[type], { id });
       },
     },
-    { accounts: false, account: observableRef, transactions: false },
+    { accounts: false, chosen: observableRef },
     { autoBind: true },
   );
