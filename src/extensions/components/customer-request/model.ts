@@ -1,0 +1,43 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+
+const version = "cz/v1";
+
+export interface Complaint {
+  accountNo: string;
+  broadcodeId: string;
+  subjectId: string;
+  description: string;
+  state: string;
+  branchOffice: string;
+}
+
+/** A complaint as the bank keeps it. */
+export interface RegisteredComplaint extends Complaint {
+  complaintRefNO: string;
+  nature: string;
+  subject: string;
+  date: string;
+  status: "OPEN" | "CLOSED";
+  closingDate?: string;
+  custSupportComment?: string;
+}
+
+export const fetchNatures = (): Promise<{ natures?: { broadcodeId: string; description: string }[] }> =>
+  baseService.fetch({ url: "registercomplaint/natureofcomplaint", version });
+
+export const getSubjectDetail = (broadcodeId: string): Promise<{ subjects?: { subjectId: string; description: string }[] }> =>
+  baseService.fetch({ url: "registercomplaint/natureofcomplaint/{broadcodeId}", version }, { broadcodeId });
+
+export const createComplaintDetail = (complaint: Complaint): Promise<Answer<{ complaintRefNO: string }>> =>
+  baseService.add({ url: "registercomplaint", version, data: JSON.stringify(complaint) });
+
+export const fetchComplaint = (accountNo: string): Promise<{ complaints?: RegisteredComplaint[] }> =>
+  baseService.fetch({ url: "registercomplaint/{accountNo}", version, throttle: false }, { accountNo });
+
+export const fetchComplaintDetails = (complaintRefNO: string): Promise<RegisteredComplaint> =>
+  baseService.fetch({ url: "registercomplaint/details/{complaintRefNO}", version, throttle: false }, { complaintRefNO });
+
+/** The bank closes a complaint by a read, so it must never be answered from one that was made before. */
+export const closeComplaint = (complaintRefNO: string): Promise<Answer> =>
+  baseService.fetch({ url: "registercomplaint/close/{complaintRefNO}", version, throttle: false }, { complaintRefNO });
