@@ -10,12 +10,11 @@ import { PageSection } from "@/framework/elements/api/page-section";
 import { SelectField } from "@/framework/elements/api/select-field";
 import { TextField } from "@/framework/elements/api/text-field";
 import { Transactions } from "@/framework/elements/api/transactions";
-import { Shown } from "@/framework/elements/api/value";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/account-activity";
 import { nls as generic } from "@/resources/nls/generic";
 import styles from "./account-transactions.module.css";
-import { balancesOf, totalsOf } from "./sums";
+import { Sums } from "./sums";
 import { accountTransactions } from "./view-model";
 
 const periods = [
@@ -36,15 +35,6 @@ const mediaFormats = ["pdf", "csv"] as const;
 
 export default screen(accountTransactions, (vm) => {
   const { entries, found } = vm;
-  const { credits, debits } = totalsOf(found);
-  // The balances belong to the whole period.
-  const { opening, closing } = balancesOf(found.length === entries.value?.length ? found : []);
-  const sums = [
-    { label: nls.openingBalance, value: opening },
-    { label: nls.credits, value: credits },
-    { label: nls.debits, value: debits },
-    { label: nls.closingBalance, value: closing },
-  ];
   return (
     <>
       <PageSection>
@@ -64,22 +54,10 @@ export default screen(accountTransactions, (vm) => {
       {vm.query && (
         <PageSection>
           <Loaded reading={entries} placeholder={<Transactions label={nls.activity} empty="" />}>
-            {() => (
-              <>
+            {(all) => (
+              <div aria-busy={entries.busy} className={styles.entries}>
                 <div className={styles.head}>
-                  <dl className={styles.sums}>
-                    {sums.map(
-                      ({ label, value }) =>
-                        value && (
-                          <div key={label}>
-                            <dt>{label}</dt>
-                            <dd>
-                              <Shown value={value} />
-                            </dd>
-                          </div>
-                        ),
-                    )}
-                  </dl>
+                  <Sums transactions={found} complete={found.length === all.length} />
                   {mediaFormats.map((mediaFormat) => (
                     <CallButton
                       key={mediaFormat}
@@ -92,7 +70,7 @@ export default screen(accountTransactions, (vm) => {
                   ))}
                 </div>
                 <Transactions label={nls.activity} transactions={found} empty={nls.none} />
-              </>
+              </div>
             )}
           </Loaded>
         </PageSection>

@@ -1,0 +1,44 @@
+import type { Transaction } from "@/framework/elements/api/transactions";
+import { Shown } from "@/framework/elements/api/value";
+import { nls } from "@/resources/nls/account-activity";
+import styles from "./account-transactions.module.css";
+
+interface Props {
+  /** The newest comes first. */
+  transactions: readonly Transaction[];
+  /** Whether they are all that there were, so that the balances before and after them follow. */
+  complete: boolean;
+}
+
+const rounded = (amount: number) => Math.round(amount * 100) / 100;
+
+/** What some entries come to. */
+export function Sums({ transactions, complete }: Props) {
+  const [newest] = transactions;
+  const oldest = transactions.at(-1);
+  if (!newest || !oldest) return null;
+  const total = (type: Transaction["transactionType"], some = transactions) =>
+    some.reduce((sum, { transactionType, amount }) => sum + (transactionType === type ? amount.amount : 0), 0);
+  const change = total("C", [oldest]) - total("D", [oldest]);
+  const sums = [
+    { label: nls.openingBalance, amount: complete && oldest.runningBalance && oldest.runningBalance.amount - change },
+    { label: nls.credits, amount: total("C") },
+    { label: nls.debits, amount: total("D") },
+    { label: nls.closingBalance, amount: complete && newest.runningBalance?.amount },
+  ];
+  return (
+    <dl className={styles.sums}>
+      {sums.map(
+        ({ label, amount }) =>
+          typeof amount === "number" && (
+            <div key={label}>
+              <dt>{label}</dt>
+              <dd>
+                <Shown value={{ amount: rounded(amount), currency: newest.amount.currency }} />
+              </dd>
+            </div>
+          ),
+      )}
+    </dl>
+  );
+}
