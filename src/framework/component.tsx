@@ -1,4 +1,13 @@
-import { createContext, Component as ReactComponent, type ReactNode, Suspense, use, useContext, useLayoutEffect, useState } from "react";
+import {
+  type ComponentType,
+  createContext,
+  Component as ReactComponent,
+  type ReactNode,
+  Suspense,
+  useContext,
+  useLayoutEffect,
+  useState,
+} from "react";
 import { configuration } from "@/framework/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { bundle } from "@/framework/nls";
@@ -32,12 +41,62 @@ function Placeholder({ children }: { children: ReactNode }) {
   return children;
 }
 
+/** How loading ended, so that what is there shows at once. */
+const ended = new WeakMap<Promise<unknown>, { value: unknown } | { error: unknown }>();
+
+function follow<Code>(code: Promise<Code>): Promise<Code> {
+  code.then(
+    (value) => ended.set(code, { value }),
+    (error) => ended.set(code, { error }),
+  );
+  return code;
+}
+
+interface PlaceProps<Code> {
+  code: Promise<Code>;
+  placeholder?: ReactNode;
+  children: (code: Code) => ReactNode;
+}
+
 /** What loads only when it is shown: until then a placeholder and, should it fail, a readable error stand in its place. */
-export const Place = ({ placeholder, children }: { placeholder?: ReactNode; children: ReactNode }) => (
+const Place = <Code,>(props: PlaceProps<Code>) => (
   <Guard>
-    <Suspense fallback={<Placeholder>{placeholder}</Placeholder>}>{children}</Suspense>
+    <Suspense fallback={<Placeholder>{props.placeholder}</Placeholder>}>
+      <Arrival {...props} />
+    </Suspense>
   </Guard>
 );
+
+/** Waits by itself: what React waits for, it holds back until its placeholder has been there for 300 ms. */
+function Arrival<Code>({ code, placeholder, children }: PlaceProps<Code>) {
+  const [, setArrived] = useState<unknown>();
+  const end = ended.get(code);
+  useLayoutEffect(() => {
+    if (end) return;
+    let current = true;
+    const arrived = () => current && setArrived(code);
+    code.then(arrived, arrived);
+    return () => {
+      current = false;
+    };
+  }, [code, end]);
+  if (!end) return <Placeholder>{placeholder}</Placeholder>;
+  if ("error" in end) throw end.error;
+  return children(end.value as Code);
+}
+
+/** An element whose code loads when it is first shown. */
+export function later<Props extends object>(load: () => Promise<{ default: ComponentType<Props> }>, placeholder?: ReactNode) {
+  let code: ReturnType<typeof load> | undefined;
+  return (props: Props) => {
+    code ??= follow(load());
+    return (
+      <Place code={code} placeholder={placeholder}>
+        {({ default: Element }) => <Element {...props} />}
+      </Place>
+    );
+  };
+}
 
 interface Props {
   name: string;
@@ -54,8 +113,8 @@ interface Props {
 
 /** Shows any component by name, in the layer that is in force. */
 export const Component = (props: Props) => (
-  <Place key={`${props.family}/${props.name}`} placeholder={props.placeholder}>
-    <Loaded {...props} />
+  <Place key={`${props.family}/${props.name}`} code={locate(props.name, props.family)} placeholder={props.placeholder}>
+    {({ screen }) => <Loaded screen={screen} {...props} />}
   </Place>
 );
 
@@ -71,7 +130,7 @@ export function locate(name: string, family?: string, openerFamily?: string): Pr
   const key = `${family}/${name}/${openerFamily}`;
   let place = located.get(key);
   if (!place) {
-    place = find(name, family, openerFamily);
+    place = follow(find(name, family, openerFamily));
     located.set(key, place);
     // A lost connection may be back at the next try, which comes once this failure has been shown.
     place.catch(() => setTimeout(() => located.delete(key), 1000));
@@ -82,7 +141,9 @@ export function locate(name: string, family?: string, openerFamily?: string): Pr
 /** Puts a component in place that the page brings with it, so that it shows at once. */
 export function provide(name: string, family: string, screen: Screen): void {
   const value = { family, screen };
-  located.set(`${family}/${name}/undefined`, Object.assign(Promise.resolve(value), { status: "fulfilled", value }));
+  const place = Promise.resolve(value);
+  ended.set(place, { value });
+  located.set(`${family}/${name}/undefined`, place);
 }
 
 /** A name that now stands for another family's component is looked up anew. */
@@ -118,8 +179,7 @@ export class MissingComponent extends Error {
   }
 }
 
-function Loaded({ name, family, params = {}, rootModel = {}, previousState, holder }: Props) {
-  const { screen } = use(locate(name, family));
+function Loaded({ screen, params = {}, rootModel = {}, previousState, holder }: Props & { screen: Screen }) {
   const dashboard = useDashboard();
   const [vm] = useState(() => {
     const made = holder?.viewModel ?? screen.create({ params, rootModel, previousState, dashboard } as ComponentParams<never, never>);

@@ -7,7 +7,7 @@ vi.unstubAllGlobals();
 
 sessionStorage.clear();
 localStorage.clear();
-history.replaceState(null, "", "/");
+(window as unknown as { happyDOM: { setURL(url: string): void } }).happyDOM.setURL("http://localhost:3000/");
 document.title = "";
 document.body.replaceChildren();
 for (const root of [document.documentElement, document.body]) for (const name of root.getAttributeNames()) root.removeAttribute(name);

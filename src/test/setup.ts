@@ -1,11 +1,13 @@
 import "@testing-library/jest-dom/vitest";
 import { cleanup, configure as configureQueries } from "@testing-library/react";
 import { configure } from "mobx";
-import { afterAll, afterEach } from "vitest";
+import { afterAll, afterEach, beforeEach } from "vitest";
 
 configure({ enforceActions: "never" });
 configureQueries({ asyncUtilTimeout: 10_000 }); // only a busy machine takes longer than a moment
 afterEach(cleanup);
+// As in a browser, the page may change at any time: a test waits for what it looks for.
+beforeEach(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
 /** What nobody expected on the console. A test that does expect it puts `vi.spyOn(console, "error")` in this one's place. */
 const errors: string[] = [];

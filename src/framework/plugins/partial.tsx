@@ -1,5 +1,5 @@
-import { type ComponentType, lazy } from "react";
-import { Place } from "@/framework/component";
+import type { ComponentType } from "react";
+import { later } from "@/framework/component";
 import { layered } from "@/framework/layers";
 
 type Template = ComponentType<Record<string, unknown>>;
@@ -29,7 +29,7 @@ function templateOf(name: string): Template | undefined {
         templates.delete(name);
         throw error;
       });
-    templates.set(name, lazy(read));
+    templates.set(name, later(read));
   }
   return templates.get(name);
 }
@@ -37,11 +37,5 @@ function templateOf(name: string): Template | undefined {
 /** A small template that a screen chooses by name, from the layer that has it. One that doesn't exist shows nothing. */
 export function Partial({ name, ...values }: { name: string; [value: string]: unknown }) {
   const Template = templateOf(name);
-  return (
-    Template && (
-      <Place key={name}>
-        <Template {...values} />
-      </Place>
-    )
-  );
+  return Template && <Template key={name} {...values} />;
 }

@@ -1,7 +1,8 @@
 import { observer } from "mobx-react-lite";
-import { lazy, type ReactNode, type SyntheticEvent } from "react";
+import type { ReactNode, SyntheticEvent } from "react";
 import { nls } from "@/extensions/resources/nls/login-form";
-import { Place } from "@/framework/component";
+import { later } from "@/framework/component";
+import type { Captcha } from "@/framework/elements/api/captcha";
 import { field } from "@/framework/elements/api/field";
 import { PasswordField } from "@/framework/elements/api/password-field";
 import { TextField } from "@/framework/elements/api/text-field";
@@ -11,7 +12,9 @@ import type { SignInForm } from "./view-model";
 
 const { labels } = nls.loginForm;
 
-const CaptchaField = lazy(() => import("@/framework/elements/api/captcha-field").then((module) => ({ default: module.CaptchaField })));
+const CaptchaField = later<{ captcha: Captcha }>(() =>
+  import("@/framework/elements/api/captcha-field").then((module) => ({ default: module.CaptchaField })),
+);
 
 export interface CredentialsProps {
   vm: SignInForm;
@@ -51,11 +54,7 @@ export const Credentials = observer(({ vm, guarded = false, placeholders }: Cred
       />
       <Keys element="login_password" {...field(vm, "password")} />
     </Guarded>
-    {vm.captcha && (
-      <Place>
-        <CaptchaField captcha={vm.captcha} />
-      </Place>
-    )}
+    {vm.captcha && <CaptchaField captcha={vm.captcha} />}
   </>
 ));
 

@@ -1,8 +1,8 @@
 import { Alert, Button, Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { lazy, type ReactNode, useState } from "react";
+import { type ReactNode, useState } from "react";
 import { nls } from "@/extensions/resources/nls/login-form";
-import { Place } from "@/framework/component";
+import { later } from "@/framework/component";
 import { useCall } from "@/framework/elements/api/use-call";
 import { ValidationGroup } from "@/framework/elements/api/validation-group";
 import { ValidationTracker } from "@/framework/elements/api/validation-tracker";
@@ -11,8 +11,8 @@ import styles from "./sign-in-form.module.css";
 
 const { labels } = nls.loginForm;
 
-const CodeStep = lazy(() => import("./code-step"));
-const Migrated = lazy(() => import("./migrated"));
+const CodeStep = later(() => import("./code-step"), <Skeleton h={200} />);
+const Migrated = later(() => import("./migrated"));
 
 interface Props extends CredentialsProps {
   heading: string;
@@ -44,13 +44,7 @@ export const SignInForm = observer(({ heading, children, ...credentials }: Props
         </Alert>
       )}
       <ValidationGroup key={vm.refused} tracker={tracker}>
-        {vm.challenge ? (
-          <Place placeholder={<Skeleton h={200} />}>
-            <CodeStep vm={vm} onComplete={submit} />
-          </Place>
-        ) : (
-          <Credentials {...credentials} />
-        )}
+        {vm.challenge ? <CodeStep vm={vm} onComplete={submit} /> : <Credentials {...credentials} />}
       </ValidationGroup>
       <Button type="submit" loading={busy} size="md">
         {vm.challenge ? labels.submit : labels.login}
@@ -62,11 +56,7 @@ export const SignInForm = observer(({ heading, children, ...credentials }: Props
       ) : (
         children
       )}
-      {vm.migrated && (
-        <Place>
-          <Migrated paying={vm.epiLogin} onClose={vm.closeMigrated} />
-        </Place>
-      )}
+      {vm.migrated && <Migrated paying={vm.epiLogin} onClose={vm.closeMigrated} />}
     </form>
   );
 });

@@ -2,9 +2,10 @@ import { ActionIcon, Loader, Popover, TextInput } from "@mantine/core";
 import { IconCalendar } from "@tabler/icons-react";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
-import { lazy, Suspense, useRef, useState } from "react";
+import { useRef, useState } from "react";
 import { getDate } from "@/framework/base-models/dates";
 import { formatDate } from "@/framework/base-models/formatters";
+import { later } from "@/framework/component";
 import { nls } from "@/resources/nls/form";
 import { isoOf, readDate } from "./date-text";
 import type { FieldProps } from "./field-state";
@@ -16,7 +17,7 @@ export interface DateFieldProps extends FieldProps<string> {
   max?: string | Date;
 }
 
-const Calendar = lazy(() => import("./calendar"));
+const Calendar = later(() => import("./calendar"), <Loader size="sm" />);
 const texts = { outside: nls.date.outside, below: nls.date.early, above: nls.date.late };
 
 /** A date such as "2020-03-05", typed or picked, and shown as the user writes dates. */
@@ -72,9 +73,7 @@ export const DateField = observer((props: DateFieldProps) => {
               </ActionIcon>
             </Popover.Target>
             <Popover.Dropdown>
-              <Suspense fallback={<Loader size="sm" />}>
-                <Calendar value={value ? isoOf(value) : ""} min={min} max={max} onChange={pick} />
-              </Suspense>
+              <Calendar value={value ? isoOf(value) : ""} min={min} max={max} onChange={pick} />
             </Popover.Dropdown>
           </Popover>
         )

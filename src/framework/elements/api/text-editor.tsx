@@ -1,6 +1,5 @@
 import { Skeleton } from "@mantine/core";
-import { lazy } from "react";
-import { Place } from "@/framework/component";
+import { later } from "@/framework/component";
 import type { FieldProps } from "./field-state";
 
 export interface TextEditorProps extends FieldProps<string> {
@@ -8,11 +7,5 @@ export interface TextEditorProps extends FieldProps<string> {
   height?: string;
 }
 
-const RichText = lazy(() => import("./rich-text"));
-
 /** A text with headings, lists and links. Its value is markup, which `Markup` shows. */
-export const TextEditor = (props: TextEditorProps) => (
-  <Place placeholder={<Skeleton h="14rem" />}>
-    <RichText {...props} />
-  </Place>
-);
+export const TextEditor = later<TextEditorProps>(() => import("./rich-text"), <Skeleton h="14rem" />);

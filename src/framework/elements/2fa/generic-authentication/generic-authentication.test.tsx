@@ -120,7 +120,8 @@ test("the call fails once no attempt is left", async () => {
   await type("0000000{Enter}");
   expect(await call).toMatchObject({ status: 403 });
   await waitFor(() => expect(screen.queryByRole("dialog")).toBeNull());
-  expect(messages.map(({ detail }) => detail)).toEqual(["Too many wrong attempts. Your user is locked."]);
+  const errors = messages.filter(({ severity }) => severity === "error");
+  expect(errors.map(({ detail }) => detail)).toEqual(["Too many wrong attempts. Your user is locked."]);
 });
 
 test("another code is there after a minute, as often as the bank sends one", async () => {

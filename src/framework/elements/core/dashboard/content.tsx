@@ -1,13 +1,13 @@
 import { Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { lazy, Suspense, useEffect, useMemo, useRef, useState } from "react";
+import { useEffect, useMemo, useRef, useState } from "react";
 import { getDeviceSize, shellDevice } from "@/framework/base-models/device";
-import { Component } from "@/framework/component";
+import { Component, later } from "@/framework/component";
 import styles from "./content.module.css";
 import type { DashboardModel } from "./dashboard";
 import type { Widget } from "./layout";
 
-const SidePanel = lazy(() => import("./side-panel"));
+const SidePanel = later(() => import("./side-panel"));
 
 /** What the user works on: the screen opened last, or the module's widgets. */
 export const Content = observer(({ dashboard }: { dashboard: DashboardModel }) => {
@@ -26,11 +26,7 @@ export const Content = observer(({ dashboard }: { dashboard: DashboardModel }) =
         dashboard.isDashboard && <Widgets key={dashboard.application} dashboard={dashboard} />
       )}
       {modalComponent && <Component name={modalComponent} rootModel={dashboard} />}
-      {panel && (
-        <Suspense>
-          <SidePanel dashboard={dashboard} />
-        </Suspense>
-      )}
+      {panel && <SidePanel dashboard={dashboard} />}
     </main>
   );
 });

@@ -1,12 +1,13 @@
 import { ActionIcon, Kbd, UnstyledButton } from "@mantine/core";
 import { useHotkeys } from "@mantine/hooks";
 import { IconSearch } from "@tabler/icons-react";
-import { lazy, Suspense, useState } from "react";
+import { useState } from "react";
 import { nls } from "@/extensions/resources/nls/header";
+import { later } from "@/framework/component";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import styles from "./menu-search.module.css";
 
-const Results = lazy(() => import("./menu-search-results"));
+const Results = later(() => import("./menu-search-results"));
 
 const { labels } = nls.topProfile;
 
@@ -28,11 +29,7 @@ export function MenuSearch({ dashboard }: { dashboard: DashboardModel }) {
       <ActionIcon className={styles.narrow} variant="subtle" color="gray" size="lg" aria-label={labels.search} onClick={open}>
         <IconSearch />
       </ActionIcon>
-      {opened > 0 && (
-        <Suspense fallback={null}>
-          <Results dashboard={dashboard} opened={opened} />
-        </Suspense>
-      )}
+      {opened > 0 && <Results dashboard={dashboard} opened={opened} />}
     </>
   );
 }

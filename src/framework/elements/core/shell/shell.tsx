@@ -1,9 +1,8 @@
 import { Drawer } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { lazy, Suspense } from "react";
 import { device } from "@/framework/base-models/device";
 import { onTFAScreen } from "@/framework/base-models/second-factor";
-import { Component, Dashboard } from "@/framework/component";
+import { Component, Dashboard, later } from "@/framework/component";
 import { bank } from "@/framework/constants/bank";
 import { Content } from "@/framework/elements/core/dashboard/content";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
@@ -16,11 +15,11 @@ import { Progress } from "./progress";
 import { SessionExpired } from "./session-expired";
 import styles from "./shell.module.css";
 
-const Banner = lazy(() => import("@/framework/elements/core/banner/banner"));
-const Menu = lazy(() => import("@/framework/elements/core/menu/menu"));
-const DockedMenu = lazy(() => import("@/framework/elements/core/docked-menu/docked-menu"));
-const Footer = lazy(() => import("@/framework/elements/core/footer/footer"));
-const Notices = lazy(() => import("@/framework/elements/core/dashboard/notices/notices"));
+const Banner = later(() => import("@/framework/elements/core/banner/banner"));
+const Menu = later(() => import("@/framework/elements/core/menu/menu"));
+const DockedMenu = later(() => import("@/framework/elements/core/docked-menu/docked-menu"));
+const Footer = later(() => import("@/framework/elements/core/footer/footer"));
+const Notices = later(() => import("@/framework/elements/core/dashboard/notices/notices"));
 
 /** The signed-in page: header, menu, the present screen, footer. */
 export const Shell = observer(({ dashboard }: { dashboard: DashboardModel }) => (
@@ -35,18 +34,12 @@ export const Shell = observer(({ dashboard }: { dashboard: DashboardModel }) => 
       <div className={styles.body}>
         {dashboard.menuNavigationAvailable && device.large && (
           <aside className={styles.side}>
-            <Suspense fallback={null}>
-              <Menu dashboard={dashboard} />
-            </Suspense>
+            <Menu dashboard={dashboard} />
           </aside>
         )}
         <div className={styles.column}>
           <div className={styles.work}>
-            {dashboard.isDashboard && dashboard.ready && (
-              <Suspense fallback={null}>
-                <Banner />
-              </Suspense>
-            )}
+            {dashboard.isDashboard && dashboard.ready && <Banner />}
             <MessageBox />
             <Heading dashboard={dashboard} />
             <Content dashboard={dashboard} />
@@ -54,21 +47,13 @@ export const Shell = observer(({ dashboard }: { dashboard: DashboardModel }) => 
         </div>
       </div>
     </div>
-    {dashboard.menuNavigationAvailable && (
-      <Suspense fallback={null}>{device.small ? <Footer dashboard={dashboard} /> : <DockedMenu dashboard={dashboard} />}</Suspense>
-    )}
+    {dashboard.menuNavigationAvailable && (device.small ? <Footer dashboard={dashboard} /> : <DockedMenu dashboard={dashboard} />)}
     {!device.large && (
       <Drawer opened={dashboard.menuOpen} onClose={() => dashboard.changeMenuState("close")} size="xs" title={bank.name}>
-        <Suspense fallback={null}>
-          <Menu dashboard={dashboard} />
-        </Suspense>
+        <Menu dashboard={dashboard} />
       </Drawer>
     )}
-    {dashboard.notices.length > 0 && (
-      <Suspense fallback={null}>
-        <Notices dashboard={dashboard} />
-      </Suspense>
-    )}
+    {dashboard.notices.length > 0 && <Notices dashboard={dashboard} />}
     {onTFAScreen.get() && <Component name="generic-authentication" family="2fa" />}
     <SessionExpired />
   </Dashboard.Provider>
