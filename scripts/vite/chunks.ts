@@ -14,7 +14,15 @@ export const chunks = (pages: string[]): Plugin => ({
     const groups = starts.map((modules, index) => ({ name: "start", test: (id: string) => modules.has(id), priority: 10 - index }));
     const elements = { name: "elements", test: /@mantine\/core|src\/framework\/elements\/api/, minShareCount: 10 };
     return {
-      build: { modulePreload: { polyfill: false }, rolldownOptions: { output: { codeSplitting: { groups: [...groups, elements] } } } },
+      build: {
+        modulePreload: {
+          polyfill: false,
+          // The registry names what each screen needs; what every page has already would only make it longer.
+          resolveDependencies: (file, needed, { hostType }) =>
+            hostType === "js" ? needed.filter((other) => other !== file && !other.includes("/start-")) : needed,
+        },
+        rolldownOptions: { output: { codeSplitting: { groups: [...groups, elements] } } },
+      },
     };
   },
 });

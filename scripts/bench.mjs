@@ -1,0 +1,138 @@
+import "./prepare.mjs";
+import { spawn, spawnSync } from "node:child_process";
+import { rmSync } from "node:fs";
+import { join } from "node:path";
+import { chromium as executablePath } from "./chromium.mjs";
+import { grown } from "./grow.mjs";
+
+// How fast the app is, beside how fast it should be. `npm run bench -- 1000` adds that many screens for the rows on growth.
+const more = Number(process.argv[2] ?? 100);
+const port = 4175;
+const site = `http://localhost:${port}`;
+
+const { chromium } = await import("@playwright/test");
+if (!executablePath) throw new Error("There is no Chromium on the path, and CHROMIUM doesn't name one.");
+const browser = await chromium.launch({ executablePath });
+
+/**
+ * Visits the site with a browser that was never there before.
+ * @template T
+ * @param {(page: import("@playwright/test").Page, transferred: () => number) => Promise<T>} visit
+ */
+async function fresh(visit, slowness = 1) {
+  const context = await browser.newContext({ baseURL: site, serviceWorkers: "block" });
+  const page = await context.newPage();
+  const tools = await context.newCDPSession(page);
+  let bytes = 0;
+  tools.on("Network.loadingFinished", ({ encodedDataLength }) => {
+    bytes += encodedDataLength;
+  });
+  await tools.send("Network.enable");
+  await tools.send("Emulation.setCPUThrottlingRate", { rate: slowness });
+  const result = await visit(page, () => bytes / 1000);
+  await context.close();
+  return result;
+}
+
+const signInPage = () =>
+  fresh(async (page, transferred) => {
+    await page.goto("/", { waitUntil: "networkidle" });
+    return transferred();
+  });
+
+const largestPaint = () =>
+  fresh(async (page) => {
+    await page.goto("/", { waitUntil: "networkidle" });
+    return page.evaluate(
+      () =>
+        /** @type {Promise<number>} */ (
+          new Promise((resolve) =>
+            new PerformanceObserver((list) => resolve(list.getEntries().at(-1)?.startTime ?? 0)).observe({
+              type: "largest-contentful-paint",
+              buffered: true,
+            }),
+          )
+        ),
+    );
+  }, 4);
+
+/** @param {import("@playwright/test").Page} page */
+async function signIn(page) {
+  await page.request.post("/pern-auth/ext/j_security_check", { form: { j_username: "retail", j_password: "Sandbox@1" } });
+  await page.goto("/home.html", { waitUntil: "networkidle" });
+}
+
+const signedInPage = () =>
+  fresh(async (page, transferred) => {
+    await page.route("**/dashboards/modules*", (route) =>
+      route.fulfill({ json: { dashboardDTO: { layout: { layout: { defaultLayout: [] } } } } }),
+    );
+    await signIn(page);
+    return transferred();
+  });
+
+const firstOpening = () =>
+  fresh(async (page) => {
+    await signIn(page);
+    await page.getByRole("button", { name: "Cheque Maintenance" }).click();
+    return page.getByRole("button", { name: "Stop Cheque" }).evaluate(async (entry) => {
+      const start = performance.now();
+      const passed = () => performance.now() - start;
+      /** @type {HTMLElement} */ (entry).click();
+      while (!document.querySelector("main input") && passed() < 5000) await new Promise(requestAnimationFrame);
+      return passed();
+    });
+  });
+
+/** @param {() => Promise<number>} measure */
+async function median(measure) {
+  const figures = [];
+  for (let time = 0; time < 5; time++) figures.push(await measure());
+  return figures.sort((a, b) => a - b)[2] ?? 0;
+}
+
+/**
+ * @template T
+ * @param {() => Promise<T>} measure
+ */
+async function served(measure, cwd = ".") {
+  const server = spawn(process.execPath, ["scripts/start.mjs"], { cwd, env: { ...process.env, PORT: String(port) } });
+  while (!(await fetch(site).catch(() => undefined))) await new Promise((resolve) => setTimeout(resolve, 100));
+  const result = await measure();
+  server.kill();
+  await new Promise((resolve) => server.on("exit", resolve));
+  return result;
+}
+
+/** @param {string[]} command */
+function seconds(command, cwd = ".") {
+  const start = performance.now();
+  spawnSync("npx", command, { cwd });
+  return (performance.now() - start) / 1000;
+}
+
+/** @param {string} what @param {string} figure @param {string} aim */
+const row = (what, figure, aim) => console.log(`${what.padEnd(58)}${figure.padStart(9)}   ${aim}`);
+
+row("", "is", "should be");
+const first = await served(async () => {
+  const size = await signInPage();
+  row("sign-in page, transferred", `${size.toFixed(0)} KB`, "at most 150 KB");
+  row("signed-in page before its widgets, transferred", `${(await signedInPage()).toFixed(0)} KB`, "at most 250 KB");
+  row("largest paint of the sign-in page, processor slowed 4 times", `${(await median(largestPaint)).toFixed(0)} ms`, "at most 1000 ms");
+  row("a screen opened for the first time, from click to fields", `${(await median(firstOpening)).toFixed(0)} ms`, "at most 100 ms");
+  return size;
+});
+
+const copy = grown(more);
+const later = await served(signInPage, copy);
+row(`what ${more} more screens add to the sign-in page`, `${(later - first).toFixed(1)} KB`, "nothing");
+row(
+  `types with ${more} more screens`,
+  `${seconds(["tsc", "-p", ".", "--tsBuildInfoFile", join(copy, "types")], copy).toFixed(1)} s`,
+  "at most 10 s",
+);
+rmSync(copy, { recursive: true });
+
+row("all tests", `${seconds(["vitest", "run"]).toFixed(0)} s`, "at most 120 s");
+await browser.close();
