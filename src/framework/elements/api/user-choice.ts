@@ -1,0 +1,54 @@
+import { format } from "@/framework/base-models/formatters";
+import { nls } from "@/resources/nls/user-input";
+import { fetchUserGroups, fetchUsers } from "./users";
+
+/** One user or one user group. */
+export interface UserChoice {
+  buttonSet: "USER" | "USERGROUP";
+  selectedUser: string | null;
+  selectedUserGroup: string | null;
+  /** The names of the user, or the group's. */
+  additionalDetails: { firstName?: string; lastName?: string; name?: string } | null;
+}
+
+const nobody = { selectedUser: null, selectedUserGroup: null, additionalDetails: null };
+
+export const newUserChoice = (): UserChoice => ({ buttonSet: "USER", ...nobody });
+
+export const clearUserChoice = (choice: UserChoice): UserChoice => Object.assign(choice, nobody);
+
+interface Candidate {
+  value: string;
+  label: string;
+  details: UserChoice["additionalDetails"];
+}
+
+interface Kind {
+  label: string;
+  placeholder: string;
+  /** Where the choice keeps its key. */
+  member: "selectedUser" | "selectedUserGroup";
+  fetch: (partyId?: string) => Promise<Candidate[]>;
+}
+
+const { common, userInput } = nls;
+
+export const kinds: Record<UserChoice["buttonSet"], Kind> = {
+  USER: {
+    label: common.user,
+    placeholder: common.placeholder.selectUser,
+    member: "selectedUser",
+    fetch: async (partyId) =>
+      (await fetchUsers(partyId)).map(({ username, firstName, lastName }) => ({
+        value: username,
+        label: format(userInput.userName, { userName: username, firstName, lastName }),
+        details: { firstName, lastName },
+      })),
+  },
+  USERGROUP: {
+    label: common.userGroup,
+    placeholder: common.placeholder.pleaseSelect,
+    member: "selectedUserGroup",
+    fetch: async (partyId) => (await fetchUserGroups(partyId)).map(({ id, name }) => ({ value: id, label: name, details: { name } })),
+  },
+};

@@ -1,0 +1,44 @@
+import { screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { observable } from "mobx";
+import { expect, test, vi } from "vitest";
+import { baseService } from "@/framework/base-models/service-base";
+import { signIn } from "@/test/bank";
+import { choose } from "@/test/open";
+import { show } from "@/test/show";
+import { newUserChoice } from "./user-choice";
+import { UserInput } from "./user-input";
+import { UserListDetails } from "./user-list-details";
+
+test("a user or a group is chosen, with its names", async () => {
+  signIn("adminmaker");
+  const choice = observable({ ...newUserChoice(), selectedUser: "adminapprover" });
+  show(<UserInput label="Level 1" choice={choice} />);
+  await waitFor(() => expect(choice.additionalDetails).toEqual({ firstName: "Anita", lastName: "Bose" }));
+  await choose("User", "adminmaker-Manoj Kulkarni");
+  expect(choice).toMatchObject({ selectedUser: "adminmaker", additionalDetails: { firstName: "Manoj" } });
+  await userEvent.click(screen.getByRole("radio", { name: "User Group" }));
+  expect(choice).toEqual({ ...newUserChoice(), buttonSet: "USERGROUP" });
+  await choose("User Group", "CHECKERS");
+  expect(choice).toMatchObject({ selectedUser: null, selectedUserGroup: "1", additionalDetails: { name: "CHECKERS" } });
+});
+
+test("the users of a party are those with access first, each group by name", async () => {
+  const user = (username: string, accountAccessSetupDone: boolean) => ({
+    username,
+    firstName: "meera",
+    lastName: "kapoor",
+    accountAccessSetupDone,
+  });
+  vi.spyOn(baseService, "fetch").mockResolvedValueOnce({ userDTOList: [user("bob", true), user("Alice", false), user("adam", true)] });
+  const onChoose = vi.fn();
+  show(<UserListDetails partyId="000900" onChoose={onChoose} />);
+  await userEvent.click(await screen.findByRole("button", { name: "bob" }));
+  expect(onChoose).toHaveBeenCalledWith(expect.objectContaining({ username: "bob" }));
+  expect(screen.getAllByRole("button", { name: /^(adam|bob|Alice)$/ }).map((button) => button.textContent)).toEqual([
+    "adam",
+    "bob",
+    "Alice",
+  ]);
+  expect(screen.getAllByText("MK")).toHaveLength(3);
+});

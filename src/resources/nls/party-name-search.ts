@@ -1,0 +1,15 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("party-name-search", {
+  fieldname: {
+    partyname: "Customer Name",
+    partyid: "Customer ID",
+    searchParty: "Search Customer Name",
+    partyPlaceholder: "Enter Customer Name",
+  },
+  error: {
+    invalidInputProvided: "The information you have provided is incorrect. Please check your details.",
+    emptyInputField: "Please provide valid Party Name.",
+    userIDError: "Please enter Customer ID to search.",
+  },
+});

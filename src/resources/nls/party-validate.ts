@@ -1,0 +1,23 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("party-validate", {
+  validateParty: "Validate Party",
+  corporateid: "Customer ID",
+  corporateidparty: "Primary Customer ID",
+  corporatename: "Party Name",
+  fetch: "Fetch",
+  user: "User",
+  userGroup: "User Group",
+  details: "Show Party Details List",
+  cancel: "Cancel",
+  clear: "Clear",
+  noDescription: "Please enter Party ID or Party Name.",
+  search: "Search",
+  validatePartyId: "Enter only alphanumeric values.",
+  validatePartyName: "Enter valid party name.",
+  userManagementNote3: "All Corporate Users are mandatorly login through Brimdigital application only.",
+  userManagementNote4:
+    "Please refer the circular 293/2013 for Brimdigital Waiver and obtain the signed request form from the customer before waiving the brimdigital facility.",
+  userManagementNote5:
+    "Please verify the mobile number of the customer through Admin Login ->User Management path before changing the status of Brimdigital facility.",
+});

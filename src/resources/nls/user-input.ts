@@ -1,0 +1,10 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("user-input", {
+  common: {
+    placeholder: { pleaseSelect: "Please Select", selectUser: "Select User", Empty: "This field cannot be empty" },
+    user: "User",
+    userGroup: "User Group",
+  },
+  userInput: { user: "User", userGroup: "User Group", userName: "{userName}-{firstName} {lastName}" },
+});

@@ -1,0 +1,15 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("user-list-details", {
+  header: {
+    userList: "Search Results",
+    userID: "User ID",
+    contact: "Contact Details",
+    initials: "Initials",
+    mapping: "Mapping",
+    details: "User List Details",
+    fullName: "Full Name",
+    userName: "User Name",
+  },
+  info: { recordNotFound: "No such record found." },
+});
