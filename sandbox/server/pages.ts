@@ -28,9 +28,11 @@ pages.get("/codes", (c) =>
     </html>`),
 );
 
-/** Stands for any outside page, and shows what it received. */
+/** Stands for any outside page, and shows what it received. Another bank asks the customer for leave, and sends him back. */
 pages.all("/portal/:name", async (c) => {
   const received = { ...c.req.query(), ...(c.req.method === "POST" ? await c.req.parseBody() : {}) };
+  const { state, code } = c.req.query();
+  const agreed = state && code && { state, code };
   return c.html(html`<!doctype html>
     <html lang="en">
       <meta charset="utf-8" />
@@ -40,6 +42,7 @@ pages.all("/portal/:name", async (c) => {
       <table>
         ${Object.entries(received).map(([name, value]) => html`<tr><th>${name}</th><td>${String(value)}</td></tr>`)}
       </table>
+      ${agreed && html`<p><a href="/oauthredirect.html?${new URLSearchParams(agreed)}">Agree</a></p>`}
     </html>`);
 });
 

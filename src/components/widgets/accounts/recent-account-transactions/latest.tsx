@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
+import { type ReactNode, useEffect, useState } from "react";
 import { Loaded } from "@/framework/elements/api/loaded";
 import { reading } from "@/framework/elements/api/reading";
 import { type Transaction, Transactions } from "@/framework/elements/api/transactions";
@@ -12,11 +12,17 @@ const Listed = ({ transactions }: { transactions?: readonly Transaction[] }) => 
   <Transactions brief label={nls.recentActivity} transactions={transactions} empty={nls.nodata} />
 );
 
+interface Props<Item> {
+  account: Item | null;
+  /** Reads them, where the account isn't one of the customer's own here. */
+  fetch?: (account: Item, count: number) => Promise<{ items?: Transaction[] }>;
+}
+
+const fetchOwn = ({ id, type }: AnyAccount, count: number) => fetchTransactionDetails(id.value, type, count);
+
 /** What happened last on an account; nothing to read yet while it isn't known. */
-export const Latest = observer(({ account }: { account: AnyAccount | null }) => {
-  const [latest] = useState(() =>
-    reading(async ({ id, type }: AnyAccount) => (await fetchTransactionDetails(id.value, type, count)).items ?? []),
-  );
+export const Latest = observer(<Item extends AnyAccount>({ account, fetch = fetchOwn }: Props<Item>) => {
+  const [latest] = useState(() => reading(async (one: Item) => (await fetch(one, count)).items ?? []));
   useEffect(() => {
     if (account) latest.read(account);
   }, [latest, account]);
@@ -25,4 +31,4 @@ export const Latest = observer(({ account }: { account: AnyAccount | null }) => 
       {(transactions) => <Listed transactions={transactions} />}
     </Loaded>
   );
-});
+}) as <Item extends AnyAccount>(props: Props<Item>) => ReactNode;

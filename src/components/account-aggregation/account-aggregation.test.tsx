@@ -1,0 +1,42 @@
+import { cleanup, screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test, vi } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, open, press } from "@/test/open";
+
+/** Asks a bank for the customer's accounts, and gives what it sends back. */
+async function agree(): Promise<object> {
+  const left = vi.spyOn(location, "assign").mockImplementation(() => {});
+  await open("aggregate-accounts-list");
+  await userEvent.click((await screen.findAllByRole("button", { name: "Register Account" }))[0]!);
+  await waitFor(() => expect(left).toHaveBeenCalled());
+  return Object.fromEntries(new URL(String(left.mock.calls[0]![0])).searchParams);
+}
+
+test("an account at another bank is registered and linked, and pays into one of the own accounts", async () => {
+  const params = await agree();
+  cleanup();
+  await open("aggregate-register-accounts", { params });
+  await userEvent.click((await screen.findAllByRole("button", { name: "Link" }))[0]!);
+  await screen.findByRole("button", { name: "Delink" });
+
+  cleanup();
+  await open("account-aggregation-payment");
+  await choose("Transfer From", "4121");
+  await choose("Transfer To", "4122");
+  await userEvent.type(screen.getByRole("textbox", { name: "Amount" }), "500");
+  await press("Transfer");
+  await press("Proceed");
+  expect(await screen.findByText("Your transaction is successful!")).toBeVisible();
+  expect(bank.sent("POST externalBankAccounts/77001004121/transfers")).toMatchObject([
+    { bankCode: "NORD", toAccount: "100100004122", amount: { amount: 500, currency: "INR" } },
+  ]);
+});
+
+test("an answer that the customer didn't ask for registers nothing", async () => {
+  const params = await agree();
+  cleanup();
+  await open("aggregate-register-accounts", { params: { ...params, state: "another" } });
+  expect(await screen.findByText(/doesn't belong to a request of yours/)).toBeVisible();
+  expect(bank.sent("POST accesstokens")).toEqual([]);
+});

@@ -1,0 +1,62 @@
+import { showMessages } from "@/framework/base-models/messages";
+import { reading } from "@/framework/elements/api/reading";
+import { StatusBadge } from "@/framework/elements/api/status-badge";
+import { Table } from "@/framework/elements/api/table";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/aggregate-accounts-list";
+import { authorize } from "../authorization";
+import { type ExternalBank, fetchAccesstoken, fetchExternalBanks, unregisterBank } from "../model";
+
+const { labels } = nls;
+
+interface ListedBank extends ExternalBank {
+  registered: boolean;
+}
+
+async function fetchBanks(): Promise<ListedBank[]> {
+  const [{ externalBankDTOs = [] }, { accessTokenDTOs = [] }] = await Promise.all([fetchExternalBanks(), fetchAccesstoken()]);
+  const registered = new Set(accessTokenDTOs.map(({ bankCode }) => bankCode));
+  return externalBankDTOs.map((bank) => ({ ...bank, registered: registered.has(bank.bankCode) }));
+}
+
+const accountsList = ({ dashboard }: ComponentParams) => ({
+  banks: reading(fetchBanks),
+  opened() {
+    dashboard.headerName = nls.heading.sites;
+    this.banks.read();
+  },
+  async unregister({ bankCode }: ListedBank) {
+    await unregisterBank(bankCode);
+    showMessages(null, [labels.deleteSuccessMessage], "SUCCESS");
+    this.banks.read();
+  },
+});
+
+/** The other banks whose accounts can be shown here. */
+export default screen(accountsList, (vm, dashboard) => (
+  <Table
+    label={nls.heading.sites}
+    rows={vm.banks}
+    empty={labels.noData}
+    columns={[
+      { key: "bankName", label: labels.bankName },
+      {
+        key: "registered",
+        label: labels.status,
+        value: ({ registered }) =>
+          registered ? <StatusBadge kind="good">{labels.registered}</StatusBadge> : <StatusBadge>{labels.notRegistered}</StatusBadge>,
+      },
+    ]}
+    actions={(bank) =>
+      bank.registered
+        ? [
+            {
+              label: labels.linkAccount,
+              onClick: () => dashboard.loadComponent("aggregate-register-accounts", { bankCode: bank.bankCode }),
+            },
+            { label: labels.unregisteraccount, question: labels.unregisterMessage, onClick: () => vm.unregister(bank) },
+          ]
+        : [bank.oauthEnabled && { label: labels.registeraccount, onClick: () => authorize(bank.bankCode) }]
+    }
+  />
+));

@@ -1,0 +1,55 @@
+import { Button, Group } from "@mantine/core";
+import { Loaded } from "@/framework/elements/api/loaded";
+import { OutcomeBanner } from "@/framework/elements/api/outcome-banner";
+import { PageSection } from "@/framework/elements/api/page-section";
+import { Table } from "@/framework/elements/api/table";
+import { screen } from "@/framework/screen";
+import { nls as list } from "@/resources/nls/aggregate-accounts-list";
+import { nls } from "@/resources/nls/aggregate-register-accounts";
+import { registerAccounts, typeOf } from "./view-model";
+
+const { labels } = nls;
+
+/** The customer's accounts at another bank: each can be shown among the own ones or left out. */
+export default screen(registerAccounts, (vm, dashboard) => (
+  <>
+    <Loaded reading={vm.accounts}>
+      {(accounts) =>
+        accounts ? (
+          <>
+            {vm.justRegistered && <OutcomeBanner title={nls.heading.registerAccount}>{labels.regAccount}</OutcomeBanner>}
+            <PageSection heading={labels.accountSummary}>
+              <Table
+                label={labels.accountSummary}
+                rows={accounts}
+                empty={list.labels.noData}
+                columns={[
+                  { key: "id", label: labels.accountNo },
+                  { key: "type", label: labels.accountType, value: typeOf },
+                  { key: "availableBalance", label: labels.availableBalance },
+                ]}
+                actions={(account) => [
+                  account.linked
+                    ? { label: list.labels.deLinkButton, question: list.labels.confirmMessage, onClick: () => vm.link(account, false) }
+                    : { label: list.labels.linkButton, onClick: () => vm.link(account, true) },
+                ]}
+              />
+            </PageSection>
+          </>
+        ) : (
+          <OutcomeBanner outcome="failed" title={nls.heading.registerAccount}>
+            {labels.unknownRequest}
+          </OutcomeBanner>
+        )
+      }
+    </Loaded>
+    <PageSection heading={labels.next}>
+      <Group>
+        <Button onClick={() => dashboard.loadComponent("aggregate-accounts-list")}>{labels.linkAccount}</Button>
+        <Button variant="default" onClick={() => dashboard.switchModule("home")}>
+          {labels.backtoDashboard}
+        </Button>
+      </Group>
+    </PageSection>
+  </>
+));

@@ -1,0 +1,19 @@
+import { registerBank, requestAuthorization } from "./model";
+
+const key = "externalBankRequest";
+
+/** Leaves for the other bank. What it sends back must belong to this request, so its mark stays in this tab. */
+export async function authorize(bankCode: string): Promise<void> {
+  const { authorizationUrl, state } = await requestAuthorization(bankCode);
+  const target = new URL(authorizationUrl, location.origin);
+  if (target.protocol !== "https:" && target.origin !== location.origin) throw new Error(`${target.origin} is no safe place to sign in.`);
+  sessionStorage.setItem(key, state);
+  location.assign(target);
+}
+
+/** Registers the bank that the customer comes back from; nothing where the answer isn't that of the request. */
+export async function completeAuthorization(code: string, state: string) {
+  const expected = sessionStorage.getItem(key);
+  sessionStorage.removeItem(key);
+  return state === expected ? registerBank(code, state) : undefined;
+}

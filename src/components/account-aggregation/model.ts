@@ -1,0 +1,82 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Account } from "@/framework/elements/api/account";
+import type { Amount } from "@/framework/elements/api/value";
+
+/** Current and savings accounts, deposits, recurring deposits, loans, credit cards. */
+export type AccountType = "CSA" | "TRD" | "RD" | "LON" | "CCA";
+
+/** Another bank that can be asked for the customer's accounts there. */
+export interface ExternalBank {
+  bankCode: string;
+  bankName: string;
+  oauthEnabled: boolean;
+}
+
+/** An account at another bank. */
+export interface ExternalAccount extends Account {
+  type: AccountType;
+  bankCode: string;
+  bankName: string;
+  /** Shown among the customer's accounts. */
+  linked: boolean;
+}
+
+/** The customer's leave to read accounts at another bank. */
+export interface AccessToken {
+  bankCode: string;
+  bankName: string;
+}
+
+export const fetchExternalBanks = (): Promise<{ externalBankDTOs?: ExternalBank[] }> => baseService.fetch({ url: "externalBanks" });
+
+export const fetchAccesstoken = (): Promise<{ accessTokenDTOs?: AccessToken[] }> =>
+  baseService.fetchWidget({
+    url: "accesstokens",
+    showMessage: false,
+    throttle: false,
+    mockedUrl: "design-dashboard/data/external-bank/access-tokens",
+  });
+
+export const fetchexternalbankAccounts = (bankCode: string): Promise<{ accounts?: ExternalAccount[] }> =>
+  baseService.fetchWidget(
+    {
+      url: "externalBankAccounts?bankCode={bankCode}",
+      throttle: false,
+      mockedUrl: "design-dashboard/data/external-bank/external-accounts",
+    },
+    { bankCode },
+  );
+
+/** The linked accounts at all other banks. */
+export async function fetchLinkedAccounts(): Promise<ExternalAccount[]> {
+  const { accessTokenDTOs = [] } = await fetchAccesstoken();
+  const answers = await Promise.all(accessTokenDTOs.map(({ bankCode }) => fetchexternalbankAccounts(bankCode)));
+  return answers.flatMap(({ accounts = [] }) => accounts.filter(({ linked }) => linked));
+}
+
+/** Begins the way to the other bank, where the customer signs in and agrees. */
+export const requestAuthorization = (bankCode: string): Promise<{ authorizationUrl: string; state: string }> =>
+  baseService.add({ url: "accesstokens/authorizations", data: JSON.stringify({ bankCode }) });
+
+export const registerBank = (code: string, state: string): Promise<Answer<AccessToken>> =>
+  baseService.add({ url: "accesstokens", data: JSON.stringify({ code, state }) });
+
+export const unregisterBank = (bankCode: string): Promise<Answer> => baseService.remove({ url: "accesstokens/{bankCode}" }, { bankCode });
+
+export const linkAccount = ({ bankCode, id }: ExternalAccount, linked: boolean): Promise<Answer> =>
+  baseService.patch({ url: "externalBankAccounts/{accNo}", data: JSON.stringify({ bankCode, linked }) }, { accNo: id.value });
+
+export const fetchPurposes = (): Promise<{ purposeList?: { code: string; description: string }[] }> =>
+  baseService.fetch({ url: "purposes/PC" });
+
+export interface Transfer {
+  bankCode: string;
+  toAccount: string;
+  amount: Amount;
+  purpose: string;
+  comment: string;
+}
+
+export const transfer = (accNo: string, payment: Transfer): Promise<Answer> =>
+  baseService.add({ url: "externalBankAccounts/{accNo}/transfers", data: JSON.stringify(payment) }, { accNo });

@@ -1,0 +1,33 @@
+import { Button } from "@mantine/core";
+import { fetchAccesstoken } from "@/components/account-aggregation/model";
+import { PageSection } from "@/framework/elements/api/page-section";
+import { reading } from "@/framework/elements/api/reading";
+import { registerComponent } from "@/framework/registry";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/link-account";
+
+const linkAccount = ({ dashboard }: ComponentParams) => {
+  registerComponent("link-account-dashboard", "account-aggregation");
+  registerComponent("account-aggregator", "widgets/dashboard");
+  return {
+    banks: reading(async () => (await fetchAccesstoken()).accessTokenDTOs ?? []),
+    opened() {
+      this.banks.read();
+    },
+    linkAccount: () => dashboard.switchModule("link-account-dashboard"),
+    openLinkAccountDashboard: () => dashboard.loadComponent("account-aggregator"),
+  };
+};
+
+/** Leads to the accounts at other banks, or to linking the first of them. */
+export default screen(linkAccount, (vm) => (
+  <PageSection heading={nls.linkAccountHeading} caption={nls.info}>
+    {vm.banks.value?.length ? (
+      <Button onClick={vm.linkAccount}>{nls.goToLinkAccountDashboard}</Button>
+    ) : (
+      <Button disabled={!vm.banks.value} onClick={vm.openLinkAccountDashboard}>
+        {nls.linkAccount}
+      </Button>
+    )}
+  </PageSection>
+));

@@ -1,0 +1,59 @@
+import { SimpleGrid } from "@mantine/core";
+import { fetchHoldings, type Holding, sumOf } from "@/components/account-aggregation/holdings";
+import type { AccountType } from "@/components/account-aggregation/model";
+import { Donut } from "@/framework/elements/api/donut";
+import { Loaded } from "@/framework/elements/api/loaded";
+import { PageSection } from "@/framework/elements/api/page-section";
+import { reading } from "@/framework/elements/api/reading";
+import { Rows } from "@/framework/elements/api/rows";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/net-worth-graph";
+
+const netWorth = ({ dashboard }: ComponentParams) => {
+  const currency = dashboard.appData.localCurrency;
+  return {
+    currency,
+    holdings: reading(() => fetchHoldings(currency)),
+    opened() {
+      this.holdings.read();
+    },
+  };
+};
+
+/** A side of the balance by type of account, the amounts without their sign. */
+function partsOf(holdings: Holding[], currency: string) {
+  const types = [...new Set(holdings.map(({ type }) => type))];
+  const total = (type: AccountType) =>
+    sumOf(
+      holdings.filter((holding) => holding.type === type),
+      currency,
+    );
+  return types.map((type) => ({ name: nls.labels[type], value: { amount: Math.abs(total(type).amount), currency } }));
+}
+
+/** What the customer has and what he owes, at all his banks. An overdrawn account counts among the debts. */
+export default screen(netWorth, ({ holdings, currency }) => (
+  <PageSection heading={nls.myNetworth}>
+    <Loaded reading={holdings}>
+      {(all) => {
+        const assets = partsOf(
+          all.filter(({ local }) => local.amount > 0),
+          currency,
+        );
+        const liabilities = partsOf(
+          all.filter(({ local }) => local.amount < 0),
+          currency,
+        );
+        return (
+          <>
+            <SimpleGrid type="container" cols={{ base: 1, "40rem": 2 }} style={{ alignItems: "start" }}>
+              {assets.length > 0 && <Donut label={nls.iHave} parts={assets} />}
+              {liabilities.length > 0 && <Donut label={nls.iOwe} parts={liabilities} />}
+            </SimpleGrid>
+            <Rows rows={[{ label: nls.netAssetValue, value: sumOf(all, currency) }]} />
+          </>
+        );
+      }}
+    </Loaded>
+  </PageSection>
+));

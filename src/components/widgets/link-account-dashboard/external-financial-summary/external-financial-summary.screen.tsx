@@ -1,0 +1,94 @@
+import { Anchor } from "@mantine/core";
+import { observable } from "mobx";
+import { fetchHoldings, type Holding, sumOf } from "@/components/account-aggregation/holdings";
+import type { AccountType } from "@/components/account-aggregation/model";
+import { format } from "@/framework/base-models/formatters";
+import { Component } from "@/framework/component";
+import { Card, CardGrid } from "@/framework/elements/api/card";
+import { Loaded } from "@/framework/elements/api/loaded";
+import { PageSection } from "@/framework/elements/api/page-section";
+import { reading } from "@/framework/elements/api/reading";
+import { Table } from "@/framework/elements/api/table";
+import { textOf } from "@/framework/elements/api/value";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/ext-financial-summary";
+import { nls as generic } from "@/resources/nls/generic";
+
+const { labels } = nls;
+
+const types: AccountType[] = ["CSA", "TRD", "RD", "LON", "CCA"];
+
+const financialSummary = ({ dashboard }: ComponentParams) => {
+  const currency = dashboard.appData.localCurrency;
+  return observable(
+    {
+      currency,
+      holdings: reading(() => fetchHoldings(currency)),
+      /** The type whose accounts are listed; the summary of all types without one. */
+      type: null as AccountType | null,
+      opened() {
+        this.holdings.read();
+      },
+      turnCard(type: AccountType | null) {
+        this.type = type;
+      },
+    },
+    { holdings: false },
+    { autoBind: true },
+  );
+};
+
+const AccountsOf = ({ label, holdings }: { label: string; holdings: Holding[] }) => (
+  <Table
+    label={label}
+    rows={holdings}
+    columns={[
+      { key: "name", label: labels.myAccounts },
+      { key: "id", label: labels.accountNo },
+      { key: "bankName", label: labels.bank, value: ({ bankName }) => bankName ?? labels.myBankName },
+      { key: "balance", label: labels.netBalance },
+    ]}
+  />
+);
+
+/** What the customer has here and elsewhere, by type of account; each type opens its accounts. */
+export default screen(financialSummary, ({ holdings, type, turnCard, currency }) => (
+  <PageSection
+    heading={type ? labels[type] : labels.myAccounts}
+    aside={
+      type && (
+        <Anchor component="button" type="button" size="sm" onClick={() => turnCard(null)}>
+          {generic.common.back}
+        </Anchor>
+      )
+    }
+  >
+    <Loaded reading={holdings}>
+      {(all) => {
+        if (!all.length) return labels.noAccounts;
+        if (type) return <AccountsOf label={labels[type]} holdings={all.filter((holding) => holding.type === type)} />;
+        return (
+          <>
+            <CardGrid>
+              {types.map((each) => {
+                const own = all.filter((holding) => holding.type === each);
+                return (
+                  own.length > 0 && (
+                    <Card
+                      key={each}
+                      title={labels[each]}
+                      description={format(labels.accounts, { count: own.length })}
+                      linkText={textOf(sumOf(own, currency))}
+                      onClick={() => turnCard(each)}
+                    />
+                  )
+                );
+              })}
+            </CardGrid>
+            {!all.some(({ bankName }) => bankName) && <Component name="dashboard-new-registered" family="account-aggregation" />}
+          </>
+        );
+      }}
+    </Loaded>
+  </PageSection>
+));

@@ -1,0 +1,24 @@
+import { IconArrowsExchange } from "@tabler/icons-react";
+import { Card } from "@/framework/elements/api/card";
+import { registerComponent } from "@/framework/registry";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/aggregate-register-payment";
+
+export default screen(
+  ({ dashboard }: ComponentParams) => {
+    registerComponent("account-aggregation-payment", "account-aggregation");
+    return {
+      transfer() {
+        dashboard.loadComponent("account-aggregation-payment", { mode: "makePayment" }, this);
+      },
+    };
+  },
+  (vm) => (
+    <Card
+      title={nls.header.transferMoney}
+      icon={<IconArrowsExchange aria-hidden />}
+      linkText={nls.transfer}
+      onClick={() => vm.transfer()}
+    />
+  ),
+);

@@ -1,0 +1,68 @@
+import { Space } from "@mantine/core";
+import { observable, observableRef } from "mobx";
+import { type ExternalAccount, fetchLinkedAccounts } from "@/components/account-aggregation/model";
+import { Latest } from "@/components/widgets/accounts/recent-account-transactions/latest";
+import { type AnyAccount, fetchAccounts, fetchTransactionDetails } from "@/components/widgets/accounts/recent-account-transactions/model";
+import { baseService } from "@/framework/base-models/service-base";
+import { AccountSelect } from "@/framework/elements/api/account-select";
+import { PageSection } from "@/framework/elements/api/page-section";
+import { reading } from "@/framework/elements/api/reading";
+import type { Transaction } from "@/framework/elements/api/transactions";
+import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/recent-account-activity";
+
+type Listed = AnyAccount & Partial<Pick<ExternalAccount, "bankCode">>;
+
+const fetchExternalTransactionDetails = (accNo: string, accountType: string, bankId: string): Promise<{ items?: Transaction[] }> =>
+  baseService.fetchWidget(
+    {
+      url: "externalBankAccounts/{accNo}/transactions?externalBankCode={bankId}&locale=en&accountType={accountType}",
+      showMessage: false,
+      selfLoader: true,
+      mockedUrl: "design-dashboard/data/accounts/recent-account-activity",
+    },
+    { accNo, bankId, accountType },
+  );
+
+const fetchTransactions = async ({ id, type, bankCode }: Listed, count: number) => {
+  if (!bankCode) return fetchTransactionDetails(id.value, type, count);
+  const { items } = await fetchExternalTransactionDetails(id.value, type, bankCode);
+  return { items: items?.slice(0, count) };
+};
+
+const recentActivity = () =>
+  observable(
+    {
+      accounts: reading(async (): Promise<Listed[]> => {
+        const [{ accounts = [] }, linked] = await Promise.all([fetchAccounts(), fetchLinkedAccounts()]);
+        return [...accounts, ...(linked as Listed[])];
+      }),
+      chosen: null as Listed | null,
+
+      opened() {
+        this.accounts.read();
+      },
+      get account(): Listed | null {
+        return this.chosen ?? this.accounts.value?.find(({ bankCode }) => bankCode) ?? this.accounts.value?.[0] ?? null;
+      },
+    },
+    { accounts: false, chosen: observableRef },
+    { autoBind: true },
+  );
+
+/** What happened last on any account, here or at another bank. */
+export default screen(recentActivity, (vm) => (
+  <PageSection heading={nls.recentActivity}>
+    <AccountSelect
+      label={nls.selectAccount}
+      required
+      accounts={vm.accounts}
+      value={vm.account}
+      onChange={(chosen) => {
+        vm.chosen = chosen;
+      }}
+    />
+    <Space h="xs" />
+    {(vm.account || vm.accounts.busy) && <Latest account={vm.account} fetch={fetchTransactions} />}
+  </PageSection>
+));

@@ -1,0 +1,18 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("ext-financial-summary", {
+  labels: {
+    myAccounts: "Accounts",
+    myBankName: "Hollin Bank Limited.",
+    accounts: "{count} Accounts",
+    CSA: "Current & Savings",
+    LON: "Loans",
+    TRD: "Term Deposits",
+    RD: "Recurring Deposits",
+    CCA: "Credit Card",
+    netBalance: "Net Balance",
+    accountNo: "Account Number",
+    bank: "Bank",
+    noAccounts: "No active accounts are found, please contact Branch/Customer Care for further information",
+  },
+});

@@ -1,0 +1,15 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("net-worth-graph", {
+  myNetworth: "My Net Worth",
+  netAssetValue: "Net Assets",
+  iHave: "Assets",
+  iOwe: "Liabilities",
+  labels: {
+    CSA: "Current + Savings + OD",
+    TRD: "Term Deposit",
+    LON: "Loans",
+    CCA: "Credit Card",
+    RD: "Recurring Deposit",
+  },
+});
