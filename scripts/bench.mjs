@@ -79,7 +79,8 @@ const firstOpening = () =>
       const start = performance.now();
       const passed = () => performance.now() - start;
       /** @type {HTMLElement} */ (entry).click();
-      while (!document.querySelector("main input") && passed() < 5000) await new Promise(requestAnimationFrame);
+      const shown = () => document.querySelector("main")?.textContent?.includes("Cheque Number");
+      while (!shown() && passed() < 5000) await new Promise(requestAnimationFrame);
       return passed();
     });
   });
