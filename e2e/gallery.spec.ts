@@ -1,11 +1,19 @@
 import axe from "axe-core";
 import { expect, test } from "./journey";
 
+test.beforeEach(async ({ page }) => {
+  // Some elements read lists that only administrators see.
+  await page.request.post("/pern/j_security_check", {
+    form: { j_username: "adminmaker", j_password: "Sandbox@1" },
+    headers: { usertype: "ADMIN" },
+  });
+  await page.goto("/gallery.html");
+});
+
 for (const direction of ["Left to right", "Right to left"])
   test(`the elements keep nobody out, written from ${direction.toLowerCase()}`, async ({ page }) => {
-    await page.goto("/gallery.html");
     await page.getByText(direction).click();
-    await expect(page.getByRole("region", { name: "TextField" })).toBeVisible();
+    await page.getByRole("textbox", { name: "Letter" }).waitFor(); // the text editor comes last
     await page.evaluate(axe.source);
     const findings = await page.evaluate(async () => {
       const { violations } = await (window as unknown as { axe: typeof axe }).axe.run();
@@ -15,3 +23,28 @@ for (const direction of ["Left to right", "Right to left"])
     });
     expect(findings).toEqual([]);
   });
+
+test("markup from outside can neither act nor ask for anything", async ({ page }) => {
+  const markup = page.getByRole("region", { name: "Markup" });
+  await markup.getByText("Press here").click();
+  await expect(markup.getByText("Dear customer")).toBeVisible();
+  await expect(markup.getByRole("link", { name: "More" })).toHaveAttribute("rel", "noopener noreferrer");
+  await expect(markup.locator("script, iframe, form, input, [onclick], [onerror], [href^=javascript]")).toHaveCount(0);
+  await expect(page).toHaveTitle("Elements");
+});
+
+test("a text is written with its form, and its source can be edited", async ({ page }) => {
+  const markup = page.getByRole("region", { name: "Markup" });
+  const letter = markup.getByRole("textbox", { name: "Letter" });
+  await letter.press("ControlOrMeta+a");
+  await letter.press("Delete");
+  await markup.getByRole("button", { name: "Bold" }).click();
+  await page.keyboard.insertText("No\u00a0break");
+  await markup.getByRole("button", { name: "Edit the source" }).click();
+  const source = page.getByRole("dialog").getByRole("textbox");
+  await expect(source).toHaveValue(/<strong>No break</);
+  await source.fill("<p><em>Kind regards</em></p>");
+  await page.getByRole("dialog").getByRole("button", { name: "Save" }).click();
+  await expect(letter).toHaveText("Kind regards");
+  await expect(markup.getByText("Kind regards")).toHaveCount(2);
+});

@@ -30,7 +30,9 @@ test("the users of a party are those with access first, each group by name", asy
     lastName: "kapoor",
     accountAccessSetupDone,
   });
-  vi.spyOn(baseService, "fetch").mockResolvedValueOnce({ userDTOList: [user("bob", true), user("Alice", false), user("adam", true)] });
+  vi.spyOn(baseService, "fetch").mockResolvedValueOnce({
+    userDTOList: [user("bob", true), user("Alice", false), user("adam", true)],
+  } as never);
   const onChoose = vi.fn();
   show(<UserListDetails partyId="000900" onChoose={onChoose} />);
   await userEvent.click(await screen.findByRole("button", { name: "bob" }));
