@@ -4,14 +4,15 @@ import { elementStyles } from "./element-styles.ts";
 
 /**
  * Puts all that a page starts with into one file, and what many screens share into another, so that no other screen makes a page
- * larger. A later page's file holds what it needs beyond the earlier ones.
+ * larger. A later page's file holds what it needs beyond the earlier ones. What a page's own parts load soon stays in small files.
  */
 export const chunks = (pages: string[]): Plugin => ({
   name: "chunks",
   apply: "build",
   async config() {
-    const starts = await Promise.all(pages.map(modulesOf));
-    const groups = starts.map((modules, index) => ({ name: "start", test: (id: string) => modules.has(id), priority: 10 - index }));
+    const found = await Promise.all(pages.map(modulesOf));
+    const starts = found.map(({ start }, index) => ({ name: "start", test: (id: string) => start.has(id), priority: 10 - index }));
+    const soon = { name: "soon", test: (id: string) => found.some((page) => page.soon.has(id)), entriesAware: true, priority: 1 };
     const elements = { name: "elements", test: /@mantine\/core|src\/framework\/elements\/api/, minShareCount: 10 };
     return {
       build: {
@@ -21,25 +22,32 @@ export const chunks = (pages: string[]): Plugin => ({
           resolveDependencies: (file, needed, { hostType }) =>
             hostType === "js" ? needed.filter((other) => other !== file && !other.includes("/start-")) : needed,
         },
-        rolldownOptions: { output: { codeSplitting: { groups: [...groups, elements] } } },
+        rolldownOptions: {
+          output: {
+            codeSplitting: { groups: [...starts, soon, elements] },
+            chunkFileNames: ({ name }) => `assets/${name.split("~")[0]}-[hash].js`, // without the names of all that share it
+          },
+        },
       },
     };
   },
 });
 
-/** What a page runs before anything is opened in it. */
-async function modulesOf(page: string): Promise<Set<string>> {
-  const modules = new Set<string>();
+/** What a page runs at its start, and what its own parts load soon after, before any screen is opened. */
+async function modulesOf(page: string) {
+  const start = new Set<string>();
+  const soon = new Set<string>();
   const collect: Rolldown.Plugin = {
     name: "modules-of-a-page",
     generateBundle(_, bundle) {
-      const take = (file: string) => {
-        const chunk = bundle[file];
-        if (chunk?.type !== "chunk" || chunk.moduleIds.every((id) => modules.has(id))) return;
-        for (const id of chunk.moduleIds) modules.add(id);
-        chunk.imports.forEach(take);
+      const chunks = Object.values(bundle).filter((chunk) => chunk.type === "chunk");
+      const take = (chunk: Rolldown.OutputChunk) => {
+        if (chunk.moduleIds.every((id) => start.has(id))) return;
+        for (const id of chunk.moduleIds) start.add(id);
+        for (const other of chunks) if (chunk.imports.includes(other.fileName)) take(other);
       };
-      for (const chunk of Object.values(bundle)) if (chunk.type === "chunk" && chunk.isEntry) take(chunk.fileName);
+      for (const chunk of chunks) if (chunk.isEntry) take(chunk);
+      for (const id of chunks.flatMap(({ moduleIds }) => moduleIds)) if (!start.has(id)) soon.add(id);
     },
   };
   await build({
@@ -49,6 +57,6 @@ async function modulesOf(page: string): Promise<Set<string>> {
     plugins: [elementStyles(), collect],
     build: { write: false, minify: false, rolldownOptions: { input: page, external: /framework\/registry$/ } },
   });
-  modules.delete(resolve(page)); // it may wait for a module that needs the others
-  return modules;
+  start.delete(resolve(page)); // it may wait for a module that needs the others
+  return { start, soon };
 }
