@@ -71,7 +71,6 @@ export default [
     demandDepositAccountDTO: detailsOf(accountOf(user, accountId, "CSA")),
   })),
   get("accounts/deposit/{accountId}", ({ user, accountId }) => ({ termDepositDetails: accountOf(user, accountId, "TRD") })),
-  get("accounts/loan/{accountId}", ({ user, accountId }) => ({ loanAccountDetails: accountOf(user, accountId, "LON") })),
   get("accounts/{type}/{accountId}/transactions", ({ user, type, accountId, query }) => {
     const account = accountOf(user, accountId, types[type as keyof typeof types]);
     const entries = ledger.filter(({ key }) => key.accountId === account.id.value).reverse();

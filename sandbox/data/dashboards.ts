@@ -27,7 +27,18 @@ const layouts: Record<string, Place[]> = {
     { twelfths: 4, widgets: [["demand-deposits", "inactive-accounts-card", 12], forex] },
   ],
   "term-deposits": [activity("TRD"), linksTo("term-deposits", 4)],
-  loans: [activity("LON"), linksTo("loans", 4)],
+  loans: [
+    ["loans", "loan-listing", 12],
+    {
+      twelfths: 8,
+      widgets: [
+        ["loans", "loan-accounts-overview", 12],
+        ["loans", "loan-analysis", 12],
+      ],
+    },
+    { twelfths: 4, widgets: [["loans", "loan-action-card", 12, { type: "loan_calc" }], ["loans", "loan-closed", 12], linksTo("loans")] },
+    activity("LON"),
+  ],
 };
 
 const widgetsOf = (place: Place) => (Array.isArray(place) ? [place] : place.widgets);

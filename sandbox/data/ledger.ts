@@ -135,7 +135,10 @@ seed(() => {
     for (let month = -11; month <= 0; month++)
       for (const [day, amount, description, varies] of inOrder) {
         const date = new Date(now.getFullYear(), now.getMonth() + month, day, 10);
-        if (date <= now) book(account, varies ? amount * (0.9 + random() * 0.2) : amount, description, date.toISOString());
+        if (date > now) continue;
+        if (account.type === "LON")
+          book(account, (account.currentBalance.amount * account.interestRate) / 1200, "Interest", date.toISOString());
+        book(account, varies ? amount * (0.9 + random() * 0.2) : amount, description, date.toISOString());
       }
     if (account.type === "TRD" || account.type === "LON")
       account.principalAmount = { amount: Math.abs(opening) || 120_000, currency: "INR" };

@@ -8,13 +8,20 @@ interface Props {
   label: string;
   /** The configuration value that holds the page's address. */
   property: string;
+  /** Follows once the page is open. */
+  then?: () => unknown;
   texts: { heading: string; question: string; confirm: string; cancel: string };
 }
 
 /** Leads to an outside page, in a new window, once the customer knows about it. */
-export function HandOver({ label, property, texts }: Props) {
+export function HandOver({ label, property, then, texts }: Props) {
   const [asking, setAsking] = useState(false);
   const close = () => setAsking(false);
+  const open = async () => {
+    if (!(await openPortal(property))) return;
+    close();
+    await then?.();
+  };
   return (
     <>
       <Button size="md" onClick={() => setAsking(true)}>
@@ -27,7 +34,7 @@ export function HandOver({ label, property, texts }: Props) {
             <Button variant="default" onClick={close}>
               {texts.cancel}
             </Button>
-            <CallButton onClick={async () => (await openPortal(property)) && close()} data-autofocus>
+            <CallButton onClick={open} data-autofocus>
               {texts.confirm}
             </CallButton>
           </Group>

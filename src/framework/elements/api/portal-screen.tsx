@@ -1,6 +1,7 @@
 import { Group } from "@mantine/core";
 import type { ReactNode } from "react";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
+import { signOut } from "@/framework/view-model/sign-out";
 import { HandOver } from "./hand-over";
 
 interface Texts {
@@ -8,6 +9,8 @@ interface Texts {
   heading?: string;
   confirm: string;
   cancel: string;
+  /** The customer leaves for good: the session here ends. */
+  signsOut?: boolean;
 }
 
 /** A screen for a service that lives on outside pages: its heading and, by the configuration value of each page, a button's text. */
@@ -25,7 +28,13 @@ export const portalScreen = (heading: string, pages: Record<string, string>, tex
             key={property}
             label={label}
             property={property}
-            texts={{ heading: texts.heading ?? texts.confirm, question: texts.redirectionMsg, confirm: texts.confirm, cancel: texts.cancel }}
+            then={texts.signsOut ? signOut : undefined}
+            texts={{
+              heading: texts.heading ?? texts.confirm,
+              question: texts.redirectionMsg,
+              confirm: texts.confirm,
+              cancel: texts.cancel,
+            }}
           />
         ))}
         {more}

@@ -7,6 +7,8 @@ interface Props {
   label: string;
   used: Amount | number;
   total: Amount | number;
+  /** False where it's no bad news that nearly all is used. */
+  warns?: boolean;
 }
 
 const figureOf = (value: Amount | number) => (typeof value === "number" ? value : value.amount);
@@ -15,7 +17,7 @@ const figureOf = (value: Amount | number) => (typeof value === "number" ? value 
 const nearlyAll = 90;
 
 /** How much of a limit is used. */
-export function UtilisationBar({ label, used, total }: Props) {
+export function UtilisationBar({ label, used, total, warns = true }: Props) {
   const share = figureOf(total) > 0 ? Math.min(100, (100 * figureOf(used)) / figureOf(total)) : 100;
   return (
     <div className={styles.bar}>
@@ -24,7 +26,7 @@ export function UtilisationBar({ label, used, total }: Props) {
         <Shown value={used} /> / <Shown value={total} />
       </span>
       <Progress.Root>
-        <Progress.Section value={share} color={share >= nearlyAll ? "red" : undefined} aria-label={label} />
+        <Progress.Section value={share} color={warns && share >= nearlyAll ? "red" : undefined} aria-label={label} />
       </Progress.Root>
     </div>
   );

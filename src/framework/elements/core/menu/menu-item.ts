@@ -44,7 +44,7 @@ const special: Record<string, Partial<MenuItem>> = {
   "service-requests-search": { component: "service-requests-main" },
   "fatca-form": { type: "FUNCTION", functionName: "showFatcaForm" },
   "gold-bonds": { type: "FUNCTION", functionName: "openGoldBond", params: "GOLD_BOND_URL" },
-  "apply-for-loan": { type: "applyLoanModal" },
+  "apply-loans": { type: "applyLoanModal" },
   Doorstep_Banking_with_Integra: website("DOORSTEP_INTEGRA_URL"),
   Doorstep_Banking_with_Atyati: website("DOORSTEP_ATYATI_URL"),
   "visa-master-si": website("VISA_MASTER_SI_URL"),

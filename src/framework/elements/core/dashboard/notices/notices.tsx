@@ -59,7 +59,7 @@ const contents: Record<Notice["kind"], (notice: Notice, dashboard: DashboardMode
         </ol>
       </>
     ),
-    proceed: { label: loanModal.continue, run: () => dashboard.loadComponent("schedule-call") },
+    proceed: { label: loanModal.continue, run: () => dashboard.loadComponent("apply-loans") },
   }),
 
   redirectModal: ({ name = "", params = "" }) => ({

@@ -1,0 +1,40 @@
+import { by, get, post } from "./server/resource";
+
+/** What one input may be. */
+const ranges: Record<string, { min: number; max: number }> = {
+  amount: { min: 10_000, max: 50_000_000 },
+  year: { min: 1, max: 30 },
+  interest: { min: 1, max: 24 },
+};
+
+const terms = { tenure: { "year?": "number", "month?": "number", "day?": "number" }, interestRate: "number" } as const;
+type Terms = { tenure: { year?: number; month?: number }; interestRate: number };
+
+const monthsOf = ({ tenure: { year, month } }: Terms) => (year ?? 0) * 12 + (month ?? 0);
+const rounded = (amount: number) => Math.round(amount * 100) / 100;
+
+/** The instalment that pays off one unit of money. */
+function instalment(request: Terms): number {
+  const rate = request.interestRate / 1200;
+  return rate / (1 - (1 + rate) ** -monthsOf(request));
+}
+
+export default by("anyone", [
+  get("calculators/defaultRange", ({ query }) => ranges[query.get("var") ?? ""] ?? ranges.amount!),
+  post("calculators/mortgage/schedule", { principalAmount: "amount", ...terms }, ({ body }) => {
+    const { amount, currency } = body.principalAmount;
+    const installmentAmount = { amount: rounded(amount * instalment(body)), currency };
+    return { loanScheduleDetails: Array.from({ length: monthsOf(body) }, () => ({ installmentAmount })) };
+  }),
+  post(
+    "calculators/loanEligibility",
+    { grossMonthlyIncomeAmount: "amount", monthlyExpenseAmount: "amount", ...terms },
+    ({ body: { grossMonthlyIncomeAmount: income, monthlyExpenseAmount: expenses, ...rest } }) => {
+      const affordable = Math.max(0, (income.amount - expenses.amount) / 2);
+      return {
+        eligibleAmount: { amount: rounded(affordable / instalment(rest)), currency: income.currency },
+        averageInstallment: { amount: rounded(affordable), currency: income.currency },
+      };
+    },
+  ),
+]);

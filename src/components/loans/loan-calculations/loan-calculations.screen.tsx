@@ -1,0 +1,32 @@
+import { observable } from "mobx";
+import { Component } from "@/framework/component";
+import { field } from "@/framework/elements/api/field";
+import { NavBar } from "@/framework/elements/api/nav-bar";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/loan-calculations";
+
+const menuOptions = [
+  { id: "eligibility", label: nls.loanEligibility },
+  { id: "calculate", label: nls.loanCalculator },
+] as const;
+
+type Option = (typeof menuOptions)[number]["id"];
+
+const loanCalculations = ({ dashboard, params }: ComponentParams<{ defaultTab?: Option }>) =>
+  observable({
+    menuSelection: params.defaultTab ?? ("eligibility" as Option),
+    opened() {
+      dashboard.headerName = nls.loanCalculator;
+      dashboard.helpComponent.componentName = "loans-calculator";
+    },
+  });
+
+export default screen(loanCalculations, (vm) => (
+  <NavBar label={nls.navBarDescription} options={menuOptions} {...field(vm, "menuSelection")}>
+    <Component
+      key={vm.menuSelection}
+      name={vm.menuSelection === "calculate" ? "loan-calculator" : "loan-eligibility-calculator"}
+      family="widgets/calculators"
+    />
+  </NavBar>
+));

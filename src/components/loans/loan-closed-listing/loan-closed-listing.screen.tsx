@@ -1,0 +1,22 @@
+import { EmptyState } from "@/framework/elements/api/empty-state";
+import { Loaded } from "@/framework/elements/api/loaded";
+import { reading } from "@/framework/elements/api/reading";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/loan-closed";
+import { nls as table } from "@/resources/nls/table";
+import { LoanCards } from "../loan-cards";
+import { fetchLoans } from "../model";
+
+const closedLoans = ({ dashboard }: ComponentParams) => ({
+  loans: reading(async () => (await fetchLoans("CLOSED")).accounts ?? []),
+  opened() {
+    dashboard.headerName = nls.closedLoans.closed_title;
+    this.loans.read();
+  },
+});
+
+export default screen(closedLoans, ({ loans }) => (
+  <Loaded reading={loans}>
+    {(closed) => (closed.length ? <LoanCards label={nls.closedLoans.closed_title} loans={closed} /> : <EmptyState title={table.empty} />)}
+  </Loaded>
+));

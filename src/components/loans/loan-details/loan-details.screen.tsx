@@ -1,0 +1,9 @@
+import { fetchLoan } from "../model";
+import { loanDetailsScreen } from "./loan-details";
+
+export default loanDetailsScreen({
+  list: "loan",
+  read: async ({ id }) => (await fetchLoan(id.value)).loanAccountDetails,
+  repayment: "loan-repayment",
+  inquiries: true,
+});

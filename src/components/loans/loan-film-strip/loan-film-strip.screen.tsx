@@ -1,0 +1,18 @@
+import { Card } from "@/framework/elements/api/card";
+import { FilmStrip } from "@/framework/elements/api/film-strip";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/loan-film-strip";
+
+/** The kinds of loans that can be applied for. */
+export default screen(
+  ({ dashboard }: ComponentParams) => ({
+    opened() {
+      dashboard.headerName = nls.header;
+    },
+  }),
+  (_, dashboard) => (
+    <FilmStrip label={nls.filmstripText}>
+      <Card title={nls.business} description={nls.offer} linkText={nls.proceed} onClick={() => dashboard.loadComponent("apply-loans")} />
+    </FilmStrip>
+  ),
+);

@@ -1,0 +1,15 @@
+import { Card } from "@/framework/elements/api/card";
+import { reading } from "@/framework/elements/api/reading";
+import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/loan-analysis";
+import { fetchLoans } from "../model";
+
+/** How many loans are running. */
+const ongoing = () => ({
+  count: reading(async () => (await fetchLoans("ACTIVE")).accounts?.length ?? 0),
+  opened() {
+    this.count.read();
+  },
+});
+
+export default screen(ongoing, ({ count }) => <Card title={nls.analysis.summary} count={count.value} />);

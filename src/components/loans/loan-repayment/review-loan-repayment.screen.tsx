@@ -1,0 +1,3 @@
+import { repaymentReview } from "./review";
+
+export default repaymentReview();

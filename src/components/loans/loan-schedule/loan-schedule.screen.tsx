@@ -1,0 +1,3 @@
+import { scheduleScreen } from "./loan-schedule";
+
+export default scheduleScreen();

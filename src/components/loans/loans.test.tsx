@@ -1,0 +1,40 @@
+import { screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
+
+test("a part of a loan is paid back from an account, and never more than is owed", async () => {
+  await open("loan-repayment");
+  await choose("Loan Account Number", "4122");
+  await choose("Transfer From", "4121");
+  await enter("Repayment Amount", "900000");
+  await press("Submit");
+  expect(screen.queryByRole("button", { name: "Proceed" })).toBeNull();
+  await enter("Repayment Amount", "1000");
+  await press("Submit");
+  await press("Proceed");
+  expect(await screen.findByText("Your transaction is successful.")).toBeVisible();
+  expect(bank.sent("POST accounts/loan/100150004122/repayments")).toMatchObject([{ casaAcctNo: { value: "100100004121" }, amt: 1000 }]);
+});
+
+test("the schedule shows what was paid and what is to come, and narrows down to a period", async () => {
+  await open("loan-schedule");
+  const paid = await screen.findByText("Installments Paid");
+  expect(Number(paid.nextSibling!.textContent)).toBeGreaterThan(10);
+  await enter("From Date", "01 Jan 2038");
+  const rows = within(screen.getByRole("table")).getAllByRole("row");
+  expect(rows[1]).toHaveTextContent(/203[89]/);
+});
+
+test("a household learns what it may borrow", async () => {
+  await open("loan-calculations");
+  await enter("Your Average Monthly Income", "100000");
+  await enter("Your Average Monthly Expenses", "40000");
+  await enter("Years", "10");
+  await enter("@Interest", "9");
+  await press("Calculate");
+  expect(await screen.findByText("₹ 30,000.00 / month")).toBeVisible();
+  await userEvent.click(screen.getByRole("tab", { name: "Loan Calculator" }));
+  expect(await screen.findByRole("textbox", { name: "Loan Amount" })).toBeVisible();
+});

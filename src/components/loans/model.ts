@@ -1,0 +1,32 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Account } from "@/framework/elements/api/account";
+import type { Amount } from "@/framework/elements/api/value";
+
+export interface Loan extends Account {
+  status: "ACTIVE" | "CLOSED";
+  interestRate?: number;
+  openingDate?: string;
+  /** The terms that the bank knows only while the loan runs. */
+  installmentAmount?: Amount;
+  installmentArrears?: Amount;
+}
+
+export const fetchLoans = (status: Loan["status"]): Promise<{ accounts?: Loan[] }> =>
+  baseService.fetchWidget({ url: `accounts/loan?status=${status}`, mockedUrl: "design-dashboard/data/loans/loan-analysis/accounts" });
+
+export const fetchLoan = (accountId: string): Promise<{ loanAccountDetails: Loan }> =>
+  baseService.fetch({ url: "accounts/loan/{accountId}", throttle: false }, { accountId });
+
+export interface Repayment {
+  loanAccountId: Identifier;
+  casaAcctNo: Identifier;
+  amt: number;
+}
+
+export const repayLoan = (repayment: Repayment): Promise<Answer> =>
+  baseService.add(
+    { url: "accounts/loan/{accountId}/repayments", data: JSON.stringify(repayment) },
+    { accountId: repayment.loanAccountId.value },
+  );

@@ -1,0 +1,40 @@
+import { fetchLoans, type Loan } from "@/components/loans/model";
+import { accountText } from "@/framework/elements/api/account";
+import { Donut } from "@/framework/elements/api/donut";
+import { Loaded } from "@/framework/elements/api/loaded";
+import { PageSection } from "@/framework/elements/api/page-section";
+import { reading } from "@/framework/elements/api/reading";
+import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/loan-accounts-overview";
+
+const { labels } = nls.accountDetails;
+
+const overview = () => ({
+  loans: reading(async () => (await fetchLoans("ACTIVE")).accounts ?? []),
+  opened() {
+    this.loans.read();
+  },
+});
+
+const partOf = (loan: Loan) => ({ name: accountText(loan), value: loan.outstandingAmount! });
+
+/** What is left to pay, loan by loan. Loans in another currency can't be added up, so each currency has a ring of its own. */
+export default screen(overview, ({ loans }) => (
+  <PageSection heading={labels.loansOverview}>
+    <Loaded reading={loans}>
+      {(all) => {
+        const owed = all.filter(({ outstandingAmount }) => outstandingAmount);
+        const currencies = [...new Set(owed.map(({ currencyCode }) => currencyCode))];
+        return owed.length
+          ? currencies.map((currency) => (
+              <Donut
+                key={currency}
+                label={labels.currentOutstanding}
+                parts={owed.filter(({ currencyCode }) => currencyCode === currency).map(partOf)}
+              />
+            ))
+          : labels.noData;
+      }}
+    </Loaded>
+  </PageSection>
+));

@@ -1,0 +1,86 @@
+import { Button, SegmentedControl, Stack } from "@mantine/core";
+import { observable } from "mobx";
+import { fetchLoans, type Loan } from "@/components/loans/model";
+import { format } from "@/framework/base-models/formatters";
+import { accountText } from "@/framework/elements/api/account";
+import { Loaded } from "@/framework/elements/api/loaded";
+import { PageSection } from "@/framework/elements/api/page-section";
+import { reading } from "@/framework/elements/api/reading";
+import { UtilisationBar } from "@/framework/elements/api/utilisation-bar";
+import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/loan-analysis";
+
+const { analysis, accountType } = nls;
+
+type Kind = keyof typeof accountType;
+const kinds = ["CON", "ISL"] as const;
+
+const kindOf = ({ module }: Loan): Kind => (module === "ISL" ? "ISL" : "CON");
+
+const loanAnalysis = () =>
+  observable(
+    {
+      loans: reading(async () => (await fetchLoans("ACTIVE")).accounts ?? []),
+      chosen: null as Kind | null,
+      opened() {
+        this.loans.read();
+      },
+    },
+    { loans: false },
+    { autoBind: true },
+  );
+
+/** How much of each loan is still to be paid back. */
+export default screen(loanAnalysis, (vm, dashboard) => (
+  <PageSection heading={analysis.summary} caption={`${analysis.currentOutstanding} / ${analysis.totalBorrow}`}>
+    <Loaded reading={vm.loans}>
+      {(all) => {
+        const offered = kinds.filter((kind) => all.some((loan) => kindOf(loan) === kind));
+        const kind = vm.chosen ?? offered[0];
+        if (!kind)
+          return (
+            <>
+              <p>{analysis.noData}</p>
+              <Button variant="light" onClick={() => dashboard.loadComponent("loan-film-strip")}>
+                {analysis.bottomText}
+              </Button>
+            </>
+          );
+        return (
+          <>
+            {offered.length > 1 && (
+              <SegmentedControl
+                aria-label={analysis.selectOption}
+                mb="md"
+                value={kind}
+                onChange={(chosen) => {
+                  vm.chosen = chosen;
+                }}
+                data={offered.map((value) => ({
+                  value,
+                  label: format(nls.buttonsetBinding, {
+                    label: accountType[value],
+                    count: all.filter((loan) => kindOf(loan) === value).length,
+                  }),
+                }))}
+              />
+            )}
+            <Stack>
+              {all
+                .filter((loan) => kindOf(loan) === kind)
+                .map((loan) => (
+                  <UtilisationBar
+                    key={loan.id.value}
+                    label={accountText(loan)}
+                    used={loan.outstandingAmount!}
+                    total={loan.principalAmount!}
+                    warns={false}
+                  />
+                ))}
+            </Stack>
+          </>
+        );
+      }}
+    </Loaded>
+  </PageSection>
+));

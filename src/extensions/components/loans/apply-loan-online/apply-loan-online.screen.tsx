@@ -1,0 +1,33 @@
+import { observable } from "mobx";
+import { nls } from "@/extensions/resources/nls/apply-loan-online";
+import { openPortal } from "@/framework/base-models/portal";
+import { field } from "@/framework/elements/api/field";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { FormSection } from "@/framework/elements/api/form-section";
+import { RadioField } from "@/framework/elements/api/radio-field";
+import { type ComponentParams, screen } from "@/framework/screen";
+
+const { applyLoan: labels } = nls;
+
+/** Each kind of loan has an application page of its own, under this configuration value. */
+const types = [
+  { value: "PRAV_HOUSING_URL", label: labels.housing },
+  { value: "PRAV_MSME_URL", label: labels.msme },
+  { value: "PRAV_VEHICLE_URL", label: labels.vehicle },
+] as const;
+
+const applyLoanOnline = ({ dashboard }: ComponentParams) =>
+  observable({
+    type: "" as (typeof types)[number]["value"] | "",
+    opened() {
+      dashboard.headerName = labels.cardHeading;
+    },
+  });
+
+export default screen(applyLoanOnline, (vm) => (
+  <FormPage submit={labels.submit} onSubmit={() => openPortal(vm.type)}>
+    <FormSection>
+      <RadioField label={labels.selectLoan} required={labels.loanTypeError} options={types} {...field(vm, "type")} />
+    </FormSection>
+  </FormPage>
+));

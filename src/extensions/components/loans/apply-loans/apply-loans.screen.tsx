@@ -1,0 +1,64 @@
+import { nls } from "@/extensions/resources/nls/apply-loans";
+import { getDate } from "@/framework/base-models/dates";
+import { AccountInput } from "@/framework/elements/api/account-input";
+import { AmountInput } from "@/framework/elements/api/amount-input";
+import { DateField } from "@/framework/elements/api/date-field";
+import { field } from "@/framework/elements/api/field";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { FormSection } from "@/framework/elements/api/form-section";
+import { PageSection } from "@/framework/elements/api/page-section";
+import { RadioField } from "@/framework/elements/api/radio-field";
+import { Rows } from "@/framework/elements/api/rows";
+import { SelectField } from "@/framework/elements/api/select-field";
+import { TextField } from "@/framework/elements/api/text-field";
+import { screen } from "@/framework/screen";
+import { callBack, type Subject } from "./view-model";
+
+const { label: labels } = nls;
+
+const productLabels: Record<Subject, string> = {
+  LOAN: labels.loanCategory,
+  INSURANCE: labels.applyForInsurance,
+  SCSS: labels.applyForScss,
+};
+
+const searches = [
+  { value: "account", label: labels.accNo },
+  { value: "pin", label: labels.pin },
+] as const;
+
+/** Asks the bank to call back about a loan, an insurance or a scheme. */
+export default screen(callBack, (vm, { userData }) => {
+  const { firstName, lastName, phoneNumber, emailId } = userData.userProfile!;
+  const subject = vm.wanted.subject as Subject;
+  return (
+    <FormPage submit={labels.continue} onSubmit={vm.submit}>
+      <PageSection heading={labels.personalDetails}>
+        <Rows
+          rows={[
+            { label: labels.name, value: [firstName, lastName].filter(Boolean).join(" ") },
+            { label: labels.mobile, value: phoneNumber },
+            { label: labels.email, value: emailId },
+          ]}
+        />
+      </PageSection>
+      <FormSection>
+        <SelectField label={labels.applyFor} required {...vm.products.field("subject")} />
+        <SelectField label={productLabels[subject]} required={labels.selectLoanProductError} {...vm.products.field("product")} />
+        {subject === "LOAN" && <AmountInput label={labels.amount} required currency="INR" {...field(vm, "amount")} />}
+        <DateField label={labels.chooseDate} required min={getDate()} help={labels.chooseDateNote} {...field(vm, "date")} />
+        <SelectField label={labels.timeSlot} required options={vm.slots.value} {...field(vm, "timeSlot")} />
+      </FormSection>
+      <FormSection heading={labels.branchInfo}>
+        <RadioField label={labels.searchBranchBy} options={searches} {...field(vm, "searchBy", vm.searchChanged)} />
+        {vm.searchBy === "account" ? (
+          <AccountInput label={labels.accNo} required {...field(vm, "account", vm.searchChanged)} />
+        ) : (
+          <TextField label={labels.enterPincode} required inputMode="numeric" maxLength={6} {...field(vm, "pin", vm.searchChanged)} />
+        )}
+        <SelectField label={labels.selectBranch} required={labels.selectBranchError} options={vm.found} {...field(vm, "branchCode")} />
+      </FormSection>
+      <p>{labels.modalMessage}</p>
+    </FormPage>
+  );
+});

@@ -1,0 +1,24 @@
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
+
+test("the latest KCC application is picked out of all loan applications", async () => {
+  await open("view-kcc-application-status");
+  expect(await screen.findByText("KCC-4121")).toBeVisible();
+  expect(bank.sent("POST cz/v1/ApplyForGoldLoan/CustomerApplicationStatus")).toEqual([{ custId: "retail", uRN: "", mobile: "" }]);
+});
+
+test("a call back is asked for at the branch of a postal code", async () => {
+  await open("apply-loans");
+  await choose("I want to apply for:", "Insurance");
+  await choose("I want an insurance for:", "Life");
+  await enter("Choose Date*:", "31 Dec 2099");
+  await choose("Choose Time*:", "10:00");
+  await userEvent.click(screen.getByRole("radio", { name: "Pincode" }));
+  await enter("Enter Pin Code", "682001");
+  await press("Proceed");
+  await screen.findByText("Kochi Main Branch");
+  expect(bank.sent("POST cz/v1/callback")).toMatchObject([{ subject: "INSURANCE", product: "LIFE", branchCode: "1002" }]);
+});

@@ -1,0 +1,68 @@
+import { Button } from "@mantine/core";
+import { nls } from "@/extensions/resources/nls/apply-kcc-loan";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { EmptyState } from "@/framework/elements/api/empty-state";
+import { Loaded } from "@/framework/elements/api/loaded";
+import { PageSection } from "@/framework/elements/api/page-section";
+import { reading } from "@/framework/elements/api/reading";
+import { Rows } from "@/framework/elements/api/rows";
+import { type ComponentParams, screen } from "@/framework/screen";
+
+const { status: labels } = nls;
+
+interface Application {
+  urn?: string;
+  lnType?: string;
+  lnSubType?: string;
+}
+
+const viewGoldStatusDetail = (request: object): Promise<Answer<{ appln_status_list?: Application[] }>> =>
+  baseService.add({ url: "ApplyForGoldLoan/CustomerApplicationStatus", version: "cz/v1", data: JSON.stringify(request) });
+
+/** What the codes mean that can be told apart. */
+const loanTypes: Record<string, string> = { 1: "KCC" };
+const loanSubTypes: Record<string, string> = {
+  1: "Agri - Gold loan with bullet repayment within 12 months (Loan against Jewellery)",
+};
+
+const kccStatus = ({ dashboard }: ComponentParams) => ({
+  /** The latest KCC application; null where there is none. */
+  application: reading(async (): Promise<Application | null> => {
+    const custId = dashboard.userData.userProfile!.userName;
+    const { appln_status_list = [] } = await viewGoldStatusDetail({ custId, uRN: "", mobile: "" });
+    return appln_status_list.findLast(({ urn }) => urn?.includes("KCC")) ?? null;
+  }),
+  opened() {
+    dashboard.headerName = labels.statusHead;
+    this.application.read();
+  },
+  back() {
+    dashboard.loadComponent("apply-kcc-loan", {}, this);
+  },
+});
+
+export default screen(kccStatus, (vm) => (
+  <>
+    <Loaded reading={vm.application}>
+      {(application) =>
+        application ? (
+          <PageSection>
+            <Rows
+              rows={[
+                { label: labels.urn, value: application.urn },
+                { label: labels.lnType, value: loanTypes[application.lnType ?? ""] },
+                { label: labels.lnSubType, value: loanSubTypes[application.lnSubType ?? ""] },
+              ]}
+            />
+          </PageSection>
+        ) : (
+          <EmptyState title={labels.none} />
+        )
+      }
+    </Loaded>
+    <Button mt="lg" size="md" variant="default" onClick={() => vm.back()}>
+      {labels.back}
+    </Button>
+  </>
+));

@@ -1,0 +1,48 @@
+import { nls } from "@/extensions/resources/nls/locker-request";
+import { ConfirmAction } from "@/framework/elements/api/confirm-action";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { FormSection } from "@/framework/elements/api/form-section";
+import { Loaded } from "@/framework/elements/api/loaded";
+import { OutcomeBanner } from "@/framework/elements/api/outcome-banner";
+import { PageSection } from "@/framework/elements/api/page-section";
+import { addressLines } from "@/framework/elements/api/postal-address";
+import { ReadOnly } from "@/framework/elements/api/read-only";
+import { Rows } from "@/framework/elements/api/rows";
+import { SelectField } from "@/framework/elements/api/select-field";
+import { screen } from "@/framework/screen";
+import { lockerRequest } from "./view-model";
+
+/** Asks a branch for a locker. A customer has one request at most. */
+export default screen(lockerRequest, (vm) => (
+  <>
+    {vm.told && <OutcomeBanner title={nls.title}>{vm.told}</OutcomeBanner>}
+    <Loaded reading={vm.request}>
+      {(request) =>
+        request ? (
+          <PageSection heading={vm.told ? undefined : nls.allreadyapplied}>
+            <Rows
+              rows={[
+                { label: nls.branchcode, value: request.branchCode },
+                { label: nls.branchname, value: request.branchName },
+                { label: nls.dateofrequest, value: request.dateOfRequest },
+              ]}
+            />
+            <ConfirmAction label={nls.cancelrequest} question={nls.cancelQuestion} onClick={() => vm.cancel(request)} />
+          </PageSection>
+        ) : (
+          <FormPage submit={nls.requestforlocker} onSubmit={vm.submit}>
+            <FormSection>
+              <SelectField label={nls.state} required {...vm.places.field("state")} />
+              <SelectField label={nls.city} required {...vm.places.field("city")} />
+              <SelectField label={nls.branchname} required={nls.selectbranch} {...vm.places.field("branchCode")} />
+              {vm.branch && <ReadOnly label={nls.branchcode} value={vm.branch.id} />}
+              {vm.branch?.branchAddress && (
+                <ReadOnly label={nls.branchaddress} value={addressLines(vm.branch.branchAddress.postalAddress)} />
+              )}
+            </FormSection>
+          </FormPage>
+        )
+      }
+    </Loaded>
+  </>
+));

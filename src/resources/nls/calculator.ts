@@ -1,0 +1,24 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("calculator", {
+  calculator: {
+    labels: {
+      pageHeaderLoan: "Loan Calculator",
+      header: "How Much Loan Can You Get",
+      loanHeader: "Instalment Calculator",
+      loanAmount: "Loan Amount",
+      tenure: "Tenure",
+      interestRate: "@Interest",
+      installmentAmt: "Instalment Amount",
+      noOfInstallments: "Number Of Instalments",
+      calculate: "Calculate",
+      clear: "Clear",
+    },
+    validate: {
+      helpInstruction: "Enter a value between {min} and {max}.",
+      principleAmountError: "Please enter loan amount in the specified range.",
+      tenureError: "Please enter tenure in the specified range.",
+      interestError: "Please enter interest in the specified range.",
+    },
+  },
+});

@@ -1,0 +1,11 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("loan-accounts-overview", {
+  accountDetails: {
+    labels: {
+      loansOverview: "Loan and Finances Overview",
+      currentOutstanding: "Current Outstanding",
+      noData: "No data to display",
+    },
+  },
+});

@@ -1,0 +1,8 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("loan-action-card", {
+  cardData: {
+    newLoan: { title: "New Loan", description: "Select products to fulfil your financial needs" },
+    loanCalculator: { title: "Loan Calculator", description: "Check your eligibility!" },
+  },
+});

@@ -1,0 +1,7 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("loan-calculations", {
+  loanCalculator: "Loan Calculator",
+  loanEligibility: "Loan Eligibility",
+  navBarDescription: "Navigation Bar to select action",
+});

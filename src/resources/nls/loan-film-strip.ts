@@ -1,0 +1,10 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("loan-film-strip", {
+  header: "Loan Application",
+  proceed: "Proceed",
+  filmstripText: "Application Categories",
+  business: "Grow your business with HollinBank!",
+  offer:
+    "We at HollinBank offer you best business loans in the country, with complete transparency, minimal documentation and best interest rates.",
+});

@@ -1,0 +1,10 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("loan-listing", {
+  cardDetails: {
+    balance_heading: "Outstanding Amount",
+    listingPercent: "@ {value}",
+    islamic: "Islamic",
+    conventional: "Conventional",
+  },
+});

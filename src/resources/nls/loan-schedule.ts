@@ -1,0 +1,31 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("loan-schedule", {
+  schedule: {
+    loanSch: "Schedule Inquiry",
+    firstInstallment: "First Installment",
+    lastInstallment: "Last Installment",
+    installmentsPaid: "Installments Paid",
+    amountPaidTillDate: "Amount Paid Till Date",
+    date: "Due Date",
+    principal: "Principal",
+    int: "Interest",
+    profit: "Profit",
+    charge: "Charges",
+    instAmt: "Installment",
+    updInsAmt: "Unpaid Installment",
+    approvedAmount: "Amount Financed",
+    loansChartInterest: "Interest Paid",
+    islamicloansChartInterest: "Profit Paid",
+    loansChartPrincipal: "Principal Paid",
+    loansChartOutstanding: "Outstanding Amount",
+    noOfInst: "Total Installments",
+    srNo: "Sr No.",
+    fromDate: "From Date",
+    toDate: "To Date",
+    pdfClick: "Click here to download PDF",
+    pdfClickTitle: "Download PDF",
+    tableLabel: "Loan Schedule Table",
+    sanctionedAmount: "Sanctioned Loan Amount",
+  },
+});
