@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { type ReactNode, useState } from "react";
 import { nls } from "@/resources/nls/form";
 import { currentOf, type FieldProps } from "./field-state";
 import { PasswordField } from "./password-field";
@@ -12,12 +12,14 @@ interface Props extends Omit<FieldProps<string>, "readOnly"> {
   mismatch?: string;
   /** A password is hidden in both fields; of anything else the first hides what is to be typed again. */
   password?: boolean;
+  /** Stands between the two. */
+  children?: ReactNode;
   maxLength?: number;
   inputMode?: "numeric";
 }
 
 /** A value that is entered twice, since a slip in it could not be taken back. */
-export const TwiceField = observer(({ repeat, mismatch = nls.mismatch, password, ...props }: Props) => {
+export const TwiceField = observer(({ repeat, mismatch = nls.mismatch, password, children, ...props }: Props) => {
   const value = currentOf(props) ?? "";
   const [again, setAgain] = useState(value);
   const { disabled, maxLength, inputMode } = props;
@@ -29,14 +31,20 @@ export const TwiceField = observer(({ repeat, mismatch = nls.mismatch, password,
     required: value ? mismatch : props.required,
     rule: (entry: string) => entry !== value && mismatch,
   };
+  const change = (entry: string) => {
+    setAgain("");
+    props.onChange(entry);
+  };
   return password ? (
     <>
-      <PasswordField {...props} autoComplete="new-password" />
+      <PasswordField {...props} onChange={change} autoComplete="new-password" />
+      {children}
       <PasswordField {...second} autoComplete="new-password" />
     </>
   ) : (
     <>
       <TextField {...props} concealed autoComplete="off" />
+      {children}
       <TextField {...second} autoComplete="off" />
     </>
   );

@@ -1,0 +1,52 @@
+import { brokenRules, type PasswordPolicy } from "@/framework/elements/api/password-rules";
+import { refuse } from "../server/refusal";
+import { stored } from "../server/state";
+import type { User } from "./users";
+
+const passcode = (length: number): PasswordPolicy => ({
+  pwdMinLength: length,
+  pwdMaxLength: length,
+  upperAlphaAllowed: false,
+  lowerAlphaAllowed: false,
+  numericAllowed: true,
+  nbrNumeric: length,
+  specialCharsAllowed: false,
+});
+
+export const passwordPolicies = stored(() => ({
+  login: {
+    pwdMinLength: 8,
+    pwdMaxLength: 20,
+    upperAlphaAllowed: true,
+    nbrUpperAlpha: 1,
+    lowerAlphaAllowed: true,
+    nbrLowerAlpha: 1,
+    numericAllowed: true,
+    nbrNumeric: 1,
+    specialCharsAllowed: true,
+    nbrSpecial: 1,
+    specialCharAllowed: ["@", "#", "$", "!", "*"],
+    nbrSuccessiveChars: 3,
+    nbrRepeatChars: 2,
+    excludedDictWords: ["Password@1", "Welcome@1"],
+    pwdHistorySize: 3,
+    personalDetExclude: ["dob", "firstname", "lastname", "userid"],
+  } satisfies PasswordPolicy as PasswordPolicy,
+  loginPasscode: passcode(5),
+  transactionPasscode: passcode(7),
+}));
+
+const earlier = stored(() => new Map<User, string[]>());
+
+/** Gives a user a new password, or refuses one that the policy forbids. */
+export function renewPassword(user: User, password: string): void {
+  const { login } = passwordPolicies;
+  const used = [user.password, ...(earlier.get(user) ?? [])].slice(0, login.pwdHistorySize ?? 0);
+  const { firstName, lastName, userName } = user;
+  if (brokenRules(password, login).length) refuse("PERN_PWD_0001", "The new password is not as the password policy asks.");
+  if (used.includes(password)) refuse("PERN_PWD_0002", "You have used this password before. Please choose another one.");
+  if ([firstName, lastName, userName].some((detail) => password.toLowerCase().includes(detail.toLowerCase())))
+    refuse("PERN_PWD_0003", "The new password contains your personal details.");
+  earlier.set(user, used);
+  user.password = password;
+}

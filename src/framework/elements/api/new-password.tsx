@@ -1,0 +1,82 @@
+import { Button, Text } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { useContext, useId, useLayoutEffect, useState } from "react";
+import { device } from "@/framework/base-models/device";
+import { format } from "@/framework/base-models/formatters";
+import { nls } from "@/resources/nls/change-password";
+import { currentOf, type FieldProps } from "./field-state";
+import { FloatingPanel } from "./floating-panel";
+import { Loaded } from "./loaded";
+import { fetchPasswordPolicy } from "./password-policy";
+import { brokenRules, type PasswordPolicy, strengthOf } from "./password-rules";
+import { PolicyRules } from "./policy-rules";
+import { TwiceField } from "./twice-field";
+import { useReading } from "./use-reading";
+import { Tracker } from "./validation-group";
+
+const { changePassword } = nls;
+const { messages } = changePassword;
+
+interface Props extends Pick<FieldProps<string>, "name" | "value" | "onChange" | "rule" | "disabled"> {
+  label?: string;
+  /** The second field's label. */
+  repeat?: string;
+  mismatch?: string;
+  /** Reads the policy that holds for the user; without it, the one for those who haven't signed in. */
+  policy?: () => Promise<PasswordPolicy>;
+}
+
+/**
+ * A new password, entered twice, with what the bank asks of one. The bank has the last word: only on a phone, where the rules are out of
+ * sight, are they shown instead of sending a password that breaks one.
+ */
+export const NewPassword = observer(({ policy: fetchPolicy = fetchPasswordPolicy, ...props }: Props) => {
+  const policy = useReading(fetchPolicy);
+  const password = currentOf(props) ?? "";
+  const broken = password && policy.value ? brokenRules(password, policy.value) : null;
+  const [open, setOpen] = useState(false);
+  const id = useId();
+  const tracker = useContext(Tracker);
+  const isHidden = device.small;
+
+  useLayoutEffect(() => {
+    if (!isHidden || !broken?.length) return;
+    const check = () => {
+      setOpen(true);
+      return false;
+    };
+    return tracker?.add({ id, check, clear() {} });
+  });
+
+  const rules = <Loaded reading={policy}>{(value) => <PolicyRules policy={value} broken={broken} />}</Loaded>;
+  return (
+    <TwiceField
+      label={messages.newPasswordLabel}
+      repeat={messages.reEnterPasswordLabel}
+      mismatch={messages.passwordMatch}
+      {...props}
+      password
+      required
+    >
+      <div>
+        {broken && (
+          <Text size="sm" role="status" mb="xs">
+            {format(messages.strength, { strength: messages.strengths[strengthOf(broken)] })}
+          </Text>
+        )}
+        {isHidden ? (
+          <Button id={id} variant="subtle" size="compact-md" onClick={() => setOpen(true)}>
+            {changePassword.passwordPolicyAlt}
+          </Button>
+        ) : (
+          rules
+        )}
+      </div>
+      {open && (
+        <FloatingPanel title={messages.passwordPolicy} onClose={() => setOpen(false)}>
+          {rules}
+        </FloatingPanel>
+      )}
+    </TwiceField>
+  );
+});

@@ -1,0 +1,8 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { PasswordPolicy } from "./password-rules";
+
+/** The policy for those who haven't signed in. */
+export async function fetchPasswordPolicy(): Promise<PasswordPolicy> {
+  const answer: { passwordPolicyDTO: PasswordPolicy } = await baseService.fetch({ url: "passwordPolicy" });
+  return answer.passwordPolicyDTO;
+}

@@ -1,0 +1,62 @@
+import { VisuallyHidden } from "@mantine/core";
+import { IconCheck, IconPointFilled, IconX } from "@tabler/icons-react";
+import { format } from "@/framework/base-models/formatters";
+import { nls } from "@/resources/nls/change-password";
+import type { PasswordPolicy, PasswordRule } from "./password-rules";
+import styles from "./policy-rules.module.css";
+
+const { messages, personalDetails } = nls.changePassword;
+
+/** Says of a kind of character how many there must be, or that there may be none. */
+const need = (allowed: boolean, least: number | null | undefined, text: string, place: string) =>
+  allowed ? (least ? format(text, { [place]: least }) : "") : messages.notAllowed;
+
+/** The rules in words, in the order in which they are read. Those that the policy leaves open are left out. */
+function rulesOf(policy: PasswordPolicy): [rule: PasswordRule | "history" | "personal", text: string][] {
+  const upper = need(policy.upperAlphaAllowed, policy.nbrUpperAlpha, messages.mandatoryUpper, "nbrUpper");
+  const lower = need(policy.lowerAlphaAllowed, policy.nbrLowerAlpha, messages.mandatoryLower, "nbrLower");
+  const numbers = need(policy.numericAllowed, policy.nbrNumeric, messages.mandatoryNumber, "nbrNumber");
+  const special = need(policy.specialCharsAllowed, policy.nbrSpecial, messages.mandatorySpecialChar, "nbrSpecial");
+  const specialCharList = policy.specialCharsAllowed && policy.specialCharAllowed?.join(" ");
+  const specialCharlist = specialCharList ? format(messages.specialCharlist, { specialCharList }) : "";
+  const { nbrSuccessiveChars, nbrRepeatChars, excludedDictWords, pwdHistorySize } = policy;
+  const details = policy.personalDetExclude?.map((code) => personalDetails[code as keyof typeof personalDetails] ?? code).join(", ");
+  const rules: [PasswordRule | "history" | "personal", unknown, string, object][] = [
+    ["length", true, messages.showPasswordRule1, policy],
+    ["upper", upper, messages.showPasswordRule2, { mandatoryUpper: upper }],
+    ["lower", lower, messages.showPasswordRule3, { mandatoryLower: lower }],
+    ["numbers", numbers, messages.showPasswordRule5, { mandatoryNumber: numbers }],
+    ["special", special || specialCharlist, messages.showPasswordRule7, { mandatorySpecialChar: special, specialCharlist }],
+    ["successive", nbrSuccessiveChars, messages.showPasswordRule4, { nbrConsecutive: nbrSuccessiveChars }],
+    ["repeated", nbrRepeatChars, messages.showPasswordRule8, { nbrIdentical: nbrRepeatChars }],
+    ["common", excludedDictWords?.length, messages.showPasswordRule6, {}],
+    ["history", pwdHistorySize, messages.showPasswordRule9, policy],
+    ["personal", details, messages.showPasswordRule10, { personalDetExclude: details }],
+  ];
+  return rules.filter(([, asked]) => asked).map(([rule, , text, values]) => [rule, format(text, values)]);
+}
+
+interface Props {
+  policy: PasswordPolicy;
+  /** Null as long as there is nothing to check. */
+  broken: PasswordRule[] | null;
+}
+
+/** What the bank asks of a password, and what of it is fulfilled. The last rules only the bank can check. */
+export const PolicyRules = ({ policy, broken }: Props) => (
+  <ul className={styles.rules}>
+    {rulesOf(policy).map(([rule, text]) => {
+      const state = !broken || rule === "history" || rule === "personal" ? "open" : broken.includes(rule) ? "broken" : "met";
+      const Icon = { open: IconPointFilled, broken: IconX, met: IconCheck }[state];
+      return (
+        <li key={rule} data-state={state}>
+          <Icon aria-hidden />
+          <span>
+            {state !== "open" && <VisuallyHidden>{messages.rules[state]} </VisuallyHidden>}
+            {text}
+          </span>
+        </li>
+      );
+    })}
+  </ul>
+);
