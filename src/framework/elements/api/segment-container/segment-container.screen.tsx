@@ -1,0 +1,51 @@
+import { Button } from "@mantine/core";
+import { screen } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls } from "@/resources/nls/segment-container";
+import { field } from "../field";
+import { FormPage } from "../form-page";
+import { FormWizard } from "../form-wizard";
+import { Modal } from "../modal";
+import { SegmentForm } from "../segment";
+import { TextField } from "../text-field";
+import { segmentContainer } from "./view-model";
+
+export default screen(segmentContainer, (vm) => {
+  const closeDraft = () => {
+    vm.naming = false;
+  };
+  return (
+    <>
+      <FormWizard
+        free
+        progress={vm.progress}
+        submit={nls.saveAndReview}
+        onSubmit={vm.review}
+        steps={vm.segments.map(({ id, label }) => ({
+          id,
+          label,
+          keep: () => vm.successHandler?.(),
+          content: () => <SegmentForm name={id} application={vm} />,
+        }))}
+        more={
+          <Button
+            variant="default"
+            size="md"
+            onClick={() => {
+              vm.naming = true;
+            }}
+          >
+            {nls.saveAsDraft}
+          </Button>
+        }
+      />
+      {vm.naming && (
+        <Modal title={nls.saveAsDraft} size="sm" onClose={closeDraft}>
+          <FormPage submit={generic.common.save} onSubmit={vm.saveAsDraft} onCancel={closeDraft}>
+            <TextField label={nls.draftName} required maxLength={50} autoFocus {...field(vm.productData, "draftName")} />
+          </FormPage>
+        </Modal>
+      )}
+    </>
+  );
+});

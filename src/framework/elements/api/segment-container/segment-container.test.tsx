@@ -1,0 +1,93 @@
+import { screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test, vi } from "vitest";
+import { FailedCall } from "@/framework/base-models/request";
+import { type Screen, screen as screenWith } from "@/framework/screen";
+import { bank } from "@/test/bank";
+import { enter, open, press } from "@/test/open";
+import { field } from "../field";
+import { type Application, segment } from "../segment";
+import { TextField } from "../text-field";
+
+type Payload = Record<string, string>;
+
+/** A segment of one field. */
+const asking = (label: string, successHandler?: () => Promise<unknown>) =>
+  segment(({ rootModel }: { rootModel: Application<Payload> }) => ({ payload: rootModel.productData.payload, successHandler }), {
+    fields: ({ payload }) => <TextField label={label} required {...field(payload, label)} />,
+    rows: ({ payload }) => [{ label, value: payload[label] }],
+  });
+
+const upload = vi.fn(async () => {});
+
+const components: Record<string, Screen> = {
+  purpose: asking("Purpose"),
+  "tervask-ds-collaterals": asking("Pledge", upload),
+  "facility-origination-confirm": screenWith(
+    ({ params }: { params: { data: { midOfficeRefNo: string } } }) => params,
+    ({ data }) => `Received as ${data.midOfficeRefNo}`,
+  ),
+};
+vi.mock("@/framework/registry", async (original) => {
+  const registry = await original<typeof import("@/framework/registry")>();
+  const findComponent: typeof registry.findComponent = (name, ...rest) => {
+    const known = components[name];
+    return known
+      ? { name, family: "credit-facility", element: true, markets: {}, base: async () => ({ default: known }) }
+      : registry.findComponent(name, ...rest);
+  };
+  return { ...registry, findComponent };
+});
+
+const dataSegments = ["purpose", "tervask-ds-collaterals"];
+
+test("an application is filled in by segments, saved as a draft, reviewed and sent", async () => {
+  await open("segment-container", { as: "maker", params: { productId: "facility", dataSegments, data: {} } });
+  await press("Next");
+  expect(await screen.findByText("Please fill in this field.")).toBeVisible();
+  await enter("Purpose", "A new loom");
+  await press("Next");
+
+  await enter("Pledge", "The old one");
+  await press("Save as Draft");
+  await press("Save");
+  expect(bank.sent("POST processManagement")).toEqual([]);
+  await enter("Name of the draft", "Loom");
+  await press("Save");
+  expect(await screen.findByText(/The draft “Loom” is saved/)).toBeVisible();
+  const payload = { Purpose: "A new loom", Pledge: "The old one" };
+  expect(bank.sent("POST processManagement")).toEqual([
+    { draftName: "Loom", moduleId: "QZCFPM", type: "NEW_FACILITY", payload: { json: payload } },
+  ]);
+
+  upload.mockRejectedValueOnce(new FailedCall(500));
+  await press("Save and Review");
+  await waitFor(() => expect(upload).toHaveBeenCalledOnce());
+  expect(screen.getByLabelText("Pledge")).toBeVisible();
+  await press("Save and Review");
+  expect(await screen.findByText("A new loom")).toBeVisible();
+  await press("Edit: Collaterals");
+  await enter("Pledge", "Land");
+  await press("Save and Review");
+
+  await press("Proceed");
+  expect(await screen.findByText("Please accept the terms and conditions")).toBeVisible();
+  await userEvent.click(screen.getByRole("checkbox", { name: /I accept/ }));
+  await press("Proceed");
+  expect(await screen.findByText(/Received as \d+/)).toBeVisible();
+  expect(bank.sent("POST ext/v1/credit-facility/applications")).toEqual([{ ...payload, Pledge: "Land" }]);
+});
+
+test("a draft goes on where its segments are chosen, and one that stays behind does no harm", async () => {
+  const params = { productId: "facility", dataSegments, payload: { Purpose: "A new loom", Pledge: "Land" }, data: { id: "0000000000" } };
+  await open("segment-container", { as: "maker", params });
+  await userEvent.click(await screen.findByRole("button", { name: /Collaterals/ }));
+  expect(await screen.findByLabelText("Pledge")).toHaveValue("Land");
+  await press("Next");
+  expect(await screen.findByLabelText("Purpose")).toHaveValue("A new loom");
+  await press("Save and Review");
+  await userEvent.click(await screen.findByRole("checkbox", { name: /I accept/ }));
+  await press("Proceed");
+  expect(await screen.findByText(/Received as/)).toBeVisible();
+  expect(bank.sent("DELETE processManagement/0000000000")).toHaveLength(1);
+});

@@ -1,0 +1,93 @@
+import { observable } from "mobx";
+import { format } from "@/framework/base-models/formatters";
+import { showMessages } from "@/framework/base-models/messages";
+import { FailedCall } from "@/framework/base-models/request";
+import type { ComponentParams } from "@/framework/screen";
+import { nls } from "@/resources/nls/segment-container";
+import { newProgress } from "../form-wizard";
+import type { Application } from "../segment";
+import { createSegmentReview, deleteDraftReference, postDraftData } from "./model";
+import { type Product, products } from "./products";
+
+/** What an application is opened with; a draft of it has a payload. */
+export interface SegmentContainerParams {
+  productId: keyof typeof products;
+  /** The names of the segments, in their order. */
+  dataSegments: readonly string[];
+  payload?: object;
+  /** What the segments must know. It also names what differs from the product's own settings. */
+  data: {
+    module?: string;
+    confirmPage?: string;
+    productName?: string;
+    selectedParty?: string;
+    /** The draft's reference. */
+    refId?: string;
+    /** The same, where it is a facility's. */
+    id?: string;
+  };
+}
+
+const labels: Record<string, string> = nls.segments;
+
+/** A draft of a facility doesn't say what it is, but has its segments. */
+const productOf = ({ productId, dataSegments }: SegmentContainerParams): Product =>
+  products[dataSegments.includes("tervask-ds-facility-application") ? "facilityAmend" : productId];
+
+export type SegmentContainer = ReturnType<typeof segmentContainer>;
+
+/** An application in segments, from its first field to its submission. */
+export function segmentContainer({ params, dashboard }: ComponentParams<SegmentContainerParams>) {
+  const { dataSegments, payload, data } = params;
+  const product = productOf(params);
+  const { module = product.module, confirmPage = product.confirmPage, productName: type = product.type } = data;
+  return observable(
+    {
+      name: product.name,
+      segments: dataSegments.map((id) => ({ id, label: labels[id] ?? id })),
+      productData: { module, confirmPage, payload: payload ?? {}, data, draftName: "", rests: { review: product.review } },
+      successHandler: undefined as Application["successHandler"],
+      progress: newProgress(),
+      /** The terms. */
+      accepted: false,
+      /** The user is giving the draft its name. */
+      naming: false,
+      draftReferenceId: data.refId ?? (payload ? data.id : undefined),
+
+      opened() {
+        dashboard.headerName = product.name;
+        dashboard.headerCaption = data.selectedParty ?? null;
+      },
+      review() {
+        return dashboard.loadComponent("segment-review", {}, this);
+      },
+      goToSegment(id: string) {
+        this.progress.current = id;
+        dashboard.hideDetails();
+      },
+
+      async saveAsDraft() {
+        const { module, payload, draftName } = this.productData;
+        const draft = { refId: this.draftReferenceId, draftName, moduleId: module, type, payload: { json: payload } };
+        const { processManagementDTO } = await postDraftData(draft);
+        this.draftReferenceId = processManagementDTO.refId;
+        this.naming = false;
+        showMessages(null, [format(nls.draftSaved, { draftName })], "SUCCESS");
+      },
+
+      async confirm(): Promise<undefined> {
+        const { payload, rests, confirmPage } = this.productData;
+        const answer = await createSegmentReview(rests.review, payload);
+        if (this.draftReferenceId) await deleteDraftReference(this.draftReferenceId).catch(ignored);
+        await dashboard.loadComponent(confirmPage, { data: answer, status: "success", callAnswer: answer }, this);
+      },
+    },
+    undefined,
+    { autoBind: true },
+  );
+}
+
+/** The application has arrived: a draft that is left over does no harm. */
+function ignored(error: unknown): void {
+  if (!(error instanceof FailedCall)) throw error;
+}

@@ -1,0 +1,15 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("segment-container", {
+  products: { facility: "New Facility", facilityAmend: "Facility Amendment", loan: "Loan Application" },
+  segments: {
+    "tervask-ds-facility-application-create": "Facility Requirements",
+    "tervask-ds-facility-application": "Facility Requirements",
+    "tervask-ds-collaterals": "Collaterals",
+    "tervask-ds-upload-documents": "Documents",
+  },
+  saveAndReview: "Save and Review",
+  saveAsDraft: "Save as Draft",
+  draftName: "Name of the draft",
+  draftSaved: "The draft “{draftName}” is saved. You can go on with it from the application tracker.",
+});
