@@ -9,6 +9,8 @@ export const nls = bundle("address", {
   zipCode: "Zip Code",
   address1: "Address Line 1",
   address2: "Address Line 2",
+  address3: "Address Line 3",
+  address4: "Address Line 4",
   address: { branch: "Branch Near Me", address: "My Address", addressType: "Address Type" },
   messages: {
     country: "Please select a country",
