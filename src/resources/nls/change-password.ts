@@ -38,7 +38,7 @@ export const nls = bundle("change-password", {
       showPasswordRule9: "Not be same as previous {pwdHistorySize} password(s)",
       tpinCheck: "Not be same as Transaction Password.",
       loginCheck: "Not be same as Login Password.",
-      strength: "Password strength: {strength}",
+      strength: "Password strength:",
       strengths: { weak: "Weak", medium: "Medium", excellent: "Excellent" },
       rules: { met: "Fulfilled:", broken: "Not fulfilled:" },
     },

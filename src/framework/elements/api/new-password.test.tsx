@@ -72,11 +72,11 @@ test("the rules are checked while the password is typed, and it must be typed ag
   expect(screen.getByText("Not contain your personal details ( Date of Birth, User Id )")).toBeVisible();
   expect(screen.queryByText(/Have numbers/)).not.toBeInTheDocument();
   await userEvent.type(first(), "Hqzwk1");
-  expect(screen.getByText("Password strength: Medium")).toBeVisible();
+  expect(screen.getByRole("status")).toHaveTextContent("Password strength: Medium");
   expect(screen.getAllByText(/^Not fulfilled:/)).toHaveLength(1);
   await userEvent.type(again(), "Hqzwk1");
   await userEvent.type(first(), "@");
-  expect(screen.getByText("Password strength: Excellent")).toBeVisible();
+  expect(screen.getByRole("status")).toHaveTextContent("Password strength: Excellent");
   expect(again()).toHaveValue("");
   await submit();
   expect(again()).toHaveAccessibleDescription("The Password must match!");

@@ -1,12 +1,12 @@
-import { Button, Text } from "@mantine/core";
+import { Button, VisuallyHidden } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useContext, useId, useLayoutEffect, useState } from "react";
 import { device } from "@/framework/base-models/device";
-import { format } from "@/framework/base-models/formatters";
 import { nls } from "@/resources/nls/change-password";
 import { currentOf, type FieldProps } from "./field-state";
 import { FloatingPanel } from "./floating-panel";
 import { Loaded } from "./loaded";
+import styles from "./new-password.module.css";
 import { fetchPasswordPolicy } from "./password-policy";
 import { brokenRules, type PasswordPolicy, strengthOf } from "./password-rules";
 import { PolicyRules } from "./policy-rules";
@@ -59,18 +59,24 @@ export const NewPassword = observer(({ policy: fetchPolicy = fetchPasswordPolicy
       required
     >
       <div>
-        {broken && (
-          <Text size="sm" role="status" mb="xs">
-            {format(messages.strength, { strength: messages.strengths[strengthOf(broken)] })}
-          </Text>
-        )}
-        {isHidden ? (
-          <Button id={id} variant="subtle" size="compact-md" onClick={() => setOpen(true)}>
-            {changePassword.passwordPolicyAlt}
-          </Button>
-        ) : (
-          rules
-        )}
+        <div className={styles.head}>
+          {isHidden ? (
+            <Button id={id} variant="transparent" size="compact-md" px={0} onClick={() => setOpen(true)}>
+              {changePassword.passwordPolicyAlt}
+            </Button>
+          ) : (
+            messages.passwordPolicy
+          )}
+          <span role="status">
+            {broken && (
+              <>
+                <VisuallyHidden>{messages.strength} </VisuallyHidden>
+                {messages.strengths[strengthOf(broken)]}
+              </>
+            )}
+          </span>
+        </div>
+        {!isHidden && rules}
       </div>
       {open && (
         <FloatingPanel title={messages.passwordPolicy} onClose={() => setOpen(false)}>

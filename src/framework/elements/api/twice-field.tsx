@@ -21,7 +21,7 @@ interface Props extends Omit<FieldProps<string>, "readOnly"> {
 /** A value that is entered twice, since a slip in it could not be taken back. */
 export const TwiceField = observer(({ repeat, mismatch = nls.mismatch, password, children, ...props }: Props) => {
   const value = currentOf(props) ?? "";
-  const [again, setAgain] = useState(value);
+  const [again, setAgain] = useState(password ? "" : value);
   const { disabled, maxLength, inputMode } = props;
   const second = {
     ...{ disabled, maxLength, inputMode },

@@ -30,8 +30,8 @@ export class ValidationTracker {
     return () => this.fields.delete(field);
   }
 
-  /** Empties the fields inside an element of the page. */
-  clear(part: Element): void {
+  /** Empties the fields, or those inside an element of the page. */
+  clear(part: Element = document.body): void {
     for (const field of this.fields) if (part.contains(document.getElementById(field.id))) field.clear();
   }
 

@@ -1,0 +1,55 @@
+import { loginSteps } from "@sandbox/data/login-steps";
+import { users } from "@sandbox/data/users";
+import { screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { beforeEach, expect, it } from "vitest";
+import { bank } from "@/test/bank";
+import { open, press } from "@/test/open";
+
+const box = (label: string) => screen.findByLabelText(label);
+
+async function change(current: string, next: string) {
+  await userEvent.type(await box("Current Password"), current);
+  await userEvent.type(await box("New Password"), next);
+  await userEvent.type(await box("Re-enter Password"), next);
+  await press("Submit");
+}
+
+const passwordOf = (name: string) => users.find(({ userName }) => userName === name)!.password;
+
+it("changes the password of a signed-in user, who starts afresh after a refusal", async () => {
+  await open("change-password", { as: "retail" });
+  await change("Sandbox@1", "Sandbox@1");
+  expect(await box("New Password")).toHaveAccessibleDescription("Please enter a different Password");
+  expect(bank.sent("PUT me/credentials")).toHaveLength(0);
+
+  await userEvent.clear(await box("Current Password"));
+  await userEvent.clear(await box("New Password"));
+  await change("Sandbox@1", "Asha#Harb0ur");
+  await screen.findByText("The new password contains your personal details.");
+  for (const label of ["Current Password", "New Password", "Re-enter Password"]) {
+    await waitFor(async () => expect(await box(label)).toHaveValue(""));
+    expect(await box(label)).toBeValid();
+  }
+
+  await change("Sandbox@1", "Harb0ur#view");
+  await screen.findByText("Your password has been changed");
+  expect(passwordOf("retail")).toBe("Harb0ur#view");
+  expect(JSON.stringify(bank.sent("PUT me/credentials"))).not.toContain("Harb0ur");
+});
+
+beforeEach(() => {
+  loginSteps.splice(1, 1);
+});
+
+it("is the first step of a new user, who may go on after a failure", async () => {
+  await open("", { as: "newcomer" });
+  await screen.findByRole("button", { name: "Logout" });
+  bank.fail("POST me/loginFlow", 500, "Not now.");
+  await change("Sandbox@1", "Harb0ur#view");
+  await screen.findByText("Not now.");
+  expect(passwordOf("newcomer")).toBe("Harb0ur#view");
+  await press("Next");
+  await screen.findByRole("button", { name: "Accept" });
+  expect(bank.sent("POST me/loginFlow")).toContainEqual({ loginConfigId: "CHANGE_PASSWORD" });
+});

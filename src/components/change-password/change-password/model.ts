@@ -1,0 +1,20 @@
+import { QueryPairs } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { PasswordPolicy } from "@/framework/elements/api/password-rules";
+
+export interface PasswordChange {
+  oldPassword: string;
+  changedPassword: string;
+}
+
+export interface PolicyAnswer {
+  passwordPolicyDTO: PasswordPolicy;
+}
+
+export const rolePairs = (roles: string[]) => new QueryPairs(roles.map((role) => ["roles", role]));
+
+export const changePassword = (payload: PasswordChange): Promise<object> =>
+  baseService.update({ url: "me/credentials", data: JSON.stringify(payload) });
+
+export const fetchPasswordPolicy = (roles: string[]): Promise<PolicyAnswer> =>
+  baseService.fetch({ url: "me/passwordPolicy?{roles}" }, { roles: rolePairs(roles) });

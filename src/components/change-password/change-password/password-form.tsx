@@ -1,0 +1,50 @@
+import { Button } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
+import { Component, useDashboard } from "@/framework/component";
+import { CallButton } from "@/framework/elements/api/call-button";
+import { field } from "@/framework/elements/api/field";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { NewPassword } from "@/framework/elements/api/new-password";
+import { OutcomeBanner } from "@/framework/elements/api/outcome-banner";
+import { PasswordField } from "@/framework/elements/api/password-field";
+import { nls } from "@/resources/nls/change-password";
+import { nls as generic } from "@/resources/nls/generic";
+import type { PasswordChange } from "./view-model";
+
+const { messages } = nls.changePassword;
+
+interface Props {
+  vm: PasswordChange;
+  /** Further buttons of the form. */
+  more?: ReactNode;
+}
+
+/** Asks for the current password and a new one, then says that it was changed. */
+export const PasswordForm = observer(({ vm, more }: Props) => {
+  const dashboard = useDashboard();
+  if (vm.enterPassword)
+    return (
+      <FormPage tracker={vm.fields} onSubmit={vm.changePassword} onCancel={vm.flow ? null : undefined} more={more}>
+        <PasswordField label={messages.oldPasswordLabel} required {...field(vm, "oldPassword")} />
+        <NewPassword policy={vm.fetchPasswordPolicy} rule={vm.differs} {...field(vm, "newPassword")} />
+      </FormPage>
+    );
+  if (!vm.flow)
+    return (
+      <>
+        <OutcomeBanner title={messages.successMessage}>{messages.confirmationMessage}</OutcomeBanner>
+        <Button onClick={() => dashboard.switchModule()}>{messages.gotoDashboard}</Button>
+      </>
+    );
+  return (
+    <>
+      <OutcomeBanner title={messages.successMessage}>{messages.successLoginFlow}</OutcomeBanner>
+      {vm.showLoginOptions ? (
+        <Component name="login-options" rootModel={vm.flow} />
+      ) : (
+        <CallButton onClick={vm.flow.loadNextComponent}>{generic.common.next}</CallButton>
+      )}
+    </>
+  );
+});

@@ -1,0 +1,65 @@
+import { observable } from "mobx";
+import { shellDevice } from "@/framework/base-models/device";
+import { ValidationTracker } from "@/framework/elements/api/validation-tracker";
+import { encrypt } from "@/framework/plugins/encrypt";
+import type { ComponentParams } from "@/framework/screen";
+import { nls } from "@/resources/nls/change-password";
+import { changePassword, fetchPasswordPolicy, type PolicyAnswer } from "./model";
+
+const { messages } = nls.changePassword;
+
+/** The first login, where changing the password is one of its steps. */
+interface Opener {
+  loadNextComponent(): Promise<void>;
+}
+
+interface Difference {
+  fetchPolicy: (roles: string[]) => Promise<PolicyAnswer>;
+  /** How the passwords travel. */
+  prepare?: (passwords: string[]) => Promise<string[]>;
+  /** At the first login, other ways to sign in are offered before the next step. */
+  showLoginOptions?: boolean;
+}
+
+export const passwordChange =
+  ({ fetchPolicy, prepare = async (passwords) => passwords, showLoginOptions = false }: Difference) =>
+  ({ rootModel: flow, dashboard }: ComponentParams<object, Opener>) =>
+    observable(
+      {
+        oldPassword: "",
+        newPassword: "",
+        fields: new ValidationTracker(),
+        enterPassword: true,
+        flow: dashboard.userData.firstLoginFlowDone === false ? flow : null,
+        showLoginOptions,
+
+        opened() {
+          dashboard.headerName = messages.heading;
+        },
+        async fetchPasswordPolicy() {
+          return (await fetchPolicy(dashboard.userData.userProfile!.roles)).passwordPolicyDTO;
+        },
+        differs(password: string) {
+          return password === this.oldPassword && messages.passwordMissMatch;
+        },
+        async changePassword() {
+          try {
+            const [oldPassword = "", changedPassword = ""] = await prepare([this.oldPassword, this.newPassword]);
+            await changePassword({ oldPassword, changedPassword });
+          } finally {
+            this.fields.clear();
+          }
+          try {
+            if (!showLoginOptions) await this.flow?.loadNextComponent();
+          } finally {
+            this.enterPassword = false;
+          }
+        },
+      },
+      { fields: false, flow: false },
+      { autoBind: true },
+    );
+
+export type PasswordChange = ReturnType<ReturnType<typeof passwordChange>>;
+
+export const changePasswordScreen = passwordChange({ fetchPolicy: fetchPasswordPolicy, prepare: encrypt, showLoginOptions: !!shellDevice });

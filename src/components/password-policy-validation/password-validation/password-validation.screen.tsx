@@ -1,0 +1,18 @@
+import { PasswordForm } from "@/components/change-password/change-password/password-form";
+import { passwordChange } from "@/components/change-password/change-password/view-model";
+import { nls } from "@/extensions/resources/nls/header";
+import { CallButton } from "@/framework/elements/api/call-button";
+import { screen } from "@/framework/screen";
+import { signOut } from "@/framework/view-model/sign-out";
+import { fetchPasswordPolicy } from "./model";
+
+export default screen(passwordChange({ fetchPolicy: fetchPasswordPolicy }), (vm) => (
+  <PasswordForm
+    vm={vm}
+    more={
+      <CallButton variant="default" size="md" onClick={signOut}>
+        {nls.topProfile.labels.logout}
+      </CallButton>
+    }
+  />
+));
