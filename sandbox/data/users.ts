@@ -30,10 +30,12 @@ export const password = "Sandbox@1";
 export const tpin = "1234567";
 
 /** What users may be asked to prove who they are. */
-export const questions = [
+export const questions = stored(() => [
   { questionId: "1", question: "What was the name of your first pet?" },
   { questionId: "2", question: "In which city were you born?" },
-];
+  { questionId: "3", question: "What was the name of your first school?" },
+  { questionId: "4", question: "Which was your favourite subject at school?" },
+]);
 
 type Sample = Pick<User, "userName" | "segment" | "firstName" | "lastName" | "party"> & Partial<User>;
 

@@ -1,0 +1,21 @@
+import { reading } from "@/framework/elements/api/reading";
+import type { ComponentParams } from "@/framework/screen";
+import { addQuesAns, fetchQuestions, type QuestionAnswers, updateQuesAns } from "../model";
+import type { ReviewMode } from "../question-form";
+
+interface Params {
+  mode: ReviewMode;
+  data: QuestionAnswers;
+}
+
+const calls = { CREATEREVIEW: addQuesAns, EDITREVIEW: updateQuesAns };
+
+export const reviewUserSecurityQuestion = ({ params: { mode, data } }: ComponentParams<Params>) => ({
+  userQuestionList: data.userSecurityQuestionList,
+  questionList: reading(fetchQuestions),
+
+  opened() {
+    this.questionList.read();
+  },
+  confirm: () => calls[mode](data),
+});
