@@ -5,7 +5,7 @@ import { type Editor, useEditor } from "@tiptap/react";
 import StarterKit from "@tiptap/starter-kit";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
-import { useEffect, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/text-editor";
 import { field } from "./field";
@@ -26,8 +26,10 @@ export default observer((props: TextEditorProps) => {
   const { value, change, control } = useField<string>(props);
   const [source, setSource] = useState<{ markup: string } | null>(null);
   const { id, error, description, labelProps, inputWrapperOrder } = control;
+  const frame = `${id}-frame`; // its own id is the text's, which gets the focus
   const fixed = props.disabled || props.readOnly;
-  const said = [error && `${id}-error`, description && `${id}-description`].filter(Boolean).join(" ");
+  const said = [error && `${frame}-error`, description && `${frame}-description`].filter(Boolean).join(" ");
+  const written = useRef(value);
   const editor = useEditor({
     extensions,
     injectNonce,
@@ -39,22 +41,27 @@ export default observer((props: TextEditorProps) => {
         id,
         role: "textbox",
         "aria-multiline": "true",
-        "aria-labelledby": `${id}-label`,
+        "aria-labelledby": `${frame}-label`,
         "aria-invalid": String(!!error),
         ...(said && { "aria-describedby": said }),
         ...(props.required && { "aria-required": "true" }),
         ...(fixed && { "aria-readonly": "true" }),
       },
     },
-    onUpdate: ({ editor }) => change(markupOf(editor)),
+    onUpdate({ editor }) {
+      written.current = markupOf(editor);
+      change(written.current);
+    },
     onBlur: control.onBlur,
   });
   useEffect(() => {
-    if (value !== markupOf(editor)) editor.commands.setContent(value ?? "", { emitUpdate: false });
+    if (value === written.current) return;
+    written.current = value;
+    editor.commands.setContent(value ?? "", { emitUpdate: false });
   }, [editor, value]);
 
   return (
-    <Input.Wrapper {...{ id, label: props.label, labelProps, description, error, inputWrapperOrder }} size="md" labelElement="div">
+    <Input.Wrapper id={frame} label={props.label} {...{ labelProps, description, error, inputWrapperOrder }} size="md" labelElement="div">
       <RichTextEditor
         editor={editor}
         labels={nls.controls}
