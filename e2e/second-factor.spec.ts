@@ -1,20 +1,12 @@
-import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
 
-/** Types the code that the bank sent last, as its user reads it on the phone. */
-async function typeCode(page: Page): Promise<void> {
-  const [last] = await (await page.request.get("/sandbox/codes.json")).json();
-  await page.keyboard.type(last.code);
-}
-
-test("a customer signs in and stops a cheque, each with a code", async ({ page }) => {
-  await page.request.post("/sandbox/reset");
+test("a customer signs in and stops a cheque, each with a code", async ({ page, code }) => {
   await page.goto("/");
   await page.getByLabel("User ID").fill("careful");
   await page.getByLabel("Password", { exact: true }).fill("Sandbox@1");
   await page.getByRole("button", { name: "LOGIN", exact: true }).click();
   await expect(page.getByLabel("One Time Password (OTP) 1")).toBeFocused();
-  await typeCode(page);
+  await page.keyboard.type(await code());
   await expect(page).toHaveURL(/home/);
 
   await page.goto("/home.html?homeModule=demand-deposits&homeComponent=cheque-stop-unblock");
@@ -30,7 +22,7 @@ test("a customer signs in and stops a cheque, each with a code", async ({ page }
   await page.keyboard.type("000000");
   await page.keyboard.press("Enter");
   await expect(verification.getByRole("alert")).toHaveText("What was entered is wrong or no longer valid.");
-  await typeCode(page);
+  await page.keyboard.type(await code());
   await page.keyboard.press("Enter");
   await expect(page.getByText("Your request has been accepted.")).toBeVisible();
 });
