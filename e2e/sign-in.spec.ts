@@ -55,10 +55,15 @@ test("an administrator signs in at the staff's own page, after misreading the ca
   await expect(page.getByRole("status")).toContainText("Your session has expired.");
 });
 
-test("a new customer accepts the terms at the first login, and has done with them", async ({ page }) => {
+test("a new customer changes the password and accepts the terms at the first login, and has done with them", async ({ page }) => {
   await page.request.post("/sandbox/reset"); // a first login comes only once
   await page.goto("/");
   await logIn(page, "newcomer");
+  await page.getByLabel("Current Password").fill("Sandbox@1");
+  await page.getByLabel("New Password", { exact: true }).fill("Harb0ur#view");
+  await page.getByLabel("Re-enter Password").fill("Harb0ur#view");
+  await page.getByRole("button", { name: "Submit" }).click();
+  await page.getByRole("button", { name: "Skip" }).click();
   await page.getByRole("button", { name: "Accept" }).click();
   await expect(page.getByText("Please accept the terms and conditions")).toBeVisible();
   await page.getByRole("dialog").getByRole("button", { name: "Close" }).click();
