@@ -129,7 +129,7 @@ function loan(
 
 /** Every account of the bank. The branch's code begins its number. */
 export const accounts = stored((): Account[] => {
-  const { asha, ravi, nila, company } = parties;
+  const { asha, ravi, nila, kiran, company } = parties;
   return [
     demandDeposit(asha, "100100004121", "Savings Account", { accountNickname: "Household" }),
     demandDeposit(asha, "100100004122", "Salary Account"),
@@ -147,6 +147,7 @@ export const accounts = stored((): Account[] => {
     demandDeposit(company, "100300009002", "Current Account", { accountNickname: "Payroll" }),
     deposit(company, "100330009001", "Term Deposit", 6, 6, 6.9),
     loan(company, "100350009001", "Working Capital Loan", 12, 12, 10.2),
+    demandDeposit(kiran, "100400007341", "Savings Account"),
   ];
 });
 

@@ -18,6 +18,7 @@ export interface Party {
     middleName?: string;
     lastName: string;
     fullName: string;
+    /** Of a company, the day of its incorporation. */
     birthDate?: string;
     email: string;
     mobileNumber: string;
@@ -47,7 +48,11 @@ function party(
       { type: "RES", postalAddress: { ...address } },
       { type: "PST", postalAddress: { ...address } },
     ],
-    identifications: [{ type: "PAN", id: taxNumber }],
+    identifications: [
+      { type: "PAN", id: taxNumber },
+      { type: "PASSPORT", id: `P1${number}` },
+      { type: "AADHAAR", id: `234500${number}` },
+    ],
   };
 }
 
@@ -74,7 +79,15 @@ export const parties = stored(() => ({
     country: "IN",
     zipCode: "110016",
   }),
-  company: party("000900", "Sample Textiles Ltd", undefined, "AAACS9012C", "9800000900", {
+  /** A customer who doesn't bank on the internet yet. */
+  kiran: party("000734", "Kiran Joshi", "1991-02-17", "ABCPJ7890F", "9800000734", {
+    line1: "22 Temple Street",
+    city: "Mumbai",
+    state: "MH",
+    country: "IN",
+    zipCode: "400012",
+  }),
+  company: party("000900", "Sample Textiles Ltd", "1994-08-16", "AAACS9012C", "9800000900", {
     line1: "Plot 22, Industrial Estate",
     line2: "Phase 2",
     city: "Coimbatore",

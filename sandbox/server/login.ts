@@ -10,6 +10,11 @@ const attempts = 3;
 /** Wrong passwords since the last right one, for names that nobody has too: the answers don't tell which names exist. */
 const failures = stored(() => new Map<string, number>());
 
+export function unlock(user: User): void {
+  user.locked = false;
+  failures.delete(user.userName);
+}
+
 /** Those whose password was right and whose code is still to come, by its reference. */
 const halfway = stored(() => new Map<string, User>());
 

@@ -15,3 +15,8 @@ it.each([
   expect(getDate()).toEqual(new Date(`${day}T00:00`));
   expect(getDate()).not.toBe(getDate());
 });
+
+it("is the device's day until the bank has answered", () => {
+  Object.assign(configuration, { timezoneOffset: 0, currentServerDate: new Date(0) });
+  expect(getDate()).toEqual(new Date(new Date().setHours(0, 0, 0, 0)));
+});

@@ -5,7 +5,7 @@ export function getDate(kind?: "DATE" | "DATE_TIME"): Date;
 export function getDate(kind: "ISO_DATE"): string;
 export function getDate(kind?: string): Date | string {
   const { currentServerDate, timezoneOffset } = configuration;
-  const date = new Date(currentServerDate);
+  const date = new Date(currentServerDate.getTime() || Date.now()); // before the bank's first answer only the device knows the time
   // The date's local fields are to show the bank's time.
   if (timezoneOffset) date.setMinutes(date.getMinutes() + date.getTimezoneOffset() - timezoneOffset);
   if (kind === "DATE_TIME") return date;

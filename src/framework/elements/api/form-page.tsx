@@ -7,6 +7,8 @@ import { ValidationTracker } from "./validation-tracker";
 
 interface Props extends Omit<FormButtonsProps, "busy"> {
   heading?: string;
+  /** Runs at each try to send the form, before its fields are checked. */
+  prepare?: () => Promise<unknown>;
   /** Runs when every field is right. Until its promise settles, nothing can be sent again. */
   onSubmit: () => unknown;
   tracker?: ValidationTracker;
@@ -14,10 +16,11 @@ interface Props extends Omit<FormButtonsProps, "busy"> {
 }
 
 /** A form with its buttons. */
-export function FormPage({ heading, onSubmit, tracker, children, ...buttons }: Props) {
+export function FormPage({ heading, prepare, onSubmit, tracker, children, ...buttons }: Props) {
   const [own] = useState(() => new ValidationTracker());
   const fields = tracker ?? own;
   const [send, busy] = useCall(async () => {
+    await prepare?.();
     if (await fields.check()) await onSubmit();
   });
 

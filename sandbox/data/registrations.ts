@@ -1,0 +1,40 @@
+import { digits } from "../server/digits";
+import { sendCode } from "../server/factor";
+import { one } from "../server/records";
+import { refuse } from "../server/refusal";
+import { stored } from "../server/state";
+import type { Account } from "./accounts";
+import type { Party } from "./parties";
+import { type User, users } from "./users";
+
+/** Somebody who hasn't signed in, on the way to a user or to a new password. */
+export interface Registration {
+  registrationId: string;
+  party: Party;
+  user?: User;
+  account?: Account;
+  /** The code that went to the customer's phone has come back. */
+  confirmed: boolean;
+}
+
+export const registrations = stored((): Registration[] => []);
+
+export const userOf = (party: Party): User | undefined => users.find((user) => user.party.id.value === party.id.value);
+
+export function register(party: Party, more: Partial<Registration> = {}): Registration {
+  const registration = { registrationId: digits(10), party, confirmed: false, ...more };
+  registrations.unshift(registration);
+  return registration;
+}
+
+export function sendRegistrationCode({ registrationId, party }: Registration): void {
+  sendCode(party.personalDetails.mobileNumber, "Verification, SMS", registrationId);
+}
+
+export const registrationOf = (id: string): Registration => one(registrations, id, "registrationId");
+
+export function confirmed(id: string): Registration {
+  const registration = registrationOf(id);
+  if (!registration.confirmed) refuse("PERN_REG_0002", "Enter the code that was sent to you first.");
+  return registration;
+}

@@ -1,0 +1,48 @@
+import { users } from "@sandbox/data/users";
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { beforeEach, expect, it, vi } from "vitest";
+import { bank } from "@/test/bank";
+import { enter, press } from "@/test/open";
+import { visit } from "@/test/visit";
+
+const left = vi.spyOn(location, "assign").mockImplementation(() => {});
+beforeEach(() => {
+  document.documentElement.dataset.bankLayer = "off";
+});
+
+const type = async (label: string | RegExp, text: string) => userEvent.type(await screen.findByLabelText(label), text);
+
+it("gives a new password to somebody who can tell a code sent to the phone", async () => {
+  await visit("recovery", "user-information");
+  await press("Continue");
+  expect(await screen.findAllByText("Please fill in this field.")).toHaveLength(2);
+  expect(bank.sent("POST credentials/forgotCredentials")).toHaveLength(0);
+
+  await enter("Username", "retail");
+  await enter("Date of Birth", "13 Apr 1986");
+  await press("Continue");
+  expect(await screen.findByText("These details don't match our records.")).toBeVisible();
+  await enter("Date of Birth", "12 Apr 1986");
+  await press("Continue");
+
+  await type(/One Time Password/, bank.codes[0]!.code);
+  await press("Submit");
+  await type("New Password", "Harb0ur#view");
+  await type("Re-enter Password", "Harb0ur#view");
+  await press("Submit");
+  expect(await screen.findByText("Password changed successfully!")).toBeVisible();
+  expect(users.find(({ userName }) => userName === "retail")!.password).toBe("Harb0ur#view");
+  expect(JSON.stringify(bank.sent("PUT credentials/changeCredentials"))).not.toContain("Harb0ur");
+  await press("Login");
+  expect(left).toHaveBeenCalledWith("/index.html?module=login");
+});
+
+it("has a forgotten user ID sent to the customer", async () => {
+  await visit("recovery", "user-recovery-info");
+  await enter("Email", "asha.verma@example.com");
+  await enter("Date of Birth", "12 Apr 1986");
+  await press("Continue");
+  expect(await screen.findByText(/Username sent successfully/)).toBeVisible();
+  expect(bank.sent("POST credentials/forgotUserId")).toEqual([{ emailId: "asha.verma@example.com", dateOfBirth: "1986-04-12" }]);
+});

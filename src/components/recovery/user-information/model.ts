@@ -1,0 +1,15 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+
+export interface ForgottenPassword {
+  userId: string;
+  dateOfBirth: string;
+}
+
+/** What the bank has begun. A code that it sends to the user's phone goes with the registration. */
+export interface Recovery {
+  registrationId: string;
+}
+
+export const updatePasswordRequest = (details: ForgottenPassword): Promise<Answer<Recovery>> =>
+  baseService.add({ url: "credentials/forgotCredentials", data: JSON.stringify(details) });

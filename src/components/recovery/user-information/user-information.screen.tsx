@@ -1,0 +1,27 @@
+import { getDate } from "@/framework/base-models/dates";
+import { DateField } from "@/framework/elements/api/date-field";
+import { field } from "@/framework/elements/api/field";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { TextField } from "@/framework/elements/api/text-field";
+import { openVisitorSession, toLogin } from "@/framework/elements/api/visitor";
+import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/forgot-password";
+import { userInformation } from "./view-model";
+
+const { buttons, details, messages } = nls;
+
+/** The first step to a new password for somebody who has forgotten the old one. */
+export default screen(userInformation, (vm) => (
+  <FormPage submit={buttons.continueButton} prepare={openVisitorSession} onSubmit={vm.verify} onCancel={toLogin}>
+    <p>{messages.enterDetails}</p>
+    <TextField
+      label={details.nameLabel}
+      required
+      autoComplete="username"
+      autoCapitalize="none"
+      spellCheck={false}
+      {...field(vm, "userId")}
+    />
+    <DateField label={details.dobLabel} required max={getDate()} {...field(vm, "dateOfBirth")} />
+  </FormPage>
+));

@@ -1,0 +1,11 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+
+export interface ForgottenUserId {
+  emailId: string;
+  dateOfBirth: string;
+}
+
+/** The user ID goes to the address and phone that the bank knows. */
+export const userIdRecoveryRequest = (details: ForgottenUserId): Promise<Answer> =>
+  baseService.add({ url: "credentials/forgotUserId", data: JSON.stringify(details) });

@@ -1,0 +1,22 @@
+import { MantineProvider } from "@mantine/core";
+import { act, render } from "@testing-library/react";
+import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
+import { PublicShell } from "@/framework/elements/core/shell/public-shell";
+import { publicModel } from "@/framework/view-model/public-model";
+import { signIn } from "./bank";
+
+/** Opens a screen on the page that everybody sees, where nobody has signed in. */
+export async function visit(family: string, name: string, params: Record<string, string> = {}): Promise<void> {
+  history.replaceState(null, "", `/index.html?${new URLSearchParams({ homeModule: family, homeComponent: name, ...params })}`);
+  signIn();
+  publicModel.init();
+  const dashboard = createDashboard(publicModel);
+  await act(async () => {
+    render(
+      <MantineProvider env="test">
+        <PublicShell dashboard={dashboard} />
+      </MantineProvider>,
+    );
+  });
+  await act(() => dashboard.begin());
+}
