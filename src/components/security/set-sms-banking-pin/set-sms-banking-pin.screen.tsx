@@ -1,0 +1,34 @@
+import { Button, Group } from "@mantine/core";
+import { CodeField } from "@/framework/elements/2fa/code-field";
+import { field } from "@/framework/elements/api/field";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { FormSection } from "@/framework/elements/api/form-section";
+import { Modal } from "@/framework/elements/api/modal";
+import { screen } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls } from "@/resources/nls/set-sms-banking-pin";
+import { setSmsBankingPin } from "./view-model";
+
+export default screen(setSmsBankingPin, (vm, dashboard) => {
+  const code = { length: vm.maxlength, secret: true, incomplete: nls.numberMsg };
+  return (
+    <>
+      <FormPage submit={nls.proceed} onSubmit={vm.setPinProceed} onCancel={null} onBack={dashboard.hideDetails}>
+        <FormSection heading={nls.setResetPin}>
+          <CodeField label={nls.setPin} autoFocus {...code} {...field(vm, "setPin")} />
+          <CodeField label={nls.confirmPin} {...code} {...field(vm, "confirmPin")} />
+        </FormSection>
+      </FormPage>
+      {vm.done && (
+        <Modal title={generic.common.SUCCESS} size="sm" onClose={vm.hideWarning}>
+          <p>{nls.pinSuccessfullySetup}</p>
+          <Group justify="end">
+            <Button onClick={vm.hideWarning} data-autofocus>
+              {generic.common.ok}
+            </Button>
+          </Group>
+        </Modal>
+      )}
+    </>
+  );
+});

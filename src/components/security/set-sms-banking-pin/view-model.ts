@@ -1,0 +1,30 @@
+import { observable } from "mobx";
+import { showMessages } from "@/framework/base-models/messages";
+import type { ComponentParams } from "@/framework/screen";
+import { nls } from "@/resources/nls/set-sms-banking-pin";
+import { smsbankingpinRegistration } from "../sms-and-missed-call-banking/model";
+
+export const setSmsBankingPin = ({ rootModel, dashboard }: ComponentParams<object, { maxlength?: number }>) =>
+  observable(
+    {
+      setPin: "",
+      confirmPin: "",
+      maxlength: rootModel.maxlength ?? 4,
+      done: false,
+
+      opened() {
+        dashboard.headerName = nls.header;
+      },
+      async setPinProceed() {
+        if (this.setPin !== this.confirmPin) return showMessages(null, [nls.pinDidntMatch]);
+        await smsbankingpinRegistration({ pin: this.setPin });
+        this.done = true;
+      },
+      hideWarning() {
+        this.done = false;
+        dashboard.switchModule();
+      },
+    },
+    {},
+    { autoBind: true },
+  );

@@ -1,0 +1,24 @@
+import { Button } from "@mantine/core";
+import { field } from "@/framework/elements/api/field";
+import { FormSection } from "@/framework/elements/api/form-section";
+import { PageSection } from "@/framework/elements/api/page-section";
+import { SwitchField } from "@/framework/elements/api/switch-field";
+import { screen } from "@/framework/screen";
+import { nls as pin } from "@/resources/nls/set-sms-banking-pin";
+import { nls } from "@/resources/nls/sms-and-missed-call-banking";
+import { smsAndMissedCallBanking } from "./view-model";
+
+/** Each switch saves itself. */
+export default screen(smsAndMissedCallBanking, (vm, dashboard) => (
+  <>
+    <FormSection>
+      <SwitchField label={nls.smsBanking} {...field(vm, "smsBanking", vm.changeSmsBanking)} />
+      <SwitchField label={nls.missedCallBanking} {...field(vm, "missedCallBanking", vm.changeMissedCallBanking)} />
+    </FormSection>
+    <PageSection heading={pin.pinOptions}>
+      <Button variant="default" onClick={() => dashboard.loadComponent("set-sms-banking-pin")}>
+        {pin.setResetPin}
+      </Button>
+    </PageSection>
+  </>
+));

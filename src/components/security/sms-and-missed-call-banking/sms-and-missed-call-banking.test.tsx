@@ -1,0 +1,35 @@
+import { screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { open, press } from "@/test/open";
+
+const address = "PUT smsbanking/pinRegistration";
+
+test("each switch shows what is registered, and sends only its own change", async () => {
+  await open("sms-and-missed-call-banking");
+  await waitFor(() => expect(screen.getByRole("switch", { name: "SMS Banking" })).toBeChecked());
+  const missedCall = screen.getByRole("switch", { name: "Missed Call Banking" });
+  expect(missedCall).not.toBeChecked();
+  expect(bank.sent(address)).toEqual([]);
+  await userEvent.click(missedCall);
+  await waitFor(() => expect(bank.sent(address)).toEqual([{ missedCallEnabled: true }]));
+});
+
+test("a PIN is set once both entries are the same four digits", async () => {
+  await open("sms-and-missed-call-banking");
+  await press("Set/Reset Pin");
+  const type = async (label: string, pin: string) => userEvent.type(await screen.findByLabelText(`${label} 1`), pin);
+  await type("Set Pin", "248");
+  await press("Proceed");
+  expect(screen.getAllByText("The pin should be a 4 digit number")).toHaveLength(2);
+  await type("Set Pin", "2486");
+  await type("Confirm Pin", "2480");
+  await press("Proceed");
+  expect(await screen.findByText("Pin did not Match")).toBeVisible();
+  expect(bank.sent(address)).toEqual([]);
+  await type("Confirm Pin", "2486");
+  await press("Proceed");
+  expect(await screen.findByText("Pin has been successfully setup")).toBeVisible();
+  expect(bank.sent(address)).toEqual([{ pin: "2486" }]);
+});

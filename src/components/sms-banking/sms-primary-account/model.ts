@@ -1,0 +1,37 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+
+export interface Preference {
+  status?: object;
+  /** The primary account of each entity. It is read with its masked number and sent without. */
+  operativeAccount?: { determinantValue: string; accountId: Identifier | string }[];
+}
+
+interface DemandDeposit {
+  id: Identifier;
+  ddaAccountType: string;
+  partyName: string;
+  accountNickname?: string;
+}
+
+export interface PrimaryAccount {
+  accountTypeAndNumber: string;
+  partyName: string;
+  nickName: string;
+  accountId: string;
+}
+
+export const mePreference = (): Promise<Preference> => baseService.fetch({ url: "me/preferences?userID" });
+
+export async function getDemandDeposits(): Promise<PrimaryAccount[]> {
+  const { accounts }: { accounts: DemandDeposit[] } = await baseService.fetch({ url: "accounts/demandDeposit" });
+  return accounts.map(({ id, ddaAccountType, partyName, accountNickname }) => ({
+    accountTypeAndNumber: `${id.displayValue}-${ddaAccountType}`,
+    partyName,
+    nickName: accountNickname || "-",
+    accountId: id.value,
+  }));
+}
+
+export const updatePreference = (preference: Preference): Promise<object> =>
+  baseService.update({ url: "me/preferences", data: JSON.stringify(preference) });

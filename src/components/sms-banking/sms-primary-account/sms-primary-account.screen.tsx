@@ -1,0 +1,41 @@
+import { Radio } from "@mantine/core";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { Loaded } from "@/framework/elements/api/loaded";
+import { Table } from "@/framework/elements/api/table";
+import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/sms-primary-account";
+import { smsPrimaryAccount } from "./view-model";
+
+const { headers } = nls;
+
+export default screen(smsPrimaryAccount, (vm) => (
+  <Loaded reading={vm.preference}>
+    {() => (
+      <FormPage heading={nls.header} onSubmit={vm.submit}>
+        <Table
+          label={nls.tableName}
+          rows={vm.items}
+          columns={[
+            {
+              key: "select",
+              label: headers.select,
+              value: ({ accountId, accountTypeAndNumber }) => (
+                <Radio
+                  name="primary-account"
+                  aria-label={accountTypeAndNumber}
+                  checked={vm.selectedAccount === accountId}
+                  onChange={() => {
+                    vm.selectedAccount = accountId;
+                  }}
+                />
+              ),
+            },
+            { key: "accountTypeAndNumber", label: headers.accountTypeAndNumber },
+            { key: "partyName", label: headers.partyName },
+            { key: "nickName", label: headers.nickName },
+          ]}
+        />
+      </FormPage>
+    )}
+  </Loaded>
+));

@@ -1,0 +1,27 @@
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { baseService } from "@/framework/base-models/service-base";
+import { configuration } from "@/framework/constants/constants";
+import { bank, signIn } from "@/test/bank";
+import { open, press } from "@/test/open";
+
+test("the primary account changes for the current entity, and nothing else of the preferences", async () => {
+  const elsewhere = { determinantValue: "OTHER_BU", accountId: "5" };
+  signIn("retail");
+  await baseService.update({ url: "me/preferences", data: JSON.stringify({ feedback: true, operativeAccount: [elsewhere] }) });
+  const dashboard = await open("sms-primary-account");
+  expect(dashboard.headerName).toBe("Set Primary Account Number");
+  await userEvent.click(await screen.findByRole("radio", { name: /4121/ }));
+  await press("Submit");
+  expect(await screen.findByText("Primary account saved successfully !!")).toBeVisible();
+  const own = { determinantValue: configuration.currentEntity, accountId: "100100004121" };
+  expect(bank.sent("PUT me/preferences").at(-1)).toEqual({ feedback: true, operativeAccount: [elsewhere, own] });
+});
+
+test("nothing is saved before the preferences are there", async () => {
+  bank.fail("GET me/preferences");
+  await open("sms-primary-account");
+  expect(await screen.findByRole("button", { name: "Try again" })).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Submit" })).toBeNull();
+});

@@ -1,0 +1,7 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("sms-and-missed-call-banking", {
+  header: "SMS and Missed Call Banking",
+  smsBanking: "SMS Banking",
+  missedCallBanking: "Missed Call Banking",
+});

@@ -1,0 +1,17 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("sms-primary-account", {
+  header: "Select Account",
+  successMsg: "Primary account saved successfully !!",
+  tableName: "Accounts Table",
+  primaryAccountNumber: "Set Primary Account Number",
+  headers: {
+    determinantValue: "Entity",
+    accountId: "Account ID",
+    userID: "User Name",
+    select: "Select",
+    accountTypeAndNumber: "Account Number and Type",
+    partyName: "Party Name",
+    nickName: "Nick Name",
+  },
+});
