@@ -19,8 +19,9 @@ export async function open(name: string, { as = "retail", params = {} }: { as?: 
       <MantineProvider env="test">
         <Dashboard value={dashboard}>
           <MessageBox />
-          <Heading dashboard={dashboard} />
-          <Content dashboard={dashboard} />
+          <Content dashboard={dashboard}>
+            <Heading dashboard={dashboard} />
+          </Content>
         </Dashboard>
       </MantineProvider>,
     );

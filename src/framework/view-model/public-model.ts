@@ -4,6 +4,8 @@ import { mainModel } from "./main-model";
 
 const login = { name: "login-page", family: "login" };
 
+const homes = { login, login_bkp: login, adminlogin: login, "epi-transaction": login };
+
 /** The page that everybody sees: the ways in, and what can be done without signing in. */
 export const publicModel: PageModel = {
   ...mainModel,
@@ -14,9 +16,10 @@ export const publicModel: PageModel = {
   async perform() {
     const query = new URLSearchParams(location.search);
     const [name, family] = [query.get("homeComponent"), query.get("homeModule")];
+    const module = query.get("module") ?? "login";
     return {
       userData: {},
-      currentModule: { moduleName: family ?? query.get("module") ?? "login", home: name && family ? { name, family } : undefined },
+      currentModule: { moduleName: family ?? module, home: name && family ? { name, family } : undefined },
       menuNavigationAvailable: false,
       config: {},
       localCurrency: "",
@@ -24,8 +27,8 @@ export const publicModel: PageModel = {
       authorizedUIComponents: null,
       authorizedModules: [],
       dashboards: {},
-      homes: { login, login_bkp: login, adminlogin: login, "epi-transaction": login },
-      role: "login",
+      homes,
+      role: module in homes ? module : "login",
     };
   },
 };

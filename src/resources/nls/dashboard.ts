@@ -25,6 +25,9 @@ export const nls = bundle("dashboard", {
   backTop: "Back To Top",
   overlayDismiss: "Dismiss Overlay",
   overlayDismissTitle: "Click to dismiss overlay",
+  breadcrumb: "The way to this screen",
+  notLoaded: "This screen could not be loaded. Please check your connection and try again.",
+  nothingHere: "There is nothing to show here yet.",
   sessionExpiredHeader: "Session Expired",
   sessionExpired: "Your session has expired. Please re-login to continue.",
 });

@@ -1,20 +1,29 @@
 import { Anchor, Breadcrumbs } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { nls as menu } from "@/extensions/resources/nls/menu";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { nls } from "@/resources/nls/dashboard";
 
-const labels: Record<string, string> = menu.menu.groups;
+/** As many screens as fit beside the title. */
+const most = 3;
 
-/** The screens opened since the module's home; choosing one goes back to it. */
+/** The way from the module's home to the present screen. The screen just before it has the Back button, so a short way isn't shown. */
 export const Breadcrumb = observer(({ dashboard }: { dashboard: DashboardModel }) => {
-  const trail = dashboard.breadcrumbs.filter((crumb) => crumb.type === "home" || labels[crumb.label]);
-  if (trail.length < 2) return null;
+  const [home, ...screens] = dashboard.breadcrumbs.slice(0, -1);
+  const named = screens.filter(({ title }) => title).slice(-most);
+  if (!home || !named.length) return null;
   return (
-    <Breadcrumbs separator=">" component="nav" aria-label={nls.headers.overview}>
-      {trail.map((crumb) => (
-        <Anchor key={crumb.label} component="button" type="button" size="sm" onClick={() => dashboard.onBreadCrumbChange(crumb)}>
-          {crumb.type === "home" ? nls.headers.dashboard : labels[crumb.label]}
+    <Breadcrumbs separator=">" component="nav" aria-label={nls.breadcrumb}>
+      {[home, ...named].map((crumb) => (
+        <Anchor
+          key={dashboard.breadcrumbs.indexOf(crumb)}
+          size="sm"
+          href={`?module=${dashboard.application}`}
+          onClick={(event) => {
+            event.preventDefault();
+            dashboard.onBreadCrumbChange(crumb);
+          }}
+        >
+          {crumb === home ? nls.headers.dashboard : crumb.title}
         </Anchor>
       ))}
     </Breadcrumbs>

@@ -1,30 +1,27 @@
 import { observable, observableRef, reaction, runInAction } from "mobx";
 import { enqueueTask } from "@/framework/base-models/background-tasks";
 import { addEvent } from "@/framework/base-models/events";
-import { closeNotificationMessages } from "@/framework/base-models/messages";
+import { closeNotificationMessages, messages, showMessages } from "@/framework/base-models/messages";
 import { handedOff, QueryParams, wasProgrammatic } from "@/framework/base-models/page";
 import { getInstance } from "@/framework/base-models/platform";
+import { FailedCall } from "@/framework/base-models/request";
 import { closeAuthScreen } from "@/framework/base-models/second-factor";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, forgetFailures, sessionExpired } from "@/framework/base-models/service-base";
 import { qumaAnalytics } from "@/framework/base-models/usage-analytics";
 import { webAnalytics } from "@/framework/base-models/web-analytics";
 import { setwebhelpID, showWebHelp } from "@/framework/base-models/web-help";
-import { type Located, locate, setAuthorised } from "@/framework/component";
+import { type Holder, type Located, locate, MissingComponent, setAuthorised } from "@/framework/component";
 import { configuration } from "@/framework/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import type { Home, PageModel } from "@/framework/view-model/generic-view-model";
+import { signInAgain } from "@/framework/view-model/sign-in-again";
 import { nls } from "@/resources/nls/dashboard";
-import { addEntry, addHome, type Entry, forgetEntries, placeNow, recorded, replaceByHome } from "./history";
+import { addEntry, addHome, type Crumb, type Entry, forgetEntries, placeNow, recorded, replaceByHome, returned } from "./history";
 import type { LayoutRecord } from "./layout";
 import type { Notice } from "./notices/notice";
 
 /** The dashboard as the shell's own elements see it: the context that components get, and what the page shows. */
 export type DashboardModel = ReturnType<typeof createDashboard>;
-
-export interface Crumb {
-  label: string;
-  type: "home" | "component";
-}
 
 interface Panel {
   name: string;
@@ -33,11 +30,18 @@ interface Panel {
   closed?: () => void;
 }
 
+const home: Crumb = { label: "home" };
+
+/** Answers that mean that the user must sign in. */
+const notSignedIn = [401, 403, 419, 420];
+
 export function createDashboard(page: PageModel) {
   let latest = 0;
   let lastParams: object = {};
   let layouts: Record<string, LayoutRecord> = {};
   let homes: Record<string, Home | undefined> = {};
+  /** What the modules' homes show, as the user left it. */
+  const holders = new Map<string, Holder>();
 
   const dashboard = observable(
     {
@@ -75,37 +79,21 @@ export function createDashboard(page: PageModel) {
       entry: null as Entry | null,
       /** The widgets of the module, once they are known. */
       layout: null as LayoutRecord | null,
+      /** The widgets' places could not be read. */
+      layoutFailed: false,
       panel: null as Panel | null,
       /** A screen is being read. The present one stays until it is there. */
       opening: false,
       notices: [] as Notice[],
       /** The menu is drawn over the page, where there is no room beside it. */
       menuOpen: false,
-      breadcrumbs: [{ label: "home", type: "home" }] as Crumb[],
+      /** The way from the module's home to the present screen. */
+      breadcrumbs: [home],
 
       /** Asks who the user is and shows the home that the address or the user's role names. */
       async begin(): Promise<void> {
-        const context = await page.perform();
-        configuration.userSegment = context.segment;
-        configuration.timezoneOffset = context.config.timezoneOffset ?? 0;
-        configuration.bankConfig = context.config;
-        configuration.componentAccessControlEnabled = context.authorizedUIComponents !== null;
-        setAuthorised(context.authorizedUIComponents ?? [], context.authorizedModules);
-        const { moduleName, home } = context.currentModule;
-        layouts = context.dashboards;
-        homes = { ...context.homes, [moduleName]: home ?? context.homes[moduleName] };
-        runInAction(() => {
-          this.userData = context.userData;
-          Object.assign(this.appData, { segment: context.segment, localCurrency: context.localCurrency });
-          this.userPreference.partyID = context.userData.userProfile?.partyId.value ?? "";
-          this.menuNavigationAvailable = context.menuNavigationAvailable;
-          this.currentRole = context.role;
-          this.ready = true;
-        });
-        const query = QueryParams.get(); // the address keeps little of it
-        replaceByHome(moduleName);
-        this.showHome(moduleName, query);
-        if (!context.userData.userProfile) return;
+        await meetUser();
+        if (!this.userData.userProfile) return;
         (await getInstance()).callBehaviour("postLogin");
         const { startNotices } = await import("./notices/start-notices");
         this.notices.push(...(await startNotices(this).catch(() => [])));
@@ -118,20 +106,27 @@ export function createDashboard(page: PageModel) {
         this.opening = true;
         closeNotificationMessages("error");
         closeAuthScreen();
-        const place = await locate(name, undefined, this.entry?.family).catch((): Located | null => null);
+        const place = await locate(name, undefined, this.entry?.family).catch((error): Located | "missing" | "lost" => {
+          if (error instanceof MissingComponent) return "missing";
+          console.error(error);
+          return "lost";
+        });
         if (attempt !== latest) return; // another screen was asked for meanwhile
-        leave();
-        const entry: Entry = { name, family: place?.family, params, rootModel: context ?? {}, holder: {}, scrolled: 0 };
+        if (place === "lost") {
+          this.opening = false;
+          return showMessages(null, [nls.notLoaded]); // what the user has typed is still there
+        }
+        const family = place === "missing" ? undefined : place.family;
+        const trail = [...this.breadcrumbs.slice(0, -1), { ...this.breadcrumbs.at(-1)!, title: this.headerName }, { label: name }];
+        const entry: Entry = { name, family, params, rootModel: context ?? {}, holder: {}, trail };
         lastParams = params;
         addEntry(this.application, entry);
-        tell({ event: "COMPONENT", attributes: { module: entry.family ?? "", component: name } });
+        tell({ event: "COMPONENT", attributes: { module: family ?? "", component: name } });
         runInAction(() => {
-          this.breadcrumbs.push({ label: name, type: "component" });
           this.isConfirmScreenVisited = false;
           this.showDockedMenu = true;
           show(entry, true);
         });
-        window.scrollTo(0, 0);
         if (configuration.enableAxe) enqueueTask(async () => (await import("@/framework/base-models/accessibility")).runAxe());
       },
 
@@ -140,10 +135,10 @@ export function createDashboard(page: PageModel) {
           this.modalComponent = "confirm-dialog";
           return;
         }
-        leave();
-        addHome(module || this.application);
-        enter(module || this.application);
-        window.scrollTo(0, 0);
+        const wanted = module || this.application;
+        addHome(wanted);
+        forgetHome(wanted);
+        enter(wanted);
       },
 
       /** Shows a module's home component or, where it has none, its widgets. */
@@ -151,24 +146,40 @@ export function createDashboard(page: PageModel) {
         const attempt = ++latest;
         this.application = module;
         setwebhelpID(`${module}-dashboard`);
-        const home = homes[module];
-        if (home) {
-          show({ ...home, params: { ...query, sessionStorageData: handedOff() }, rootModel: {}, holder: {}, scrolled: 0 }, false);
+        const component = homes[module];
+        if (component) {
+          const params = { ...query, sessionStorageData: handedOff() };
+          show({ ...component, params, rootModel: {}, holder: this.holderAtHome(component.name), trail: [home] }, false);
           return;
         }
         runInAction(() => {
           clear();
           this.entry = null;
           this.layout = null;
+          this.layoutFailed = false;
+          this.breadcrumbs = [home];
           this.backAllowed = false;
           this.isDashboard = true;
         });
         if (layouts[module]) return showLayout(layouts[module]);
         const level = this.userData.dashboardResponse?.resolutionLevel ?? "MODULE";
-        const { dashboardDTO } = await page.fetchModules(level, module).catch(() => ({ dashboardDTO: undefined }));
-        if (!dashboardDTO) return;
-        layouts[module] = dashboardDTO.layout;
-        if (attempt === latest) showLayout(dashboardDTO.layout);
+        const answer = await page.fetchModules(level, module).catch(() => null);
+        if (answer?.dashboardDTO) layouts[module] = answer.dashboardDTO.layout;
+        if (attempt !== latest) return;
+        if (answer?.dashboardDTO) showLayout(answer.dashboardDTO.layout);
+        else if (answer) sessionExpired.set(true);
+        else this.layoutFailed = true;
+      },
+      retryLayout(): void {
+        forgetFailures();
+        this.showHome(this.application);
+      },
+      /** Keeps what one place of the present home shows until the home is asked for anew. */
+      holderAtHome(place: string): Holder {
+        const key = `${this.application} ${place}`;
+        const holder = holders.get(key) ?? {};
+        holders.set(key, holder);
+        return holder;
       },
 
       hideDetails(): void {
@@ -185,13 +196,10 @@ export function createDashboard(page: PageModel) {
         this.panel = null;
         panel?.closed?.();
       },
-      /** Goes back as many steps as there are screens after the chosen one's first showing. */
+      /** Goes back to a screen on the way to the present one. */
       onBreadCrumbChange(crumb: Crumb): void {
-        if (crumb.type === "home") this.switchModule();
-        if (crumb.type === "home" || crumb.label === placeNow().page) return;
-        const steps = this.breadcrumbs.length - 1 - this.breadcrumbs.findIndex(({ label }) => label === crumb.label);
-        this.breadcrumbs.splice(-steps);
-        history.go(-steps);
+        if (crumb === this.breadcrumbs[0]) this.switchModule();
+        else history.go(this.breadcrumbs.indexOf(crumb) + 1 - this.breadcrumbs.length);
       },
       changeMenuState(action: "open" | "close" | "toggle"): void {
         if (this.menuNavigationAvailable) this.menuOpen = action === "toggle" ? !this.menuOpen : action === "open";
@@ -203,10 +211,15 @@ export function createDashboard(page: PageModel) {
         this.modalComponent = null;
       },
       /** Makes another business unit the current one; the page starts anew for it. */
-      resetLayout(entity: string): void {
+      async resetLayout(entity: string): Promise<void> {
         configuration.currentEntity = entity;
         layouts = {};
-        this.begin();
+        forget();
+        runInAction(() => {
+          this.entry = null;
+          this.layout = null;
+        });
+        await meetUser();
       },
       print(): void {
         window.print();
@@ -215,9 +228,57 @@ export function createDashboard(page: PageModel) {
         (await getInstance()).callBehaviour("closeApp");
       },
     },
-    { entry: observableRef, layout: observableRef, panel: observableRef, userData: observableRef, qumaAnalytics: false },
+    {
+      entry: observableRef,
+      layout: observableRef,
+      breadcrumbs: observableRef,
+      panel: observableRef,
+      userData: observableRef,
+      qumaAnalytics: false,
+    },
     { autoBind: true },
   );
+
+  /** Learns who the user is and what that user may open, and shows the home. */
+  async function meetUser() {
+    try {
+      const context = await page.perform();
+      configuration.userSegment = context.segment;
+      configuration.timezoneOffset = context.config.timezoneOffset ?? 0;
+      configuration.bankConfig = context.config;
+      configuration.componentAccessControlEnabled = context.authorizedUIComponents !== null;
+      setAuthorised(context.authorizedUIComponents ?? [], context.authorizedModules);
+      const { moduleName, home } = context.currentModule;
+      layouts = context.dashboards;
+      homes = { ...context.homes, [moduleName]: home ?? context.homes[moduleName] };
+      runInAction(() => {
+        dashboard.userData = context.userData;
+        Object.assign(dashboard.appData, { segment: context.segment, localCurrency: context.localCurrency });
+        dashboard.userPreference.partyID = context.userData.userProfile?.partyId.value ?? "";
+        dashboard.menuNavigationAvailable = context.menuNavigationAvailable;
+        dashboard.currentRole = context.role;
+        dashboard.ready = true;
+      });
+      const query = QueryParams.get(); // the address keeps little of it
+      replaceByHome(moduleName);
+      dashboard.showHome(moduleName, query);
+    } catch (error) {
+      if (!(error instanceof FailedCall)) throw error;
+      // Who has never signed in needs no reason.
+      if (notSignedIn.includes(error.status)) signInAgain(error.status === 401 ? undefined : (messages.at(-1)?.detail ?? error.message));
+      else show({ name: "error", family: "core", params: {}, rootModel: {}, holder: {}, trail: [home] }, false);
+    }
+  }
+
+  /** What a finished flow or another business unit leaves behind is never shown again. */
+  function forget() {
+    forgetEntries();
+    holders.clear();
+  }
+
+  function forgetHome(module: string) {
+    for (const key of holders.keys()) if (key.startsWith(`${module} `)) holders.delete(key);
+  }
 
   function clear() {
     dashboard.headerName = null;
@@ -225,6 +286,9 @@ export function createDashboard(page: PageModel) {
     dashboard.isHelpAvailable = false;
     dashboard.fabRequired = true;
     dashboard.opening = false;
+    dashboard.modalComponent = null;
+    dashboard.menuOpen = false;
+    dashboard.closePanel();
     closeAuthScreen();
   }
 
@@ -235,6 +299,7 @@ export function createDashboard(page: PageModel) {
       dashboard.backAllowed = backAllowed;
       dashboard.helpComponent.componentName = entry.name;
       dashboard.entry = entry;
+      dashboard.breadcrumbs = entry.trail;
     });
   }
 
@@ -249,15 +314,9 @@ export function createDashboard(page: PageModel) {
 
   function enter(module: string) {
     closeNotificationMessages();
-    dashboard.breadcrumbs.splice(1);
     dashboard.isConfirmScreenVisited = false;
-    dashboard.modalComponent = null;
     tell({ event: "MODULE", attributes: { module } });
     dashboard.showHome(module);
-  }
-
-  function leave() {
-    if (dashboard.entry) dashboard.entry.scrolled = window.scrollY;
   }
 
   function tell(event: { event: string; attributes: Record<string, string> }) {
@@ -270,18 +329,19 @@ export function createDashboard(page: PageModel) {
     if (wasProgrammatic()) return;
     const place = placeNow();
     const entry = recorded(place);
-    if (dashboard.isConfirmScreenVisited || place.module !== dashboard.application || (place.page && !entry)) {
+    if (dashboard.isConfirmScreenVisited || (place.page && !entry)) {
       // Never back into a finished transaction, nor into one that a reload has cut off.
       const module = dashboard.isConfirmScreenVisited ? dashboard.application : place.module || dashboard.application;
       replaceByHome(module);
       enter(module);
-    } else if (entry) {
-      latest++;
-      show({ ...entry, previousState: lastParams }, true);
-      requestAnimationFrame(() => window.scrollTo(0, entry.scrolled));
-    } else {
-      dashboard.showHome(place.module);
+      return;
     }
+    if (entry) {
+      latest++;
+      dashboard.application = place.module;
+      show({ ...entry, previousState: lastParams }, true);
+    } else dashboard.showHome(place.module);
+    returned();
   }
 
   addEvent("history", { element: window, eventName: "popstate", eventHandler: moved });
@@ -289,7 +349,11 @@ export function createDashboard(page: PageModel) {
   history.scrollRestoration = "manual";
   reaction(
     () => dashboard.isConfirmScreenVisited,
-    (visited) => visited && forgetEntries(),
+    (visited) => {
+      if (!visited) return;
+      forget();
+      dashboard.breadcrumbs = [home, ...dashboard.breadcrumbs.slice(1).slice(-1)];
+    },
   );
   return dashboard;
 }

@@ -1,4 +1,13 @@
 import type { Holder } from "@/framework/component";
+import { scrollBackTo } from "./scroll";
+
+/** A screen on the way from the module's home to the present one. */
+export interface Crumb {
+  /** The component's name, or "home". */
+  label: string;
+  /** What the screen called itself when the user left it. */
+  title?: string | null;
+}
 
 /** One screen in the browser's history, kept with all that it needs to come back as the user left it. */
 export interface Entry {
@@ -9,8 +18,8 @@ export interface Entry {
   rootModel: object;
   previousState?: unknown;
   holder: Holder;
-  /** Where the page was scrolled to when the user left it. */
-  scrolled: number;
+  /** The way to it, itself included. */
+  trail: Crumb[];
 }
 
 interface Place {
@@ -21,6 +30,10 @@ interface Place {
 
 const entries = new Map<string, Entry>();
 let count = 0;
+
+/** How far each address was scrolled when the user left it. */
+const scrolled = new Map<string, number>();
+let here = location.search;
 
 /** What the address says: the module, the screen and which of its showings. */
 export const placeNow = (): Place => {
@@ -37,14 +50,33 @@ export const recorded = ({ page, state }: Place): Entry | undefined => {
 export function addEntry(module: string, entry: Entry): void {
   const state = String(++count);
   entries.set(state, entry);
-  history.pushState(null, "", address({ module, page: entry.name, state }));
+  leaveFor({ module, page: entry.name, state });
 }
-
-export const replaceByHome = (module: string): void => history.replaceState(null, "", address({ module }));
 
 export function addHome(module: string): void {
   const place = placeNow();
-  if (place.module !== module || place.page) history.pushState(null, "", address({ module }));
+  if (place.module !== module || place.page) leaveFor({ module });
+  else window.scrollTo(0, 0);
+}
+
+export function replaceByHome(module: string): void {
+  history.replaceState(null, "", address({ module }));
+  here = location.search;
+  window.scrollTo(0, 0);
+}
+
+function leaveFor(place: Partial<Place>): void {
+  scrolled.set(here, window.scrollY);
+  history.pushState(null, "", address(place));
+  here = location.search;
+  window.scrollTo(0, 0);
+}
+
+/** After Back or Forward: the user finds the page where it was left. */
+export function returned(): void {
+  scrolled.set(here, window.scrollY);
+  here = location.search;
+  scrollBackTo(scrolled.get(here) ?? 0);
 }
 
 /** A finished flow is never shown again, so nothing of it is kept. */

@@ -1,6 +1,7 @@
-import { Title } from "@mantine/core";
+import { Button, Title } from "@mantine/core";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/error";
+import { nls as table } from "@/resources/nls/table";
 
 /** Shown when the service cannot serve the user. */
 export default screen(
@@ -11,14 +12,15 @@ export default screen(
       <p>
         {coreerror ? (
           <>
-            {nls.message4} {nls.message5} {nls.message6}
+            {nls.message1} {nls.message2} {nls.message3}
           </>
         ) : (
           <>
-            {nls.message1} {nls.message2} {nls.message3}
+            {nls.message4} {nls.message5} {nls.message6}
           </>
         )}
       </p>
+      <Button onClick={() => location.reload()}>{table.retry}</Button>
     </section>
   ),
 );

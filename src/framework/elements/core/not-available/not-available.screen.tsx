@@ -1,23 +1,29 @@
 import { Anchor } from "@mantine/core";
+import { nls as menu } from "@/extensions/resources/nls/menu";
 import { format } from "@/framework/base-models/formatters";
-import { labelOf } from "@/framework/elements/core/menu/menu-item";
 import { bundle } from "@/framework/nls";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 
-const nls = bundle("not-available", { text: "{name} is not yet available here. Your branch can help you with it meanwhile." });
+const nls = bundle("not-available", {
+  heading: "Not Yet Available",
+  text: "“{name}” is not yet available here. Your branch can help you with it meanwhile.",
+  unnamed: "This screen is not yet available here. Your branch can help you with it meanwhile.",
+});
+
+const labels: Record<string, string> = menu.menu.groups;
 
 const notAvailable = ({ params, dashboard }: ComponentParams<{ name: string }>) => ({
-  label: labelOf(params),
+  label: labels[params.name],
   opened() {
-    dashboard.headerName = this.label;
+    dashboard.headerName = this.label ?? nls.heading;
   },
 });
 
-/** Where the menu names a screen that the bank doesn't offer yet. */
+/** Takes the place of a screen that the bank doesn't offer yet. */
 export default screen(notAvailable, ({ label }, dashboard) => (
   <section>
-    <p>{format(nls.text, { name: label })}</p>
+    <p>{label ? format(nls.text, { name: label }) : nls.unnamed}</p>
     <Anchor component="button" type="button" onClick={() => dashboard.switchModule()}>
       {generic.common.backToDashboard}
     </Anchor>

@@ -3,7 +3,9 @@ import { IconArrowLeft } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { nls } from "@/extensions/resources/nls/header";
+import { device } from "@/framework/base-models/device";
 import { bank } from "@/framework/constants/bank";
+import { Breadcrumb } from "@/framework/elements/core/breadcrumb/breadcrumb";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import styles from "./shell.module.css";
 
@@ -33,6 +35,7 @@ export const Heading = observer(({ dashboard }: { dashboard: DashboardModel }) =
         </ActionIcon>
       )}
       {headerName && <h1>{headerName}</h1>}
+      {device.large && <Breadcrumb dashboard={dashboard} />}
       {headerCaption && <p>{headerCaption}</p>}
     </div>
   );

@@ -24,7 +24,7 @@ export const PublicShell = observer(({ dashboard }: { dashboard: DashboardModel 
           underline="never"
           className={styles.publicName}
           title={nls.topProfile.labels.logo_login_title}
-          onClick={() => dashboard.switchModule()}
+          onClick={() => dashboard.switchModule(dashboard.currentRole)}
         >
           {bank.name}
         </Anchor>
@@ -32,8 +32,7 @@ export const PublicShell = observer(({ dashboard }: { dashboard: DashboardModel 
       </header>
       <div className={styles.work}>
         <MessageBox />
-        {dashboard.headerName && <Heading dashboard={dashboard} />}
-        <Content dashboard={dashboard} />
+        <Content dashboard={dashboard}>{dashboard.headerName && <Heading dashboard={dashboard} />}</Content>
       </div>
     </div>
     {onTFAScreen.get() && <Component name="generic-authentication" family="2fa" />}

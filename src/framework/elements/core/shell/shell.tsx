@@ -39,10 +39,15 @@ export const Shell = observer(({ dashboard }: { dashboard: DashboardModel }) => 
         )}
         <div className={styles.column}>
           <div className={styles.work}>
-            {dashboard.isDashboard && dashboard.ready && <Banner />}
+            {dashboard.ready && (
+              <div hidden={!dashboard.isDashboard}>
+                <Banner />
+              </div>
+            )}
             <MessageBox />
-            <Heading dashboard={dashboard} />
-            <Content dashboard={dashboard} />
+            <Content dashboard={dashboard}>
+              <Heading dashboard={dashboard} />
+            </Content>
           </div>
         </div>
       </div>
