@@ -1,0 +1,44 @@
+import { Button } from "@mantine/core";
+import { observable } from "mobx";
+import { nls } from "@/extensions/resources/nls/mobile-app-registration-deregistration";
+import { OutcomeBanner } from "@/framework/elements/api/outcome-banner";
+import { reading } from "@/framework/elements/api/reading";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { fetchRegStatus, register } from "./model";
+import { RegistrationStart } from "./registration-start";
+
+const mobileAppRegistration = ({ dashboard }: ComponentParams) =>
+  observable(
+    {
+      status: reading(fetchRegStatus),
+      confirmScreen: false,
+
+      opened() {
+        dashboard.headerName = nls.header;
+        this.status.read();
+      },
+      get registration() {
+        return this.status.value?.MobileAppRegistrationResponseDTO;
+      },
+      async register() {
+        await register();
+        this.confirmScreen = true;
+      },
+    },
+    { status: false },
+    { autoBind: true },
+  );
+
+export default screen(mobileAppRegistration, (vm, dashboard) =>
+  vm.confirmScreen ? (
+    <>
+      <OutcomeBanner title={nls.confirmation}>{nls.confirmMessage}</OutcomeBanner>
+      <Button onClick={() => dashboard.switchModule(dashboard.application)}>{nls.ok}</Button>
+    </>
+  ) : (
+    <RegistrationStart
+      activationCode={vm.registration?.regFlag === "N" && vm.registration.activationCode}
+      onRegister={(!vm.registration || vm.registration.regFlag === "N") && vm.register}
+    />
+  ),
+);

@@ -1,0 +1,26 @@
+import { nls } from "@/extensions/resources/nls/mobile-app-registration-deregistration";
+import { CallButton } from "@/framework/elements/api/call-button";
+import { PageSection } from "@/framework/elements/api/page-section";
+import { Rows } from "@/framework/elements/api/rows";
+
+interface Props {
+  activationCode?: string | false;
+  /** Without it the customer can't register now. */
+  onRegister?: (() => unknown) | false;
+  onDeregister?: (() => unknown) | false;
+}
+
+/** What the registration is for, how far it is, and what can be done next. */
+export const RegistrationStart = ({ activationCode, onRegister, onDeregister }: Props) => (
+  <PageSection>
+    {!onDeregister && (
+      <>
+        <p>{nls.description.first}</p>
+        <p>{nls.description.second}</p>
+      </>
+    )}
+    <Rows rows={[{ label: nls.activationCode, value: activationCode }]} />
+    {onRegister && <CallButton onClick={onRegister}>{nls.register}</CallButton>}
+    {onDeregister && <CallButton onClick={onDeregister}>{nls.deregister}</CallButton>}
+  </PageSection>
+);

@@ -1,0 +1,55 @@
+import { observable, observableRef } from "mobx";
+import { nls } from "@/extensions/resources/nls/MB-activation-code-generation";
+import { nls as registration } from "@/extensions/resources/nls/mobile-app-registration-deregistration";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Account } from "@/framework/elements/api/account";
+import { AccountInput } from "@/framework/elements/api/account-input";
+import { field } from "@/framework/elements/api/field";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { FormSection } from "@/framework/elements/api/form-section";
+import { ReadOnly } from "@/framework/elements/api/read-only";
+import { type ComponentParams, screen } from "@/framework/screen";
+
+const activationRequest = (phoneNumber: string, accountNumber: string, branchCode = ""): Promise<Answer> =>
+  baseService.fetch(
+    {
+      url: "mbservice/activate?phoneNumber={phoneNumber}&accountNumber={accountNumber}&branchCode={branchCode}",
+      version: "cz/v1",
+      throttle: false, // each asks for a code of its own
+    },
+    { phoneNumber, accountNumber, branchCode },
+  );
+
+const activationCode = ({ dashboard }: ComponentParams) =>
+  observable(
+    {
+      account: null as Account | null,
+      phone: dashboard.userData.userProfile!.phoneNumber,
+
+      opened() {
+        dashboard.headerName = nls.MBactivationcodegeneration;
+      },
+      async request() {
+        const { id, branchCode } = this.account!;
+        const transactionResponse = await activationRequest(this.phone?.value ?? "", id.value, branchCode);
+        await dashboard.loadComponent("confirm-screen", {
+          transactionResponse,
+          transactionName: nls.MBactivationcodegeneration,
+          successMessage: registration.confirmMessage,
+        });
+      },
+    },
+    { account: observableRef, phone: false },
+    { autoBind: true },
+  );
+
+export default screen(activationCode, (vm) => (
+  <FormPage onSubmit={vm.request}>
+    <FormSection>
+      <ReadOnly label={nls.mobileNumber} value={vm.phone} />
+      <AccountInput required preselected="first" {...field(vm, "account")} />
+      {vm.account?.branchCode && <ReadOnly label={nls.branch} value={vm.account.branchCode} />}
+    </FormSection>
+  </FormPage>
+));

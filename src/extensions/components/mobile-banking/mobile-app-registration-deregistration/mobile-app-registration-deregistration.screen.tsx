@@ -1,0 +1,11 @@
+import { RegistrationStart } from "@/components/mobile-banking/mobile-app-registration-deregistration/registration-start";
+import { screen } from "@/framework/screen";
+import { mobileAppRegistration } from "./view-model";
+
+export default screen(mobileAppRegistration, ({ stage, registration, register, deregister }) => (
+  <RegistrationStart
+    activationCode={stage === "activate" && registration!.activationCode}
+    onRegister={stage === "register" && register}
+    onDeregister={stage === "deregister" && deregister}
+  />
+));

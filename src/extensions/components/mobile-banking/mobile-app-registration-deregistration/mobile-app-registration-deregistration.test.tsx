@@ -1,0 +1,23 @@
+import { screen } from "@testing-library/react";
+import { expect, test } from "vitest";
+import { open, press } from "@/test/open";
+import { stageOf } from "./view-model";
+
+test.each([
+  ["no record", undefined, "register"],
+  ["a code to be used", { activationCode: "1", regFlag: "N", isCodeExpired: "N" }, "activate"],
+  ["a code too old", { activationCode: "1", regFlag: "N", isCodeExpired: "Y" }, "register"],
+  ["registered", { activationCode: "1", regFlag: "Y", isCodeExpired: "Y" }, "deregister"],
+  ["registered without a code", { regFlag: "Y" }, "register"],
+] as const)("%s", (_, status, stage) => {
+  expect(stageOf(status)).toBe(stage);
+});
+
+test("registration brings an activation code", async () => {
+  const dashboard = await open("mobile-app-registration-deregistration");
+  await press("Register");
+  expect(await screen.findByRole("button", { name: "Go To Dashboard" })).toBeVisible();
+  await dashboard.loadComponent("mobile-app-registration-deregistration");
+  expect((await screen.findByText("Activation Code:")).nextSibling).toHaveTextContent(/^\d{9}$/);
+  expect(screen.queryByRole("button", { name: "Register" })).toBeNull();
+});

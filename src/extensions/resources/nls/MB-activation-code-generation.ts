@@ -1,0 +1,7 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("MB-activation-code-generation", {
+  MBactivationcodegeneration: "MB Activation Code Generation",
+  mobileNumber: "Mobile Number",
+  branch: "Branch",
+});
