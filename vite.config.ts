@@ -32,5 +32,8 @@ export default defineConfig({
   optimizeDeps: { entries: ["*.html", "src/**/*.tsx", "!src/**/*.test.tsx"], rolldownOptions: { plugins: [elementStyles()] } },
   // The library's scroll lock writes a style element, which needs the page's nonce.
   define: { __webpack_nonce__: 'document.querySelector("meta[property=csp-nonce]")?.nonce' },
-  build: { rolldownOptions: { input: readdirSync(".").filter(isPage) } },
+  build: {
+    chunkSizeWarningLimit: 700, // the accessibility checker has that much; nobody loads it unasked
+    rolldownOptions: { input: readdirSync(".").filter(isPage) },
+  },
 });
