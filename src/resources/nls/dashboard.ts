@@ -28,6 +28,7 @@ export const nls = bundle("dashboard", {
   breadcrumb: "The way to this screen",
   notLoaded: "This screen could not be loaded. Please check your connection and try again.",
   nothingHere: "There is nothing to show here yet.",
+  useMenu: "The menu and the search lead to all that you may open.",
   sessionExpiredHeader: "Session Expired",
   sessionExpired: "Your session has expired. Please re-login to continue.",
 });

@@ -221,6 +221,11 @@ export function createDashboard(page: PageModel) {
         });
         await meetUser();
       },
+      /** Takes another of the user's own dashboards for the home. */
+      changeView(role: string): void {
+        this.currentRole = role;
+        this.switchModule(role);
+      },
       print(): void {
         window.print();
       },

@@ -37,7 +37,7 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
   if (!widgets) return <Skeleton h={240} />;
   if (!widgets.length)
     return (
-      <EmptyState title={nls.nothingHere}>
+      <EmptyState title={nls.nothingHere} text={application === currentRole ? nls.useMenu : undefined}>
         {application !== currentRole && (
           <Anchor component="button" type="button" onClick={() => dashboard.switchModule(currentRole)}>
             {generic.common.backToDashboard}

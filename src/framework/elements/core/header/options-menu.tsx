@@ -1,0 +1,118 @@
+import { ActionIcon, Menu } from "@mantine/core";
+import { IconUserCircle } from "@tabler/icons-react";
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { nls } from "@/extensions/resources/nls/header";
+import { nls as menu } from "@/extensions/resources/nls/menu";
+import { format, formatDate } from "@/framework/base-models/formatters";
+import { configuration } from "@/framework/constants/constants";
+import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
+import { useEntities } from "@/framework/elements/core/entity-switch/use-entities";
+import { signOut } from "@/framework/view-model/sign-out";
+import { nls as entitySwitch } from "@/resources/nls/entity-switch";
+import styles from "./header.module.css";
+import { showBranchCode } from "./model";
+import { type Option, profilePopupAction } from "./options";
+
+const { labels } = nls.topProfile;
+const views: Record<string, string> = menu.roles;
+
+/** What users may set; an administrator has no accounts or transaction password of their own. */
+const settings: Option[] = [
+  "profile",
+  "setAccount",
+  "enableFinancialTx",
+  "setTxLimits",
+  "lockTxPwd",
+  "generateNewTxPwd",
+  "changeLoginPwd",
+  "changeTxPwd",
+];
+const forAdministrators: Option[] = ["profile", "setTxLimits"];
+
+/** Who is signed in, where and as what that user works, and what else concerns the user rather than an account. */
+export const OptionsMenu = observer(({ dashboard }: { dashboard: DashboardModel }) => {
+  const { userData, appData, menuNavigationAvailable: free, currentRole } = dashboard;
+  const administrator = appData.segment === "ADMIN";
+  const [branchCode, setBranchCode] = useState<string>();
+  useEffect(() => {
+    if (administrator)
+      showBranchCode().then(
+        (answer) => setBranchCode(answer.branchCode),
+        () => {},
+      );
+  }, [administrator]);
+  const entities = useEntities(dashboard);
+  const dashboards = (userData.dashboardResponse?.dashboardDTOs ?? []).map(({ dashboardClassValue: value }) => ({
+    value,
+    label: views[value] ?? value,
+  }));
+  const lastLoginDate = formatDate(userData.userProfile?.lastLoggedInDateTime ?? "", "dateTimeFormat");
+  return (
+    <Menu position="bottom-end" width={300}>
+      <Menu.Target>
+        <ActionIcon variant="subtle" color="gray" size="lg" aria-label={nls.openProfileLauncher} title={nls.openProfileLauncherTitle}>
+          <IconUserCircle />
+        </ActionIcon>
+      </Menu.Target>
+      <Menu.Dropdown className={styles.options}>
+        <div className={styles.user}>
+          <strong>{format(nls.welcomeRetail, userData.userProfile ?? {})}</strong>
+          {lastLoginDate && <span>{format(branchCode ? nls.lastLoginBranch : nls.lastLogin, { lastLoginDate, branchCode })}</span>}
+        </div>
+        <Choice
+          label={entitySwitch.entity.currentView}
+          options={entities}
+          value={configuration.currentEntity || entities[0]?.value}
+          onChange={dashboard.resetLayout}
+        />
+        {free && (
+          <>
+            <Choice label={entitySwitch.entity.userDashboards} options={dashboards} value={currentRole} onChange={dashboard.changeView} />
+            <Menu.Divider />
+            {(administrator ? forAdministrators : settings).map((choice) => (
+              <Menu.Item key={choice} onClick={() => profilePopupAction(choice, dashboard)}>
+                {labels[choice]}
+              </Menu.Item>
+            ))}
+          </>
+        )}
+        <Menu.Divider />
+        <Menu.Item onClick={() => profilePopupAction("feedback", dashboard)}>{labels.feedback}</Menu.Item>
+        <Menu.Item
+          onClick={() => {
+            dashboard.modalComponent = "about";
+          }}
+        >
+          {labels.about}
+        </Menu.Item>
+        <Menu.Item onClick={signOut} title={labels.logoutTitle}>
+          {labels.logout}
+        </Menu.Item>
+      </Menu.Dropdown>
+    </Menu>
+  );
+});
+
+interface ChoiceProps {
+  label: string;
+  options: { value: string; label: string }[];
+  value?: string;
+  onChange: (value: string) => void;
+}
+
+/** One of several. Who has only one has nothing to choose. */
+const Choice = ({ label, options, value, onChange }: ChoiceProps) =>
+  options.length > 1 && (
+    <>
+      <Menu.Divider />
+      <Menu.Label>{label}</Menu.Label>
+      <Menu.RadioGroup value={value} onChange={(chosen) => chosen !== value && onChange(chosen)}>
+        {options.map((option) => (
+          <Menu.RadioItem key={option.value} value={option.value} closeMenuOnClick>
+            {option.label}
+          </Menu.RadioItem>
+        ))}
+      </Menu.RadioGroup>
+    </>
+  );

@@ -1,0 +1,49 @@
+import { ActionIcon, Indicator } from "@mantine/core";
+import { IconBell, IconMail } from "@tabler/icons-react";
+import { useEffect, useRef, useState } from "react";
+import { nls } from "@/extensions/resources/nls/header";
+import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
+import styles from "./header.module.css";
+import { getMailCount } from "./model";
+
+const { labels } = nls.topProfile;
+
+/** Mails and notices that wait. The notification centre tells this place when their number changes. */
+export function Unread({ dashboard }: { dashboard: DashboardModel }) {
+  const holder = useRef<HTMLDivElement>(null);
+  const [unread, setUnread] = useState(0);
+  useEffect(() => {
+    getMailCount().then(
+      ({ summary }) => setUnread(summary.items.reduce((sum, item) => sum + item.unReadCount, 0)),
+      () => {},
+    );
+    const place = holder.current;
+    const changed = (event: Event) => setUnread((event as CustomEvent<number>).detail);
+    place?.addEventListener("notificationUpdated", changed);
+    return () => place?.removeEventListener("notificationUpdated", changed);
+  }, []);
+  return (
+    <div id="mailbox-holder" ref={holder} className={styles.unread}>
+      <ActionIcon
+        variant="subtle"
+        color="gray"
+        size="lg"
+        aria-label={labels.openMail}
+        onClick={() => dashboard.loadComponent("mailbox-base")}
+      >
+        <IconMail />
+      </ActionIcon>
+      <Indicator label={<span className="badge">{unread}</span>} size={16} disabled={unread === 0} offset={6}>
+        <ActionIcon
+          variant="subtle"
+          color="gray"
+          size="lg"
+          aria-label={labels.notifications}
+          onClick={() => dashboard.loadComponent("notification-list")}
+        >
+          <IconBell />
+        </ActionIcon>
+      </Indicator>
+    </div>
+  );
+}
