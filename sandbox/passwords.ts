@@ -3,13 +3,11 @@ import { plain, readingSecrets } from "./server/encryption";
 import { refuse } from "./server/refusal";
 import { by, get, put } from "./server/resource";
 
-const { login, loginPasscode, transactionPasscode } = passwordPolicies;
+const { login } = passwordPolicies;
 
 export default [
   by("visitor", get("passwordPolicy", { passwordPolicyDTO: login })),
   get("me/passwordPolicy", { passwordPolicyDTO: login }),
-  get("cz/v1/passwordPolicy?CORPAPP_MPIN", { passwordPolicyDTO: loginPasscode }),
-  get("cz/v1/passwordPolicy?CORPAPP_TPIN", { passwordPolicyDTO: transactionPasscode }),
   /** The screen of the first login sends both as typed. */
   put("me/credentials", { oldPassword: "text", changedPassword: "text" }, ({ user, body }) => {
     const [old, changed] = readingSecrets(() => [plain(body.oldPassword), plain(body.changedPassword)]);

@@ -1,0 +1,14 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { PasswordPolicy } from "@/framework/elements/api/password-rules";
+
+/** The passcodes of the phone app: "mpin" signs in, "tpin" confirms transactions. */
+export type Passcode = "mpin" | "tpin";
+
+const policies = { mpin: "CORPAPP_MPIN", tpin: "CORPAPP_TPIN" };
+
+export const fetchPasswordPolicy = (passcode: Passcode): Promise<{ passwordPolicyDTO: PasswordPolicy }> =>
+  baseService.fetch({ url: `passwordPolicy?${policies[passcode]}`, version: "cz/v1" });
+
+export const changePassword = (passcode: Passcode, secret: string): Promise<Answer> =>
+  baseService.update({ url: `MobileAppRegistration/reset${passcode}`, version: "cz/v1", data: JSON.stringify({ [passcode]: secret }) });

@@ -1,0 +1,32 @@
+import { observer } from "mobx-react-lite";
+import { nls } from "@/extensions/resources/nls/reset-mpin";
+import { format } from "@/framework/base-models/formatters";
+import { CodeField } from "@/framework/elements/2fa/code-field";
+import { field } from "@/framework/elements/api/field";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { Loaded } from "@/framework/elements/api/loaded";
+import type { resetPasscode } from "./view-model";
+
+const { missing, digits } = nls.messages;
+
+/** A new passcode, which is confirmed once it is found good. */
+export const PasscodeForm = observer(({ vm }: { vm: ReturnType<ReturnType<typeof resetPasscode>> }) => (
+  <Loaded reading={vm.length}>
+    {(length) => {
+      const boxes = { length, secret: true, autoFocus: true, required: missing, incomplete: digits };
+      return (
+        <FormPage onSubmit={vm.confirmPinProceed}>
+          <CodeField
+            key={vm.attempt}
+            label={nls.newPasscode}
+            help={format(nls.rule, { length })}
+            {...boxes}
+            onComplete={vm.setPinProceed}
+            {...field(vm, "setPin", vm.typed)}
+          />
+          {vm.accepted && <CodeField label={nls.confirmPasscode} {...boxes} {...field(vm, "confirmPin")} />}
+        </FormPage>
+      );
+    }}
+  </Loaded>
+));
