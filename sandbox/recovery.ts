@@ -1,11 +1,65 @@
+import { type Account, accountsOf } from "./data/accounts";
+import { debitCards } from "./data/cards";
+import { identifier, type Party, parties } from "./data/parties";
 import { renewPassword } from "./data/password-policies";
-import { confirmed, register, sendRegistrationCode } from "./data/registrations";
-import { users } from "./data/users";
+import { checkTransaction, confirmed, register, registrationOf, sendRegistrationCode } from "./data/registrations";
+import { type User, users } from "./data/users";
 import { plain, readingSecrets } from "./server/encryption";
+import { checkFactor } from "./server/factor";
+import { unlock } from "./server/login";
 import { refuse } from "./server/refusal";
 import { by, post, put } from "./server/resource";
+import { oneOf, type Shaped } from "./server/shape";
+
+/** Lets somebody pass who can tell the code that went to the user's phone. */
+const askForCode = (user: User, purpose: string, headers: Headers) =>
+  readingSecrets(() => checkFactor("OTP", user, `${purpose} of ${user.userName}`, purpose, headers.get("X-CHALLENGE_RESPONSE")));
 
 const unknown = () => refuse("PERN_REC_0001", "These details don't match our records.");
+
+/** A customer who gave the registered mobile number, with the dialling code before it. */
+function customer(partyId: string, mobileNumber: string): Party {
+  const party = Object.values(parties).find(({ id }) => id.value === partyId.trim()) ?? unknown();
+  return mobileNumber === `91${party.personalDetails.mobileNumber}` ? party : unknown();
+}
+
+const identification = {
+  userType: oneOf("RETAIL", "CORP"),
+  userId: "text",
+  dateOfBirth: "date",
+  accountNumber: "secret",
+  identificationType: oneOf("PAN", "PASSPORT", "AADHAAR", "DEBITCARD"),
+  identificationValue: "secret",
+} as const;
+
+/** The user whom all of it describes, and the account. */
+function identified(given: Shaped<typeof identification>): { user: User; account: Account } {
+  const user = users.find(({ userName }) => userName === given.userId.trim().toLowerCase()) ?? unknown();
+  const { party, segment } = user;
+  const account = accountsOf(user).find(({ id }) => id.value === given.accountNumber) ?? unknown();
+  const numbers =
+    given.identificationType === "DEBITCARD"
+      ? debitCards.filter(({ accountId }) => accountId.value === account.id.value).map(({ cardNo }) => cardNo.value)
+      : party.identifications.filter(({ type }) => type === given.identificationType).map(({ id }) => id);
+  const fits =
+    (segment === "RETAIL") === (given.userType === "RETAIL") &&
+    party.personalDetails.birthDate === given.dateOfBirth &&
+    numbers.includes(given.identificationValue);
+  return fits ? { user, account } : unknown();
+}
+
+function start(userId: string, given: Shaped<typeof identification>) {
+  const { user } = identified({ ...given, userId });
+  const { registrationId } = register(user.party, { user });
+  return { registrationId, mobileNumber: identifier(user.party.personalDetails.mobileNumber) };
+}
+
+function finish({ userId, body, headers }: { userId: string; body: { registrationId: string }; headers: Headers }) {
+  const { user } = registrationOf(body.registrationId);
+  if (user?.userName !== userId.trim().toLowerCase()) unknown();
+  askForCode(user!, "User ID", headers);
+  unlock(user!);
+}
 
 export default by("visitor", [
   post("credentials/forgotCredentials", { userId: "text", dateOfBirth: "date" }, ({ body }) => {
@@ -30,5 +84,39 @@ export default by("visitor", [
         personalDetails.email === body.emailId.trim().toLowerCase() && personalDetails.birthDate === body.dateOfBirth,
     );
     if (!known) unknown();
+  }),
+  post("cz/v1/credentials/validateforgotUserId", { partyId: "text", mobileNumber: "text" }, ({ body }) => {
+    customer(body.partyId, body.mobileNumber);
+  }),
+  post("cz/v1/credentials/forgotUserId", { partyId: "text", mobileNumber: "text" }, ({ body, headers }) => {
+    const party = customer(body.partyId, body.mobileNumber);
+    const own = users.filter((user) => user.party.id.value === party.id.value);
+    if (!own[0]) refuse("PERN_REC_0002", "You have no user ID yet. Please register.");
+    askForCode(own[0]!, "Forgotten user ID", headers);
+    return { userNames: own.map(({ userName }) => userName) };
+  }),
+  post("cz/v1/userid/initunlock/{userId}", identification, ({ userId, body }) => start(userId, body)),
+  post("cz/v1/userid/initactivate/{userId}", identification, ({ userId, body }) => start(userId, body)),
+  post("cz/v1/userid/unlock/{userId}", { registrationId: "text" }, finish),
+  post("cz/v1/userid/activate/{userId}", { registrationId: "text" }, finish),
+  post(
+    "cz/v1/resetpwd/initiate",
+    { ...identification, mobileNumber: "text", "transactionType?": oneOf("D", "C"), "transactionAmount?": "number" },
+    ({ body }) => {
+      const { user, account } = identified(body);
+      customer(user.party.id.value, body.mobileNumber);
+      if (body.identificationType !== "DEBITCARD") checkTransaction(account, body.transactionType, body.transactionAmount);
+      const { registrationId } = register(user.party, { user, account });
+      const documentOf = (type: string) => (body.identificationType === type ? identifier(body.identificationValue) : undefined);
+      return { userId: user.userName, regId: registrationId, aadharI: documentOf("AADHAAR"), dbcardI: documentOf("DEBITCARD") };
+    },
+  ),
+  post("cz/v1/resetpwd/reset/{regId}", { regId: "text", pwd: "text" }, ({ regId, body, headers }) => {
+    const { user } = registrationOf(regId);
+    askForCode(user!, "New password", headers);
+    renewPassword(
+      user!,
+      readingSecrets(() => plain(body.pwd)),
+    );
   }),
 ]);

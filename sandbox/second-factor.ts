@@ -1,7 +1,7 @@
 import { questions } from "./data/users";
 import { resendCode } from "./server/factor";
 import { one } from "./server/records";
-import { get, post, type Resource } from "./server/resource";
+import { by, get, post, type Resource } from "./server/resource";
 
 /** A new code for a challenge. The reference stays. */
 const sendAgain = (address: `${string}{reference}${string}`): Resource =>
@@ -11,11 +11,13 @@ const sendAgain = (address: `${string}{reference}${string}`): Resource =>
   });
 
 export default [
-  sendAgain("2fa/{reference}/resend"),
-  sendAgain("cz/v1/2fa/{reference}/resend"),
-  sendAgain("cz/v1/2fa/{reference}/voiceotp"),
-  sendAgain("cz/v1/2fa/{reference}/enableonlineotp"),
-  sendAgain("cz/v1/2fa/{reference}/{mobileNumber}/resend"),
+  by("visitor", [
+    sendAgain("2fa/{reference}/resend"),
+    sendAgain("cz/v1/2fa/{reference}/resend"),
+    sendAgain("cz/v1/2fa/{reference}/voiceotp"),
+    sendAgain("cz/v1/2fa/{reference}/enableonlineotp"),
+    sendAgain("cz/v1/2fa/{reference}/{mobileNumber}/resend"),
+  ]),
   get("securityQuestion/question/{questionId}", ({ questionId }) => ({
     securityQuestionMappingDTO: one(questions, questionId, "questionId"),
   })),

@@ -4,6 +4,7 @@ import { one } from "../server/records";
 import { refuse } from "../server/refusal";
 import { stored } from "../server/state";
 import type { Account } from "./accounts";
+import { ledger } from "./ledger";
 import type { Party } from "./parties";
 import { type User, users } from "./users";
 
@@ -37,4 +38,11 @@ export function confirmed(id: string): Registration {
   const registration = registrationOf(id);
   if (!registration.confirmed) refuse("PERN_REG_0002", "Enter the code that was sent to you first.");
   return registration;
+}
+
+/** Only the account's holder knows what went in and out of it lately. */
+export function checkTransaction({ id }: Account, type: "D" | "C" | undefined, amount: number | undefined): void {
+  const latest = ledger.filter(({ key }) => key.accountId === id.value).slice(-5);
+  if (!latest.some((entry) => entry.transactionType === type && entry.amount.amount === amount))
+    refuse("PERN_REG_0003", "This isn't one of the last five transactions.");
 }

@@ -10,10 +10,10 @@ const { labels } = nls.loginForm;
 
 /** Where a user gets help who can't sign in. */
 const ways = [
-  { name: "reset-password", label: labels.forgotPassword, title: nls.forgotPasswordTitle },
-  { name: "user-information", label: labels.forgotUsername, title: nls.forgotUserIdTitle },
-  { name: "unlock-user", label: labels.unlockUserId, title: nls.unlockUserIdClick },
-  { name: "unlock-user", label: labels.activeUserId, title: nls.activeUserIdTitle, params: { mode: "ACTIVATE" } },
+  { name: "user-information", label: labels.forgotPassword, title: nls.forgotPasswordTitle },
+  { name: "user-recovery-info", label: labels.forgotUsername, title: nls.forgotUserIdTitle },
+  { name: "unlock-user-id", label: labels.unlockUserId, title: nls.unlockUserIdClick },
+  { name: "unlock-user-id", label: labels.activeUserId, title: nls.activeUserIdTitle, params: { mode: "ACTIVATE" } },
   { name: "user-credentials", label: labels.newUser, title: labels.newUser },
 ];
 

@@ -1,0 +1,23 @@
+import { nls } from "@/extensions/resources/nls/forgot-password";
+import { nls as identification } from "@/extensions/resources/nls/identification";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { ReadyToLogin } from "@/framework/elements/api/ready-to-login";
+import { Rows } from "@/framework/elements/api/rows";
+import { toLogin } from "@/framework/elements/api/visitor";
+import { screen } from "@/framework/screen";
+import { forgotPasswordVerify } from "./view-model";
+
+const { buttons, header, messages } = nls;
+
+/** Shows whose password is about to change. */
+export default screen(forgotPasswordVerify, (vm) =>
+  vm.isDone ? (
+    <ReadyToLogin title={header.success} login={buttons.logInButton}>
+      {messages.passwordresetSuccess}
+    </ReadyToLogin>
+  ) : (
+    <FormPage submit={buttons.confirmButton} onSubmit={vm.verify} onCancel={toLogin} onBack={vm.backToInitiate}>
+      <Rows rows={[{ label: identification.details.userId.replace("*", ""), value: vm.userId }, vm.document]} />
+    </FormPage>
+  ),
+);

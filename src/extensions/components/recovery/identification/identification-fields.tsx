@@ -1,0 +1,85 @@
+import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
+import { nls } from "@/extensions/resources/nls/identification";
+import { getDate } from "@/framework/base-models/dates";
+import type { Captcha } from "@/framework/elements/api/captcha";
+import { CaptchaField } from "@/framework/elements/api/captcha-field";
+import { DateField } from "@/framework/elements/api/date-field";
+import { Disclaimer } from "@/framework/elements/api/disclaimer";
+import { field } from "@/framework/elements/api/field";
+import { FormSection } from "@/framework/elements/api/form-section";
+import { RadioField } from "@/framework/elements/api/radio-field";
+import { SelectField } from "@/framework/elements/api/select-field";
+import { TextField } from "@/framework/elements/api/text-field";
+import { documents, type Identification } from "./identification";
+
+const { details, error, messages } = nls;
+
+const userTypes = [
+  { value: "RETAIL", label: details.retail },
+  { value: "CORP", label: details.corpUser },
+];
+const types = Object.entries(documents).map(([value, { label }]) => ({ value, label }));
+
+interface Props {
+  intro: string;
+  value: Identification;
+  captcha: Captcha;
+  /** What else is asked. */
+  children?: ReactNode;
+}
+
+/** Asks somebody who can't sign in for what only the user knows. */
+export const IdentificationFields = observer(({ intro, value, captcha, children }: Props) => {
+  const document = documents[value.identificationType];
+  return (
+    <>
+      <FormSection help={intro}>
+        <RadioField label={details.iAm} options={userTypes} {...field(value, "userType")} />
+        <TextField
+          label={details.userId}
+          required={messages.enterUserID}
+          autoComplete="username"
+          autoCapitalize="none"
+          spellCheck={false}
+          {...field(value, "userId")}
+        />
+        <DateField label={details.dob} required={messages.enterdob} max={getDate()} {...field(value, "dateOfBirth")} />
+        <TextField
+          label={details.acntNumber}
+          required={messages.enterAccountNumber}
+          validator="ACCOUNT"
+          autoComplete="off"
+          {...field(value, "accountNumber")}
+        />
+        <SelectField
+          label={details.identification}
+          required
+          options={types}
+          {...field(value, "identificationType", () => {
+            value.identificationValue = "";
+          })}
+        />
+        <TextField
+          key={value.identificationType}
+          label={document.label}
+          help={document.help}
+          required={error.missing}
+          validator={document.validator}
+          autoComplete="off"
+          autoCapitalize="characters"
+          {...field(value, "identificationValue", (typed) => {
+            value.identificationValue = typed.toUpperCase();
+          })}
+        />
+        {children}
+        <CaptchaField captcha={captcha} />
+      </FormSection>
+      <Disclaimer>
+        {Object.values(nls.notes).map((note) => (
+          <p key={note}>{note}</p>
+        ))}
+      </Disclaimer>
+    </>
+  );
+});

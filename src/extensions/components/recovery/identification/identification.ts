@@ -1,0 +1,40 @@
+import { nls } from "@/extensions/resources/nls/identification";
+import { getValidator } from "@/framework/base-models/validations";
+import { encrypt } from "@/framework/plugins/encrypt";
+
+const { details, error, messages } = nls;
+
+/** What customers may identify themselves by, with what its number must look like. */
+export const documents = {
+  PAN: { label: details.pan, help: messages.enterPan, validator: getValidator("PANVALIDATION", error.invalidPan) },
+  PASSPORT: { label: details.passport, help: "", validator: getValidator("ALPHANUMERIC", error.invalidPass) },
+  AADHAAR: { label: details.aadhaar, help: messages.enterAadhaar, validator: getValidator("AADHARNUMBER", error.invalidAadhaar) },
+  DEBITCARD: { label: details.debitcard, help: messages.enterDebitCard, validator: getValidator("NUMBERS", error.invalidCard) },
+};
+
+export type DocumentType = keyof typeof documents;
+
+export interface Identification {
+  userType: "RETAIL" | "CORP";
+  userId: string;
+  /** Of a company, the date of its incorporation. */
+  dateOfBirth: string;
+  accountNumber: string;
+  identificationType: DocumentType;
+  identificationValue: string;
+}
+
+export const newIdentification = (): Identification => ({
+  userType: "RETAIL",
+  userId: "",
+  dateOfBirth: "",
+  accountNumber: "",
+  identificationType: "PAN",
+  identificationValue: "",
+});
+
+/** The record as it travels: numbers that others could misuse are encrypted. */
+export async function sealed<T extends Identification>(identification: T): Promise<T> {
+  const [accountNumber = "", identificationValue = ""] = await encrypt([identification.accountNumber, identification.identificationValue]);
+  return { ...identification, accountNumber, identificationValue };
+}

@@ -1,0 +1,24 @@
+import { nls } from "@/extensions/resources/nls/unlock-user-id";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { ReadyToLogin } from "@/framework/elements/api/ready-to-login";
+import { Rows } from "@/framework/elements/api/rows";
+import { toLogin } from "@/framework/elements/api/visitor";
+import { screen } from "@/framework/screen";
+import { unlockUserIdVerify } from "./view-model";
+
+const { buttons, details, header, messages } = nls;
+
+/** Unlocks or activates a user ID, once a code has come back from the user's phone. */
+export default screen(unlockUserIdVerify, (vm, dashboard) =>
+  vm.isDone ? (
+    <ReadyToLogin title={header.success} login={messages.clickHere}>
+      {vm.mode.done}
+    </ReadyToLogin>
+  ) : (
+    <FormPage submit={buttons.confirmButton} onSubmit={vm.verify} onCancel={toLogin} onBack={dashboard.hideDetails}>
+      <Rows rows={[{ label: details.mobileNumber, value: vm.mobileNumber }]} />
+      <p>{messages.confirmmobilenumber}</p>
+      <p>{messages.contactBranch}</p>
+    </FormPage>
+  ),
+);

@@ -1,0 +1,25 @@
+import { observable } from "mobx";
+import { openVisitorSession } from "@/framework/elements/api/visitor";
+import type { ComponentParams } from "@/framework/screen";
+import type { UnlockUserId } from "../unlock-user-id/view-model";
+import { userIdRecoveryRequest } from "./model";
+
+export const unlockUserIdVerify = ({ rootModel: { identification, mode, started }, dashboard }: ComponentParams<object, UnlockUserId>) =>
+  observable(
+    {
+      mode,
+      mobileNumber: started!.mobileNumber,
+      isDone: false,
+
+      opened() {
+        dashboard.headerName = mode.header;
+      },
+      async verify() {
+        await openVisitorSession();
+        await userIdRecoveryRequest(identification.userId, mode, started!.registrationId);
+        this.isDone = true;
+      },
+    },
+    { mode: false },
+    { autoBind: true },
+  );

@@ -1,0 +1,13 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Identification } from "../identification/identification";
+import type { Mode } from "./modes";
+
+/** What the bank has begun, and the phone that its code will go to. */
+export interface Started {
+  registrationId: string;
+  mobileNumber: Identifier;
+}
+
+export const userIdRecoveryRequest = (identification: Identification, { start }: Mode): Promise<Started> =>
+  baseService.add({ url: start, version: "cz/v1", data: JSON.stringify(identification) }, { userId: identification.userId });

@@ -1,0 +1,34 @@
+import { observable, observableRef } from "mobx";
+import { captcha } from "@/framework/elements/api/captcha";
+import { openVisitorSession } from "@/framework/elements/api/visitor";
+import type { ComponentParams } from "@/framework/screen";
+import { newIdentification, sealed } from "../identification/identification";
+import { type Started, userIdRecoveryRequest } from "./model";
+import { modeOf } from "./modes";
+
+export type UnlockUserId = ReturnType<typeof unlockUserId>;
+
+export const unlockUserId = ({ params, dashboard }: ComponentParams<{ mode?: string }>) =>
+  observable(
+    {
+      mode: modeOf(params.mode),
+      identification: newIdentification(),
+      captcha: captcha(),
+      started: null as Started | null,
+
+      opened() {
+        dashboard.headerName = this.mode.header;
+      },
+      async verify() {
+        const started = await this.captcha.guard(async () => {
+          await openVisitorSession();
+          return userIdRecoveryRequest(await sealed(this.identification), this.mode);
+        });
+        if (!started) return;
+        this.started = started;
+        dashboard.loadComponent("unlock-user-id-verify", {}, this);
+      },
+    },
+    { mode: false, captcha: false, started: observableRef },
+    { autoBind: true },
+  );

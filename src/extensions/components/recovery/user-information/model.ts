@@ -1,0 +1,21 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Identification } from "../identification/identification";
+
+export interface ResetRequest extends Identification {
+  mobileNumber: string;
+  /** One of the account's last transactions, from those who don't name its card. */
+  transactionType?: "D" | "C";
+  transactionAmount?: number | null;
+}
+
+/** Whom the bank has recognised. */
+export interface Initiated {
+  userId: string;
+  regId: string;
+  aadharI?: Identifier;
+  dbcardI?: Identifier;
+}
+
+export const initiate = (request: ResetRequest): Promise<Initiated> =>
+  baseService.add({ url: "resetpwd/initiate", version: "cz/v1", data: JSON.stringify(request) });

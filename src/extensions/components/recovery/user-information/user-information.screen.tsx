@@ -1,0 +1,52 @@
+import { nls } from "@/extensions/resources/nls/forgot-password";
+import { AmountInput } from "@/framework/elements/api/amount-input";
+import { BankingTerms } from "@/framework/elements/api/banking-terms";
+import { field } from "@/framework/elements/api/field";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { MobileInput } from "@/framework/elements/api/mobile-input";
+import { NewPassword } from "@/framework/elements/api/new-password";
+import { RadioField } from "@/framework/elements/api/radio-field";
+import { toLogin } from "@/framework/elements/api/visitor";
+import { screen } from "@/framework/screen";
+import { IdentificationFields } from "../identification/identification-fields";
+import { userInformation } from "./view-model";
+
+const { buttons, details, error, messages } = nls;
+
+const transactions = [
+  { value: "D", label: details.dT },
+  { value: "C", label: details.cT },
+];
+
+/** Asks who wants a new password, then for the password. */
+export default screen(userInformation, (vm) =>
+  vm.responseInitiate ? (
+    <FormPage submit={buttons.continueButton} onSubmit={vm.choose} onCancel={toLogin} onBack={vm.startAgain}>
+      <p>{messages.enterPassword}</p>
+      <NewPassword repeat={details.reEnterPasswordLabel} {...field(vm, "newPassword")} />
+    </FormPage>
+  ) : (
+    <FormPage submit={buttons.continueButton} onSubmit={vm.identify} onCancel={toLogin}>
+      <IdentificationFields intro={messages.enterDetails} value={vm.identification} captcha={vm.captcha}>
+        {vm.needsTransaction && (
+          <>
+            <RadioField label={messages.transaction} options={transactions} {...field(vm.transaction, "transactionType")} />
+            <AmountInput
+              label={messages.amount}
+              currency="INR"
+              required={error.invalidDCT}
+              {...field(vm.transaction, "transactionAmount")}
+            />
+          </>
+        )}
+        <MobileInput label={details.mobile} country={details.country} value={vm.mobile} />
+        <BankingTerms
+          label={messages.terms}
+          link={messages.termsAndConditionsPopUp}
+          required={messages.agreementCheck}
+          {...field(vm, "agreed")}
+        />
+      </IdentificationFields>
+    </FormPage>
+  ),
+);

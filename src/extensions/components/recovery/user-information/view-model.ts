@@ -1,0 +1,49 @@
+import { observable, observableRef } from "mobx";
+import { nls } from "@/extensions/resources/nls/forgot-password";
+import { captcha } from "@/framework/elements/api/captcha";
+import { bankNumber, newMobileNumber } from "@/framework/elements/api/mobile-number";
+import { openVisitorSession } from "@/framework/elements/api/visitor";
+import type { ComponentParams } from "@/framework/screen";
+import { newIdentification, sealed } from "../identification/identification";
+import { type Initiated, initiate } from "./model";
+
+export type UserInformation = ReturnType<typeof userInformation>;
+
+export const userInformation = ({ dashboard }: ComponentParams) =>
+  observable(
+    {
+      identification: newIdentification(),
+      mobile: newMobileNumber(),
+      transaction: { transactionType: "D" as "D" | "C", transactionAmount: null as number | null },
+      agreed: false,
+      captcha: captcha(),
+      /** Set once the bank has recognised the user, who then chooses the new password. */
+      responseInitiate: null as Initiated | null,
+      newPassword: "",
+
+      opened() {
+        dashboard.headerName = nls.headerName;
+      },
+      /** The card's number says as much as a transaction. */
+      get needsTransaction() {
+        return this.identification.identificationType !== "DEBITCARD";
+      },
+      async identify() {
+        const response = await this.captcha.guard(async () => {
+          await openVisitorSession();
+          const transaction = this.needsTransaction && this.transaction;
+          return initiate({ ...(await sealed(this.identification)), mobileNumber: bankNumber(this.mobile), ...transaction });
+        });
+        this.responseInitiate = response ?? null;
+      },
+      choose() {
+        dashboard.loadComponent("forgot-password-verify", {}, this);
+      },
+      startAgain() {
+        this.responseInitiate = null;
+        this.newPassword = "";
+      },
+    },
+    { captcha: false, responseInitiate: observableRef },
+    { autoBind: true },
+  );

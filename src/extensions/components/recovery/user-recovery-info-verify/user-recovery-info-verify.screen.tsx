@@ -1,0 +1,34 @@
+import { nls } from "@/extensions/resources/nls/forgot-user";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { ReadyToLogin } from "@/framework/elements/api/ready-to-login";
+import { Rows } from "@/framework/elements/api/rows";
+import { toLogin } from "@/framework/elements/api/visitor";
+import { screen } from "@/framework/screen";
+import { userRecoveryInfoVerify } from "./view-model";
+
+const { details, header, messages } = nls;
+
+/** Shows a customer the user IDs, once a code has come back from the customer's phone. */
+export default screen(userRecoveryInfoVerify, (vm, dashboard) =>
+  vm.usernames ? (
+    <ReadyToLogin title={header.success} login={messages.clickHere}>
+      {messages.usernameEmail}
+      {vm.usernames.map((username) => (
+        <strong key={username}>
+          <br />
+          {username}
+        </strong>
+      ))}
+    </ReadyToLogin>
+  ) : (
+    <FormPage onSubmit={vm.verify} onCancel={toLogin} onBack={dashboard.hideDetails}>
+      <Rows
+        rows={[
+          { label: details.customerIdverify, value: vm.transferData.partyId },
+          { label: details.mobileNumberverify, value: vm.transferData.mobileNumber },
+        ]}
+      />
+      <p>{messages.confirmmobilenumber}</p>
+    </FormPage>
+  ),
+);

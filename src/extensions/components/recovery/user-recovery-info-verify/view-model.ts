@@ -1,0 +1,26 @@
+import { observable, observableRef } from "mobx";
+import { nls } from "@/extensions/resources/nls/forgot-user";
+import { openVisitorSession } from "@/framework/elements/api/visitor";
+import type { ComponentParams } from "@/framework/screen";
+import type { CustomerDetails } from "../user-recovery-info/model";
+import { userIdRecoveryRequest } from "./model";
+
+export const userRecoveryInfoVerify = ({ params: { transferData }, dashboard }: ComponentParams<{ transferData: CustomerDetails }>) =>
+  observable(
+    {
+      transferData,
+      usernames: null as string[] | null,
+
+      opened() {
+        dashboard.headerName = nls.header.forgotUserNameVerify;
+      },
+      async verify() {
+        await openVisitorSession();
+        const { userNames } = await userIdRecoveryRequest(transferData);
+        this.usernames = userNames;
+        dashboard.headerName = nls.header.forgotUserNameConfirm;
+      },
+    },
+    { transferData: false, usernames: observableRef },
+    { autoBind: true },
+  );

@@ -1,0 +1,12 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+
+export interface CustomerDetails {
+  partyId: string;
+  /** With the country's dialling code. */
+  mobileNumber: string;
+}
+
+/** Whether there is a customer with this number. */
+export const userIdRecoveryRequest = (details: CustomerDetails): Promise<Answer> =>
+  baseService.add({ url: "credentials/validateforgotUserId", version: "cz/v1", data: JSON.stringify(details) });

@@ -1,0 +1,36 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("forgot-password", {
+  headerName: "Create/Reset Login Password",
+  headerNameVerify: "Verify Create/Reset Login Password",
+  headerNameConfirm: "Confirm Create/Reset Login Password",
+  buttons: {
+    continueButton: "Continue",
+    confirmButton: "Confirm",
+    logInButton: "Login",
+  },
+  messages: {
+    enterDetails: "Please enter below details to reset Internet Banking Login Password.",
+    enterPassword: "Please enter your new Login password",
+    passwordresetSuccess: "Thank you for using the facility. Your Internet Banking Login Password is now set. Please click below to Login.",
+    agreementCheck: "Please accept the Terms and Conditions",
+    terms: "I agree to Terms and Conditions",
+    termsAndConditionsPopUp: "Tolvany Bank Terms and Conditions",
+    transaction: "Enter details of any one of the last five transactions",
+    amount: "Amount",
+  },
+  details: {
+    mobile: "Mobile Number*",
+    country: "Country",
+    dT: "Debit Transactions",
+    cT: "Credit Transactions",
+    newPasswordLabel: "New Password",
+    reEnterPasswordLabel: "Re-enter Login Password",
+  },
+  error: {
+    invalidDCT: "Kindly enter debit amount/credit amount",
+  },
+  header: {
+    success: "Successful",
+  },
+});
