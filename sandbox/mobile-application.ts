@@ -43,6 +43,5 @@ export default [
   ]),
   get("cz/v1/mbservice/activate?phoneNumber={phoneNumber}", ({ user, query }) => {
     accountOf(user, query.get("accountNumber") ?? "", "CSA");
-    return { referenceNumber: digits(10) };
   }),
 ];

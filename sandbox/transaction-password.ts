@@ -1,0 +1,35 @@
+import { accountsOf } from "./data/accounts";
+import { debitCards } from "./data/cards";
+import type { User } from "./data/users";
+import { refuse } from "./server/refusal";
+import { get, put, task } from "./server/resource";
+import { stored } from "./server/state";
+
+/** Those whose transaction password is locked, and those who make no financial transactions for now. */
+const locked = stored(() => new Set<User>());
+const withoutTransactions = stored(() => new Set<User>());
+
+const cardPin = "1234";
+
+export default [
+  get("cz/v1/transactionPassword/status", ({ user }) => ({ userId: user.userName, locked: locked.has(user) })),
+  put("cz/v1/transactionPassword/lock", ({ user }) => void locked.add(user)),
+  /** Every card of the sandbox has the PIN 1234. */
+  put("cz/v1/transactionPassword/unlock", { cardNo: "text", pin: "secret", expiryDate: "text" }, ({ user, body }) => {
+    const own = new Set(accountsOf(user, "CSA").map(({ id }) => id.value));
+    const card = debitCards.find(({ cardNo, accountId }) => cardNo.value === body.cardNo && own.has(accountId.value));
+    const [year = "", month] = card?.expiryDate.split("-") ?? [];
+    if (!card || body.expiryDate !== `${month}${year.slice(2)}` || body.pin !== cardPin)
+      return refuse("PERN_TPW_0001", "These card details are not right.");
+    locked.delete(user);
+  }),
+  get("cz/v1/financialTransaction/facility", ({ user }) => ({ enabled: !withoutTransactions.has(user) })),
+  task(
+    "UM_N_EFT",
+    "Enable/Disable Financial Transaction",
+    put("cz/v1/financialTransaction/facility", { enabled: "flag" }, ({ user, body }) => {
+      if (body.enabled) withoutTransactions.delete(user);
+      else withoutTransactions.add(user);
+    }),
+  ),
+];

@@ -1,0 +1,16 @@
+import { Rows } from "@/framework/elements/api/rows";
+import { StatusBadge } from "@/framework/elements/api/status-badge";
+import { nls } from "@/resources/nls/lock-txn-pwd";
+import type { PasswordStatus } from "./model";
+
+export const LockStatus = ({ userId, locked }: PasswordStatus) => (
+  <Rows
+    rows={[
+      { label: nls.userID, value: userId },
+      {
+        label: nls.status,
+        value: <StatusBadge kind={locked ? "bad" : "good"}>{locked ? nls.locked : nls.unlocked}</StatusBadge>,
+      },
+    ]}
+  />
+);

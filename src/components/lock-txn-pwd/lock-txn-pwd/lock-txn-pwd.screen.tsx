@@ -1,0 +1,30 @@
+import { ConfirmAction } from "@/framework/elements/api/confirm-action";
+import { Loaded } from "@/framework/elements/api/loaded";
+import { PageSection } from "@/framework/elements/api/page-section";
+import { reading } from "@/framework/elements/api/reading";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/lock-txn-pwd";
+import { LockStatus } from "./lock-status";
+import { fetchStatus, lock } from "./model";
+
+const lockPassword = ({ dashboard }: ComponentParams) => ({
+  status: reading(fetchStatus),
+
+  opened() {
+    dashboard.headerName = nls.pageHeader;
+    this.status.read();
+  },
+});
+
+export default screen(lockPassword, ({ status }) => (
+  <PageSection>
+    <Loaded reading={status}>
+      {(value) => (
+        <>
+          <LockStatus {...value} />
+          {!value.locked && <ConfirmAction label={nls.lockbtn} transactionName={nls.pageHeader} onClick={lock} />}
+        </>
+      )}
+    </Loaded>
+  </PageSection>
+));

@@ -1,0 +1,14 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+
+export interface PasswordStatus {
+  userId: string;
+  locked: boolean;
+}
+
+const version = "cz/v1";
+
+export const fetchStatus = (): Promise<PasswordStatus> =>
+  baseService.fetch({ url: "transactionPassword/status", version, throttle: false });
+
+export const lock = (): Promise<Answer> => baseService.update({ url: "transactionPassword/lock", version });

@@ -1,0 +1,41 @@
+import { Button, Group } from "@mantine/core";
+import { nls } from "@/extensions/resources/nls/enable-financial-transaction";
+import { field } from "@/framework/elements/api/field";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { FormSection } from "@/framework/elements/api/form-section";
+import { Loaded } from "@/framework/elements/api/loaded";
+import { Modal } from "@/framework/elements/api/modal";
+import { RadioField } from "@/framework/elements/api/radio-field";
+import { screen } from "@/framework/screen";
+import { financialTransaction } from "./view-model";
+
+const { addOnServices: labels } = nls;
+
+export const states = [
+  { value: true, label: labels.enabled },
+  { value: false, label: labels.disabled },
+];
+
+export default screen(financialTransaction, (vm) => (
+  <Loaded reading={vm.facility}>
+    {() => (
+      <>
+        <FormPage submit={labels.submit} onSubmit={vm.review}>
+          <FormSection>
+            <RadioField label={labels.message1} options={states} {...field(vm, "wanted")} />
+          </FormSection>
+        </FormPage>
+        {vm.message && (
+          <Modal title={labels.message1} size="sm" onClose={vm.closeMessage}>
+            <p>{vm.message}</p>
+            <Group justify="end">
+              <Button onClick={vm.closeMessage} data-autofocus>
+                {labels.okay}
+              </Button>
+            </Group>
+          </Modal>
+        )}
+      </>
+    )}
+  </Loaded>
+));

@@ -1,0 +1,16 @@
+import { nls } from "@/extensions/resources/nls/enable-financial-transaction";
+import { Review } from "@/framework/elements/api/review";
+import { reviewScreen } from "@/framework/elements/api/review-screen";
+import { states } from "./enable-financial-transaction.screen";
+import type { FinancialTransaction } from "./view-model";
+
+const { addOnServices: labels } = nls;
+
+export default reviewScreen<{ enabled: boolean }, FinancialTransaction>(({ enabled }, flow) => (
+  <Review
+    transactionName={labels.cardHeading}
+    submit={labels.confirm}
+    rows={[{ label: labels.message1, value: states.find(({ value }) => value === enabled)?.label }]}
+    onConfirm={flow?.confirm}
+  />
+));

@@ -1,0 +1,49 @@
+import { observable } from "mobx";
+import { nls } from "@/extensions/resources/nls/enable-financial-transaction";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { reading } from "@/framework/elements/api/reading";
+import type { ComponentParams } from "@/framework/screen";
+
+export type FinancialTransaction = ReturnType<typeof financialTransaction>;
+
+interface Facility {
+  enabled: boolean;
+}
+
+const request = { url: "financialTransaction/facility", version: "cz/v1" } as const;
+
+const fetchFacility = (): Promise<Facility> => baseService.fetch({ ...request, throttle: false });
+const changeFacility = (facility: Facility): Promise<Answer> => baseService.update({ ...request, data: JSON.stringify(facility) });
+
+export const financialTransaction = ({ dashboard }: ComponentParams) =>
+  observable(
+    {
+      facility: reading(fetchFacility),
+      wanted: false,
+      /** Why there is nothing to change. */
+      message: "",
+
+      async opened() {
+        dashboard.headerName = nls.addOnServices.cardHeading;
+        await this.facility.read();
+        this.wanted = this.facility.value?.enabled ?? false;
+      },
+      review() {
+        const { wanted: enabled } = this;
+        if (enabled === this.facility.value!.enabled) {
+          this.message = enabled ? nls.addOnServices.popup : nls.addOnServices.popupDisable;
+          return;
+        }
+        return dashboard.loadComponent("review-enable-financial-transaction", { data: { enabled } }, this);
+      },
+      closeMessage() {
+        this.message = "";
+      },
+      confirm() {
+        return changeFacility({ enabled: this.wanted });
+      },
+    },
+    { facility: false },
+    { autoBind: true },
+  );

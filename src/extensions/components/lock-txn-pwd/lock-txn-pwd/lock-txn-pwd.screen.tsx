@@ -1,0 +1,66 @@
+import { LockStatus } from "@/components/lock-txn-pwd/lock-txn-pwd/lock-status";
+import { lock } from "@/components/lock-txn-pwd/lock-txn-pwd/model";
+import { nls } from "@/extensions/resources/nls/lock-txn-pwd";
+import { ConfirmAction } from "@/framework/elements/api/confirm-action";
+import { field } from "@/framework/elements/api/field";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { FormSection } from "@/framework/elements/api/form-section";
+import { Loaded } from "@/framework/elements/api/loaded";
+import { PageSection } from "@/framework/elements/api/page-section";
+import { PasswordField } from "@/framework/elements/api/password-field";
+import { TextField } from "@/framework/elements/api/text-field";
+import { screen } from "@/framework/screen";
+import { lockPassword } from "./view-model";
+
+const month = /^(0[1-9]|1[0-2])\d\d$/;
+
+export default screen(lockPassword, (vm) => (
+  <Loaded reading={vm.status}>
+    {(status) =>
+      status.locked ? (
+        <FormPage submit={nls.unlockbtn} onSubmit={vm.unlock}>
+          <PageSection>
+            <LockStatus {...status} />
+            <p>{nls.lockmessage}</p>
+          </PageSection>
+          <FormSection>
+            <TextField
+              label={nls.debitCards}
+              required
+              validator="NUMBERS"
+              inputMode="numeric"
+              maxLength={19}
+              autoComplete="off"
+              {...field(vm.card, "cardNo")}
+            />
+            <PasswordField
+              label={nls.enterPin}
+              required
+              rule={(pin) => !/^\d{4}$/.test(pin) && nls.enterValidPinError}
+              inputMode="numeric"
+              maxLength={4}
+              autoComplete="off"
+              {...field(vm.card, "pin")}
+            />
+            <TextField
+              label={nls.enterExp}
+              required
+              rule={(date) => !month.test(date) && nls.enterValidExpError}
+              placeholder="MMYY"
+              inputMode="numeric"
+              maxLength={4}
+              autoComplete="off"
+              {...field(vm.card, "expiryDate")}
+            />
+          </FormSection>
+        </FormPage>
+      ) : (
+        <PageSection>
+          <LockStatus {...status} />
+          <p>{nls.lockmessage3}</p>
+          <ConfirmAction label={nls.lockbtn} transactionName={nls.pageHeader} onClick={lock} />
+        </PageSection>
+      )
+    }
+  </Loaded>
+));

@@ -1,0 +1,40 @@
+import { observable } from "mobx";
+import { fetchStatus } from "@/components/lock-txn-pwd/lock-txn-pwd/model";
+import { nls } from "@/extensions/resources/nls/lock-txn-pwd";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { reading } from "@/framework/elements/api/reading";
+import { encrypt } from "@/framework/plugins/encrypt";
+import type { ComponentParams } from "@/framework/screen";
+
+/** What proves that it is the customer who unlocks. */
+interface DebitCard {
+  cardNo: string;
+  pin: string;
+  /** Month and year: MMYY. */
+  expiryDate: string;
+}
+
+async function unlock(card: DebitCard): Promise<Answer> {
+  const [pin] = await encrypt(card.pin);
+  return baseService.update({ url: "transactionPassword/unlock", version: "cz/v1", data: JSON.stringify({ ...card, pin }) });
+}
+
+export const lockPassword = ({ dashboard }: ComponentParams) =>
+  observable(
+    {
+      status: reading(fetchStatus),
+      card: { cardNo: "", pin: "", expiryDate: "" } as DebitCard,
+
+      opened() {
+        dashboard.headerName = nls.pageHeader;
+        this.status.read();
+      },
+      async unlock() {
+        const transactionResponse = await unlock(this.card);
+        await dashboard.loadComponent("confirm-screen", { transactionResponse, transactionName: nls.pageHeader });
+      },
+    },
+    { status: false },
+    { autoBind: true },
+  );

@@ -1,0 +1,20 @@
+import { nls } from "@/extensions/resources/nls/block-unblock-mb";
+import { Review } from "@/framework/elements/api/review";
+import { reviewScreen } from "@/framework/elements/api/review-screen";
+import { actions } from "./block-unblock-mb.screen";
+import type { BlockReview, BlockUnblock } from "./view-model";
+
+const { label: labels } = nls;
+
+export default reviewScreen<BlockReview, BlockUnblock>(({ mobileNumber, action }, flow) => (
+  <Review
+    transactionName={labels.cardHeading}
+    banner={labels.reviewHeader}
+    submit={labels.confirm}
+    rows={[
+      { label: labels.mobile, value: mobileNumber },
+      { label: labels.action, value: action, options: actions },
+    ]}
+    onConfirm={flow?.confirm}
+  />
+));

@@ -1,0 +1,31 @@
+import { nls } from "@/extensions/resources/nls/mobilebankingregistration";
+import type { MobileBanking, RegistrationChange } from "./model";
+
+const { Register, statuslist } = nls;
+
+export type ActionName = "R" | keyof typeof statuslist;
+
+interface Action {
+  value: ActionName;
+  label: string;
+  /** Both accounts are changed by one code. */
+  code?: RegistrationChange["status"];
+  /** When it can be done. */
+  from: MobileBanking["status"][];
+}
+
+const actions: Action[] = [
+  { value: "R", label: Register.R, from: ["NOT_REGISTERED"] },
+  { value: "D", label: statuslist.D, from: ["ACTIVE", "BLOCKED"] },
+  { value: "A", label: statuslist.A, from: ["BLOCKED"] },
+  { value: "L", label: statuslist.L, from: ["ACTIVE"] },
+  { value: "primary", label: statuslist.primary, code: "MA", from: ["ACTIVE"] },
+  { value: "MB", label: statuslist.MB, from: ["ACTIVE"] },
+  { value: "secondary", label: statuslist.secondary, code: "MA", from: ["ACTIVE"] },
+];
+
+export const actionsFor = (status: MobileBanking["status"]): Action[] => actions.filter(({ from }) => from.includes(status));
+
+export const codeOf = (name: ActionName) => (actions.find(({ value }) => value === name)?.code ?? name) as RegistrationChange["status"];
+
+export const labelOf = (name: ActionName | "") => actions.find(({ value }) => value === name)?.label;

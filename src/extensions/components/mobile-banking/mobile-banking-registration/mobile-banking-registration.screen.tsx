@@ -1,0 +1,61 @@
+import { nls as details } from "@/extensions/resources/nls/mobile-banking-registration";
+import { nls } from "@/extensions/resources/nls/mobilebankingregistration";
+import { AccountInput } from "@/framework/elements/api/account-input";
+import { field } from "@/framework/elements/api/field";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { FormSection } from "@/framework/elements/api/form-section";
+import { Loaded } from "@/framework/elements/api/loaded";
+import { PageSection } from "@/framework/elements/api/page-section";
+import { Rows } from "@/framework/elements/api/rows";
+import { SelectField } from "@/framework/elements/api/select-field";
+import { TextField } from "@/framework/elements/api/text-field";
+import { screen } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { actionsFor } from "./actions";
+import { registrationRows } from "./registration-rows";
+import { mobileBankingRegistration, mobileNumberFault } from "./view-model";
+
+const { mobreg: labels } = nls;
+
+export default screen(mobileBankingRegistration, (vm) => (
+  <Loaded reading={vm.registration}>
+    {(registration) => (
+      <FormPage submit={generic.common.review} onSubmit={vm.review}>
+        <PageSection heading={details.customer}>
+          <Rows rows={registrationRows(registration)} />
+        </PageSection>
+        <FormSection>
+          <SelectField
+            label={labels.status}
+            required
+            placeholder={labels.placeholder}
+            options={actionsFor(registration.status)}
+            {...field(vm, "action")}
+          />
+          {vm.asksFor("primary") && <AccountInput label={labels.primaryacntnum} required {...field(vm, "primary")} />}
+          {vm.asksFor("secondary") && (
+            <AccountInput label={labels.secndryactnum} required={vm.action === "secondary"} {...field(vm, "secondary")} />
+          )}
+          {vm.action === "MB" && (
+            <TextField
+              label={labels.newmobilenum}
+              required
+              help={labels.enterHint}
+              inputMode="numeric"
+              maxLength={10}
+              rule={mobileNumberFault}
+              {...field(vm, "newMobileNumber")}
+            />
+          )}
+        </FormSection>
+        <small>
+          <p>{labels.line2}</p>
+          <p>{labels.line3}</p>
+          <p>{labels.line4}</p>
+          <p>{labels.line5}</p>
+          <p>{labels.line6}</p>
+        </small>
+      </FormPage>
+    )}
+  </Loaded>
+));

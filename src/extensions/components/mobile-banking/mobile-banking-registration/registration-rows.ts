@@ -1,0 +1,16 @@
+import { nls } from "@/extensions/resources/nls/mobilebankingregistration";
+import type { Row } from "@/framework/elements/api/rows";
+import type { MobileBanking } from "./model";
+
+const { mobreg: labels, states } = nls;
+
+const names = Object.entries(states).map(([value, label]) => ({ value, label }));
+
+export const registrationRows = (registration: MobileBanking): Row[] => [
+  { label: labels.customerId, value: registration.customerId },
+  { label: labels.status, value: registration.status, options: names },
+  { label: labels.primaryacntnum, value: registration.primaryAccount },
+  { label: labels.secndryactnum, value: registration.secondaryAccount },
+  { label: labels.mobilenum, value: registration.mobileNumber },
+  { label: labels.dateofregistration, value: registration.dateOfRegistration },
+];

@@ -1,0 +1,27 @@
+import { nls as details } from "@/extensions/resources/nls/mobile-banking-registration";
+import { nls } from "@/extensions/resources/nls/mobilebankingregistration";
+import { Review } from "@/framework/elements/api/review";
+import { reviewScreen } from "@/framework/elements/api/review-screen";
+import type { MobileBankingRegistration, RegistrationRequest } from "./view-model";
+
+const { mobreg: labels } = nls;
+
+export default reviewScreen<RegistrationRequest, MobileBankingRegistration>((data, flow) => {
+  const { registration } = data;
+  return (
+    <Review
+      transactionName={labels.mobile}
+      rows={[
+        { label: labels.customerId, value: registration?.customerId },
+        { label: labels.status, value: data.action ?? data.status },
+        { label: labels.primaryacntnum, value: data.primaryAccount ?? registration?.primaryAccount },
+        { label: labels.secndryactnum, value: data.secondaryAccount ?? registration?.secondaryAccount },
+        { label: labels.mobilenum, value: registration?.mobileNumber },
+        { label: labels.newmobilenum, value: data.newMobileNumber },
+        { label: labels.dateofregistration, value: registration?.dateOfRegistration },
+      ]}
+      confirmation={{ successMessage: details.requestsubmittedsuccess }}
+      onConfirm={flow?.confirm}
+    />
+  );
+});

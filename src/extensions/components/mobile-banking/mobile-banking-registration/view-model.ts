@@ -1,0 +1,57 @@
+import { observable, observableRef } from "mobx";
+import { nls } from "@/extensions/resources/nls/mobilebankingregistration";
+import type { Account } from "@/framework/elements/api/account";
+import { reading } from "@/framework/elements/api/reading";
+import type { ComponentParams } from "@/framework/screen";
+import { type ActionName, codeOf, labelOf } from "./actions";
+import { changeRegistration, fetchRegistration, type MobileBanking, type RegistrationChange } from "./model";
+
+export type MobileBankingRegistration = ReturnType<typeof mobileBankingRegistration>;
+
+/** What the review shows, to the customer as to an approver. */
+export interface RegistrationRequest extends RegistrationChange {
+  action?: string;
+  registration?: MobileBanking;
+}
+
+export const mobileBankingRegistration = ({ dashboard }: ComponentParams) =>
+  observable(
+    {
+      registration: reading(fetchRegistration),
+      action: "" as ActionName | "",
+      primary: null as Account | null,
+      secondary: null as Account | null,
+      newMobileNumber: "",
+
+      opened() {
+        dashboard.headerName = nls.mobreg.mobile;
+        this.registration.read();
+      },
+      /** Whether the chosen action asks for this. */
+      asksFor(detail: "primary" | "secondary") {
+        return this.action === detail || this.action === "R";
+      },
+      get change(): RegistrationChange {
+        return {
+          status: codeOf(this.action as ActionName),
+          primaryAccount: this.asksFor("primary") ? this.primary?.id : undefined,
+          secondaryAccount: this.asksFor("secondary") ? this.secondary?.id : undefined,
+          newMobileNumber: this.action === "MB" ? this.newMobileNumber : undefined,
+        };
+      },
+      review() {
+        const data: RegistrationRequest = { ...this.change, action: labelOf(this.action), registration: this.registration.value };
+        return dashboard.loadComponent("review-mobile-banking-registration", { data }, this);
+      },
+      confirm() {
+        return changeRegistration(this.change);
+      },
+    },
+    { registration: false, primary: observableRef, secondary: observableRef },
+    { autoBind: true },
+  );
+
+export function mobileNumberFault(number: string): string | false {
+  if (!/^\d{10}$/.test(number)) return nls.mobreg.mobileNoVal2;
+  return !/^[5-9]/.test(number) && nls.mobreg.mobileNoVal1;
+}

@@ -1,0 +1,33 @@
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { baseService } from "@/framework/base-models/service-base";
+import { bank } from "@/test/bank";
+import { open, press } from "@/test/open";
+
+test("a customer of mobile banking gives its MPIN anew", async () => {
+  const dashboard = await open("mobile-mpin-reset");
+  await screen.findByText("Not Registered");
+  expect(screen.queryByRole("button", { name: "Reset MPIN" })).not.toBeInTheDocument();
+
+  await baseService.add({ url: "mobileBanking/registration", version: "cz/v1", data: JSON.stringify({ status: "R" }) });
+  await dashboard.loadComponent("mobile-mpin-reset");
+  await press("Reset MPIN");
+  await userEvent.keyboard("2580");
+  await press("Submit");
+  await screen.findByText("Enter correct MPIN in Confirm MPIN also");
+  await userEvent.click(screen.getByRole("textbox", { name: "Confirm New MPIN 1" }));
+  await userEvent.keyboard("2581");
+  await press("Submit");
+  await screen.findByText("MPIN Mismatch");
+  await press("Clear");
+  expect(screen.queryByText("MPIN Mismatch")).not.toBeInTheDocument();
+
+  await userEvent.click(screen.getByRole("textbox", { name: "Enter New MPIN 1" }));
+  await userEvent.keyboard("2580");
+  await userEvent.click(screen.getByRole("textbox", { name: "Confirm New MPIN 1" }));
+  await userEvent.keyboard("2580");
+  await press("Submit");
+  await screen.findByText("Confirmation");
+  expect(bank.sent("PUT cz/v1/mobileBanking/mpin")).toHaveLength(1);
+});

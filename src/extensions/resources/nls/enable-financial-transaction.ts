@@ -1,0 +1,22 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("enable-financial-transaction", {
+  common: {
+    DeliveryLocation: "Delivery Location",
+  },
+  addOnServices: {
+    cardHeading: "Enable  / Disable Financial Transaction",
+    cancel: "Cancel",
+    done: "Done",
+    okay: "Okay",
+    popupDisable: "The Financial Transaction Facility has already been disabled.",
+    confirm: "Confirm",
+    review: "Review",
+    submit: "Submit",
+    back: "Back",
+    popup: "The Financial Transaction Facility has already been enabled.",
+    message1: "Financial Transaction Facility",
+    enabled: "Enabled",
+    disabled: "Disabled",
+  },
+});

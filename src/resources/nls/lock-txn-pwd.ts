@@ -1,0 +1,13 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("lock-txn-pwd", {
+  userID: "User Id",
+  status: "Status",
+  lockbtn: "Lock",
+  pageHeader: "Lock Transaction Password",
+  headerName: "View Statement",
+  lock: "Lock",
+  unlock: "Unlock",
+  locked: "Locked",
+  unlocked: "Unlocked",
+});
