@@ -1,12 +1,12 @@
 import { brokenRules, type PasswordPolicy } from "@/framework/elements/api/password-rules";
-import { passwordPolicies } from "./data/password-policies";
+import { passcode, passwordPolicies } from "./data/password-policies";
 import { refuse } from "./server/refusal";
 import { get, put } from "./server/resource";
 
 const { loginPasscode, transactionPasscode } = passwordPolicies;
 
-function check(passcode: string, policy: PasswordPolicy): void {
-  if (brokenRules(passcode, policy).length) refuse("PERN_PIN_0001", `The passcode must have ${policy.pwdMaxLength} digits.`);
+function check(entered: string, policy: PasswordPolicy): void {
+  if (brokenRules(entered, policy).length) refuse("PERN_PIN_0001", `The passcode must have ${policy.pwdMaxLength} digits.`);
 }
 
 export default [
@@ -17,4 +17,6 @@ export default [
     check(body.tpin, transactionPasscode);
     user.tpin = body.tpin;
   }),
+  /** The MPIN of the older mobile banking. */
+  put("cz/v1/mobileBanking/mpin", { mpin: "secret" }, ({ body }) => check(body.mpin, passcode(4))),
 ];

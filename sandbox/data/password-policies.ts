@@ -3,7 +3,7 @@ import { refuse } from "../server/refusal";
 import { stored } from "../server/state";
 import type { User } from "./users";
 
-const passcode = (length: number): PasswordPolicy => ({
+export const passcode = (length: number): PasswordPolicy => ({
   pwdMinLength: length,
   pwdMaxLength: length,
   upperAlphaAllowed: false,
