@@ -14,7 +14,10 @@ interface Props<T extends OptionValue> extends FieldProps<T> {
 export const RadioField = observer(<T extends OptionValue>(props: Props<T>) => {
   const options = props.options.map(optionOf);
   // A choice can be changed, not taken back.
-  const { value, change, control } = useField<T>({ required: true, ...props }, { missing: nls.missingChoice, isEmpty: (value) => value === "" });
+  const { value, change, control } = useField<T>(
+    { required: true, ...props },
+    { missing: nls.missingChoice, isEmpty: (value) => value === "" },
+  );
   const { classNames, variant, "aria-required": required, ...group } = control;
   return (
     <Radio.Group
