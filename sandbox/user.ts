@@ -54,7 +54,7 @@ export default [
       dashboardDTOs: [{ dashboardId: homeOf(user), dashboardClass: "MODULE", dashboardClassValue: homeOf(user) }],
     },
     authorizedUIComponents: components(user.segment),
-    authorizedModules: modules(),
+    authorizedModules: user.segment.endsWith("ADMIN") ? [] : modules(),
   })),
   get("me/party", ({ user }) => ({ party: user.party })),
   get("me/sessions", ({ user }) => ({

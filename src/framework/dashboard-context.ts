@@ -25,6 +25,8 @@ export interface UserProfile {
   accessibleEntities: string[];
   accessibleEntityDTOs: AccessibleEntity[];
   pwdExpiryWarningDays: number;
+  /** The same for the transaction password, where the user has one. */
+  txnPwdExpiryWarningDays?: number;
   lastLoggedInDateTime?: string;
 }
 

@@ -11,12 +11,19 @@ interface Configured {
 const fetchUrl = (property: string): Promise<Configured> =>
   baseService.fetch({ url: "configurations/base/dayoneconfig/properties/{property}" }, { property });
 
-/** Opens an outside page whose address the bank has configured. False where there is none; the user is told. */
-export async function openPortal(property: string): Promise<boolean> {
+/** The address of an outside page, which the bank has configured. Where there is none, the user is told. */
+export async function findPortal(property: string): Promise<string | undefined> {
   const { configResponseList } = await fetchUrl(property);
   const address = configResponseList?.[0]?.propertyValue;
-  const usable = !!address && /^(https?:\/\/|\/(?!\/))/.test(address);
-  if (usable) window.open(address, "_blank", "noopener");
-  else showMessages(null, [nls.missing]);
-  return usable;
+  if (address && /^(https?:\/\/|\/(?!\/))/.test(address)) return address;
+  showMessages(null, [nls.missing]);
+}
+
+export const openWindow = (address: string): void => void window.open(address, "_blank", "noopener");
+
+/** Opens an outside page. False where there is none. */
+export async function openPortal(property: string): Promise<boolean> {
+  const address = await findPortal(property);
+  if (address) openWindow(address);
+  return !!address;
 }

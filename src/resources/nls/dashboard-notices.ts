@@ -36,6 +36,8 @@ export const nls = bundle("dashboard-notices", {
   },
   alert: "Alert",
   passwordWarningMessage: "Your login password is about to expire in {pwdExpiryWarningDays} days, please change your login password.",
+  txnPwdWarningMessage:
+    "Your Transaction password is about to expire in {txnPwdExpiryWarningDays} days. Please change your password under Menu -> Profile and User Settings -> Change Transaction Password.",
   changePassword: "Change Password.",
   changePasswordTitle: "Click to Change Password",
   ok: "OK",

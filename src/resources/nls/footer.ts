@@ -3,6 +3,8 @@ import { bundle } from "@/framework/nls";
 export const nls = bundle("footer", {
   navigation: "Main screens",
   home: "Home",
+  accounts: "Accounts",
+  payments: "Payments",
   txnlogs: "Activity",
   fx4u: "Forex",
   tax: "Tax",

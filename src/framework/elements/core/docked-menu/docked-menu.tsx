@@ -5,6 +5,7 @@ import { useEffect, useState } from "react";
 import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
+import { mayOpen } from "@/framework/elements/core/menu/filter-menu";
 import { findComponent, registerComponent } from "@/framework/registry";
 import { nls } from "@/resources/nls/docked-menu";
 import styles from "./docked-menu.module.css";
@@ -36,8 +37,11 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
     registerComponent(id, family);
     dashboard.loadComponent(id, params);
   };
-  const offered = entries.filter(({ showDetailsParams: to }) => !to || findComponent(to.id, to.module));
-  if (!offered.length || !dashboard.fabRequired || !dashboard.showDockedMenu) return null;
+  const offered = entries.filter(({ module, showDetailsParams: to }) => {
+    if (to) return findComponent(to.id, to.module) && mayOpen({ name: to.id, module: to.module });
+    return !module || mayOpen({ name: module, type: "MODULE" });
+  });
+  if (offered.length < 2 || !dashboard.fabRequired || !dashboard.showDockedMenu) return null;
   return (
     <Menu position="top-end" aria-label={nls.navBarDescription}>
       <Menu.Target>

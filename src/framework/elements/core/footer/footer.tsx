@@ -1,53 +1,71 @@
 import { UnstyledButton } from "@mantine/core";
-import { type Icon, IconCoins, IconHome, IconListCheck, IconMenu2, IconReceiptTax, IconUser } from "@tabler/icons-react";
+import {
+  type Icon,
+  IconBuildingBank,
+  IconCoins,
+  IconHome,
+  IconListCheck,
+  IconMenu2,
+  IconReceiptTax,
+  IconSend,
+  IconUser,
+} from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
-import { registerComponent } from "@/framework/registry";
+import { findComponent, registerComponent } from "@/framework/registry";
 import { nls } from "@/resources/nls/footer";
 import styles from "./footer.module.css";
 
 interface Tab {
   name: keyof typeof nls;
   Icon: Icon;
+  /** The module that it shows. */
+  module?: string;
   /** The screen that it opens, with its family. */
   opens?: [component: string, family: string];
-  only?: "CORP" | "RETAIL";
+  /** Whom it serves, if not everybody. */
+  serves?: (user: DashboardModel) => boolean;
 }
+
+const customer = ({ appData }: DashboardModel) => appData.segment === "RETAIL";
+const company = ({ appData }: DashboardModel) => appData.segment === "CORP";
+const approver = ({ currentRole }: DashboardModel) => currentRole === "checker";
 
 const tabs: Tab[] = [
   { name: "home", Icon: IconHome },
-  { name: "txnlogs", Icon: IconListCheck, opens: ["work-box-maker", "corporateDashboard"], only: "CORP" },
-  { name: "fx4u", Icon: IconCoins, opens: ["forex-txn", "forex-transaction"], only: "CORP" },
-  { name: "tax", Icon: IconReceiptTax, opens: ["tax-payment-single-level-txns", "payments"], only: "RETAIL" },
+  { name: "accounts", Icon: IconBuildingBank, module: "demand-deposits", serves: customer },
+  { name: "payments", Icon: IconSend, opens: ["payments-money-transfer", "payments"], serves: customer },
+  { name: "txnlogs", Icon: IconListCheck, opens: ["work-box-maker", "corporateDashboard"], serves: company },
+  { name: "fx4u", Icon: IconCoins, opens: ["forex-txn", "forex-transaction"], serves: (user) => company(user) && !approver(user) },
+  { name: "tax", Icon: IconReceiptTax, opens: ["tax-payment-single-level-txns", "payments"], serves: approver },
   { name: "profile", Icon: IconUser, opens: ["profile", "base-components"] },
   { name: "menuButton", Icon: IconMenu2 },
 ];
 
 /** The phone's tab bar. */
 export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
-  const { segment } = dashboard.appData;
-  const here = dashboard.entry?.name;
-  const actions: Record<string, () => void> = {
-    home: () => dashboard.switchModule(dashboard.currentRole),
-    menuButton: () => dashboard.changeMenuState("open"),
+  const { entry, application, currentRole } = dashboard;
+  const choose = ({ name, module = currentRole, opens }: Tab) => {
+    if (name === "menuButton") return dashboard.changeMenuState("open");
+    if (!opens) return dashboard.switchModule(module);
+    registerComponent(...opens);
+    dashboard.loadComponent(opens[0]);
   };
-  const open = ([component, family]: [string, string]) => {
-    registerComponent(component, family);
-    dashboard.loadComponent(component);
-  };
+  const isCurrent = ({ name, module = currentRole, opens }: Tab) =>
+    opens ? entry?.name === opens[0] : name !== "menuButton" && !entry && application === module;
   return (
     <nav aria-label={nls.navigation} className={styles.footer}>
       {tabs
-        .filter(({ only }) => !only || only === segment)
-        .map(({ name, Icon, opens }) => (
+        .filter(({ opens, serves }) => (serves?.(dashboard) ?? true) && (!opens || findComponent(...opens)))
+        .map((tab) => (
           <UnstyledButton
-            key={name}
+            key={tab.name}
             className={styles.tab}
-            aria-current={(opens ? here === opens[0] : name === "home" && !here) ? "page" : undefined}
-            onClick={() => (opens ? open(opens) : actions[name]!())}
+            aria-current={isCurrent(tab) ? "page" : undefined}
+            onClick={() => choose(tab)}
           >
-            <Icon size={22} aria-hidden />
-            {nls[name]}
+            <tab.Icon size={22} aria-hidden />
+            {nls[tab.name]}
           </UnstyledButton>
         ))}
     </nav>

@@ -1,20 +1,36 @@
+import { device } from "@/framework/base-models/device";
 import { getAuthorisedComponentList } from "@/framework/component";
 import { configuration } from "@/framework/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { findComponent } from "@/framework/registry";
 import type { MenuItem } from "./menu-item";
 
-/** What the user may open. A screen that doesn't exist yet is forbidden to nobody: its entry says so when it is chosen. */
-export function filterMenu(items: MenuItem[], dashboard: Pick<DashboardContext, "fatcaCheckRequired">): MenuItem[] {
-  const mayOpen = ({ name, type, module }: MenuItem) => {
-    if (name === "fatca-form" && !dashboard.fatcaCheckRequired) return false;
-    if (!configuration.componentAccessControlEnabled) return true;
-    if (type === "MODULE") return getAuthorisedComponentList("DASHBOARD").has(name);
-    return type !== undefined || getAuthorisedComponentList().has(name) || !findComponent(name, module);
-  };
-  return items.flatMap((item) => {
-    if (!item.submenus) return mayOpen(item) ? [item] : [];
-    const submenus = filterMenu(item.submenus, dashboard);
-    return submenus.length ? [{ ...item, submenus }] : [];
-  });
+type Reader = Pick<DashboardContext, "fatcaCheckRequired" | "userData">;
+
+const ownsDashboard = ({ userData }: Reader) => userData.dashboardResponse?.resolutionLevel === "CUSTOM";
+/** Files come from a desk. */
+const atDesk = () => !device.small;
+
+/** Entries that are not for everybody, whatever the user may open. */
+const needed: Record<string, (reader: Reader) => boolean> = {
+  "fatca-form": (reader) => reader.fatcaCheckRequired,
+  "dashboard-create": (reader) => !ownsDashboard(reader),
+  "view-dashboard-design": ownsDashboard,
+  "file-upload": atDesk,
+  "imps-bulk-upload": atDesk,
+};
+
+/** A screen that doesn't exist yet is forbidden to nobody: its entry says so when it is chosen. */
+export function mayOpen({ name, type, module, component = name }: MenuItem): boolean {
+  if (!configuration.componentAccessControlEnabled) return true;
+  if (type === "MODULE") return getAuthorisedComponentList("DASHBOARD").has(name);
+  return type !== undefined || getAuthorisedComponentList().has(component) || !findComponent(component, module);
 }
+
+/** The menu without what the user may not open, and without the groups that this leaves empty. */
+export const filterMenu = (items: MenuItem[], reader: Reader): MenuItem[] =>
+  items.flatMap((item) => {
+    if (!item.submenus) return (needed[item.name]?.(reader) ?? true) && mayOpen(item) ? item : [];
+    const submenus = filterMenu(item.submenus, reader);
+    return submenus.length ? { ...item, submenus } : [];
+  });

@@ -1,33 +1,36 @@
 import { switchPage } from "@/framework/base-models/page";
-import { openPortal } from "@/framework/base-models/portal";
+import { findPortal, openPortal } from "@/framework/base-models/portal";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { findComponent, registerComponent } from "@/framework/registry";
 import type { MenuItem } from "./menu-item";
 
+/** Asks the user before an outside page is opened. */
+async function redirect(dashboard: DashboardModel, name: string, property: string): Promise<void> {
+  const address = await findPortal(property);
+  if (address) dashboard.notices.push({ kind: "redirectModal", name, address });
+}
+
 const functions: Record<string, (dashboard: DashboardModel, params: string) => unknown> = {
   showFatcaForm: (dashboard) => dashboard.loadComponent("fatca-form"),
-  openGoldBond: (dashboard, params) => dashboard.notices.push({ kind: "redirectModal", name: "gold-bonds", params }),
+  openGoldBond: (dashboard, params) => redirect(dashboard, "gold-bonds", params),
   openWindowFromDBURL: (_, params) => openPortal(params),
 };
 
 /** Does what a menu entry stands for, once `wait` has settled. */
 export async function menuOptionSelect(item: MenuItem, dashboard: DashboardModel, wait?: Promise<unknown>): Promise<void> {
   await wait;
-  const { type, module, location, params = "" } = item;
+  const { type, module, location, params = "", applicationType, moduleURL } = item;
   const name = item.component ?? item.name;
   if (name === "DASHBOARD") return dashboard.switchModule();
   if (type === "MODULE") return dashboard.switchModule(name);
   if (type === "PAGE") return location && switchPage(location.args, location.isSecure);
   if (type === "FUNCTION") return void functions[item.functionName ?? ""]?.(dashboard, params);
+  if (type === "applyLoanModal") return void dashboard.notices.push({ kind: type });
+  if (type === "redirectModal") return redirect(dashboard, name, params);
   if (module) registerComponent(name, module);
   if (type === "MODAL") {
     dashboard.modalComponent = name;
-  } else if (type) {
-    dashboard.notices.push({ kind: type, name, params });
-  } else if (!findComponent(name, module)) {
-    dashboard.loadComponent("not-available", { name });
-  } else if (item.applicationType) {
-    const { applicationType, moduleURL } = item;
+  } else if (applicationType && findComponent(name, module)) {
     dashboard.loadComponent("manage-accounts", { applicationType, defaultTab: name, moduleURL, jsonData: item });
   } else {
     dashboard.loadComponent(name, { type, jsonData: item });

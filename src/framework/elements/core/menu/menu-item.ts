@@ -1,7 +1,7 @@
 import { nls } from "@/extensions/resources/nls/menu";
 import type { PageArguments } from "@/framework/base-models/page";
 import type { Segment } from "@/framework/constants/constants";
-import { trees } from "./trees";
+import { type Tree, trees } from "./trees";
 
 /** An entry of the menu, or a group of them. Its name is also the key of its label. */
 export interface MenuItem {
@@ -27,21 +27,32 @@ export const labelOf = ({ name }: Pick<MenuItem, "name">): string => labels[name
 
 /** Names that stand for a module's dashboard. */
 const modules = `demand-deposits term-deposits loans trends link-account-dashboard liquidity-management virtual-account-management
-  supply-chain-finance facility-collateral-management mutual-funds`.split(/\s+/);
+  supply-chain-finance credit-facility mutual-funds`.split(/\s+/);
 
 const area = (applicationType: string, moduleURL: string) => ({ applicationType, moduleURL });
+const termDeposits = "deposit?module=CON&module=ISL";
+const opens = (component: string) => ({ component });
 const website = (params: string): Partial<MenuItem> => ({ type: "redirectModal", params });
 
 /** What an entry does that doesn't simply open the component of its name. */
 const special: Record<string, Partial<MenuItem>> = {
   ...Object.fromEntries(modules.map((name) => [name, { type: "MODULE" }])),
   "demand-deposit-details": area("demand-deposits", "demandDeposit"),
-  "td-details": area("term-deposits", "deposit?module=CON&module=ISL"),
+  "td-details": area("term-deposits", termDeposits),
+  "td-corporate-details": area("term-deposits", termDeposits),
   "rd-details": area("recurring-deposit", "deposit?module=RD&taskCode=TD_N_RAS_RD"),
   "balance-certificate": { module: "certificates" },
-  "service-requests-menu": { component: "service-requests-base-main" },
-  "service-requests-track": { component: "service-request-list" },
-  "service-requests-search": { component: "service-requests-main" },
+  "service-requests-menu": opens("service-requests-base-main"),
+  "service-requests-track": opens("service-request-list"),
+  "service-requests-search": opens("service-requests-main"),
+  aggreate_accounts_list: opens("aggregate-accounts-list"),
+  online_tax_payment: opens("direct-tax"),
+  pay_direct_tax_regenerate_challan: opens("direct-tax"),
+  pay_gst: opens("goods-service-tax"),
+  check_gst_payment_status: opens("goods-service-tax"),
+  generate_receipt: opens("goods-service-tax"),
+  nps_open_account: opens("national-pension-system"),
+  nps_deposit: opens("national-pension-system"),
   "fatca-form": { type: "FUNCTION", functionName: "showFatcaForm" },
   "gold-bonds": { type: "FUNCTION", functionName: "openGoldBond", params: "GOLD_BOND_URL" },
   "apply-loans": { type: "applyLoanModal" },
@@ -50,8 +61,21 @@ const special: Record<string, Partial<MenuItem>> = {
   "visa-master-si": website("VISA_MASTER_SI_URL"),
 };
 
-const itemOf = (name: string): MenuItem => ({ name, ...special[name] });
+const itemsOf = (names: string): MenuItem[] =>
+  names
+    .split(/\s+/)
+    .filter(Boolean)
+    .map((name) => ({ name, ...special[name] }));
+
+const groupsOf = (tree: Tree): MenuItem[] =>
+  Object.entries(tree).map(([name, content]) => {
+    const [entries, groups] = typeof content === "string" ? [content, {}] : content;
+    return { name, submenus: [...itemsOf(entries), ...groupsOf(groups)] };
+  });
 
 /** The whole menu of a segment's users. */
-export const menuOf = (segment: Segment): MenuItem[] =>
-  Object.entries(trees[segment]).map(([name, entries]) => ({ name, submenus: entries.trim().split(/\s+/).map(itemOf) }));
+export const menuOf = (segment: Segment): MenuItem[] => groupsOf(trees[segment]);
+
+/** Every entry with the groups that lead to it, from the outside in. */
+export const entriesOf = (items: MenuItem[], way: MenuItem[] = []): { item: MenuItem; way: MenuItem[] }[] =>
+  items.flatMap((item) => (item.submenus ? entriesOf(item.submenus, [...way, item]) : { item, way }));

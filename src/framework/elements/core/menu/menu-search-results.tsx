@@ -6,7 +6,7 @@ import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboa
 import { bundle } from "@/framework/nls";
 import { filterMenu } from "./filter-menu";
 import { menuOptionSelect } from "./menu-dispatch";
-import { labelOf, menuOf } from "./menu-item";
+import { entriesOf, labelOf, menuOf } from "./menu-item";
 
 const texts = bundle("menu-search", { nothing: "Nothing found. Try another word." });
 
@@ -28,14 +28,12 @@ export default function MenuSearchResults({ dashboard, opened }: { dashboard: Da
   const actions = useMemo(
     () =>
       segment
-        ? filterMenu(menuOf(segment), dashboard).flatMap((group) =>
-            group.submenus!.map((item) => ({
-              id: `${group.name}/${item.name}`,
-              label: labelOf(item),
-              description: labelOf(group),
-              onClick: () => void menuOptionSelect(item, dashboard),
-            })),
-          )
+        ? entriesOf(filterMenu(menuOf(segment), dashboard)).map(({ item, way }) => ({
+            id: item.name,
+            label: labelOf(item),
+            description: way.map(labelOf).join(" › "),
+            onClick: () => void menuOptionSelect(item, dashboard),
+          }))
         : [],
     [segment, dashboard],
   );

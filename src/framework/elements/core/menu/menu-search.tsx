@@ -1,5 +1,5 @@
 import { ActionIcon, Kbd, UnstyledButton } from "@mantine/core";
-import { useHotkeys } from "@mantine/hooks";
+import { useHotkeys, useWindowEvent } from "@mantine/hooks";
 import { IconSearch } from "@tabler/icons-react";
 import { useState } from "react";
 import { nls } from "@/extensions/resources/nls/header";
@@ -11,10 +11,16 @@ const Results = later(() => import("./menu-search-results"));
 
 const { labels } = nls.topProfile;
 
+const asked = "menu-search";
+
+/** Opens the search from any place of the page. */
+export const openMenuSearch = (): unknown => window.dispatchEvent(new Event(asked));
+
 /** Finds an entry of the menu by a part of its label, also by Ctrl+K and "/". */
 export function MenuSearch({ dashboard }: { dashboard: DashboardModel }) {
   const [opened, setOpened] = useState(0);
   const open = () => setOpened((times) => times + 1);
+  useWindowEvent(asked, open);
   useHotkeys([
     ["mod+K", open],
     ["/", open],
@@ -24,7 +30,9 @@ export function MenuSearch({ dashboard }: { dashboard: DashboardModel }) {
       <UnstyledButton className={styles.wide} onClick={open}>
         <IconSearch size={16} aria-hidden />
         {labels.search}
-        <Kbd size="xs">Ctrl K</Kbd>
+        <Kbd size="xs" aria-hidden>
+          /
+        </Kbd>
       </UnstyledButton>
       <ActionIcon className={styles.narrow} variant="subtle" color="gray" size="lg" aria-label={labels.search} onClick={open}>
         <IconSearch />

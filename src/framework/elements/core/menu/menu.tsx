@@ -1,80 +1,102 @@
 import { UnstyledButton } from "@mantine/core";
 import { IconChevronRight } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
-import { useMemo, useState } from "react";
+import { type KeyboardEvent, useEffect, useMemo, useState } from "react";
 import { nls } from "@/extensions/resources/nls/menu";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
+import { LanguageChoice } from "@/framework/elements/core/shell/language-choice";
+import { nls as footer } from "@/resources/nls/footer";
 import { filterMenu } from "./filter-menu";
+import { Greeting } from "./greeting";
 import styles from "./menu.module.css";
 import { menuOptionSelect } from "./menu-dispatch";
-import { labelOf, type MenuItem, menuOf } from "./menu-item";
+import { entriesOf, labelOf, type MenuItem, menuOf } from "./menu-item";
 
-const views: Record<string, string> = nls.roles;
-
-/** All that the user may open, in groups of which one is open at a time. */
+/** All that the user may open, in groups of which one is open at a time on each level. */
 export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
-  const { fatcaCheckRequired, appData, currentRole } = dashboard;
+  const { fatcaCheckRequired, userData, appData, currentRole, application, entry } = dashboard;
   const groups = useMemo(
-    () => (appData.segment ? filterMenu(menuOf(appData.segment), { fatcaCheckRequired }) : []),
-    [appData.segment, fatcaCheckRequired],
+    () => (appData.segment ? filterMenu(menuOf(appData.segment), { fatcaCheckRequired, userData }) : []),
+    [appData.segment, fatcaCheckRequired, userData],
   );
-  const here = dashboard.entry?.name.replace(/^review-/, "") ?? dashboard.application;
-  const [open, setOpen] = useState<string | undefined>(() => groups.find((group) => holds(group, here))?.name);
+  const current = useMemo(() => {
+    const name = entry ? (chosenFor(entry.params) ?? entry.name.replace(/^review-/, "")) : application;
+    const entries = entriesOf(groups);
+    return entries.find(({ item }) => item.name === name) ?? entries.find(({ item }) => item.component === name);
+  }, [groups, entry, application]);
 
-  const choose = (item: MenuItem) => {
+  const [open, setOpen] = useState<MenuItem[]>([]);
+  useEffect(() => {
+    if (current) setOpen(current.way);
+  }, [current]);
+
+  const choose = (action: () => unknown) => {
     dashboard.changeMenuState("close");
-    menuOptionSelect(item, dashboard);
+    action();
   };
-  return (
-    <nav aria-label={nls.menu.groups.DASHBOARD} className={styles.menu}>
-      {views[currentRole] && (
-        <p className={styles.view}>
-          {nls.roles.currentView} <strong>{views[currentRole]}</strong>
-        </p>
-      )}
-      <ul>
-        <li>
-          <UnstyledButton
-            className={styles.group}
-            aria-current={dashboard.isDashboard && here === currentRole ? "page" : undefined}
-            onClick={() => {
-              dashboard.changeMenuState("close");
-              dashboard.switchModule(currentRole);
-            }}
-          >
-            {nls.menu.groups.DASHBOARD}
-          </UnstyledButton>
-        </li>
-        {groups.map((group) => (
-          <li key={group.name}>
-            <UnstyledButton
-              className={styles.group}
-              aria-expanded={open === group.name}
-              onClick={() => setOpen(open === group.name ? undefined : group.name)}
-            >
-              {labelOf(group)}
-              <IconChevronRight size={16} aria-hidden />
-            </UnstyledButton>
-            {open === group.name && (
-              <ul className={styles.entries}>
-                {group.submenus!.map((item) => (
-                  <li key={item.name}>
-                    <UnstyledButton
-                      className={styles.entry}
-                      aria-current={here === item.name ? "page" : undefined}
-                      onClick={() => choose(item)}
-                    >
-                      {labelOf(item)}
-                    </UnstyledButton>
-                  </li>
-                ))}
-              </ul>
+
+  const list = (items: MenuItem[], level = 0) => (
+    <ul>
+      {items.map((item) => {
+        const isOpen = open[level]?.name === item.name;
+        return (
+          <li key={item.name}>
+            {item.submenus ? (
+              <>
+                <UnstyledButton
+                  className={styles.item}
+                  aria-expanded={isOpen}
+                  onClick={() => setOpen([...open.slice(0, level), ...(isOpen ? [] : [item])])}
+                >
+                  {labelOf(item)}
+                  <IconChevronRight size={16} aria-hidden />
+                </UnstyledButton>
+                {isOpen && list(item.submenus, level + 1)}
+              </>
+            ) : (
+              <UnstyledButton
+                ref={item === current?.item ? reveal : undefined}
+                className={styles.item}
+                aria-current={item === current?.item ? "page" : undefined}
+                onClick={() => choose(() => menuOptionSelect(item, dashboard))}
+              >
+                {labelOf(item)}
+              </UnstyledButton>
             )}
           </li>
-        ))}
-      </ul>
+        );
+      })}
+    </ul>
+  );
+
+  return (
+    <nav aria-label={footer.menuButton} className={styles.menu} onKeyDown={moveFocus}>
+      <Greeting dashboard={dashboard} />
+      <UnstyledButton
+        className={styles.item}
+        aria-current={!entry && application === currentRole ? "page" : undefined}
+        onClick={() => choose(() => dashboard.switchModule(currentRole))}
+      >
+        {nls.menu.groups.DASHBOARD}
+      </UnstyledButton>
+      {list(groups)}
+      <LanguageChoice />
     </nav>
   );
 });
 
-const holds = (group: MenuItem, name: string) => !!group.submenus?.some((item) => item.name === name);
+/** The name of the entry by which a screen was opened. */
+const chosenFor = (params: { jsonData?: MenuItem }) => params.jsonData?.name;
+
+/** An entry that the search has found may be out of sight. */
+const reveal = (entry: HTMLElement | null) => entry?.scrollIntoView({ block: "nearest" });
+
+/** The arrow keys lead through all that the menu shows. */
+function moveFocus(event: KeyboardEvent<HTMLElement>) {
+  const items = [...event.currentTarget.querySelectorAll("button")];
+  const at = items.indexOf(event.target as HTMLButtonElement);
+  const next = { ArrowDown: at + 1, ArrowUp: at - 1, Home: 0, End: -1 }[event.key];
+  if (at < 0 || next === undefined) return;
+  event.preventDefault();
+  items.at(next % items.length)?.focus();
+}

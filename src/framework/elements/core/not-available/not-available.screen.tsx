@@ -1,6 +1,7 @@
-import { Anchor } from "@mantine/core";
+import { Anchor, Group } from "@mantine/core";
 import { nls as menu } from "@/extensions/resources/nls/menu";
 import { format } from "@/framework/base-models/formatters";
+import { openMenuSearch } from "@/framework/elements/core/menu/menu-search";
 import { bundle } from "@/framework/nls";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
@@ -9,6 +10,7 @@ const nls = bundle("not-available", {
   heading: "Not Yet Available",
   text: "“{name}” is not yet available here. Your branch can help you with it meanwhile.",
   unnamed: "This screen is not yet available here. Your branch can help you with it meanwhile.",
+  search: "Search for something else",
 });
 
 const labels: Record<string, string> = menu.menu.groups;
@@ -24,8 +26,13 @@ const notAvailable = ({ params, dashboard }: ComponentParams<{ name: string }>) 
 export default screen(notAvailable, ({ label }, dashboard) => (
   <section>
     <p>{label ? format(nls.text, { name: label }) : nls.unnamed}</p>
-    <Anchor component="button" type="button" onClick={() => dashboard.switchModule()}>
-      {generic.common.backToDashboard}
-    </Anchor>
+    <Group>
+      <Anchor component="button" type="button" onClick={() => dashboard.switchModule()}>
+        {generic.common.backToDashboard}
+      </Anchor>
+      <Anchor component="button" type="button" onClick={openMenuSearch}>
+        {nls.search}
+      </Anchor>
+    </Group>
   </section>
 ));

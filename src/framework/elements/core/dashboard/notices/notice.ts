@@ -1,8 +1,8 @@
 /** A question or a piece of news that the dashboard shows over the page. */
 export interface Notice {
-  kind: "applyLoanModal" | "redirectModal" | "verifyEmailModal" | "pwd-expiry-alert";
-  /** The menu entry that asked for it. */
+  kind: "applyLoanModal" | "redirectModal" | "verifyEmailModal" | "pwd-expiry-alert" | "txn-pwd-expiry-alert";
+  /** The menu entry that asked for it, or the screen to which it leads. */
   name?: string;
-  /** The configuration value that holds the address to go to. */
-  params?: string;
+  /** The outside page to which it leads. */
+  address?: string;
 }

@@ -1,7 +1,7 @@
 import { Anchor, Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { format } from "@/framework/base-models/formatters";
-import { openPortal } from "@/framework/base-models/portal";
+import { openWindow } from "@/framework/base-models/portal";
 import { Modal } from "@/framework/elements/api/modal";
 import { signOut } from "@/framework/view-model/sign-out";
 import { nls } from "@/resources/nls/dashboard-notices";
@@ -46,6 +46,26 @@ interface Content {
 
 const { loanModal, redirectModal, verifyEmailModal } = nls;
 
+const expiry = (text: string, screen: string, dashboard: DashboardModel): Content => ({
+  title: nls.alert,
+  text: (
+    <p>
+      {format(text, dashboard.userData.userProfile ?? {})}{" "}
+      <Anchor
+        component="button"
+        type="button"
+        title={nls.changePasswordTitle}
+        onClick={() => {
+          dashboard.notices.shift();
+          dashboard.loadComponent(screen);
+        }}
+      >
+        {nls.changePassword}
+      </Anchor>
+    </p>
+  ),
+});
+
 const contents: Record<Notice["kind"], (notice: Notice, dashboard: DashboardModel) => Content> = {
   applyLoanModal: (_, dashboard) => ({
     title: loanModal.heading,
@@ -62,13 +82,14 @@ const contents: Record<Notice["kind"], (notice: Notice, dashboard: DashboardMode
     proceed: { label: loanModal.continue, run: () => dashboard.loadComponent("apply-loans") },
   }),
 
-  redirectModal: ({ name = "", params = "" }) => ({
+  redirectModal: ({ name = "", address = "" }) => ({
     title: redirectModal.heading,
     text: <p>{(redirectModal as Record<string, string>)[name]}</p>,
     proceed: {
       label: redirectModal.continue,
-      async run() {
-        if ((await openPortal(params)) && name === "gold-bonds") await signOut();
+      run() {
+        openWindow(address);
+        if (name === "gold-bonds") signOut();
       },
     },
   }),
@@ -79,30 +100,14 @@ const contents: Record<Notice["kind"], (notice: Notice, dashboard: DashboardMode
       <>
         <p>{verifyEmailModal.dearCustomer}</p>
         <p>{verifyEmailModal.message}</p>
-        <p>{name === "update-email" ? verifyEmailModal.emailNotExist : verifyEmailModal.verifyDisclaimer}</p>
+        {name === "update-email" && <p>{verifyEmailModal.emailNotExist}</p>}
+        <p>{name === "update-email" ? verifyEmailModal.updateDisclaimer : verifyEmailModal.verifyDisclaimer}</p>
       </>
     ),
     proceed: { label: verifyEmailModal.continue, run: () => dashboard.loadComponent(name) },
     skip: verifyEmailModal.skip,
   }),
 
-  "pwd-expiry-alert": (_, dashboard) => ({
-    title: nls.alert,
-    text: (
-      <p>
-        {format(nls.passwordWarningMessage, dashboard.userData.userProfile ?? {})}{" "}
-        <Anchor
-          component="button"
-          type="button"
-          title={nls.changePasswordTitle}
-          onClick={() => {
-            dashboard.notices.shift();
-            dashboard.loadComponent("change-password");
-          }}
-        >
-          {nls.changePassword}
-        </Anchor>
-      </p>
-    ),
-  }),
+  "pwd-expiry-alert": (_, dashboard) => expiry(nls.passwordWarningMessage, "change-password", dashboard),
+  "txn-pwd-expiry-alert": (_, dashboard) => expiry(nls.txnPwdWarningMessage, "change-tpin", dashboard),
 };

@@ -12,14 +12,23 @@ const fetchPartyDetails = (): Promise<Party> => baseService.fetch({ url: "me/par
 const fetchUpdatedEmailDetails = (): Promise<{ verificationFlag: string }> =>
   baseService.fetch({ url: "updateemail/emailupdverdetails", version: "cz/v1", ...quietly });
 
+/** The screen that is still to be passed until the bank has a verified e-mail address; none when all is well. */
+async function screenForEmail(): Promise<string | undefined> {
+  const { party } = await fetchPartyDetails();
+  if (!party?.personalDetails?.email) return "update-email";
+  const { verificationFlag } = await fetchUpdatedEmailDetails();
+  return verificationFlag === "N" ? "verify-email" : undefined;
+}
+
 /** What a user is told right after signing in. */
 export async function startNotices({ userData, appData, isEpiModule }: DashboardContext): Promise<Notice[]> {
   const notices: Notice[] = [];
   if (appData.segment === "RETAIL" && !isEpiModule) {
-    const [{ party }, { verificationFlag }] = await Promise.all([fetchPartyDetails(), fetchUpdatedEmailDetails()]);
-    if (!party?.personalDetails?.email) notices.push({ kind: "verifyEmailModal", name: "update-email" });
-    else if (verificationFlag === "N") notices.push({ kind: "verifyEmailModal", name: "verify-email" });
+    const name = await screenForEmail().catch(() => undefined); // what can't be asked is no reason to trouble the user
+    if (name) notices.push({ kind: "verifyEmailModal", name });
   }
-  if (userData.userProfile && userData.userProfile.pwdExpiryWarningDays > 0) notices.push({ kind: "pwd-expiry-alert" });
+  const { pwdExpiryWarningDays = 0, txnPwdExpiryWarningDays = 0 } = userData.userProfile ?? {};
+  if (pwdExpiryWarningDays > 0) notices.push({ kind: "pwd-expiry-alert" });
+  if (txnPwdExpiryWarningDays > 0) notices.push({ kind: "txn-pwd-expiry-alert" });
   return notices;
 }

@@ -1,0 +1,25 @@
+import { parties } from "@sandbox/data/parties";
+import { expect, test } from "vitest";
+import type { DashboardContext } from "@/framework/dashboard-context";
+import { bank, signIn } from "@/test/bank";
+import { startNotices } from "./start-notices";
+
+/** What a user is told whose password expires in some days. */
+async function told(user: string, pwdExpiryWarningDays: number, segment = "RETAIL"): Promise<string[]> {
+  signIn(user);
+  const reader = { userData: { userProfile: { pwdExpiryWarningDays } }, appData: { segment } } as DashboardContext;
+  return (await startNotices(reader)).map(({ kind, name }) => name ?? kind);
+}
+
+test("a customer is asked for an e-mail address that the bank lacks or hasn't verified, and told when the password expires", async () => {
+  expect(await told("retail", 0)).toEqual([]);
+  expect(await told("newcomer", 3)).toEqual(["verify-email", "pwd-expiry-alert"]);
+  parties.asha.personalDetails.email = "";
+  expect(await told("retail", 0)).toEqual(["update-email"]);
+  expect(await told("retail", 0, "CORP")).toEqual([]);
+});
+
+test("what can't be asked keeps no other notice back", async () => {
+  bank.fail("GET me/party");
+  expect(await told("retail", 3)).toEqual(["pwd-expiry-alert"]);
+});

@@ -1,0 +1,36 @@
+import { observer } from "mobx-react-lite";
+import { nls } from "@/extensions/resources/nls/menu";
+import { format, formatDate } from "@/framework/base-models/formatters";
+import { configuration } from "@/framework/constants/constants";
+import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
+import { useEntities } from "@/framework/elements/core/entity-switch/use-entities";
+import styles from "./menu.module.css";
+
+const views: Record<string, string> = nls.roles;
+
+/** Who is signed in, as what and for whom, and since when nobody else should have been. */
+export const Greeting = observer(({ dashboard }: { dashboard: DashboardModel }) => {
+  const { currentRole, appData } = dashboard;
+  const profile = dashboard.userData.userProfile;
+  const entities = useEntities(dashboard);
+  if (!profile) return null;
+  const lastLoginDate = formatDate(profile.lastLoggedInDateTime ?? "", "dateTimeFormat");
+  const view = views[currentRole] ?? views[appData.segment];
+  const entity = entities.find(({ value }) => value === configuration.currentEntity) ?? entities[0];
+  return (
+    <div className={styles.greeting}>
+      <strong>{format(nls.welcome, profile)}</strong>
+      {lastLoginDate && <span>{format(nls.lastLogin, { lastLoginDate })}</span>}
+      {view && (
+        <span>
+          {nls.roles.currentView} {view}
+        </span>
+      )}
+      {entities.length > 1 && (
+        <span>
+          {nls.entity.currentView}: {entity?.label}
+        </span>
+      )}
+    </div>
+  );
+});

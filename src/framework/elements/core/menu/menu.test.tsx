@@ -1,0 +1,89 @@
+import { MantineProvider } from "@mantine/core";
+import { act, render, screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { afterEach, expect, test, vi } from "vitest";
+import { nls } from "@/extensions/resources/nls/menu";
+import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
+import { Shell } from "@/framework/elements/core/shell/shell";
+import { mainModel } from "@/framework/view-model/main-model";
+import { bank, signIn } from "@/test/bank";
+import { press } from "@/test/open";
+import { entriesOf, menuOf } from "./menu-item";
+import { trees } from "./trees";
+
+async function signedIn(user: string) {
+  signIn(user);
+  const dashboard = createDashboard(mainModel);
+  await act(() => dashboard.begin());
+  render(
+    <MantineProvider env="test">
+      <Shell dashboard={dashboard} />
+    </MantineProvider>,
+  );
+  return { dashboard, menu: await screen.findByRole("navigation", { name: "Menu" }) };
+}
+
+const opened = vi.spyOn(window, "open").mockReturnValue(null);
+afterEach(() => opened.mockClear());
+
+test("every entry has a label, and one place", () => {
+  for (const segment of ["RETAIL", "CORP", "CORPADMIN", "ADMIN"] as const) {
+    const names = entriesOf(menuOf(segment)).map(({ item }) => item.name);
+    expect(names.filter((name, at) => names.indexOf(name) !== at)).toEqual([]);
+    expect(names.filter((name) => !(name in nls.menu.groups))).toEqual([]);
+    expect(Object.keys(trees[segment]).filter((name) => !(name in nls.menu.groups))).toEqual([]);
+  }
+});
+
+test("the menu leads to a screen by keyboard, and shows where the user is", async () => {
+  const { menu } = await signedIn("retail");
+  expect(menu).toHaveTextContent("Welcome Asha Verma");
+  const home = within(menu).getByRole("button", { name: "Dashboard" });
+  expect(home).toHaveAttribute("aria-current", "page");
+  home.focus();
+  await userEvent.keyboard("{ArrowDown}{Enter}");
+  expect(within(menu).getByRole("button", { name: "Accounts & Services" })).toHaveAttribute("aria-expanded", "true");
+  within(menu).getByRole("button", { name: "Cheque Maintenance" }).focus();
+  await userEvent.keyboard("{Enter}{ArrowDown}{ArrowDown}{ArrowDown}{ArrowDown}{Enter}");
+  expect(await screen.findByRole("heading", { name: "Stop Cheque" })).toBeVisible();
+  expect(within(menu).getByRole("button", { name: "Stop Cheque" })).toHaveAttribute("aria-current", "page");
+});
+
+test("the search finds an entry by a part of its label or of its group's, the best first, and the menu opens there", async () => {
+  const { menu } = await signedIn("retail");
+  await userEvent.keyboard("/");
+  const box = await screen.findByPlaceholderText("Search");
+  const found = () =>
+    within(screen.getByRole("dialog"))
+      .getAllByRole("button")
+      .map((entry) => entry.textContent);
+  await userEvent.type(box, "cheque st");
+  await waitFor(() => expect(found()[0]).toContain("Cheque Status"));
+  await userEvent.clear(box);
+  await userEvent.type(box, "maintenance stop");
+  await waitFor(() => expect(found()).toEqual(["Stop ChequeAccounts & Services › Cheque Maintenance"]));
+  await userEvent.keyboard("{Enter}");
+  expect(await within(menu).findByRole("button", { name: "Stop Cheque" })).toHaveAttribute("aria-current", "page");
+});
+
+test("a screen that isn't there yet says so, and leads on", async () => {
+  const { dashboard } = await signedIn("retail");
+  act(() => void dashboard.loadComponent("lgt-txn"));
+  expect(await screen.findByText(/is not yet available here/)).toBeVisible();
+  await press("Search for something else");
+  expect(await screen.findByPlaceholderText("Search")).toBeVisible();
+});
+
+test("an outside page opens once the user agrees, and only where the bank has configured it", async () => {
+  await signedIn("retail");
+  await press("Services");
+  await press("Doorstep Banking with Integra");
+  expect(await screen.findByText(/^This page will redirect you to Doorstep Banking with Integra/)).toBeVisible();
+  expect(opened).not.toHaveBeenCalled();
+  await press("Proceed");
+  expect(opened).toHaveBeenCalledWith("/sandbox/portal/DOORSTEP_INTEGRA_URL?from=bank", "_blank", "noopener");
+  bank.fail("GET configurations/base/dayoneconfig/properties/DOORSTEP_ATYATI_URL");
+  await press("Doorstep Banking with Atyati");
+  expect(await screen.findByText("The bank can't answer now.")).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Proceed" })).toBeNull();
+});
