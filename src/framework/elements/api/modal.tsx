@@ -3,6 +3,7 @@ import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { createPortal } from "react-dom";
 import { device } from "@/framework/base-models/device";
+import { WindowMessages } from "@/framework/elements/core/message-box/message-box";
 import { nls } from "@/resources/nls/generic";
 import styles from "./modal.module.css";
 import { useFocusReturn } from "./use-focus-return";
@@ -15,6 +16,8 @@ interface Props {
   hideHeader?: boolean;
   /** "sm" is for questions: a window on a phone, too, where the others take the whole screen. */
   size?: "sm" | "md" | "lg" | "xl";
+  /** What was said before it opened is about it, too. */
+  explained?: boolean;
   children: ReactNode;
 }
 
@@ -22,7 +25,7 @@ interface Props {
  * A window over the page, open as long as it is shown. The focus goes to the element with `data-autofocus`, stays inside, and returns
  * to where it came from.
  */
-export const Modal = observer(({ title, onClose, hideHeader, size = "md", children }: Props) => {
+export const Modal = observer(({ title, onClose, hideHeader, size = "md", explained, children }: Props) => {
   useFocusReturn();
   // A form in a window can't stand in the form that opened it, which the library forgets in tests.
   return createPortal(
@@ -39,6 +42,7 @@ export const Modal = observer(({ title, onClose, hideHeader, size = "md", childr
       centered
       fullScreen={device.small && size !== "sm"}
     >
+      <WindowMessages earlier={explained} />
       {children}
     </Window>,
     document.body,

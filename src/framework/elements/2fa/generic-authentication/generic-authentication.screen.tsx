@@ -2,7 +2,6 @@ import { Skeleton } from "@mantine/core";
 import { authViewModel } from "@/framework/base-models/second-factor";
 import { Component } from "@/framework/component";
 import { Modal } from "@/framework/elements/api/modal";
-import { MessageBox } from "@/framework/elements/core/message-box/message-box";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/otp-screen";
 import { cancelAuthenticationScreen } from "../cancel";
@@ -16,8 +15,7 @@ export default screen(
     if (!authentication) return null;
     const { challenge } = authentication;
     return (
-      <Modal title={nls.verification} onClose={() => cancelAuthenticationScreen(authentication)}>
-        <MessageBox inWindow />
+      <Modal title={nls.verification} onClose={() => cancelAuthenticationScreen(authentication)} explained>
         <Component
           key={challenge.referenceNo}
           name={screenFor(challenge)}
