@@ -1,0 +1,44 @@
+import { observer } from "mobx-react-lite";
+import { AddressInput } from "@/framework/elements/api/address-input";
+import { field } from "@/framework/elements/api/field";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { Modal } from "@/framework/elements/api/modal";
+import { TextField } from "@/framework/elements/api/text-field";
+import { nls as address } from "@/resources/nls/address";
+import { nls } from "@/resources/nls/profile";
+import type { Edited } from "./edited";
+
+const labels = { EMAIL: nls.email, PHONENO: nls.phone, FAXNO: nls.fax, ADDRESS: nls.address };
+
+interface Props {
+  edited: Edited;
+  onSave: () => unknown;
+  onCancel: () => void;
+}
+
+/** Changes one detail. */
+export const Editor = observer(({ edited, onSave, onCancel }: Props) => {
+  const { attributeName, hasAreaCode, phone } = edited;
+  const label = labels[attributeName];
+  return (
+    <Modal title={label} onClose={onCancel}>
+      <FormPage onSubmit={onSave} onCancel={onCancel} submit={nls.save}>
+        {attributeName === "ADDRESS" ? (
+          <>
+            <AddressInput address={edited.address} hideState />
+            <TextField label={address.address3} maxLength={35} {...field(edited.address, "line3")} />
+          </>
+        ) : attributeName === "EMAIL" ? (
+          <TextField label={label} required validator="EMAIL" autoComplete="email" inputMode="email" autoFocus {...field(edited, "text")} />
+        ) : hasAreaCode ? (
+          <>
+            <TextField label={nls.areaCode} required validator="NUMBERS" maxLength={5} inputMode="tel" {...field(phone, "areaCode")} />
+            <TextField label={label} required validator="MOBILE_NO" inputMode="tel" autoFocus {...field(phone, "number")} />
+          </>
+        ) : (
+          <TextField label={label} required validator="MOBILE_NO" autoComplete="tel" inputMode="tel" autoFocus {...field(edited, "text")} />
+        )}
+      </FormPage>
+    </Modal>
+  );
+});

@@ -1,0 +1,57 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { PostalAddress } from "@/framework/elements/api/postal-address";
+
+/** What users may change of themselves, by the bank's names. */
+export type Attribute = "EMAIL" | "PHONENO" | "FAXNO" | "ADDRESS";
+
+interface Party {
+  personalDetails: { firstName: string; lastName: string; birthDate?: string; email?: string; mobileNumber?: string };
+  identifications?: { type: string; id: string }[];
+}
+
+export interface PhoneNumber {
+  areaCode?: string;
+  number?: string;
+}
+
+export interface ContactPoint {
+  contactType: string;
+  phone?: PhoneNumber;
+}
+
+interface Configured {
+  fieldName: string;
+  editable: string;
+}
+
+/** Which details the bank shows to its users, and which of them they may change. */
+export interface ProfileConfiguration {
+  personalDetails?: Configured[];
+  contactDetails?: Configured[];
+}
+
+export const fetchParty = async (): Promise<Party> => {
+  const answer: { party: Party } = await baseService.fetch({ url: "me/party" });
+  return answer.party;
+};
+
+export const fetchContactInfo = async (partyId: string): Promise<ContactPoint[]> => {
+  const answer: { contactPoints?: ContactPoint[] } = await baseService.fetch({ url: "parties/{partyId}/contactPoints" }, { partyId });
+  return answer.contactPoints ?? [];
+};
+
+export const fetchAddressInfo = async (): Promise<{ type: string; postalAddress: PostalAddress }[]> => {
+  const answer: { addresses?: { type: string; postalAddress: PostalAddress }[] } = await baseService.fetch({ url: "parties/me/addresses" });
+  return answer.addresses ?? [];
+};
+
+export const fetchProfileConfig = async (): Promise<ProfileConfiguration> => {
+  const answer: { userProfileConfigDTO?: ProfileConfiguration | null } = await baseService.fetch({ url: "profileConfig" });
+  return answer.userProfileConfigDTO ?? {};
+};
+
+export const updateUserProfile = (data: string): Promise<Answer> => baseService.update({ url: "me/party", data });
+
+export const downloadPartyDetails = (userType: string): Promise<void> =>
+  baseService.downloadFile({ url: "me/{userType}?media=text/csv&mediaFormat=csv" }, { userType });

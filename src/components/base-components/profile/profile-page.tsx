@@ -1,0 +1,90 @@
+import { Button } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
+import { format } from "@/framework/base-models/formatters";
+import { useDashboard } from "@/framework/component";
+import { CallButton } from "@/framework/elements/api/call-button";
+import { Loaded } from "@/framework/elements/api/loaded";
+import { PageSection } from "@/framework/elements/api/page-section";
+import { addressLines } from "@/framework/elements/api/postal-address";
+import { type Row, Rows } from "@/framework/elements/api/rows";
+import { Shown, textsOf, type Value } from "@/framework/elements/api/value";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls } from "@/resources/nls/profile";
+import { Editor } from "./editor";
+import type { Attribute, PhoneNumber } from "./model";
+import { type Details, isShown, mayChange, type profile } from "./view-model";
+
+const phoneText = (phone: PhoneNumber | string | undefined) =>
+  typeof phone === "object" ? [phone.areaCode && `+${phone.areaCode}`, phone.number].filter(Boolean).join(" ") : phone;
+
+/** What the bank knows of the user. `children` stand above it. */
+export const ProfilePage = observer(({ vm, children }: { vm: ReturnType<typeof profile>; children?: ReactNode }) => {
+  const { userProfile } = useDashboard().userData;
+  return (
+    <>
+      <Loaded reading={vm.details}>
+        {(details) => {
+          const { party, values } = details;
+          const idOf = (kind: RegExp) => party.identifications?.find(({ type }) => kind.test(type))?.id;
+          const row = (name: string, label: string, value: Value): Row | false => isShown(details, name) && { label, value };
+          const contact = (attribute: Attribute, label: string, value: Value) =>
+            row(attribute, label, <Changeable {...{ details, attribute, label, value }} onEdit={() => vm.edit(attribute)} />);
+          return (
+            <>
+              <PageSection
+                heading={nls.personalInformation}
+                aside={
+                  <CallButton variant="subtle" size="compact-sm" title={nls.downloadFile} onClick={vm.download}>
+                    {nls.download}
+                  </CallButton>
+                }
+              >
+                <Rows
+                  rows={[
+                    { label: nls.userName, value: format(nls.name, party.personalDetails) },
+                    row("DOB", nls.dob, party.personalDetails.birthDate),
+                    row("PAN", nls.panCard, idOf(/^PAN/)),
+                    row("AADHAAR", nls.aadharCard, idOf(/^AADH/)),
+                    { label: nls.lastLoginTime, value: userProfile?.lastLoggedInDateTime, date: "dateTimeFormat" },
+                  ]}
+                />
+              </PageSection>
+              {children}
+              <PageSection heading={nls.contactInformation}>
+                <Rows
+                  rows={[
+                    contact("EMAIL", nls.email, values.EMAIL),
+                    contact("PHONENO", nls.phone, phoneText(values.PHONENO)),
+                    contact("FAXNO", nls.fax, phoneText(values.FAXNO)),
+                    contact("ADDRESS", nls.address, values.ADDRESS && addressLines(values.ADDRESS)),
+                  ]}
+                />
+              </PageSection>
+            </>
+          );
+        }}
+      </Loaded>
+      {vm.edited && <Editor edited={vm.edited} onSave={vm.save} onCancel={vm.cancel} />}
+    </>
+  );
+});
+
+interface ChangeableProps {
+  details: Details;
+  attribute: Attribute;
+  label: string;
+  value: Value;
+  onEdit: () => void;
+}
+
+const Changeable = ({ details, attribute, label, value, onEdit }: ChangeableProps) => (
+  <>
+    {textsOf(value).length ? <Shown value={value} /> : "-"}{" "}
+    {mayChange(details, attribute) && (
+      <Button variant="subtle" size="compact-sm" aria-label={`${generic.common.edit} ${label}`} onClick={onEdit}>
+        {generic.common.edit}
+      </Button>
+    )}
+  </>
+);

@@ -1,0 +1,48 @@
+import { screen, waitFor } from "@testing-library/react";
+import { expect, test, vi } from "vitest";
+import { authViewModel } from "@/framework/base-models/second-factor";
+import { bank } from "@/test/bank";
+import { enter, open, press } from "@/test/open";
+import { editedOf, updateOf } from "./edited";
+
+const postal = { line1: "7 Marine Drive", city: "Kochi", country: "IN", zipCode: "682031" };
+
+test.each([
+  ["EMAIL", "a@example.com", "a@example.com"],
+  ["PHONENO", "9800000412", "9800000412"],
+  ["PHONENO", { areaCode: "91", number: "9800000412" }, { areaCode: "91", number: "9800000412" }],
+  ["FAXNO", { areaCode: "91" }, { areaCode: "91", number: "" }],
+  ["ADDRESS", postal, { line1: "7 Marine Drive", line2: "", line3: "", city: "Kochi", country: "IN", postalCode: "682031" }],
+] as const)("%s %j is sent as the bank keeps it", (attribute, value, sent) => {
+  expect(updateOf(editedOf(attribute, value))).toEqual({ attr_name: attribute, attr_value: sent });
+});
+
+test("users change a detail with a one-time code, and read it afterwards", async () => {
+  await open("profile");
+  await press("Edit Email");
+  await enter("Email", "new@example.com");
+  await press("Save");
+  await waitFor(() => expect(authViewModel.get()).toBeDefined());
+  const { challenge, submit2fa } = authViewModel.get()!;
+  await submit2fa({ otp: bank.codes[0]!.code, referenceNo: challenge.referenceNo });
+  await screen.findByText("Your details have been updated successfully!!");
+  await screen.findByText("new@example.com");
+  expect(screen.queryByRole("button", { name: "Edit Date of Birth" })).toBeNull();
+});
+
+test("a user ID that is taken, or too simple, is refused; another one needs a new login", async () => {
+  const left = vi.spyOn(location, "assign").mockImplementation(() => {});
+  await open("profile");
+  await press("Edit User ID");
+  await enter("New User ID", "user12345");
+  await press("Save");
+  await screen.findByText(/successive characters/);
+  await enter("New User ID", "maker");
+  await press("Save");
+  await screen.findByText("This user ID is taken. You could have asha.verma or asha.verma1.");
+  await enter("New User ID", "asha.verma");
+  await press("Save");
+  await screen.findByText(/Your user ID is now asha.verma/);
+  await press("Ok");
+  await waitFor(() => expect(left).toHaveBeenCalled());
+});

@@ -1,0 +1,36 @@
+import { baseService } from "@/framework/base-models/service-base";
+import { reading } from "@/framework/elements/api/reading";
+import { Table } from "@/framework/elements/api/table";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/session-summary";
+
+interface Action {
+  id: string;
+  transactionDate: string;
+  transactionName: string;
+  status: string;
+}
+
+const getDetails = (sessionId: string): Promise<{ auditList?: Action[] }> =>
+  baseService.fetch({ url: "me/sessions/{sessionId}" }, { sessionId });
+
+const sessionSummaryDetails = ({ params: { data } }: ComponentParams<{ data: { sessionId: string } }>) => ({
+  actions: reading(async () => (await getDetails(data.sessionId)).auditList ?? []),
+  opened() {
+    this.actions.read();
+  },
+});
+
+/** What was done in one session. */
+export default screen(sessionSummaryDetails, ({ actions }) => (
+  <Table
+    label={nls.labels.transactionName}
+    rows={actions}
+    empty={nls.labels.noActions}
+    columns={[
+      { key: "transactionDate", label: nls.labels.transactionDate, date: "dateTimeFormat" },
+      { key: "transactionName", label: nls.labels.transactionName },
+      { key: "status", label: nls.labels.status },
+    ]}
+  />
+));

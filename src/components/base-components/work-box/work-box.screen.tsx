@@ -1,0 +1,29 @@
+import { PageSection } from "@/framework/elements/api/page-section";
+import { Rows } from "@/framework/elements/api/rows";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/work-box";
+
+interface WorkData {
+  heading?: string;
+  workCount: { label?: string; count: string | number }[];
+}
+
+/** A count may arrive as text, of which the leading whole number counts. */
+const wholeNumber = (count: string | number) => Number.parseInt(String(count), 10) || 0;
+
+const workBox = ({ params }: ComponentParams<WorkData>) => ({
+  workData: params,
+  totalCount: params.workCount.reduce((sum, { count }) => sum + wholeNumber(count), 0),
+});
+
+/** How much work waits, by kind and in all. */
+export default screen(workBox, ({ workData, totalCount }) => (
+  <PageSection heading={workData.heading}>
+    <Rows
+      rows={[
+        ...workData.workCount.map(({ label, count }) => !!label && { label, value: wholeNumber(count) }),
+        { label: nls.total, value: totalCount },
+      ]}
+    />
+  </PageSection>
+));

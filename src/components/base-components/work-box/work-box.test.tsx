@@ -1,0 +1,18 @@
+import { screen } from "@testing-library/react";
+import { expect, test, vi } from "vitest";
+import { Component } from "@/framework/component";
+import { configuration } from "@/framework/constants/constants";
+import { press } from "@/test/open";
+import { show } from "@/test/show";
+
+test("the parts that other screens fill: work is summed in whole numbers, and a card's choice reaches its owner", async () => {
+  configuration.componentAccessControlEnabled = false;
+  const workCount = [{ label: "Payments", count: "3.9" }, { label: "Files", count: 0 }, { count: 2 }];
+  show(<Component name="work-box" family="base-components" params={{ heading: "Waiting", workCount }} />);
+  expect((await screen.findByText("Total")).parentElement).toHaveTextContent("Total5");
+  const clickHandler = vi.fn();
+  const data = { productName: "Classic", description: "For everyday use" };
+  show(<Component name="product-debit-card" family="base-components" params={{ data, clickHandler }} />);
+  await press("Classic For everyday use");
+  expect(clickHandler).toHaveBeenCalledWith(data);
+});
