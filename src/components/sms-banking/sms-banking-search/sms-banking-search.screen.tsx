@@ -1,0 +1,69 @@
+import { Button } from "@mantine/core";
+import { observable } from "mobx";
+import { field } from "@/framework/elements/api/field";
+import { NavBar } from "@/framework/elements/api/nav-bar";
+import { reading } from "@/framework/elements/api/reading";
+import { Table } from "@/framework/elements/api/table";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls } from "@/resources/nls/sms-banking";
+import { locales } from "./locales";
+import { type BankingEvent, fetchEvents, getNewModel } from "./model";
+
+const { labels } = nls.events;
+
+const smsBankingSearch = ({ dashboard }: ComponentParams) =>
+  observable(
+    {
+      channel: "SMS" as BankingEvent["channel"],
+      events: reading(fetchEvents),
+
+      opened() {
+        dashboard.headerName = labels.smsHeading;
+        this.search();
+      },
+      search() {
+        this.events.clear();
+        return this.events.read(this.channel);
+      },
+      open(event: BankingEvent) {
+        return dashboard.loadComponent("sms-banking-event", { event });
+      },
+      create() {
+        return this.open(getNewModel(this.channel));
+      },
+    },
+    { events: false },
+    { autoBind: true },
+  );
+
+export default screen(smsBankingSearch, (vm) => (
+  <NavBar
+    label={nls.events.navBarDescription}
+    options={[
+      { id: "SMS", label: labels.smsTabHeading },
+      { id: "MISSED_CALL", label: labels.missedCallHeading },
+    ]}
+    {...field(vm, "channel", vm.search)}
+  >
+    <Table<BankingEvent>
+      label={labels.events}
+      rows={vm.events}
+      onOpen={vm.open}
+      columns={[
+        { key: "description", label: labels.eventDescription },
+        vm.channel === "SMS" && { key: "input", label: labels.input },
+        vm.channel === "SMS" && {
+          key: "pinRequired",
+          label: labels.pinRequired,
+          value: ({ pinRequired }) => (pinRequired ? generic.common.yes : generic.common.no),
+        },
+        vm.channel === "MISSED_CALL" && { key: "contactNumber", label: labels.contactNumber },
+        { key: "locale", label: labels.locale, options: locales },
+      ]}
+    />
+    <Button mt="md" onClick={vm.create}>
+      {labels.addNew}
+    </Button>
+  </NavBar>
+));
