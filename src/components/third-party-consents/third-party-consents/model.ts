@@ -1,0 +1,47 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { type Account, accountText } from "@/framework/elements/api/account";
+import { fetchAccounts } from "@/framework/elements/api/account-list";
+
+/** What an outside application may do for the user. */
+export interface Consent {
+  accessPointId: string;
+  description: string;
+  granted: boolean;
+  /** It may use every kind of transaction, not only read. */
+  allTransactions: boolean;
+  /** The accounts that it may reach. */
+  accounts: string[];
+}
+
+export interface AccountOptions {
+  kind: "currentAndSavings" | "termDeposits" | "loan";
+  options: { value: string; label: string }[];
+}
+
+const url = "me/thirdPartyConsents";
+
+export const fetchConsents = async (): Promise<Consent[]> => {
+  const { consents }: { consents: Consent[] } = await baseService.fetch({ url, throttle: false });
+  return consents;
+};
+
+export const updateConsent = ({ description: _, ...consent }: Consent): Promise<Answer> =>
+  baseService.update({ url, data: JSON.stringify(consent) });
+
+const addresses: [kind: AccountOptions["kind"], address: string][] = [
+  ["currentAndSavings", "demandDeposit"],
+  ["termDeposits", "deposit"],
+  ["loan", "loan"],
+];
+
+/** The user's accounts by kind, where there are any. */
+export async function fetchAccountOptions(): Promise<AccountOptions[]> {
+  const kinds = await Promise.all(
+    addresses.map(async ([kind, address]) => {
+      const accounts: readonly Account[] = await fetchAccounts(address);
+      return { kind, options: accounts.map((account) => ({ value: account.id.value, label: accountText(account) })) };
+    }),
+  );
+  return kinds.filter(({ options }) => options.length);
+}

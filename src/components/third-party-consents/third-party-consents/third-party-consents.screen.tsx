@@ -1,0 +1,52 @@
+import { ChecksField } from "@/framework/elements/api/checks-field";
+import { EmptyState } from "@/framework/elements/api/empty-state";
+import { field } from "@/framework/elements/api/field";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { FormSection } from "@/framework/elements/api/form-section";
+import { Loaded } from "@/framework/elements/api/loaded";
+import { NavBar } from "@/framework/elements/api/nav-bar";
+import { RadioField } from "@/framework/elements/api/radio-field";
+import { SwitchField } from "@/framework/elements/api/switch-field";
+import { screen } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls } from "@/resources/nls/third-party-consents";
+import { thirdPartyConsents } from "./view-model";
+
+const { labels } = nls;
+
+export const states = [
+  { value: true, label: labels.granted },
+  { value: false, label: labels.revoked },
+];
+
+export default screen(thirdPartyConsents, (vm) => (
+  <Loaded reading={vm.consents}>
+    {([consents, accounts]) =>
+      vm.consent ? (
+        <NavBar
+          label={labels.mappedAccessPoints}
+          options={consents.map(({ accessPointId: id, description: label }) => ({ id, label }))}
+          value={vm.consent.accessPointId}
+          onChange={vm.choose}
+        >
+          <FormPage key={vm.consent.accessPointId} submit={generic.common.review} onSubmit={vm.review}>
+            <FormSection>
+              <RadioField label={labels.applicationAccess} options={states} {...field(vm.consent, "granted")} />
+              {vm.consent.granted && <SwitchField label={labels.mapAllTransactions} {...field(vm.consent, "allTransactions")} />}
+            </FormSection>
+            {vm.consent.granted && (
+              <FormSection>
+                {accounts.map(({ kind, options }) => (
+                  <ChecksField key={kind} label={labels[kind]} options={options} {...field(vm.consent!, "accounts")} />
+                ))}
+                {!accounts.length && labels.noAccountsMessage}
+              </FormSection>
+            )}
+          </FormPage>
+        </NavBar>
+      ) : (
+        !consents.length && <EmptyState title={labels.accessPointNotAvailable} />
+      )
+    }
+  </Loaded>
+));

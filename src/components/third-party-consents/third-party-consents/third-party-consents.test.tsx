@@ -1,0 +1,23 @@
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { open, press } from "@/test/open";
+
+test("the user lets an application reach one more account", async () => {
+  await open("third-party-consents");
+  const [savings] = await screen.findAllByRole("checkbox", { name: /4122/ });
+  await userEvent.click(savings!);
+  await press("Review");
+  expect(await screen.findByText(/4121 - Household\s+x+4122/)).toBeVisible();
+  await press("Proceed");
+  expect(await screen.findByText("Third party consents initiated successfully.")).toBeVisible();
+  expect(bank.sent("PUT me/thirdPartyConsents")).toEqual([
+    { accessPointId: "BUDGET", granted: true, allTransactions: false, accounts: ["100100004121", "100100004122"] },
+  ]);
+});
+
+test("without applications there is nothing to manage", async () => {
+  await open("third-party-consents", { as: "maker" });
+  expect(await screen.findByText("You don't have any active third party applications to manage.")).toBeVisible();
+});
