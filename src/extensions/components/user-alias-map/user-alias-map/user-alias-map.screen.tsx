@@ -1,0 +1,50 @@
+import { observable } from "mobx";
+import { nls } from "@/extensions/resources/nls/user-alias-map";
+import { baseService } from "@/framework/base-models/service-base";
+import { field } from "@/framework/elements/api/field";
+import { reading } from "@/framework/elements/api/reading";
+import { SearchPage } from "@/framework/elements/api/search-page";
+import { TextField } from "@/framework/elements/api/text-field";
+import { type ComponentParams, screen } from "@/framework/screen";
+
+const { details, header, messages } = nls.userAliasMap;
+
+interface AliasMapping {
+  alias: string;
+  userName: string;
+}
+
+async function findUser({ alias }: { alias: string }): Promise<AliasMapping[]> {
+  const { mappings }: { mappings?: AliasMapping[] } = await baseService.fetch(
+    { url: "users/alias?alias={alias}", version: "cz/v1" },
+    { alias: alias.trim() },
+  );
+  return mappings ?? [];
+}
+
+const userAliasMap = ({ dashboard }: ComponentParams) => ({
+  criteria: observable({ alias: "" }),
+  users: reading(findUser),
+
+  opened() {
+    dashboard.headerName = header.userAliasMapHeading;
+  },
+});
+
+/** Finds the user name that stands behind an alias. */
+export default screen(userAliasMap, ({ criteria, users }) => (
+  <>
+    <p>{messages.enterDetails}</p>
+    <SearchPage
+      label={header.userAliasMapSearchData}
+      criteria={criteria}
+      results={users}
+      columns={[
+        { key: "alias", label: details.alias },
+        { key: "userName", label: details.userId },
+      ]}
+    >
+      <TextField label={details.alias} required autoCapitalize="none" spellCheck={false} {...field(criteria, "alias")} />
+    </SearchPage>
+  </>
+));
