@@ -425,7 +425,7 @@ describe("documents", () => {
     await statement("100100004121");
     expect(saved).toHaveBeenCalledOnce();
     expect(await failure(statement("1"))).toMatchObject({ status: 404 });
-    expect(messages).toHaveLength(1);
+    expect(messages).toContainEqual(expect.objectContaining({ summary: "PERN_ACC_0001" }));
   });
 
   it("of the app are read by name, also as a widget's sample data", async () => {
