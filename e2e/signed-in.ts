@@ -1,0 +1,35 @@
+import type { Page } from "@playwright/test";
+
+/** Signs a sample user in without the sign-in page, which has journeys of its own. */
+export async function start(page: Page, user: string, code: () => Promise<string>): Promise<void> {
+  const logIn = (form: Record<string, string>, headers = {}) =>
+    page.request.post("/pern/j_security_check", {
+      form: { j_username: user, ...form },
+      headers: { ...(user.startsWith("admin") && { usertype: "ADMIN" }), ...headers },
+    });
+  const answer = await logIn({ j_password: "Sandbox@1" });
+  if (answer.status() === 417) {
+    const { referenceNo } = JSON.parse(answer.headers()["x-challenge"]!);
+    await logIn({}, { txninitrefno: referenceNo, otpVal: await code() });
+  }
+  await page.goto("/home.html");
+}
+
+/** Opens the entry of the menu that is found first by these words. */
+export async function find(page: Page, words: string): Promise<void> {
+  await page.getByRole("button", { name: "Options Menu" }).waitFor();
+  await page.keyboard.press("Control+K");
+  await page.getByPlaceholder("Search").fill(words);
+  const before = page.url();
+  await page.keyboard.press("Enter");
+  await page.waitForURL((address) => address.href !== before);
+}
+
+export async function pick(page: Page, label: string, option: string | RegExp): Promise<void> {
+  await page.getByRole("combobox", { name: label }).click();
+  await page.getByRole("option", { name: option }).first().click();
+}
+
+/** Presses a button of the screen, not the menu's entry of the same name. */
+export const press = (page: Page, name: string): Promise<void> =>
+  page.getByRole("main").getByRole("button", { name, exact: true }).first().click();
