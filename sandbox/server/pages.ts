@@ -14,6 +14,7 @@ pages.get("/codes", (c) =>
     <html lang="en">
       <meta charset="utf-8" />
       <meta name="viewport" content="width=device-width" />
+      <link rel="icon" href="/images/icon.svg" />
       <meta http-equiv="refresh" content="3" />
       <title>Codes sent by the sandbox bank</title>
       <h1>Codes sent by the sandbox bank</h1>
@@ -37,6 +38,7 @@ pages.all("/portal/:name", async (c) => {
     <html lang="en">
       <meta charset="utf-8" />
       <meta name="viewport" content="width=device-width" />
+      <link rel="icon" href="/images/icon.svg" />
       <title>${c.req.param("name")}</title>
       <h1>Outside page: ${c.req.param("name")}</h1>
       <table>
