@@ -3,8 +3,8 @@ import { baseService } from "@/framework/base-models/service-base";
 import { DeviceCompliance, Preferences, VoiceAssistant } from "@/framework/plugins/shell";
 import { pushToken } from "@/framework/plugins/shell/push-token";
 
-/** Makes this phone known to the bank. */
-export const registerDevice = async (): Promise<unknown> =>
+/** Makes this phone known to the bank, whose answer holds the token that signs its user in on it. */
+export const registerDevice = async (): Promise<{ JWTToken: string }> =>
   baseService.add({ url: "mobileClient", data: JSON.stringify(await DeviceCompliance.getInfo()) });
 
 /** What the phone does in the background once its user is known. What fails is tried again at the next login. */

@@ -29,8 +29,9 @@ export const PinPattern = {
     return { owner: (await Preferences.get({ key: ownerKey })).value };
   },
 
-  /** Keeps the token that the bank has given for this phone. */
-  async enroll({ owner, secret, token }: { owner: string; secret: string; token: string }): Promise<void> {
+  /** Keeps the token that the bank has given for this phone. Without a secret it is locked by a finger or a face. */
+  async enroll({ owner, secret, token }: { owner: string; secret?: string; token: string }): Promise<void> {
+    if (secret === undefined) throw refusal("fp_error");
     const salt = crypto.getRandomValues(new Uint8Array(16));
     const iv = crypto.getRandomValues(new Uint8Array(12));
     const content = await crypto.subtle.encrypt({ name: "AES-GCM", iv }, await keyOf(secret, salt), new TextEncoder().encode(token));

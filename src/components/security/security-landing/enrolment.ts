@@ -1,0 +1,36 @@
+import { showMessages } from "@/framework/base-models/messages";
+import type { DashboardContext } from "@/framework/dashboard-context";
+import { PinPattern, Preferences } from "@/framework/plugins/shell";
+
+/** What can stand for user id and password on a phone. */
+export type LoginMethod = "pin" | "pattern" | "touchID" | "faceID";
+
+/** The first login, where setting up another way to sign in is one of its steps. */
+export interface Opener {
+  loadNextComponent?(): void;
+}
+
+interface Enrolment {
+  dashboard: DashboardContext;
+  /** What the bank has given for this phone. */
+  token: string;
+  /** The PIN or pattern. A finger or a face is the phone's own business. */
+  secret?: string;
+  /** Says why the phone refused, by its code. */
+  failure: (code: string) => string;
+}
+
+/** What the phone remembers about the method, for its next login. */
+const preferences: Record<LoginMethod, string> = { pin: "pin", pattern: "pattern-visible", touchID: "touchid", faceID: "faceid" };
+
+/** Has the phone sign this user in by the method from now on. Says whether it does. */
+export async function enroll(method: LoginMethod, { dashboard, token, secret, failure }: Enrolment): Promise<boolean> {
+  try {
+    await PinPattern.enroll({ owner: dashboard.userData.userProfile!.userName, secret, token });
+    await Preferences.set({ key: "alternate_preference", value: preferences[method] });
+    return true;
+  } catch (error) {
+    showMessages(null, [failure((error as { code: string }).code)]);
+    return false;
+  }
+}

@@ -1,0 +1,38 @@
+import { Alert, Button, Group } from "@mantine/core";
+import { CallButton } from "@/framework/elements/api/call-button";
+import { field } from "@/framework/elements/api/field";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { FormSection } from "@/framework/elements/api/form-section";
+import { Modal } from "@/framework/elements/api/modal";
+import { PasswordField } from "@/framework/elements/api/password-field";
+import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/security-landing";
+import { securityLanding } from "./view-model";
+
+export default screen(securityLanding, (vm, dashboard) => (
+  <>
+    {vm.message && (
+      <Alert color="red" role="alert" mb="md">
+        {vm.message}
+      </Alert>
+    )}
+    <FormPage tracker={vm.fields} submit={nls.proceed} onSubmit={vm.verify} onCancel={dashboard.hideDetails}>
+      <FormSection>
+        <PasswordField label={nls.enterPassword} required autoFocus {...field(vm, "password")} />
+      </FormSection>
+    </FormPage>
+    {vm.asking && (
+      <Modal title={nls.verifyUser} size="sm" onClose={vm.deny}>
+        <p>{nls.pleaseAllow}</p>
+        <Group justify="end">
+          <Button variant="default" onClick={vm.deny}>
+            {nls.deny}
+          </Button>
+          <CallButton onClick={vm.allow} data-autofocus>
+            {nls.allow}
+          </CallButton>
+        </Group>
+      </Modal>
+    )}
+  </>
+));

@@ -1,0 +1,25 @@
+import { Button } from "@mantine/core";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { PageSection } from "@/framework/elements/api/page-section";
+import { PatternLock } from "@/framework/elements/api/pattern-lock";
+import { screen } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls } from "@/resources/nls/set-pattern";
+import { setPattern } from "./view-model";
+
+export default screen(setPattern, (vm) => (
+  <FormPage
+    submit={generic.common.proceed}
+    onSubmit={vm.proceed}
+    more={
+      <Button variant="default" size="md" title={nls.clickHereToUndo} disabled={!vm.setPattern} onClick={vm.undo}>
+        {nls.undo}
+      </Button>
+    }
+  >
+    <PageSection>
+      <p role="status">{vm.message || nls.pleaseEnterPattern}</p>
+      <PatternLock label={nls.patternLock} value={vm.setPattern} outcome={vm.message ? "wrong" : undefined} onDraw={vm.draw} />
+    </PageSection>
+  </FormPage>
+));

@@ -1,0 +1,28 @@
+import { CodeField } from "@/framework/elements/2fa/code-field";
+import type { FieldProps } from "@/framework/elements/api/field-state";
+import { FormSection } from "@/framework/elements/api/form-section";
+import { nls } from "@/resources/nls/set-pin";
+import { isWeak } from "./passcode";
+
+interface Props extends FieldProps<string> {
+  length: number;
+  incomplete: string;
+  policy: { length: string; variety: string };
+  /** The second entry. */
+  children?: React.ReactNode;
+}
+
+/** A new passcode with what is asked of it. */
+export const PasscodeSection = ({ policy, children, ...field }: Props) => (
+  <FormSection>
+    <CodeField secret autoFocus rule={(code) => isWeak(code) && policy.variety} {...field} />
+    {children}
+    <section aria-label={nls.passcodePolicy}>
+      <strong>{nls.passcodePolicy}</strong>
+      <ul>
+        <li>{policy.length}</li>
+        <li>{policy.variety}</li>
+      </ul>
+    </section>
+  </FormSection>
+);

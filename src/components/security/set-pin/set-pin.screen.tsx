@@ -1,0 +1,12 @@
+import { field } from "@/framework/elements/api/field";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/set-pin";
+import { PasscodeSection } from "./passcode-section";
+import { length, setPin } from "./view-model";
+
+export default screen(setPin, (vm) => (
+  <FormPage submit={nls.proceed} onSubmit={vm.proceed}>
+    <PasscodeSection label={nls.setMpin} length={length} incomplete={nls.ivalidMPinlen} policy={nls.mpinPolicy} {...field(vm, "setPin")} />
+  </FormPage>
+));

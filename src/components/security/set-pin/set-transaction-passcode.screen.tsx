@@ -1,0 +1,61 @@
+import { Button } from "@mantine/core";
+import { observable } from "mobx";
+import { baseService } from "@/framework/base-models/service-base";
+import { CodeField } from "@/framework/elements/2fa/code-field";
+import { field } from "@/framework/elements/api/field";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { encrypt } from "@/framework/plugins/encrypt";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/set-pin";
+import type { Opener } from "../security-landing/enrolment";
+import { PasscodeSection } from "./passcode-section";
+
+const length = 7;
+
+const setTransactionPasscode = ({ rootModel, dashboard }: ComponentParams<object, Opener>) =>
+  observable(
+    {
+      passcode: "",
+      again: "",
+
+      opened() {
+        dashboard.headerName = nls.setTpin;
+        dashboard.isConfirmScreenVisited = true; // there is no way back to the PIN, which is set
+      },
+      async proceed() {
+        const [tpin] = await encrypt(this.passcode);
+        await baseService.update({ url: "MobileAppRegistration/resettpin", version: "cz/v1", data: JSON.stringify({ tpin }) });
+        await this.goOn();
+      },
+      goOn() {
+        return dashboard.loadComponent("login-method-ready", { method: "pin" }, rootModel);
+      },
+    },
+    {},
+    { autoBind: true },
+  );
+
+/** Follows on the PIN that signs in: the phone's payments ask for a passcode of their own. */
+export default screen(setTransactionPasscode, (vm) => (
+  <FormPage
+    submit={nls.proceed}
+    onSubmit={vm.proceed}
+    onCancel={null}
+    more={
+      <Button variant="default" size="md" onClick={vm.goOn}>
+        {nls.skip}
+      </Button>
+    }
+  >
+    <PasscodeSection label={nls.setTpin} length={length} incomplete={nls.ivalidTPinlen} policy={nls.tpinPolicy} {...field(vm, "passcode")}>
+      <CodeField
+        label={nls.confirmTPin}
+        length={length}
+        secret
+        incomplete={nls.ivalidTPinlen}
+        rule={(code) => code !== vm.passcode && nls.passwordMatch}
+        {...field(vm, "again")}
+      />
+    </PasscodeSection>
+  </FormPage>
+));

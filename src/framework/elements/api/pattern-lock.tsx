@@ -1,0 +1,93 @@
+import { type PointerEvent, useRef, useState } from "react";
+import { format } from "@/framework/base-models/formatters";
+import { nls } from "@/resources/nls/pattern-lock";
+import styles from "./pattern-lock.module.css";
+
+interface Props {
+  label: string;
+  /** The numbers of the joined dots, in their order: "1478". */
+  value: string;
+  /** A drawing has ended. */
+  onDraw: (pattern: string) => void;
+  /** Nothing is seen of what is drawn. */
+  hidden?: boolean;
+  outcome?: "right" | "wrong";
+  disabled?: boolean;
+}
+
+const dots = [..."123456789"];
+/** In a field three units wide and high. */
+const centre = (dot: string) => ({ x: ((Number(dot) - 1) % 3) + 0.5, y: Math.floor((Number(dot) - 1) / 3) + 0.5 });
+/** How near to a dot it is reached. */
+const reach = 0.35;
+
+/** The pattern with one more dot, and with the one that lies halfway. */
+export function joined(pattern: string, dot: string): string {
+  if (pattern.includes(dot)) return pattern;
+  const last = pattern.at(-1);
+  const halfway = last && dots.find((other) => isBetween(centre(last), centre(other), centre(dot)));
+  return pattern + (halfway && !pattern.includes(halfway) ? halfway : "") + dot;
+}
+
+type Point = ReturnType<typeof centre>;
+const isBetween = (a: Point, middle: Point, b: Point) => a.x + b.x === 2 * middle.x && a.y + b.y === 2 * middle.y;
+
+/** Nine dots that are joined by a finger or, with the keyboard, one by one and ended by the Enter key. */
+export function PatternLock({ label, value, onDraw, hidden, outcome, disabled }: Props) {
+  const drawn = useRef<string | null>(null);
+  const [shown, setShown] = useState<string | null>(null);
+  const pattern = shown ?? value;
+
+  const join = (dot: string) => {
+    drawn.current = joined(drawn.current ?? "", dot);
+    setShown(drawn.current);
+  };
+  const end = () => {
+    if (drawn.current) onDraw(drawn.current);
+    drawn.current = null;
+    setShown(null);
+  };
+  const follow = ({ currentTarget, clientX, clientY }: PointerEvent) => {
+    const { left, top, width } = currentTarget.getBoundingClientRect();
+    const [x, y] = [((clientX - left) / width) * 3, ((clientY - top) / width) * 3];
+    const dot = dots.find((each) => Math.hypot(centre(each).x - x, centre(each).y - y) < reach);
+    if (dot) join(dot);
+  };
+
+  return (
+    <fieldset
+      className={styles.lock}
+      aria-label={label}
+      disabled={disabled}
+      data-outcome={outcome}
+      data-hidden={hidden || undefined}
+      onPointerDown={(event) => {
+        if (disabled) return;
+        event.currentTarget.setPointerCapture(event.pointerId);
+        drawn.current = "";
+        follow(event);
+      }}
+      onPointerMove={(event) => drawn.current !== null && event.buttons > 0 && follow(event)}
+      onPointerUp={end}
+      onPointerCancel={end}
+    >
+      <svg viewBox="0 0 3 3" aria-hidden>
+        <polyline points={[...pattern].map((dot) => `${centre(dot).x},${centre(dot).y}`).join(" ")} />
+      </svg>
+      {dots.map((dot) => (
+        <button
+          key={dot}
+          type="button"
+          aria-label={format(nls.dot, { number: dot })}
+          aria-pressed={hidden ? undefined : pattern.includes(dot)}
+          onKeyDown={(event) => {
+            if (event.key !== " " && event.key !== "Enter") return;
+            event.preventDefault();
+            if (event.key === " ") join(dot);
+            else end();
+          }}
+        />
+      ))}
+    </fieldset>
+  );
+}
