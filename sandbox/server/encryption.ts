@@ -11,6 +11,11 @@ const keys = () => {
   return pair;
 };
 
+/** From now on everything is encrypted by new keys. */
+export const renewKeys = (): void => {
+  pair = undefined;
+};
+
 /** The key whole and as its two numbers, each in base64url. */
 export function publicKey() {
   if (!encryption.enabled) return {};

@@ -11,4 +11,7 @@ export function newPhoneToken(user: User): string {
   return token;
 }
 
+/** No phone signs its user in any more. */
+export const forgetPhones = (): void => owners.clear();
+
 export const phoneUser = (token: string | null): User | undefined => owners.get(token ?? "");

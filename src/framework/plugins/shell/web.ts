@@ -23,6 +23,8 @@ export const Wearable = {
   async connect(): Promise<void> {
     throw Object.assign(new Error("A browser has no watch."), { code: "WATCH_NOT_CONNECTED" });
   },
+  /** Has the connected watch sign its user in by a PIN. */
+  async enroll(_enrolment: { secret: string; token: string }): Promise<void> {},
 };
 
 /** Shows a saved file in the app that the phone has for its type. */

@@ -1,0 +1,36 @@
+import { showMessages } from "@/framework/base-models/messages";
+import { baseService } from "@/framework/base-models/service-base";
+import { ConfirmAction } from "@/framework/elements/api/confirm-action";
+import { PageSection } from "@/framework/elements/api/page-section";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/security-menu";
+
+const { labels } = nls;
+
+const securityKeys = ({ dashboard }: ComponentParams) => ({
+  opened() {
+    dashboard.headerName = labels.securityKeys;
+  },
+  async generateKeyPair() {
+    await baseService.add({ url: "securityKeys/keyPair" });
+    showMessages(null, [labels.confirmationMessageKeyPair], "SUCCESS");
+  },
+  async generateTokenKey() {
+    await baseService.add({ url: "securityKeys/jwt" });
+    showMessages(null, [labels.confirmationMessgeJwtKey], "SUCCESS");
+  },
+});
+
+/** The keys by which the bank keeps secret what travels. */
+export default screen(securityKeys, ({ generateKeyPair, generateTokenKey }) => (
+  <>
+    <PageSection heading={labels.publicPrivateKeys}>
+      <p>{labels.publicKeyDescription}</p>
+      <ConfirmAction label={labels.generate} onClick={generateKeyPair} />
+    </PageSection>
+    <PageSection heading={labels.jwtKeys}>
+      <p>{labels.jwtDescription}</p>
+      <ConfirmAction label={labels.generate} question={labels.yesNoMessgeJwtKey} onClick={generateTokenKey} />
+    </PageSection>
+  </>
+));

@@ -1,0 +1,68 @@
+import {
+  type Icon,
+  IconBell,
+  IconDeviceMobile,
+  IconDeviceWatch,
+  IconEye,
+  IconFaceId,
+  IconFingerprint,
+  IconGridDots,
+  IconHelpCircle,
+  IconLock,
+  IconMessage,
+  IconPassword,
+} from "@tabler/icons-react";
+import { shellDevice } from "@/framework/base-models/device";
+import { Card, CardGrid } from "@/framework/elements/api/card";
+import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/security-menu";
+import { securityMenu } from "./view-model";
+
+interface Entry {
+  label: keyof typeof nls.labels;
+  Icon: Icon;
+  component: string;
+  params?: object;
+}
+
+const always: Entry[] = [
+  { label: "changePassword", Icon: IconLock, component: "change-password" },
+  { label: "setSecurityQuestion", Icon: IconHelpCircle, component: "view-user-security-question" },
+  { label: "deviceUnbinding", Icon: IconDeviceMobile, component: "device-unbinding" },
+  { label: "pushUnbinding", Icon: IconBell, component: "push-unbinding" },
+  { label: "smsAndMissedCallBanking", Icon: IconMessage, component: "sms-and-missed-call-banking" },
+];
+
+const manage = (label: Entry["label"], type: string, Icon: Icon): Entry => ({
+  label,
+  Icon,
+  component: "security-landing",
+  params: { type },
+});
+
+/** For the user by whom the phone is locked. */
+const forOwner: Entry[] = [
+  manage("managePin", "pin", IconPassword),
+  manage("managePattern", "pattern", IconGridDots),
+  manage("manageTouchID", "touchID", IconFingerprint),
+  ...(shellDevice === "IOS" ? [manage("manageFaceID", "faceID", IconFaceId)] : []),
+  { label: "patternVisiblity", Icon: IconEye, component: "pattern-visibility" },
+];
+
+export default screen(securityMenu, (vm, dashboard) => (
+  <CardGrid>
+    {[...always, ...(vm.ownsPhone ? forOwner : [])].map(({ label, Icon, component, params }) => (
+      <Card key={label} title={nls.labels[label]} icon={<Icon />} onClick={() => dashboard.loadComponent(component, params)} />
+    ))}
+    {vm.onPhone && (
+      <>
+        <Card
+          title={nls.labels.wearableSetPin}
+          icon={<IconDeviceWatch />}
+          onClick={() => dashboard.loadComponent("wearable-instructions")}
+        />
+        <Card title={nls.labels.wearableResetPin} icon={<IconDeviceWatch />} onClick={vm.resetWearablePin} />
+      </>
+    )}
+  </CardGrid>
+));

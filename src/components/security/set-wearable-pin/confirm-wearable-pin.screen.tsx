@@ -1,0 +1,36 @@
+import { Button } from "@mantine/core";
+import { CodeField } from "@/framework/elements/2fa/code-field";
+import { field } from "@/framework/elements/api/field";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { FormSection } from "@/framework/elements/api/form-section";
+import { OutcomeBanner } from "@/framework/elements/api/outcome-banner";
+import { screenOf } from "@/framework/screen";
+import { nls } from "@/resources/nls/confirm-wearable-pin";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls as outcome } from "@/resources/nls/set-sms-banking-pin";
+import { length, type SetWearablePin } from "./view-model";
+
+export default screenOf<SetWearablePin>((vm, dashboard) =>
+  vm.done ? (
+    <>
+      <OutcomeBanner title={generic.common.SUCCESS}>{outcome.pinSuccessfullySetup}</OutcomeBanner>
+      <Button size="md" onClick={() => dashboard.switchModule()}>
+        {generic.common.ok}
+      </Button>
+    </>
+  ) : (
+    <FormPage submit={nls.proceed} onSubmit={vm.enroll} onCancel={() => dashboard.switchModule()}>
+      <FormSection help={nls.pleaseAllow}>
+        <CodeField
+          label={nls.confirmPin}
+          length={length}
+          secret
+          autoFocus
+          incomplete={nls.numberMsg}
+          rule={(pin) => pin !== vm.setPin && nls.pinDidntMatch}
+          {...field(vm, "confirmPin")}
+        />
+      </FormSection>
+    </FormPage>
+  ),
+);

@@ -1,0 +1,16 @@
+import { CodeField } from "@/framework/elements/2fa/code-field";
+import { field } from "@/framework/elements/api/field";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { FormSection } from "@/framework/elements/api/form-section";
+import { screen } from "@/framework/screen";
+import { nls as confirmation } from "@/resources/nls/confirm-wearable-pin";
+import { nls } from "@/resources/nls/set-wearable-pin";
+import { length, setWearablePin } from "./view-model";
+
+export default screen(setWearablePin, (vm) => (
+  <FormPage submit={confirmation.proceed} onSubmit={vm.proceed}>
+    <FormSection>
+      <CodeField label={nls.common.setPin} length={length} secret autoFocus incomplete={nls.common.numberMsg} {...field(vm, "setPin")} />
+    </FormSection>
+  </FormPage>
+));

@@ -1,0 +1,48 @@
+import { observable } from "mobx";
+import { showMessages } from "@/framework/base-models/messages";
+import { baseService } from "@/framework/base-models/service-base";
+import { Wearable } from "@/framework/plugins/shell";
+import type { ComponentParams } from "@/framework/screen";
+import { nls as confirmation } from "@/resources/nls/confirm-wearable-pin";
+import { nls } from "@/resources/nls/set-wearable-pin";
+
+export type SetWearablePin = ReturnType<typeof setWearablePin>;
+
+interface Params {
+  type: "wearableSetPin" | "wearableResetPin";
+  /** What the bank has given for this phone, by which its watch signs in too. */
+  JWTToken: string;
+}
+
+export const length = 5;
+
+const failures: Record<string, string> = confirmation.error;
+
+export const setWearablePin = ({ params: { type, JWTToken: token }, dashboard }: ComponentParams<Params>) =>
+  observable(
+    {
+      setPin: "",
+      confirmPin: "",
+      done: false,
+
+      opened() {
+        dashboard.headerName = nls[type].header;
+      },
+      proceed() {
+        this.confirmPin = "";
+        return dashboard.loadComponent("confirm-wearable-pin", {}, this);
+      },
+      async enroll() {
+        try {
+          await Wearable.connect();
+          await Wearable.enroll({ secret: this.setPin, token });
+        } catch (error) {
+          return showMessages(null, [failures[(error as { code: string }).code] ?? nls.common.couldntSetupPin]);
+        }
+        await baseService.add({ url: "mobileClient/wearable" });
+        this.done = true;
+      },
+    },
+    {},
+    { autoBind: true },
+  );

@@ -1,0 +1,18 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("set-wearable-pin", {
+  wearableSetPin: {
+    header: "Set Pin",
+  },
+  wearableResetPin: {
+    header: "Reset Pin",
+  },
+  common: {
+    confirmPin: "Confirm Pin",
+    setPin: "Set Pin",
+    numberMsg: "Invalid Input",
+    pinDidntMatch: "Pin did not Match",
+    couldntSetupPin: "Unable to set pin.",
+    pinShouldhaveOnlyNumber: "A pin should have only numbers.",
+  },
+});
