@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { closeMessage, closeNotificationMessages, messages, showMessages } from "./messages";
 import { FailedCall, type ServerMessage } from "./request";
-import { tpinExpiredFlag } from "./second-factor";
+import { closeAuthScreen, showAuthScreen, tpinExpiredFlag } from "./second-factor";
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -61,11 +61,18 @@ it("asks for a second factor in place of earlier messages, for four seconds", ()
   showMessages(failed(invitation, 417, '{"authType":"SEC_QUE"}'));
   showMessages(failed(invitation, 417, "{"));
   expect(shown()).toEqual(["error: Earlier"]);
-  showMessages(failed(invitation, 417, '{"authType":"OTP"}'));
+  const challenge = failed(invitation, 417, '{"authType":"OTP"}');
+  showAuthScreen(challenge, { url: "transfers" }, async () => {}).catch(() => {});
+  showMessages(challenge);
   expect(shown()).toEqual([]);
   vi.advanceTimersByTime(1000);
   expect(shown()).toEqual(["info: Please enter the OTP below to proceed."]);
   vi.advanceTimersByTime(4000);
+  expect(shown()).toEqual([]);
+
+  showMessages(challenge);
+  closeAuthScreen(); // the user was quicker
+  vi.advanceTimersByTime(1000);
   expect(shown()).toEqual([]);
 });
 

@@ -2,7 +2,7 @@ import { observable } from "mobx";
 import { bundle } from "@/framework/nls";
 import { characterEncoding } from "./character-encoding";
 import type { FailedCall, ServerMessage } from "./request";
-import { challengeOf, tpinExpiredFlag } from "./second-factor";
+import { challengeOf, onTFAScreen, tpinExpiredFlag } from "./second-factor";
 
 const nls = bundle("second-factor", {
   tpin: "Please enter the Transaction Password below to proceed.",
@@ -53,7 +53,7 @@ export function showMessages(
     else if (prompt) {
       closeNotificationMessages("info");
       closeNotificationMessages("error");
-      setTimeout(add, promptDelay, prompt);
+      setTimeout(() => onTFAScreen.get() && add(prompt), promptDelay); // unless the user was quicker
     }
     if (challenged && message.code === "PERN_TPIN_EXPIRED") tpinExpiredFlag.set(true);
   }
