@@ -22,6 +22,7 @@ async function screenForEmail(): Promise<string | undefined> {
 
 /** What a user is told right after signing in. */
 export async function startNotices({ userData, appData, isEpiModule }: DashboardContext): Promise<Notice[]> {
+  if (userData.firstLoginFlowDone === false) return []; // they would lead away from its steps
   const notices: Notice[] = [];
   if (appData.segment === "RETAIL" && !isEpiModule) {
     const name = await screenForEmail().catch(() => undefined); // what can't be asked is no reason to trouble the user

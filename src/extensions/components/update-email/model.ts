@@ -1,0 +1,24 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+
+const version = "cz/v1";
+
+export const fetchParty = (): Promise<{ party?: { personalDetails?: { email?: string } } }> =>
+  baseService.fetch({ url: "me/party", throttle: false });
+
+export const fetchUpdatedEmailDetails = (): Promise<{ verificationFlag: string }> =>
+  baseService.fetch({ url: "updateemail/emailupdverdetails", version, throttle: false });
+
+export const sendOTP = (emailId: string): Promise<Answer> =>
+  baseService.add({ url: "updateemail/sendemailotp", version, data: JSON.stringify({ emailId }) });
+
+export const validateOTP = (emailId: string, otp: string): Promise<Answer> =>
+  baseService.add({ url: "updateemail/validateemailotp", version, data: JSON.stringify({ emailId, otp }) });
+
+const submitTo =
+  (url: string) =>
+  (emailId: string): Promise<Answer> =>
+    baseService.add({ url, version, data: JSON.stringify({ emailId }) });
+
+export const submitVerifiedEmail = submitTo("updateemail/verifyemail");
+export const submitUpdatedEmail = submitTo("updateemail/updateemail");

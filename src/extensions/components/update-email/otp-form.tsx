@@ -1,0 +1,28 @@
+import { observer } from "mobx-react-lite";
+import { nls } from "@/extensions/resources/nls/update-email";
+import { field } from "@/framework/elements/api/field";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { ReadOnly } from "@/framework/elements/api/read-only";
+import { TextField } from "@/framework/elements/api/text-field";
+import type { EmailProof } from "./email-proof";
+
+interface Props {
+  vm: EmailProof;
+  /** Says where the code is. */
+  message: string;
+}
+
+export const OtpForm = observer(({ vm, message }: Props) => (
+  <FormPage submit={nls.confirm} onSubmit={vm.confirm} onBack={vm.back}>
+    <ReadOnly label={nls.emailId} value={vm.sentTo} />
+    <TextField
+      label={nls.enterOTP}
+      help={message}
+      required
+      autoFocus
+      inputMode="numeric"
+      autoComplete="one-time-code"
+      {...field(vm, "otp")}
+    />
+  </FormPage>
+));

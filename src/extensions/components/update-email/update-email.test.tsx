@@ -1,0 +1,40 @@
+import { parties } from "@sandbox/data/parties";
+import { screen } from "@testing-library/react";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { enter, open, press } from "@/test/open";
+
+test("a new email id counts once its code was entered, and not again for a while", async () => {
+  const dashboard = await open("update-email");
+  await enter("New Email:", parties.asha.personalDetails.email.toUpperCase());
+  await press("Update");
+  await screen.findByText("Entered Email Id is same as the current Email Id");
+  await enter("New Email:", "asha@new.example.com");
+  await press("Update");
+  await enter("Enter OTP:", "000");
+  await press("Confirm");
+  await screen.findByText("The OTP entered is invalid.");
+  await enter("Enter OTP:", bank.codes[0]!.code);
+  await press("Confirm");
+  await screen.findByText(/updated and verified successfully/);
+  expect(parties.asha.personalDetails.email).toBe("asha@new.example.com");
+
+  await dashboard.loadComponent("update-email");
+  await enter("New Email:", "asha@newer.example.com");
+  await press("Update");
+  await screen.findByText("Email ID is already updated within last 15 days");
+});
+
+test("a registered email id is verified once", async () => {
+  const dashboard = await open("verify-email", { as: "newcomer" });
+  await press("Continue");
+  await enter("Enter OTP:", bank.codes[0]!.code);
+  await press("Confirm");
+  await screen.findByText(/Your Email id is verified successfully/);
+  await dashboard.loadComponent("verify-email");
+  await screen.findByText("Email ID is already verified.");
+
+  parties.nila.personalDetails.email = "";
+  await dashboard.loadComponent("verify-email");
+  await screen.findByText(/Your Email is not updated/);
+});

@@ -1,0 +1,28 @@
+import { nls } from "@/extensions/resources/nls/update-email";
+import { EmptyState } from "@/framework/elements/api/empty-state";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { Loaded } from "@/framework/elements/api/loaded";
+import { ReadOnly } from "@/framework/elements/api/read-only";
+import { screen } from "@/framework/screen";
+import { emailProof } from "../email-proof";
+import { submitVerifiedEmail } from "../model";
+import { OtpForm } from "../otp-form";
+
+const { header, verifyConfirm, otpMessage, emailIdNotExist, alreadyVerified } = nls.verify;
+
+const verifyEmail = emailProof({ header, submit: submitVerifiedEmail, successMessage: verifyConfirm });
+
+export default screen(verifyEmail, (vm) => (
+  <Loaded reading={vm.registered}>
+    {({ email, verified }) => {
+      if (!email) return <EmptyState title={emailIdNotExist} />;
+      if (verified) return <EmptyState title={alreadyVerified} text={email} />;
+      if (vm.sentTo) return <OtpForm vm={vm} message={otpMessage} />;
+      return (
+        <FormPage submit={nls.continue} onSubmit={vm.sendOTP}>
+          <ReadOnly label={nls.emailId} value={email} />
+        </FormPage>
+      );
+    }}
+  </Loaded>
+));
