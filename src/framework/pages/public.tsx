@@ -2,13 +2,16 @@ import loginForm from "@/components/login/login-form-web/login-form-web.screen";
 import loginPage from "@/components/login/login-page/login-page.screen";
 import loginWidget from "@/extensions/components/widgets/login_bkp/login-form/login-form.screen";
 import productHome from "@/extensions/components/widgets/login_bkp/product-home/product-home.screen";
+import { prefetch } from "@/framework/base-models/prefetch";
 import { provide } from "@/framework/component";
 import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import { PublicShell } from "@/framework/elements/core/shell/public-shell";
+import { pernAuthModel } from "@/framework/view-model/pern-auth-model";
 import { publicModel } from "@/framework/view-model/public-model";
 import { start } from "./start";
 
-publicModel.init();
+const model = location.pathname.startsWith("/pern-auth/") ? pernAuthModel : publicModel;
+model.init();
 
 // The sign-in form is what nearly everybody comes for: it is there without the registry of all the other components.
 provide("login-page", "login", loginPage);
@@ -16,6 +19,11 @@ provide("login-form", "widgets/login_bkp", loginWidget);
 provide("login-form-web", "login", loginForm);
 provide("product-home", "widgets/login_bkp", productHome);
 
-const dashboard = createDashboard(publicModel);
+const dashboard = createDashboard(model);
 dashboard.begin();
 start(<PublicShell dashboard={dashboard} />);
+
+// Who types is about to sign in. What the next page starts with can come meanwhile.
+addEventListener("input", () => prefetch([() => import("@/framework/elements/core/shell/shell"), () => import("@/framework/registry")]), {
+  once: true,
+});

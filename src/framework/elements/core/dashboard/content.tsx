@@ -31,9 +31,13 @@ export const Content = observer(({ dashboard, children }: { dashboard: Dashboard
       {children}
       <div ref={work} className={styles.content}>
         {entry ? (
-          <Component key={keyOf(entry)} {...(entry.family ? entry : missing(entry))} placeholder={<Waiting />} />
+          <Component
+            key={`${entry.family}/${entry.name}/${keyOf(entry.holder)}`}
+            {...(entry.family ? entry : missing(entry))}
+            placeholder={<Waiting />}
+          />
         ) : (
-          dashboard.isDashboard && <Widgets key={dashboard.application} dashboard={dashboard} />
+          dashboard.isDashboard && <Widgets key={keyOf(dashboard.holders)} dashboard={dashboard} />
         )}
         {modalComponent && <Component name={modalComponent} rootModel={dashboard} />}
         {panel && <SidePanel dashboard={dashboard} />}
@@ -47,7 +51,7 @@ const missing = ({ name, holder }: Entry) => ({ name: "not-available", family: "
 
 const keys = new WeakMap<object, number>();
 let lastKey = 0;
-function keyOf({ name, family, holder }: Entry): string {
-  if (!keys.has(holder)) keys.set(holder, ++lastKey);
-  return `${family}/${name}/${keys.get(holder)}`;
+function keyOf(kept: object): number | undefined {
+  if (!keys.has(kept)) keys.set(kept, ++lastKey);
+  return keys.get(kept);
 }

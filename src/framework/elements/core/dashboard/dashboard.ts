@@ -1,7 +1,7 @@
 import { observable, observableRef, reaction, runInAction } from "mobx";
 import { enqueueTask } from "@/framework/base-models/background-tasks";
 import { addEvent } from "@/framework/base-models/events";
-import { closeNotificationMessages, messages, showMessages } from "@/framework/base-models/messages";
+import { closeNotificationMessages, showMessages } from "@/framework/base-models/messages";
 import { handedOff, QueryParams, wasProgrammatic } from "@/framework/base-models/page";
 import { getInstance } from "@/framework/base-models/platform";
 import { FailedCall } from "@/framework/base-models/request";
@@ -40,8 +40,8 @@ export function createDashboard(page: PageModel) {
   let lastParams: object = {};
   let layouts: Record<string, LayoutRecord> = {};
   let homes: Record<string, Home | undefined> = {};
-  /** What the modules' homes show, as the user left it. */
-  const holders = new Map<string, Holder>();
+  /** What each module's home shows, as the user left it. */
+  const homesLeft = new Map<string, Map<string, Holder>>();
 
   const dashboard = observable(
     {
@@ -79,6 +79,8 @@ export function createDashboard(page: PageModel) {
       entry: null as Entry | null,
       /** The widgets of the module, once they are known. */
       layout: null as LayoutRecord | null,
+      /** What the present home shows, by its place there. */
+      holders: new Map<string, Holder>(),
       /** The widgets' places could not be read. */
       layoutFailed: false,
       panel: null as Panel | null,
@@ -137,7 +139,7 @@ export function createDashboard(page: PageModel) {
         }
         const wanted = module || this.application;
         addHome(wanted);
-        forgetHome(wanted);
+        homesLeft.delete(wanted);
         enter(wanted);
       },
 
@@ -145,6 +147,8 @@ export function createDashboard(page: PageModel) {
       async showHome(module: string, query: object = QueryParams.get()): Promise<void> {
         const attempt = ++latest;
         this.application = module;
+        this.holders = homesLeft.get(module) ?? new Map();
+        homesLeft.set(module, this.holders);
         setwebhelpID(`${module}-dashboard`);
         const component = homes[module];
         if (component) {
@@ -176,9 +180,8 @@ export function createDashboard(page: PageModel) {
       },
       /** Keeps what one place of the present home shows until the home is asked for anew. */
       holderAtHome(place: string): Holder {
-        const key = `${this.application} ${place}`;
-        const holder = holders.get(key) ?? {};
-        holders.set(key, holder);
+        const holder = this.holders.get(place) ?? {};
+        this.holders.set(place, holder);
         return holder;
       },
 
@@ -206,9 +209,12 @@ export function createDashboard(page: PageModel) {
       },
       getTaxonomyDefinition: (className: string): ReturnType<DashboardContext["getTaxonomyDefinition"]> =>
         baseService.fetch({ url: "taxonomies/{className}" }, { className }),
+      /** What is opened next comes from a menu, not from the present screen. */
+      beginAnew(): void {
+        this.breadcrumbs = this.breadcrumbs.slice(0, 1);
+      },
       async onDockedMenuSelect(): Promise<void> {
-        this.closePanel();
-        this.modalComponent = null;
+        this.beginAnew();
       },
       /** Makes another business unit the current one; the page starts anew for it. */
       async resetLayout(entity: string): Promise<void> {
@@ -218,6 +224,7 @@ export function createDashboard(page: PageModel) {
         runInAction(() => {
           this.entry = null;
           this.layout = null;
+          this.isDashboard = true;
         });
         await meetUser();
       },
@@ -236,6 +243,7 @@ export function createDashboard(page: PageModel) {
     {
       entry: observableRef,
       layout: observableRef,
+      holders: observableRef,
       breadcrumbs: observableRef,
       panel: observableRef,
       userData: observableRef,
@@ -270,7 +278,7 @@ export function createDashboard(page: PageModel) {
     } catch (error) {
       if (!(error instanceof FailedCall)) throw error;
       // Who has never signed in needs no reason.
-      if (notSignedIn.includes(error.status)) signInAgain(error.status === 401 ? undefined : (messages.at(-1)?.detail ?? error.message));
+      if (notSignedIn.includes(error.status)) signInAgain(error.status === 401 ? undefined : error.message);
       else show({ name: "error", family: "core", params: {}, rootModel: {}, holder: {}, trail: [home] }, false);
     }
   }
@@ -278,11 +286,7 @@ export function createDashboard(page: PageModel) {
   /** What a finished flow or another business unit leaves behind is never shown again. */
   function forget() {
     forgetEntries();
-    holders.clear();
-  }
-
-  function forgetHome(module: string) {
-    for (const key of holders.keys()) if (key.startsWith(`${module} `)) holders.delete(key);
+    homesLeft.clear();
   }
 
   function clear() {

@@ -49,6 +49,7 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
     if (name === "menuButton") return dashboard.changeMenuState("open");
     if (!opens) return dashboard.switchModule(module);
     registerComponent(...opens);
+    dashboard.beginAnew();
     dashboard.loadComponent(opens[0]);
   };
   const isCurrent = ({ name, module = currentRole, opens }: Tab) =>

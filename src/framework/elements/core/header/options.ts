@@ -1,4 +1,4 @@
-import type { DashboardContext } from "@/framework/dashboard-context";
+import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { registerComponent } from "@/framework/registry";
 
 /** The choices of the options menu and the screens that they open. */
@@ -19,9 +19,10 @@ export type Option = keyof typeof options;
 /** An administrator has no accounts or transaction password of their own: those choices lead to the limits. */
 const forAdministrators: Option[] = ["profile", "feedback"];
 
-export function profilePopupAction(choice: Option, dashboard: DashboardContext): void {
+export function profilePopupAction(choice: Option, dashboard: DashboardModel): void {
   const administrator = dashboard.appData.segment === "ADMIN" && !forAdministrators.includes(choice);
   const [name, family] = options[administrator ? "setTxLimits" : choice];
   registerComponent(name, family);
+  dashboard.beginAnew();
   dashboard.loadComponent(name);
 }

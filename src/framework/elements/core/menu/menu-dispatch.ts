@@ -30,7 +30,10 @@ export async function menuOptionSelect(item: MenuItem, dashboard: DashboardModel
   if (module) registerComponent(name, module);
   if (type === "MODAL") {
     dashboard.modalComponent = name;
-  } else if (applicationType && findComponent(name, module)) {
+    return;
+  }
+  dashboard.beginAnew();
+  if (applicationType && findComponent(name, module)) {
     dashboard.loadComponent("manage-accounts", { applicationType, defaultTab: name, moduleURL, jsonData: item });
   } else {
     dashboard.loadComponent(name, { type, jsonData: item });

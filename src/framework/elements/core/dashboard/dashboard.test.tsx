@@ -1,0 +1,106 @@
+import { act, screen, waitFor } from "@testing-library/react";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { configuration } from "@/framework/constants/constants";
+import { bank } from "@/test/bank";
+import { enter, open, press } from "@/test/open";
+
+const form = "cheque-status-inquiry";
+const number = () => screen.getByLabelText("Cheque Book Number");
+const heading = (name: string) => screen.findByRole("heading", { level: 1, name });
+
+/** What the browser does for Back and Forward. */
+function returnTo(address: string): void {
+  history.replaceState(null, "", address);
+  window.dispatchEvent(new PopStateEvent("popstate"));
+}
+
+const assign = vi.spyOn(location, "assign").mockImplementation(() => {});
+beforeEach(() => history.replaceState(null, "", "/home.html"));
+afterEach(() => {
+  assign.mockClear();
+  configuration.currentEntity = "";
+});
+
+test("a form is as the user left it, also from another module", async () => {
+  const dashboard = await open(form);
+  await enter("Cheque Book Number", "527110");
+  const address = location.search;
+  dashboard.switchModule("loans");
+  await heading("Loans");
+  returnTo(address);
+  await heading("Cheque Status Inquiry");
+  expect(number()).toHaveValue("527110");
+  expect(dashboard.application).toBe("home");
+});
+
+test("nothing leads back into a finished transaction, or into a screen that a reload has cut off", async () => {
+  const dashboard = await open(form);
+  const finished = location.search;
+  dashboard.isConfirmScreenVisited = true;
+  returnTo("?module=loans&page=anything&state=1");
+  await heading("Dashboard");
+  for (const address of [finished, "?module=home&page=cheque-status-inquiry&state=77"]) {
+    returnTo(address);
+    await heading("Dashboard");
+    expect(location.search).toBe("?module=home");
+  }
+});
+
+test("the way to a screen leads back several steps at once, until a menu begins another", async () => {
+  const go = vi.spyOn(history, "go").mockImplementation(() => {});
+  const dashboard = await open(form);
+  await act(() => dashboard.loadComponent("cheque-book-request"));
+  await heading("Cheque Book Request");
+  await act(() => dashboard.loadComponent("session-summary"));
+  const [, first] = dashboard.breadcrumbs;
+  expect(first?.title).toBe("Cheque Status Inquiry");
+  dashboard.onBreadCrumbChange(first!);
+  expect(go).toHaveBeenCalledWith(-2);
+  dashboard.beginAnew();
+  await act(() => dashboard.loadComponent(form));
+  expect(dashboard.breadcrumbs.map(({ label }) => label)).toEqual(["home", form]);
+});
+
+test("a screen that doesn't exist yet says so and leads on", async () => {
+  await open("trends-of-tomorrow");
+  await heading("Not Yet Available");
+  await press("Back to Dashboard");
+  await heading("Dashboard");
+});
+
+test("a module's page that can't be read can be tried again", async () => {
+  const dashboard = await open(form);
+  bank.fail("GET dashboards/modules");
+  dashboard.switchModule("loans");
+  await press("Try again");
+  await heading("Loans");
+});
+
+test("another business unit gets nothing of the one before", async () => {
+  const dashboard = await open(form, { as: "adminmaker" });
+  const before = location.search;
+  await act(() => dashboard.resetLayout("QUMA_SG"));
+  await heading("Dashboard");
+  expect(bank.calls.findLast(({ address }) => address === "GET me")?.headers.get("x-target-unit")).toBe("QUMA_SG");
+  returnTo(before);
+  await heading("Dashboard");
+});
+
+test.each([
+  [401, undefined],
+  [419, "The bank can't answer now."],
+])("who isn't signed in (%i) is led to the login form, with the reason that there is", async (status, reason) => {
+  const dashboard = await open(form);
+  bank.fail("GET me", status);
+  await act(() => dashboard.resetLayout("QUMA_SG"));
+  expect(assign).toHaveBeenCalledWith(expect.stringContaining("/index.html?module=login"));
+  expect(sessionStorage.getItem("sign-in-reason") ?? undefined).toBe(reason);
+});
+
+test("a bank that can't say who the user is leaves a clear page", async () => {
+  const dashboard = await open(form);
+  bank.fail("GET me", 503);
+  await act(() => dashboard.resetLayout("QUMA_SG"));
+  await waitFor(() => expect(screen.getByText("Service Downtime.")).toBeVisible());
+  expect(assign).not.toHaveBeenCalled();
+});

@@ -1,0 +1,44 @@
+import { beforeEach, expect, test } from "vitest";
+import { setAuthorised } from "@/framework/component";
+import { configuration } from "@/framework/constants/constants";
+import { type LayoutEntry, type Widget, widgetsOf } from "./layout";
+
+const entry = (componentName: string, rest: Partial<LayoutEntry> = {}): LayoutEntry => ({
+  componentName,
+  module: "dashboard",
+  data: "{}",
+  style: "col-l-6",
+  childPanel: [],
+  ...rest,
+});
+const names = (widgets: Widget[]): unknown[] => widgets.map(({ name, children }) => (children.length ? names(children) : name));
+const shown = (entries: LayoutEntry[], roles?: string[], phone = false) => widgetsOf({ layout: { large: entries } }, "large", roles, phone);
+
+beforeEach(() => {
+  configuration.componentAccessControlEnabled = true;
+  setAuthorised(["quick-links"], []);
+});
+
+test("only widgets that exist and that the user may see are shown, and a panel stays without any", () => {
+  const links = entry("quick-links");
+  const panel = entry("", { childPanel: [links, entry("link-account")] });
+  expect(names(shown([links, entry("link-account"), entry("no-such-widget"), panel]))).toEqual(["quick-links", ["quick-links"]]);
+  expect(shown([entry("", { childPanel: [entry("link-account")] })])).toHaveLength(1);
+  configuration.componentAccessControlEnabled = false;
+  expect(names(shown([entry("link-account"), entry("no-such-widget")]))).toEqual(["link-account"]);
+});
+
+test.each([
+  ["{'type': 'loans'}", "loans"],
+  [{ type: "loans" }, "loans"],
+  ["{'type': ", undefined],
+])("a widget gets its inputs from %j", (data, type) => {
+  const [widget] = shown([entry("quick-links", { data })]);
+  expect(widget).toMatchObject({ family: "widgets/dashboard", twelfths: 6 });
+  expect(widget!.params.type).toBe(type);
+});
+
+test("a size without a list of its own has the common one", () => {
+  const layout = { large: [], small: [entry("quick-links")], defaultLayout: [entry("quick-links"), entry("quick-links")] };
+  expect((["large", "medium", "small"] as const).map((size) => widgetsOf({ layout }, size, undefined, false).length)).toEqual([2, 2, 1]);
+});

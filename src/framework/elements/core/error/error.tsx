@@ -1,0 +1,26 @@
+import { Button, Title } from "@mantine/core";
+import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/error";
+import { nls as table } from "@/resources/nls/table";
+
+/** Shown when the service cannot serve the user. */
+export default screen(
+  () => ({ coreerror: nls.error === "Service Unavailable." }),
+  ({ coreerror }) => (
+    <section role="alert">
+      <Title order={2}>{nls.error}</Title>
+      <p>
+        {coreerror ? (
+          <>
+            {nls.message1} {nls.message2} {nls.message3}
+          </>
+        ) : (
+          <>
+            {nls.message4} {nls.message5} {nls.message6}
+          </>
+        )}
+      </p>
+      <Button onClick={() => location.reload()}>{table.retry}</Button>
+    </section>
+  ),
+);
