@@ -80,7 +80,9 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
         {nls.menu.groups.DASHBOARD}
       </UnstyledButton>
       {list(groups)}
-      <LanguageChoice />
+      <div className={styles.language}>
+        <LanguageChoice />
+      </div>
     </nav>
   );
 });
