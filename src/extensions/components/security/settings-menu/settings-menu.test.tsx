@@ -1,0 +1,24 @@
+import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { open } from "@/test/open";
+
+const chosen = () => within(screen.getByRole("navigation")).queryByRole("button", { current: "page" })?.textContent;
+
+test("the chosen setting stands beside the list, the first one at first", async () => {
+  const dashboard = await open("settings-menu");
+  expect(chosen()).toBe("Set Primary A/C Number");
+  expect(await screen.findByRole("table", { name: "Accounts Table" })).toBeVisible();
+  await userEvent.click(screen.getByRole("button", { name: "Lock/Unlock Transaction Password" }));
+  expect(await screen.findByRole("button", { name: "Lock" })).toBeVisible();
+  await waitFor(() => expect(dashboard.headerName).toBe("Lock/Unlock Transaction Password"));
+});
+
+test.each([
+  ["primaryAccount", "Primary Account Number"],
+  ["nothing", undefined],
+])("an address may ask for %s", async (sideMenuOption, label) => {
+  await open("side-menu", { params: { sideMenuOption }, as: "maker" });
+  expect(chosen()).toBe(label);
+  expect(screen.queryByText("Back To Dashboard")).toBeNull();
+});

@@ -1,0 +1,13 @@
+import { nls } from "@/extensions/resources/nls/side-menu";
+import { sideMenuScreen } from "@/framework/elements/api/side-menu";
+
+export default sideMenuScreen({
+  texts: nls,
+  first: "MyProfile",
+  items: [
+    { id: "MyProfile", component: "profile", module: "base-components" },
+    { id: "primaryAccount", component: "sms-primary-account", module: "sms-banking" },
+    { id: "themes", component: "preview-brand-list", module: "theme-config" },
+    { id: "smsRegDereg", component: "sms-reg-dereg", module: "alerts" },
+  ],
+});
