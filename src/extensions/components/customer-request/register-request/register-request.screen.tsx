@@ -1,45 +1,14 @@
 import { Button } from "@mantine/core";
-import { observable, observableRef } from "mobx";
 import { nls } from "@/extensions/resources/nls/register-track-compliance";
-import type { Identifier } from "@/framework/dashboard-context";
-import type { Account } from "@/framework/elements/api/account";
-import { AccountInput } from "@/framework/elements/api/account-input";
-import { field } from "@/framework/elements/api/field";
-import { FormSection } from "@/framework/elements/api/form-section";
+import { accountInquiry } from "@/framework/elements/api/account-inquiry";
 import { Loaded } from "@/framework/elements/api/loaded";
-import { reading } from "@/framework/elements/api/reading";
 import { Rows } from "@/framework/elements/api/rows";
 import { StatusBadge } from "@/framework/elements/api/status-badge";
 import { Table } from "@/framework/elements/api/table";
 import { useReading } from "@/framework/elements/api/use-reading";
-import { type ComponentParams, screen } from "@/framework/screen";
 import { closeComplaint, fetchComplaint, fetchComplaintDetails } from "../model";
 
 const { registerTrack: labels } = nls;
-
-const registerRequest = ({ dashboard, params }: ComponentParams<{ id?: Identifier }>) =>
-  observable(
-    {
-      id: params.id ?? ("first" as const),
-      account: null as Account | null,
-      complaints: reading(async (accountNo: string) => (await fetchComplaint(accountNo)).complaints ?? []),
-
-      opened() {
-        dashboard.headerName = labels.cardHeading;
-        if (this.account) this.show();
-      },
-      show() {
-        this.complaints.clear();
-        if (this.account) this.complaints.read(this.account.id.value);
-      },
-      async close(complaintRefNO: string) {
-        await closeComplaint(complaintRefNO);
-        this.show();
-      },
-    },
-    { account: observableRef, complaints: false },
-    { autoBind: true },
-  );
 
 /** What customer support has said about a complaint. */
 function Details({ complaintRefNO }: { complaintRefNO: string }) {
@@ -60,15 +29,13 @@ function Details({ complaintRefNO }: { complaintRefNO: string }) {
   );
 }
 
-export default screen(registerRequest, (vm, dashboard) => (
-  <>
-    <FormSection>
-      <AccountInput required preselected={vm.id} {...field(vm, "account", vm.show)} />
-    </FormSection>
-    {vm.account && (
+export default accountInquiry(
+  { heading: labels.cardHeading, read: async ({ id }) => (await fetchComplaint(id.value)).complaints ?? [] },
+  ({ account, answer, refresh }, dashboard) => (
+    <>
       <Table
         label={labels.cardHeading}
-        rows={vm.complaints}
+        rows={answer}
         columns={[
           { key: "complaintRefNO", label: labels.refNumber },
           { key: "nature", label: labels.natureOfComplaint },
@@ -83,16 +50,20 @@ export default screen(registerRequest, (vm, dashboard) => (
         details={({ complaintRefNO }) => <Details complaintRefNO={complaintRefNO} />}
         actions={(complaint) => [
           complaint.status === "OPEN"
-            ? { label: labels.close, question: labels.closeQuestion, onClick: () => vm.close(complaint.complaintRefNO) }
+            ? {
+                label: labels.close,
+                question: labels.closeQuestion,
+                onClick: () => closeComplaint(complaint.complaintRefNO).then(refresh),
+              }
             : {
                 label: labels.reOpen,
-                onClick: () => dashboard.loadComponent("create-register-request", { id: vm.account!.id, complaint }),
+                onClick: () => dashboard.loadComponent("create-register-request", { id: account.id, complaint }),
               },
         ]}
       />
-    )}
-    <Button mt="lg" size="md" onClick={() => dashboard.loadComponent("create-register-request", { id: vm.account?.id })}>
-      {labels.regNewComplaint}
-    </Button>
-  </>
-));
+      <Button mt="lg" size="md" onClick={() => dashboard.loadComponent("create-register-request", { id: account.id })}>
+        {labels.regNewComplaint}
+      </Button>
+    </>
+  ),
+);
