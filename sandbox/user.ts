@@ -82,6 +82,5 @@ export default [
     if ("status" in body) refuse("PERN_COM_0400", "The preferences hold no status.");
     user.preferences = body;
   }),
-  get("cz/v1/updateemail/emailupdverdetails", { verificationFlag: "Y" }),
   get("payments/currentDate", () => ({ currentDate: { valueDate: new Date().toISOString() } })),
 ];
