@@ -1,14 +1,128 @@
-import { passwordPolicies } from "./data/password-policies";
-import { registrationOf } from "./data/registrations";
+import { type Account, accounts } from "./data/accounts";
+import { creditCards, debitCards, isHolder } from "./data/cards";
+import { type Party, parties } from "./data/parties";
+import { passwordPolicies, renewPassword } from "./data/password-policies";
+import { addUser, checkTransaction, confirmed, proven, register, registrationOf, sendRegistrationCode, userOf } from "./data/registrations";
+import { users } from "./data/users";
+import { plain, readingSecrets } from "./server/encryption";
 import { checkCode, resendCode } from "./server/factor";
-import { by, patch, put } from "./server/resource";
+import { enumeration } from "./server/lookup";
+import { refuse } from "./server/refusal";
+import { by, get, patch, post, put } from "./server/resource";
+import { oneOf, recordOf } from "./server/shape";
 
-export default by("visitor", [
-  put("registration/{registrationId}/authentication", ({ registrationId, headers }) => {
-    const registration = registrationOf(registrationId);
-    checkCode(registrationId, headers.get("TOKEN_ID"));
-    registration.confirmed = true;
-    return { passwordPolicyDTO: passwordPolicies.login };
-  }),
-  patch("registration/{registrationId}", ({ registrationId }) => resendCode(registrationId)),
-]);
+/** What screens may tell of a customer. Which of it they fill depends on the account and on how the customer proves who it is. */
+interface Given {
+  accountType: string;
+  accountNumber: string;
+  mobileNumber?: string;
+  partyId?: string;
+  customerId?: string;
+  dateOfBirth?: string;
+  creditCardNumber?: string;
+  debitCardNumber?: string;
+  debitCardPin?: string;
+  transactionType?: "custid" | "debittransaction" | "credittransaction";
+  transactionValue?: string;
+}
+
+const unknown = () => refuse("PERN_REG_0001", "These details don't match our records.");
+const partyOf = (id: string) => Object.values(parties).find((party) => party.id.value === id) ?? unknown();
+const number = (typed: string | undefined) => plain(typed).replaceAll(" ", "");
+
+/** The customer of an account or a credit card, if all that was told of it is right. */
+function recognised(given: Given): { party: Party; account?: Account } {
+  const wanted = number(given.accountNumber || given.creditCardNumber);
+  const card = given.accountType === "CCA" && creditCards.find(({ creditCard }) => creditCard.value === wanted);
+  const account = accounts.find(({ id, type }) => id.value === wanted && type === given.accountType);
+  const party = partyOf(card ? card.partyId : (account ?? unknown()).partyId.value);
+  const { birthDate, mobileNumber } = party.personalDetails;
+  const debitCard = number(given.debitCardNumber);
+  const fits =
+    [undefined, "", `91${mobileNumber}`].includes(given.mobileNumber) &&
+    [undefined, "", birthDate].includes(given.dateOfBirth) &&
+    [given.partyId, given.customerId].every((id) => !id || id === party.id.value) &&
+    (!debitCard || debitCards.some(({ cardNo, accountId }) => cardNo.value === debitCard && accountId.value === wanted)) &&
+    (!given.debitCardPin || given.debitCardPin === "1234");
+  if (!fits) unknown();
+  if (account && given.transactionType && given.transactionType !== "custid")
+    checkTransaction(account, given.transactionType === "debittransaction" ? "D" : "C", Number(given.transactionValue));
+  return { party, account };
+}
+
+const same = { errorCode: "PERN_TPIN_LPWD_SAME", errorMessage: "Your login password and transaction password must differ." };
+
+const cardsOf = (id: string) => debitCards.filter(({ accountId }) => accountId.value === confirmed(id).account?.id.value);
+
+export default [
+  enumeration("accountTypes", { CSA: "Current or Savings Account", TRD: "Term Deposit", LON: "Loan", CCA: "Credit Card" }),
+  enumeration("transactionType", { D: "Debit", C: "Credit" }),
+  by("visitor", [
+    post("registration", recordOf<Given>("accountType"), ({ body }) => {
+      const { party, account } = readingSecrets(() => recognised(body));
+      const user = userOf(party);
+      const registration = register(party, { account, user });
+      sendRegistrationCode(registration);
+      return { registrationDto: { registrationId: registration.registrationId, username: user?.userName } };
+    }),
+    put("registration/{registrationId}/authentication", ({ registrationId, headers }) => {
+      const registration = registrationOf(registrationId);
+      checkCode(registrationId, headers.get("TOKEN_ID"));
+      registration.confirmed = true;
+      return { passwordPolicyDTO: passwordPolicies.login };
+    }),
+    patch("registration/{registrationId}", ({ registrationId }) => resendCode(registrationId)),
+    post(
+      "registration/{registrationId}/credentials",
+      { username: "text", password: "text", registrationId: "text" },
+      ({ registrationId, body }) => {
+        const password = readingSecrets(() => plain(body.password));
+        if (users.some(({ userName }) => userName === body.username.toLowerCase()))
+          refuse("PERN_REG_0004", "This user name is taken. Please choose another one.");
+        addUser(confirmed(registrationId), body.username.toLowerCase(), password);
+      },
+    ),
+    get("cz/v1/CZRegistration/{registrationId}/debitCardList", ({ registrationId }) => ({
+      debitCardList: cardsOf(registrationId).map(({ cardNo }) => cardNo),
+    })),
+    post(
+      "cz/v1/CZRegistration/{registrationId}/verifyDebitCardDtls",
+      { debitCardNumber: "text", debitCardExpMonth: "text", debitCardExpYear: "text", debitCardPin: "text" },
+      ({ registrationId, body }) => {
+        const card = cardsOf(registrationId).find(({ cardNo }) => cardNo.value === body.debitCardNumber);
+        if (!card || !isHolder(card, body.debitCardPin, `${body.debitCardExpMonth}${body.debitCardExpYear}`)) unknown();
+        registrationOf(registrationId).proven = true;
+      },
+    ),
+    post(
+      "cz/v1/CZRegistration/{registrationId}/verifyTxnAmount",
+      { partyId: "text", dateOfBirth: "date", drCrAmount: "number", drCrType: oneOf("D", "C") },
+      ({ registrationId, body }) => {
+        const { party, account } = confirmed(registrationId);
+        if (party.id.value !== body.partyId || party.personalDetails.birthDate !== body.dateOfBirth) unknown();
+        checkTransaction(account!, body.drCrType, body.drCrAmount);
+        registrationOf(registrationId).proven = true;
+      },
+    ),
+    /** The customer ID becomes the user ID. */
+    post(
+      "cz/v1/CZRegistration/{registrationId}/credentials",
+      { password: "text", "txnPassword?": "text", registrationId: "text" },
+      ({ registrationId, body }) => {
+        const [password, tpin] = readingSecrets(() => [plain(body.password), plain(body.txnPassword)]);
+        const registration = proven(registrationId);
+        return { username: addUser(registration, registration.party.id.value, password!, tpin).userName };
+      },
+    ),
+    post(
+      "cz/v1/CZRegistration/{registrationId}/resetCredentials",
+      { password: "text", registrationId: "text" },
+      ({ registrationId, body }) => {
+        const user = proven(registrationId).user ?? refuse("PERN_REG_0005", "You have no user ID yet. Please register.");
+        const password = readingSecrets(() => plain(body.password));
+        if (password === user.tpin) return { status: { result: "FAILED", message: { type: "ERROR", validationError: [same] } } };
+        renewPassword(user, password);
+      },
+    ),
+  ]),
+];

@@ -1,5 +1,5 @@
 import { accountsOf } from "./data/accounts";
-import { debitCards } from "./data/cards";
+import { debitCards, isHolder } from "./data/cards";
 import type { User } from "./data/users";
 import { refuse } from "./server/refusal";
 import { get, put, task } from "./server/resource";
@@ -9,18 +9,13 @@ import { stored } from "./server/state";
 const locked = stored(() => new Set<User>());
 const withoutTransactions = stored(() => new Set<User>());
 
-const cardPin = "1234";
-
 export default [
   get("cz/v1/transactionPassword/status", ({ user }) => ({ userId: user.userName, locked: locked.has(user) })),
   put("cz/v1/transactionPassword/lock", ({ user }) => void locked.add(user)),
-  /** Every card of the sandbox has the PIN 1234. */
   put("cz/v1/transactionPassword/unlock", { cardNo: "text", pin: "secret", expiryDate: "text" }, ({ user, body }) => {
     const own = new Set(accountsOf(user, "CSA").map(({ id }) => id.value));
     const card = debitCards.find(({ cardNo, accountId }) => cardNo.value === body.cardNo && own.has(accountId.value));
-    const [year = "", month] = card?.expiryDate.split("-") ?? [];
-    if (!card || body.expiryDate !== `${month}${year.slice(2)}` || body.pin !== cardPin)
-      return refuse("PERN_TPW_0001", "These card details are not right.");
+    if (!card || !isHolder(card, body.pin, body.expiryDate)) refuse("PERN_TPW_0001", "These card details are not right.");
     locked.delete(user);
   }),
   get("cz/v1/financialTransaction/facility", ({ user }) => ({ enabled: !withoutTransactions.has(user) })),

@@ -55,6 +55,12 @@ export const debitCards = stored((): DebitCard[] =>
     })),
 );
 
+/** What only a card's holder knows. Every card of the sandbox has the PIN 1234. */
+export function isHolder({ expiryDate }: DebitCard, pin: string, expiry: string): boolean {
+  const [year = "", month] = expiryDate.split("-");
+  return pin === "1234" && expiry === `${month}${year.slice(2)}`;
+}
+
 function creditCard(party: Party, number: string, limit: number, spent: number, more: Partial<CreditCard> = {}): CreditCard {
   const money = (amount: number) => ({ amount, currency: "INR" });
   return {

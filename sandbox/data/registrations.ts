@@ -6,6 +6,7 @@ import { stored } from "../server/state";
 import type { Account } from "./accounts";
 import { ledger } from "./ledger";
 import type { Party } from "./parties";
+import { renewPassword } from "./password-policies";
 import { type User, users } from "./users";
 
 /** Somebody who hasn't signed in, on the way to a user or to a new password. */
@@ -16,6 +17,8 @@ export interface Registration {
   account?: Account;
   /** The code that went to the customer's phone has come back. */
   confirmed: boolean;
+  /** So has something that only the account's holder knows. */
+  proven?: boolean;
 }
 
 export const registrations = stored((): Registration[] => []);
@@ -45,4 +48,34 @@ export function checkTransaction({ id }: Account, type: "D" | "C" | undefined, a
   const latest = ledger.filter(({ key }) => key.accountId === id.value).slice(-5);
   if (!latest.some((entry) => entry.transactionType === type && entry.amount.amount === amount))
     refuse("PERN_REG_0003", "This isn't one of the last five transactions.");
+}
+
+export function proven(id: string): Registration {
+  const registration = confirmed(id);
+  if (!registration.proven) refuse("PERN_REG_0006", "Prove first that this is your account.");
+  return registration;
+}
+
+/** Lets a customer bank on the internet from now on. */
+export function addUser({ party, user }: Registration, userName: string, password: string, tpin = ""): User {
+  if (user) refuse("PERN_REG_0007", `You have registered already. Your user ID is ${user.userName}.`);
+  const { firstName, lastName } = party.personalDetails;
+  const added: User = {
+    userName,
+    password: "",
+    tpin,
+    segment: "RETAIL",
+    firstName,
+    lastName,
+    party,
+    roles: ["RETAIL", "ALL_TRANSACTIONS"],
+    questions: [],
+    locked: false,
+    firstLoginFlowDone: false,
+    lastLoginTime: new Date().toISOString(),
+    preferences: { operativeAccount: [] },
+  };
+  renewPassword(added, password);
+  users.push(added);
+  return added;
 }

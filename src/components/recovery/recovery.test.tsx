@@ -11,7 +11,14 @@ beforeEach(() => {
   document.documentElement.dataset.bankLayer = "off";
 });
 
-const type = async (label: string | RegExp, text: string) => userEvent.type(await screen.findByLabelText(label), text);
+const type = async (label: string, text: string) => userEvent.type(await screen.findByLabelText(label), text);
+
+/** Tells the bank the code that it has sent. */
+async function giveCode() {
+  const box = await screen.findByLabelText(/One Time Password/);
+  await userEvent.type(box, bank.codes[0]!.code);
+  await press("Submit");
+}
 
 it("gives a new password to somebody who can tell a code sent to the phone", async () => {
   await visit("recovery", "user-information");
@@ -26,8 +33,7 @@ it("gives a new password to somebody who can tell a code sent to the phone", asy
   await enter("Date of Birth", "12 Apr 1986");
   await press("Continue");
 
-  await type(/One Time Password/, bank.codes[0]!.code);
-  await press("Submit");
+  await giveCode();
   await type("New Password", "Harb0ur#view");
   await type("Re-enter Password", "Harb0ur#view");
   await press("Submit");

@@ -1,4 +1,4 @@
-import { Component } from "@/framework/component";
+import { CodeCheck } from "@/framework/elements/api/code-check";
 import { field } from "@/framework/elements/api/field";
 import { FormPage } from "@/framework/elements/api/form-page";
 import { NewPassword } from "@/framework/elements/api/new-password";
@@ -12,10 +12,7 @@ const { buttons, details, messages } = nls;
 
 /** The code that shows who has forgotten the password, then a new one. */
 export default screen(resetPassword, (vm) => {
-  if (vm.step === "code") {
-    const params = { baseUrl: `registration/${vm.registrationId}`, templateDefault: true, callback: vm.confirmed, cancelCallback: toLogin };
-    return <Component name="otp-verification" family="base-components" params={params} />;
-  }
+  if (vm.step === "code") return <CodeCheck registrationId={vm.registrationId} onConfirmed={vm.confirmed} />;
   return vm.step === "password" ? (
     <FormPage onSubmit={vm.submit} onCancel={toLogin}>
       <p>{messages.enterPassword}</p>

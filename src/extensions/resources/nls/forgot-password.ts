@@ -20,6 +20,7 @@ export const nls = bundle("forgot-password", {
     amount: "Amount",
   },
   details: {
+    forgotUserName: "Don't remember your Username ?",
     mobile: "Mobile Number*",
     country: "Country",
     dT: "Debit Transactions",

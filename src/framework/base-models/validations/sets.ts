@@ -22,5 +22,9 @@ export const sets = {
   /** The characters of `ALPHANUMERIC_WITH_ALL_SPECIAL`, in lines. */
   COMMENTS: [pattern("[a-zA-Z0-9- =&#*+:,)(.!$_|'`?[\\]/\\n]*"), most(80)],
   ACCOUNT: [pattern("[a-zA-Z0-9]{6,34}", nls.ACCOUNT)],
+  /** As it stands on the card, with or without spaces. */
+  CARD_NUMBER: [pattern("([0-9] ?){12,19}", nls.CARD_NUMBER)],
+  CVV: [pattern("[0-9]{3,4}", nls.CVV)],
+  PIN: [pattern("[0-9]{4,6}", nls.PIN)],
   AADHAAR_VALIDATE: [pattern(bankDataTypes.AADHARNUMBER, nls.AADHAAR_VALIDATE)],
 } satisfies Record<string, Rule[]>;

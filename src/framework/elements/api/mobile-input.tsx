@@ -1,34 +1,56 @@
+import { TextInput } from "@mantine/core";
+import { IconChevronDown } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { useMemo } from "react";
+import styles from "./amount-input.module.css";
 import { field } from "./field";
 import { diallingCodeOf, diallingCountries, home, type MobileNumber } from "./mobile-number";
-import { SelectField } from "./select-field";
-import { TextField } from "./text-field";
+import { useField } from "./use-field";
 
 interface Props {
   label: string;
-  /** The label of the country that the number belongs to. */
+  /** What the choice of a dialling code is called. */
   country: string;
-  value: MobileNumber;
-  help?: string;
+  mobile: MobileNumber;
 }
 
 /** A mobile number of any country. */
-export const MobileInput = observer(({ label, country, value, help }: Props) => {
+export const MobileInput = observer(({ label, country, mobile }: Props) => {
   const countries = useMemo(diallingCountries, []);
+  const { value, change, control } = useField<string>({
+    label,
+    required: true,
+    validator: mobile.country === home ? "MOBILE_NO" : "NUMBERS",
+    ...field(mobile, "number"),
+  });
   return (
-    <>
-      <SelectField label={country} options={countries} required {...field(value, "country")} />
-      <TextField
-        label={label}
-        help={help}
-        required
-        validator={value.country === home ? "MOBILE_NO" : "NUMBERS"}
-        prefix={`+${diallingCodeOf(value)}`}
-        inputMode="tel"
-        autoComplete="tel-national"
-        {...field(value, "number")}
-      />
-    </>
+    <TextInput
+      {...control}
+      type="tel"
+      autoComplete="tel-national"
+      value={value ?? ""}
+      onChange={(event) => change(event.currentTarget.value)}
+      leftSectionWidth="5.5rem"
+      leftSectionPointerEvents="all"
+      leftSection={
+        <span className={styles.currency}>
+          +{diallingCodeOf(mobile)}
+          <IconChevronDown size={14} aria-hidden />
+          <select
+            aria-label={country}
+            value={mobile.country}
+            onChange={(event) => {
+              mobile.country = event.currentTarget.value;
+            }}
+          >
+            {countries.map(({ code, description }) => (
+              <option key={code} value={code}>
+                {description}
+              </option>
+            ))}
+          </select>
+        </span>
+      }
+    />
   );
 });

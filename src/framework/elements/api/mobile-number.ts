@@ -31,11 +31,11 @@ export const newMobileNumber = (): MobileNumber => ({ country: home, number: "" 
 export const diallingCodeOf = ({ country }: MobileNumber): string => diallingCodes.get(country) ?? "";
 
 /** Every country with its dialling code, the bank's own first. */
-export function diallingCountries(): { value: string; label: string }[] {
+export function diallingCountries(): { code: string; description: string }[] {
   const names = new Intl.DisplayNames([locale()], { type: "region" });
   return [...diallingCodes]
-    .map(([value, code]) => ({ value, label: `${names.of(value)} (+${code})` }))
-    .sort((a, b) => Number(b.value === home) - Number(a.value === home) || a.label.localeCompare(b.label));
+    .map(([code, dialling]) => ({ code, description: `${names.of(code)} (+${dialling})` }))
+    .sort((a, b) => Number(b.code === home) - Number(a.code === home) || a.description.localeCompare(b.description));
 }
 
 /** The number as the bank keeps it: 91 and the number, and for another country 00 before its code. */

@@ -1,3 +1,4 @@
+import { Button } from "@mantine/core";
 import { nls } from "@/extensions/resources/nls/forgot-password";
 import { AmountInput } from "@/framework/elements/api/amount-input";
 import { BankingTerms } from "@/framework/elements/api/banking-terms";
@@ -19,14 +20,23 @@ const transactions = [
 ];
 
 /** Asks who wants a new password, then for the password. */
-export default screen(userInformation, (vm) =>
+export default screen(userInformation, (vm, dashboard) =>
   vm.responseInitiate ? (
     <FormPage submit={buttons.continueButton} onSubmit={vm.choose} onCancel={toLogin} onBack={vm.startAgain}>
       <p>{messages.enterPassword}</p>
       <NewPassword repeat={details.reEnterPasswordLabel} {...field(vm, "newPassword")} />
     </FormPage>
   ) : (
-    <FormPage submit={buttons.continueButton} onSubmit={vm.identify} onCancel={toLogin}>
+    <FormPage
+      submit={buttons.continueButton}
+      onSubmit={vm.identify}
+      onCancel={toLogin}
+      more={
+        <Button variant="subtle" size="md" onClick={() => dashboard.loadComponent("user-info-details")}>
+          {details.forgotUserName}
+        </Button>
+      }
+    >
       <IdentificationFields intro={messages.enterDetails} value={vm.identification} captcha={vm.captcha}>
         {vm.needsTransaction && (
           <>
@@ -39,7 +49,7 @@ export default screen(userInformation, (vm) =>
             />
           </>
         )}
-        <MobileInput label={details.mobile} country={details.country} value={vm.mobile} />
+        <MobileInput label={details.mobile} country={details.country} mobile={vm.mobile} />
         <BankingTerms
           label={messages.terms}
           link={messages.termsAndConditionsPopUp}

@@ -17,7 +17,7 @@ export default screen(userRecoveryInfo, (vm) => (
   <FormPage onSubmit={vm.verify} onCancel={toLogin}>
     <p>{messages.enterDetails}</p>
     <TextField label={details.customerId} help={messages.customerIdPopup} required inputMode="numeric" {...field(vm, "partyId")} />
-    <MobileInput label={details.mobileNumber} country={details.countryCode} value={vm.mobile} />
+    <MobileInput label={details.mobileNumber} country={details.countryCode} mobile={vm.mobile} />
     <CaptchaField captcha={vm.captcha} />
     <Disclaimer>
       {notes.map((note) => (

@@ -1,0 +1,14 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+
+export interface NewLogin {
+  username: string;
+  password: string;
+  registrationId: string;
+}
+
+export const createLogIn = (login: NewLogin): Promise<Answer> =>
+  baseService.add(
+    { url: "registration/{registrationId}/credentials", data: JSON.stringify(login) },
+    { registrationId: login.registrationId },
+  );

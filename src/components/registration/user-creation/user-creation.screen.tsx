@@ -1,0 +1,42 @@
+import { BankingTerms } from "@/framework/elements/api/banking-terms";
+import { field } from "@/framework/elements/api/field";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { NewPassword } from "@/framework/elements/api/new-password";
+import { ReadyToLogin } from "@/framework/elements/api/ready-to-login";
+import { TextField } from "@/framework/elements/api/text-field";
+import { toLogin } from "@/framework/elements/api/visitor";
+import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/registration-user-create";
+import { userCreation } from "./view-model";
+
+const { buttons, logIn, messages } = nls;
+
+/** What a new user will sign in with. */
+export default screen(userCreation, (vm) =>
+  vm.isDone ? (
+    <ReadyToLogin title={messages.finishMessage} login={logIn.login}>
+      {messages.userRegistrationSuccessMessage} {messages.userRegistrationConfirmationMessage}
+    </ReadyToLogin>
+  ) : (
+    <FormPage submit={buttons.finishButton} onSubmit={vm.signUp} onCancel={toLogin}>
+      <p>{messages.logInDetails}</p>
+      <TextField
+        label={logIn.nameLabel}
+        placeholder={messages.usernamePlaceholder}
+        required
+        validator="USER_ID"
+        autoComplete="username"
+        autoCapitalize="none"
+        spellCheck={false}
+        {...field(vm, "username")}
+      />
+      <NewPassword label={logIn.passwordLabel} repeat={logIn.reEnterPasswordLabel} {...field(vm, "password")} />
+      <BankingTerms
+        label={messages.terms}
+        link={messages.termsAndConditionsPopUp}
+        required={messages.agreementCheck}
+        {...field(vm, "agreed")}
+      />
+    </FormPage>
+  ),
+);

@@ -1,0 +1,27 @@
+import { observable } from "mobx";
+import { encrypt } from "@/framework/plugins/encrypt";
+import type { ComponentParams } from "@/framework/screen";
+import { nls } from "@/resources/nls/registration-user-create";
+import { createLogIn } from "./model";
+
+export const userCreation = ({ params: { registrationId }, dashboard }: ComponentParams<{ registrationId: string }>) =>
+  observable(
+    {
+      username: "",
+      password: "",
+      agreed: false,
+      isDone: false,
+
+      opened() {
+        dashboard.headerName = nls.headerName;
+      },
+      async signUp() {
+        const [password = ""] = await encrypt(this.password);
+        await createLogIn({ username: this.username, password, registrationId });
+        this.password = "";
+        this.isDone = true;
+      },
+    },
+    {},
+    { autoBind: true },
+  );

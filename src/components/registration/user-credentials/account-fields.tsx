@@ -1,0 +1,91 @@
+import { observer } from "mobx-react-lite";
+import { getDate } from "@/framework/base-models/dates";
+import { DateField } from "@/framework/elements/api/date-field";
+import { field } from "@/framework/elements/api/field";
+import { PasswordField } from "@/framework/elements/api/password-field";
+import { TextField } from "@/framework/elements/api/text-field";
+import { nls } from "@/resources/nls/registration";
+import type { RegistrationRequest } from "./model";
+
+const { accountDetails, creditCardDetails, messages } = nls;
+
+interface Props {
+  details: RegistrationRequest;
+}
+
+const isExpiry = (text: string) => /^(0[1-9]|1[0-2])\/\d\d$/.test(text);
+
+/** What a credit card says, and whose it is. */
+export const CardFields = observer(({ details }: Props) => (
+  <>
+    <TextField
+      label={creditCardDetails.cardNoLabel}
+      placeholder={messages.creditcardPlaceholder}
+      required
+      validator="CARD_NUMBER"
+      inputMode="numeric"
+      autoComplete="cc-number"
+      {...field(details, "creditCardNumber")}
+    />
+    <TextField label={creditCardDetails.nameLabel} required autoComplete="cc-name" {...field(details, "creditCardNameOnCard")} />
+    <TextField
+      label={creditCardDetails.expiryDateLabel}
+      placeholder={messages.expiryPlaceholder}
+      required
+      rule={(text) => !isExpiry(text) && messages.expiryInvalid}
+      autoComplete="cc-exp"
+      {...field(details, "creditCardExpiryDate")}
+    />
+    <PasswordField
+      label={creditCardDetails.cvvLabel}
+      required
+      validator="CVV"
+      inputMode="numeric"
+      autoComplete="off"
+      {...field(details, "creditCardCVVNumber")}
+    />
+    <PersonFields details={details} email={creditCardDetails.emailLabel} birth={creditCardDetails.dobLabel} />
+  </>
+));
+
+/** An account with its debit card, and whose it is. */
+export const AccountFields = observer(({ details }: Props) => (
+  <>
+    <TextField label={accountDetails.customerIdLabel} required validator="ALPHANUMERIC" {...field(details, "partyId")} />
+    <TextField label={accountDetails.acctNoLabel} required validator="ACCOUNT" autoComplete="off" {...field(details, "accountNumber")} />
+    <TextField label={accountDetails.firstNameLabel} required autoComplete="given-name" {...field(details, "firstName")} />
+    <TextField label={accountDetails.lastNameLabel} required autoComplete="family-name" {...field(details, "lastName")} />
+    <PersonFields details={details} email={accountDetails.emailLabel} birth={accountDetails.dobLabel} />
+    <TextField
+      label={accountDetails.debitCardNoLabel}
+      placeholder={messages.debitcardPlaceholder}
+      required={messages.mandatoryDebitCardNumber}
+      validator="CARD_NUMBER"
+      inputMode="numeric"
+      autoComplete="off"
+      {...field(details, "debitCardNumber")}
+    />
+    <PasswordField
+      label={accountDetails.debitCardPinLabel}
+      required={messages.mandatoryDebitPin}
+      validator="PIN"
+      inputMode="numeric"
+      autoComplete="off"
+      {...field(details, "debitCardPin")}
+    />
+  </>
+));
+
+const PersonFields = ({ details, email, birth }: Props & { email: string; birth: string }) => (
+  <>
+    <TextField
+      label={email}
+      placeholder={messages.usernamePlaceholder}
+      required
+      validator="EMAIL"
+      autoComplete="email"
+      {...field(details, "emailId")}
+    />
+    <DateField label={birth} required max={getDate()} {...field(details, "dateOfBirth")} />
+  </>
+);

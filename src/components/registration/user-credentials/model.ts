@@ -1,0 +1,36 @@
+import { baseService } from "@/framework/base-models/service-base";
+import { enumeration } from "@/framework/elements/api/enumeration";
+
+export const getNewModel = () => ({
+  registrationId: "",
+  firstName: "",
+  lastName: "",
+  emailId: "",
+  partyId: "",
+  dateOfBirth: "",
+  customer: "",
+  remarks: "",
+  mobileNumber: "",
+  tokenId: "",
+  accountNumber: "",
+  username: "",
+  password: "",
+  creditCardNumber: "",
+  creditCardNameOnCard: "",
+  creditCardExpiryDate: "",
+  creditCardCVVNumber: "",
+  debitCardNumber: "",
+  debitCardPin: "",
+  accountType: "",
+});
+
+export type RegistrationRequest = ReturnType<typeof getNewModel>;
+
+export interface Registration {
+  registrationDto: { registrationId: string; username?: string };
+}
+
+export const getAccounts = () => enumeration("accountTypes");
+
+export const createRequest = (request: object): Promise<Registration> =>
+  baseService.add({ url: "registration", data: JSON.stringify(request) });

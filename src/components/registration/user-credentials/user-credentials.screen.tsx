@@ -1,0 +1,31 @@
+import { CodeCheck } from "@/framework/elements/api/code-check";
+import { field } from "@/framework/elements/api/field";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { FormSection } from "@/framework/elements/api/form-section";
+import { SelectField } from "@/framework/elements/api/select-field";
+import { toLogin } from "@/framework/elements/api/visitor";
+import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/registration";
+import { AccountFields, CardFields } from "./account-fields";
+import { userCredentials } from "./view-model";
+
+const { buttons, messages, pagetitle } = nls;
+
+/** Asks a customer who doesn't bank on the internet yet for an account or a card. */
+export default screen(userCredentials, (vm) =>
+  vm.registrationId ? (
+    <CodeCheck registrationId={vm.registrationId} onConfirmed={vm.confirmed} />
+  ) : (
+    <FormPage submit={buttons.continueButton} onSubmit={vm.register} onCancel={toLogin}>
+      <FormSection heading={pagetitle.getOnline} help={`${messages.haveAcct} ${messages.accountDetail}`}>
+        <SelectField
+          label={messages.accountType}
+          required
+          options={vm.accountTypes.value}
+          {...field(vm.details, "accountType", vm.startAgain)}
+        />
+        {vm.details.accountType && (vm.isCard ? <CardFields details={vm.details} /> : <AccountFields details={vm.details} />)}
+      </FormSection>
+    </FormPage>
+  ),
+);

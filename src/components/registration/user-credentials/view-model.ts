@@ -1,0 +1,39 @@
+import { observable } from "mobx";
+import { reading } from "@/framework/elements/api/reading";
+import { openVisitorSession } from "@/framework/elements/api/visitor";
+import type { ComponentParams } from "@/framework/screen";
+import { nls } from "@/resources/nls/registration";
+import { createRequest, getAccounts, getNewModel } from "./model";
+
+export const userCredentials = ({ dashboard }: ComponentParams) =>
+  observable(
+    {
+      accountTypes: reading(getAccounts),
+      details: getNewModel(),
+      /** Set while the bank waits for the code that it has sent. */
+      registrationId: "",
+
+      opened() {
+        dashboard.headerName = nls.headerName;
+        this.registrationId = "";
+        this.accountTypes.read();
+      },
+      get isCard() {
+        return this.details.accountType === "CCA";
+      },
+      /** What was entered for another kind of account isn't sent. */
+      startAgain(accountType: string) {
+        Object.assign(this.details, getNewModel(), { accountType });
+      },
+      async register() {
+        await openVisitorSession();
+        const { registrationDto } = await createRequest(this.details);
+        this.registrationId = registrationDto.registrationId;
+      },
+      confirmed() {
+        dashboard.loadComponent("user-creation", { registrationId: this.registrationId });
+      },
+    },
+    { accountTypes: false },
+    { autoBind: true },
+  );

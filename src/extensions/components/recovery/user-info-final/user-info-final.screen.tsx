@@ -1,0 +1,36 @@
+import { nls as reset } from "@/extensions/resources/nls/forgot-password";
+import { nls } from "@/extensions/resources/nls/registration-user-create";
+import { BankingTerms } from "@/framework/elements/api/banking-terms";
+import { field } from "@/framework/elements/api/field";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { NewPassword } from "@/framework/elements/api/new-password";
+import { ReadyToLogin } from "@/framework/elements/api/ready-to-login";
+import { toLogin } from "@/framework/elements/api/visitor";
+import { screen } from "@/framework/screen";
+import { userInfoFinal } from "./view-model";
+
+const { logIn, messages } = nls;
+
+/** The new password of a customer who has named an account. */
+export default screen(userInfoFinal, (vm) =>
+  vm.showFinalMessage ? (
+    <ReadyToLogin title={messages.finishMessage} login={logIn.login}>
+      {reset.messages.passwordresetSuccess}
+    </ReadyToLogin>
+  ) : (
+    <FormPage onSubmit={vm.signUp} onCancel={toLogin}>
+      <NewPassword
+        label={logIn.passwordLabel}
+        repeat={logIn.reEnterPasswordLabel}
+        mismatch={logIn.passwordMatch}
+        {...field(vm, "newPassword")}
+      />
+      <BankingTerms
+        label={messages.terms}
+        link={messages.termsAndConditionsPopUp}
+        required={messages.agreementCheck}
+        {...field(vm, "agreed")}
+      />
+    </FormPage>
+  ),
+);

@@ -1,0 +1,35 @@
+import { observable } from "mobx";
+import type { AccountHolder } from "@/extensions/components/registration/user-credentials/view-model";
+import { configuration } from "@/framework/constants/constants";
+import { encrypt } from "@/framework/plugins/encrypt";
+import type { ComponentParams } from "@/framework/screen";
+import { createLogIn, type ResetAnswer } from "./model";
+
+/** Whether the new password is the transaction password already. The server's words for it stand in the message box. */
+function isRefused({ status }: ResetAnswer): boolean {
+  const failed = status?.result === "FAILED" || status?.message?.type === "ERROR";
+  return failed && status?.message?.validationError?.[0]?.errorCode === "PERN_TPIN_LPWD_SAME";
+}
+
+export const userInfoFinal = ({ rootModel: { header, registrationId }, dashboard }: ComponentParams<object, AccountHolder>) =>
+  observable(
+    {
+      newPassword: "",
+      agreed: false,
+      showFinalMessage: false,
+
+      opened() {
+        dashboard.headerName = header;
+      },
+      async signUp() {
+        const { newPassword } = this;
+        const isOwnServer = configuration.authenticator === "QUMAAuthenticator";
+        const password = isOwnServer ? encodeURIComponent((await encrypt(newPassword))[0]!) : newPassword;
+        if (isRefused(await createLogIn({ password, registrationId }))) return;
+        this.newPassword = "";
+        this.showFinalMessage = true;
+      },
+    },
+    {},
+    { autoBind: true },
+  );

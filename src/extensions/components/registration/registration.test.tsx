@@ -1,0 +1,101 @@
+import { ledger } from "@sandbox/data/ledger";
+import { users } from "@sandbox/data/users";
+import { screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, it, vi } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, press } from "@/test/open";
+import { visit } from "@/test/visit";
+
+vi.spyOn(location, "assign").mockImplementation(() => {});
+
+const type = async (label: string, text: string) => userEvent.type(await screen.findByLabelText(label), text);
+
+/** Tells the bank the code that it has sent. */
+async function giveCode() {
+  const box = await screen.findByLabelText(/One Time Password/);
+  await userEvent.type(box, bank.codes[0]!.code);
+  await press("Submit");
+}
+const tick = async (name: string) => userEvent.click(await screen.findByRole("radio", { name }));
+const userNamed = (name: string) => users.find(({ userName }) => userName === name);
+
+async function nameAccount(account: string, mobile: string) {
+  await enter("Current/Saving Account Number*", account);
+  await enter("Registered Mobile Number*", mobile);
+  await screen.findByAltText("Image Captcha");
+  await enter("Enter Captcha", bank.codes.find(({ purpose }) => purpose === "captcha")!.code);
+  await press("Submit");
+  await giveCode();
+}
+
+/** A card's month and year. */
+const expiry = () => {
+  const date = new Date();
+  date.setMonth(date.getMonth() + 30);
+  return `${`${date.getMonth() + 1}`.padStart(2, "0")}${date.getFullYear() % 100}`;
+};
+
+async function proveCard() {
+  await type("Enter ATM Expiry (MMYY)*", expiry());
+  await type("Enter ATM Pin*", "1234");
+  await press("Submit");
+}
+
+async function choosePassword(label: string, repeat: string, password: string) {
+  await type(label, password);
+  await type(repeat, password);
+}
+
+it("registers a customer by a debit card, with a password for transactions", async () => {
+  await visit("registration", "user-credentials");
+  await enter("ATM cum Debit Card Number*", "4000 1004 0000 7341");
+  await enter("Customer ID*", "000734");
+  await nameAccount("100400007341", "9800000734");
+  await proveCard();
+
+  await tick("Set both Login and transaction Password");
+  await choosePassword("Enter Login Password", "Re Enter Login Password", "Harb0ur#view");
+  await choosePassword("Transaction Password", "Re Enter Transaction Password", "Light#h0use");
+  await userEvent.click(screen.getByRole("checkbox"));
+  await press("Submit");
+  expect(await screen.findByText(/your Net Banking User Id is 000734/)).toBeVisible();
+  expect(userNamed("000734")).toMatchObject({ password: "Harb0ur#view", tpin: "Light#h0use" });
+
+  const [request] = bank.sent("POST registration");
+  expect(request).toMatchObject({ transactionType: "custid", transactionValue: "000734", partyId: null, mobileNumber: "919800000734" });
+  expect(JSON.stringify(request)).not.toMatch(/100400007341|4000 1004/);
+});
+
+it("gives a new password by an account and one of its transactions", async () => {
+  const { amount } = ledger.findLast(({ key, transactionType }) => key.accountId === "100100004121" && transactionType === "D")!;
+  await visit("recovery", "user-info-details");
+  await press("Submit");
+  expect(await screen.findByText("Please select one of the option.")).toBeVisible();
+  await tick("Set password without Debit Card Details");
+  await enter("Amount", `${amount.amount}`);
+  await nameAccount("100100004121", "9800000412");
+  expect(bank.sent("POST registration")).toEqual([expect.objectContaining({ transactionType: "debittransaction" })]);
+
+  expect(await screen.findByRole("textbox", { name: "Amount" })).not.toHaveValue("");
+  await enter("Customer ID*", "000412");
+  await enter("Date of Birth*", "12 Apr 1986");
+  await press("Submit");
+  userNamed("retail")!.tpin = "Harb0ur#view";
+  await choosePassword("Enter Login Password", "Re Enter Login Password", "Harb0ur#view");
+  await userEvent.click(screen.getByRole("checkbox"));
+  await press("Submit");
+  expect(await screen.findByText(/must differ/)).toBeVisible();
+  await userEvent.clear(screen.getByLabelText("Enter Login Password"));
+  await choosePassword("Enter Login Password", "Re Enter Login Password", "Light#h0use");
+  await press("Submit");
+  expect(await screen.findByText(/Login Password is now set/)).toBeVisible();
+  expect(userNamed("retail")!.password).toBe("Light#h0use");
+});
+
+it("forgets the account of another kind", async () => {
+  await visit("registration", "user-credentials");
+  await enter("Current/Saving Account Number*", "100400007341");
+  await choose("Account Type", "Loan Account");
+  await waitFor(() => expect(screen.getByLabelText("Loan Account Number*")).toHaveValue(""));
+});

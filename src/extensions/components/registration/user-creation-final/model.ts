@@ -1,0 +1,13 @@
+import { baseService } from "@/framework/base-models/service-base";
+
+export interface NewCredentials {
+  txnPassword: string;
+  password: string;
+  registrationId: string;
+}
+
+export const createLogIn = (credentials: NewCredentials): Promise<{ username: string }> =>
+  baseService.add(
+    { url: "CZRegistration/{registrationId}/credentials", version: "cz/v1", data: JSON.stringify(credentials) },
+    { registrationId: credentials.registrationId },
+  );

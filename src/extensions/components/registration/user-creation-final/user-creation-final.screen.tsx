@@ -1,0 +1,52 @@
+import { nls } from "@/extensions/resources/nls/registration-user-create";
+import { format } from "@/framework/base-models/formatters";
+import { BankingTerms } from "@/framework/elements/api/banking-terms";
+import { field } from "@/framework/elements/api/field";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { NewPassword } from "@/framework/elements/api/new-password";
+import { RadioField } from "@/framework/elements/api/radio-field";
+import { ReadyToLogin } from "@/framework/elements/api/ready-to-login";
+import { toLogin } from "@/framework/elements/api/visitor";
+import { screen } from "@/framework/screen";
+import { userCreationFinal } from "./view-model";
+
+const { logIn, messages } = nls;
+
+const choices = [
+  { value: false, label: logIn.loginPassword },
+  { value: true, label: logIn.bothPassword },
+];
+
+/** The passwords of a new user. */
+export default screen(userCreationFinal, (vm) =>
+  vm.username ? (
+    <ReadyToLogin title={messages.finishMessage} login={logIn.login}>
+      {format(messages.userRegistrationSuccessMessage, { userId: vm.username })}{" "}
+      {!vm.hasCard && messages.userRegistrationSuccessMessageWithoutCard1} {messages.userRegistrationConfirmationMessage}
+    </ReadyToLogin>
+  ) : (
+    <FormPage onSubmit={vm.signUp} onCancel={toLogin}>
+      {vm.hasCard && <RadioField label={messages.logInDetails} options={choices} {...field(vm, "tpinChange", vm.tpinChangeHandler)} />}
+      <NewPassword
+        label={logIn.passwordLabel}
+        repeat={logIn.reEnterPasswordLabel}
+        mismatch={logIn.passwordMatch}
+        {...field(vm, "newPassword")}
+      />
+      {vm.tpinChange && (
+        <NewPassword
+          label={logIn.transactionPasswordLabel}
+          repeat={logIn.reEnterTxnPasswordLabel}
+          mismatch={logIn.passwordMatch}
+          {...field(vm, "newTPin")}
+        />
+      )}
+      <BankingTerms
+        label={messages.terms}
+        link={messages.termsAndConditionsPopUp}
+        required={messages.agreementCheck}
+        {...field(vm, "agreed")}
+      />
+    </FormPage>
+  ),
+);

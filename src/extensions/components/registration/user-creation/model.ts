@@ -1,0 +1,36 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import { enumeration } from "@/framework/elements/api/enumeration";
+
+export interface CardCheck {
+  debitCardNumber: string;
+  debitCardExpMonth: string;
+  debitCardExpYear: string;
+  debitCardPin: string;
+}
+
+export interface TransactionCheck {
+  partyId: string;
+  dateOfBirth: string;
+  drCrAmount: number | null;
+  drCrType: string;
+}
+
+export const fetchEnumeration = () => enumeration("transactionType");
+
+/** The cards of the account that is being registered. */
+export const fetchDebitCardList = (registrationId: string): Promise<{ debitCardList: Identifier[] }> =>
+  baseService.fetch({ url: "CZRegistration/{registrationId}/debitCardList", version: "cz/v1" }, { registrationId });
+
+export const verifyCard = (registrationId: string, check: CardCheck): Promise<Answer> =>
+  baseService.add(
+    { url: "CZRegistration/{registrationId}/verifyDebitCardDtls", version: "cz/v1", data: JSON.stringify(check) },
+    { registrationId },
+  );
+
+export const verifyTransaction = (registrationId: string, check: TransactionCheck): Promise<Answer> =>
+  baseService.add(
+    { url: "CZRegistration/{registrationId}/verifyTxnAmount", version: "cz/v1", data: JSON.stringify(check) },
+    { registrationId },
+  );

@@ -1,0 +1,64 @@
+import { nls } from "@/extensions/resources/nls/registration";
+import { getDate } from "@/framework/base-models/dates";
+import { AmountInput } from "@/framework/elements/api/amount-input";
+import { DateField } from "@/framework/elements/api/date-field";
+import { field } from "@/framework/elements/api/field";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { Loaded } from "@/framework/elements/api/loaded";
+import { PasswordField } from "@/framework/elements/api/password-field";
+import { SelectField } from "@/framework/elements/api/select-field";
+import { TextField } from "@/framework/elements/api/text-field";
+import { toLogin } from "@/framework/elements/api/visitor";
+import { screen } from "@/framework/screen";
+import { userCreation } from "./view-model";
+
+const { accountDetails: labels, messages, UserRegistration } = nls;
+
+const isExpiry = (text: string) => /^(0[1-9]|1[0-2])\d\d$/.test(text);
+
+/** Has a customer prove that the account is his own: by its debit card, else by a transaction. */
+export default screen(userCreation, ({ hasCard, cards, types, card, transaction, verify }) => (
+  <FormPage onSubmit={verify} onCancel={toLogin}>
+    {hasCard ? (
+      <Loaded reading={cards}>
+        {(list) => (
+          <>
+            <SelectField
+              label={messages.debitCards}
+              required
+              options={list.map(({ value, displayValue }) => ({ value, label: displayValue }))}
+              empty={messages.blankDebitCardNumber}
+              {...field(card, "debitCardNumber")}
+            />
+            <TextField
+              label={labels.expiryDate}
+              required
+              rule={(text) => !isExpiry(text) && messages.enterValidExpError}
+              inputMode="numeric"
+              maxLength={4}
+              autoComplete="off"
+              {...field(card, "expiry")}
+            />
+            <PasswordField
+              label={labels.debitCardPinLabel}
+              required
+              rule={(pin) => !/^\d{4}$/.test(pin) && messages.enterValidPinError}
+              inputMode="numeric"
+              maxLength={4}
+              autoComplete="off"
+              {...field(card, "debitCardPin")}
+            />
+          </>
+        )}
+      </Loaded>
+    ) : (
+      <>
+        <TextField label={labels.customerId} required validator="ALPHANUMERIC" {...field(transaction, "partyId")} />
+        <DateField label={labels.dateOfBirth} required max={getDate()} {...field(transaction, "dateOfBirth")} />
+        <p>{labels.transactionLabel}</p>
+        <SelectField label={UserRegistration.transactionType} required options={types.value} {...field(transaction, "drCrType")} />
+        <AmountInput currency="INR" required {...field(transaction, "drCrAmount")} />
+      </>
+    )}
+  </FormPage>
+));

@@ -1,0 +1,38 @@
+import { observable } from "mobx";
+import { reading } from "@/framework/elements/api/reading";
+import type { ComponentParams } from "@/framework/screen";
+import type { AccountHolder } from "../user-credentials/view-model";
+import { fetchDebitCardList, fetchEnumeration, verifyCard, verifyTransaction } from "./model";
+
+export const userCreation = ({ rootModel: holder, dashboard }: ComponentParams<object, AccountHolder>) => {
+  const { hasCard, registrationId } = holder;
+  return observable(
+    {
+      hasCard,
+      cards: reading(async () => (await fetchDebitCardList(registrationId)).debitCardList),
+      types: reading(fetchEnumeration),
+      card: { debitCardNumber: holder.debitCardNo.replaceAll(" ", ""), expiry: "", debitCardPin: "" },
+      transaction: {
+        partyId: holder.customerId,
+        dateOfBirth: "",
+        drCrAmount: holder.transactionAmount,
+        drCrType: holder.transactionType as string,
+      },
+
+      opened() {
+        dashboard.headerName = holder.header;
+        if (hasCard) this.cards.read();
+        else this.types.read();
+      },
+      async verify() {
+        const { expiry, ...card } = this.card;
+        if (hasCard)
+          await verifyCard(registrationId, { ...card, debitCardExpMonth: expiry.slice(0, 2), debitCardExpYear: expiry.slice(2) });
+        else await verifyTransaction(registrationId, this.transaction);
+        dashboard.loadComponent(holder.last, {}, holder);
+      },
+    },
+    { cards: false, types: false },
+    { autoBind: true },
+  );
+};

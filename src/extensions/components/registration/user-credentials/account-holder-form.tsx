@@ -1,0 +1,83 @@
+import { observer } from "mobx-react-lite";
+import { nls } from "@/extensions/resources/nls/registration";
+import { AmountInput } from "@/framework/elements/api/amount-input";
+import { CaptchaField } from "@/framework/elements/api/captcha-field";
+import { CodeCheck } from "@/framework/elements/api/code-check";
+import { Disclaimer } from "@/framework/elements/api/disclaimer";
+import { field } from "@/framework/elements/api/field";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { FormSection } from "@/framework/elements/api/form-section";
+import { MobileInput } from "@/framework/elements/api/mobile-input";
+import type { Option } from "@/framework/elements/api/options";
+import { RadioField } from "@/framework/elements/api/radio-field";
+import { SelectField } from "@/framework/elements/api/select-field";
+import { TextField } from "@/framework/elements/api/text-field";
+import { toLogin } from "@/framework/elements/api/visitor";
+import type { AccountHolder } from "./view-model";
+
+const { accountDetails: labels, accountTypes, messages, UserRegistration } = nls;
+
+const types = Object.entries(accountTypes).map(([value, label]) => ({ value, label }));
+export const directions = [
+  { value: "D", label: UserRegistration.debitTransactions },
+  { value: "C", label: UserRegistration.creditTransactions },
+];
+
+interface Props {
+  vm: AccountHolder;
+  /** The ways to identify oneself. */
+  options: readonly Option[];
+  notes: string[];
+}
+
+export const AccountHolderForm = observer(({ vm, options, notes }: Props) =>
+  vm.registrationId ? (
+    <CodeCheck registrationId={vm.registrationId} onConfirmed={vm.confirmed} />
+  ) : (
+    <FormPage onSubmit={vm.validation} onCancel={toLogin}>
+      <FormSection>
+        <RadioField
+          label={labels.identification}
+          options={options}
+          required={messages.registrationOptionForgotPwd}
+          {...field(vm, "registrationOption")}
+        />
+        <SelectField label={labels.accountType} required options={types} {...field(vm, "accountType", vm.optionChangedHandler)} />
+        <TextField
+          label={labels.accountNumber[vm.accountType]}
+          required
+          validator="ACCOUNT"
+          inputMode="numeric"
+          autoComplete="off"
+          {...field(vm, "accountNumber")}
+        />
+        {vm.hasCard && (
+          <TextField
+            label={labels.debitCardNumber}
+            required
+            validator="CARD_NUMBER"
+            inputMode="numeric"
+            autoComplete="off"
+            {...field(vm, "debitCardNo")}
+          />
+        )}
+        {vm.registrationOption === "WCD" && (
+          <TextField label={labels.customerId} required validator="ALPHANUMERIC" {...field(vm, "customerId")} />
+        )}
+        {vm.registrationOption === "CD" && (
+          <>
+            <RadioField label={labels.transactionLabel} options={directions} {...field(vm, "transactionType")} />
+            <AmountInput currency="INR" required {...field(vm, "transactionAmount")} />
+          </>
+        )}
+        <MobileInput label={labels.mobileNumber} country={labels.country} mobile={vm.mobile} />
+        <CaptchaField captcha={vm.captcha} />
+      </FormSection>
+      <Disclaimer>
+        {notes.map((note) => (
+          <p key={note}>{note}</p>
+        ))}
+      </Disclaimer>
+    </FormPage>
+  ),
+);

@@ -1,0 +1,16 @@
+import { nls } from "@/extensions/resources/nls/registration";
+import { screen } from "@/framework/screen";
+import { AccountHolderForm } from "./account-holder-form";
+import { accountHolder } from "./view-model";
+
+const { accountDetails, messages } = nls;
+
+const options = [
+  { value: "WCD", label: accountDetails.customerIdOption },
+  { value: "CD", label: accountDetails.transactionLabel },
+];
+
+/** The first step of a customer who doesn't bank on the internet yet. */
+export default screen(accountHolder({ header: nls.headerName, registrationOption: "WCD", last: "user-creation-final" }), (vm) => (
+  <AccountHolderForm vm={vm} options={options} notes={[messages.mandatory, messages.note]} />
+));

@@ -1,0 +1,36 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("registration-user-create", {
+  headerName: "Register for Internet Banking",
+  headerNameNew: "Forgot Password",
+  buttons: {
+    cancelButton: "Cancel",
+    finishButton: "Submit",
+  },
+  logIn: {
+    nameLabel: "User Name",
+    passwordLabel: "Enter Login Password",
+    reEnterPasswordLabel: "Re Enter Login Password",
+    transactionPasswordLabel: "Transaction Password",
+    reEnterTxnPasswordLabel: "Re Enter Transaction Password",
+    login: "Login",
+    loginPassword: "Set Only Login Password",
+    bothPassword: "Set both Login and transaction Password",
+    passwordMatch: "The Password must match!",
+  },
+  messages: {
+    usernamePlaceholder: "Please enter User Name",
+    logInDetails: "Set Login Password",
+    txnPassword: "Enter Transaction password details:",
+    finishMessage: "Successful!",
+    confirmationMessage1: "Please click on the Login to start banking - anywhere, anytime!",
+    agreementCheck: "Please accept the Terms and Conditions",
+    terms: "I agree to Terms and Conditions",
+    termsAndConditionsPopUp: "Tolvany Bank Terms and Conditions",
+    userRegistrationSuccessMessage: "You have Successfully registered for Net Banking and your Net Banking User Id is {userId}.",
+    userRegistrationSuccessMessageOld: "Congratulations, you have successfully registered yourself!",
+    userRegistrationConfirmationMessage: "Please click below to login.",
+    userRegistrationSuccessMessageWithoutCard: "Thank you for using the feature.Your Login password is now set.",
+    userRegistrationSuccessMessageWithoutCard1: "You can set the Transaction password using debit card details after login.",
+  },
+});

@@ -1,0 +1,26 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("registration-user-create", {
+  headerName: "Registration",
+  buttons: {
+    cancelButton: "Cancel",
+    finishButton: "Sign Up",
+  },
+  logIn: {
+    nameLabel: "User Name",
+    passwordLabel: "Password",
+    reEnterPasswordLabel: "Re Enter Password",
+    login: "Login",
+  },
+  messages: {
+    usernamePlaceholder: "Please enter User Name",
+    logInDetails: "Create your log in details",
+    finishMessage: "Successful!",
+    confirmationMessage1: "Please click on the Login to start banking - anywhere, anytime!",
+    agreementCheck: "Please accept the Terms and Conditions",
+    terms: "I agree to Terms and Conditions",
+    termsAndConditionsPopUp: "HollinBank Terms and Conditions",
+    userRegistrationSuccessMessage: "Congratulations, you have successfully registered yourself!",
+    userRegistrationConfirmationMessage: "Please click below to login.",
+  },
+});
