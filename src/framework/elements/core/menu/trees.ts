@@ -194,10 +194,9 @@ const corporateAdministrator: Tree = {
   PARTY_TO_PARTY_LINKAGE: linkage,
   LIMITS: "limit-search limit-package-search list-user my-limits",
   FILE_UPLOAD: "file-identifier-search user-search",
-  REPORTS: "report-generation report-list reports-type",
-  INQUIRES: "audit-log session-summary",
+  REPORTS: "report-generation report-list reports-type audit-log",
   MAILBOX_TITLE: mailbox,
-  ACCOUNTS_PROFILE: "profile change-password view-user-security-question feedback-capture",
+  ACCOUNTS_PROFILE: "profile change-password view-user-security-question session-summary feedback-capture",
 };
 
 /** What the bank's own staff maintains. */
