@@ -18,8 +18,8 @@ export default screen(setPattern, (vm) => (
     }
   >
     <PageSection>
-      <p role="status">{vm.message || nls.pleaseEnterPattern}</p>
-      <PatternLock label={nls.patternLock} value={vm.setPattern} outcome={vm.message ? "wrong" : undefined} onDraw={vm.draw} />
+      <p>{nls.pleaseEnterPattern}</p>
+      <PatternLock label={nls.patternLock} value={vm.setPattern} onDraw={vm.draw} />
     </PageSection>
   </FormPage>
 ));

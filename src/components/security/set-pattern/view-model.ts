@@ -1,31 +1,26 @@
 import { observable } from "mobx";
+import { showMessages } from "@/framework/base-models/messages";
 import type { ComponentParams } from "@/framework/screen";
 import { nls } from "@/resources/nls/set-pattern";
 import { enroll, type Opener } from "../security-landing/enrolment";
-
-/** Fewer joined dots than these are no pattern. */
-const fewest = 4;
 
 export const setPattern = ({ params: { JWTToken }, rootModel, dashboard }: ComponentParams<{ JWTToken: string }, Opener>) =>
   observable(
     {
       setPattern: "",
-      message: "",
 
       opened() {
         dashboard.headerName = nls.patternLock;
-        this.undo();
+        this.setPattern = "";
       },
       draw(pattern: string) {
         this.setPattern = pattern;
-        this.message = "";
       },
       undo() {
-        this.draw("");
+        this.setPattern = "";
       },
       proceed() {
-        this.message = this.setPattern.length < fewest ? nls.pleaseEnterPattern : "";
-        if (this.message) return;
+        if (!this.setPattern) return showMessages(null, [nls.pleaseEnterPattern]);
         const { setPattern, enrollUser } = this;
         return dashboard.loadComponent("confirm-pattern", { setPattern, JWTToken, enrollUser }, this);
       },

@@ -12,29 +12,31 @@ export default screen(smsPrimaryAccount, (vm) => (
   <Loaded reading={vm.preference}>
     {() => (
       <FormPage heading={nls.header} onSubmit={vm.submit}>
-        <Table
-          label={nls.tableName}
-          rows={vm.items}
-          columns={[
-            {
-              key: "select",
-              label: headers.select,
-              value: ({ accountId, accountTypeAndNumber }) => (
-                <Radio
-                  name="primary-account"
-                  aria-label={accountTypeAndNumber}
-                  checked={vm.selectedAccount === accountId}
-                  onChange={() => {
-                    vm.selectedAccount = accountId;
-                  }}
-                />
-              ),
-            },
-            { key: "accountTypeAndNumber", label: headers.accountTypeAndNumber },
-            { key: "partyName", label: headers.partyName },
-            { key: "nickName", label: headers.nickName },
-          ]}
-        />
+        <section aria-label={nls.header}>
+          <Table
+            label={nls.tableName}
+            rows={vm.items}
+            columns={[
+              {
+                key: "select",
+                label: headers.select,
+                value: ({ accountId, accountTypeAndNumber }) => (
+                  <Radio
+                    name="primary-account"
+                    aria-label={accountTypeAndNumber}
+                    checked={vm.selectedAccount === accountId}
+                    onChange={() => {
+                      vm.selectedAccount = accountId;
+                    }}
+                  />
+                ),
+              },
+              { key: "accountTypeAndNumber", label: headers.accountTypeAndNumber },
+              { key: "partyName", label: headers.partyName },
+              { key: "nickName", label: headers.nickName },
+            ]}
+          />
+        </section>
       </FormPage>
     )}
   </Loaded>

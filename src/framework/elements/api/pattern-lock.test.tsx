@@ -22,6 +22,8 @@ test("a pattern is drawn with the keyboard, too", async () => {
   screen.getByRole("button", { name: "Dot 1" }).focus();
   await userEvent.keyboard(" {Tab} {Tab} ");
   expect(screen.getByRole("button", { name: "Dot 3" })).toHaveAttribute("aria-pressed", "true");
-  await userEvent.keyboard("{Enter}");
-  expect(drawn.mock.calls).toEqual([["123"]]);
+  await userEvent.keyboard("{Enter}"); // too short for a pattern
+  expect(screen.getByRole("button", { name: "Dot 3" })).toHaveAttribute("aria-pressed", "false");
+  await userEvent.keyboard(" {Tab} {Tab} {Tab} {Enter}");
+  expect(drawn.mock.calls).toEqual([["3456"]]);
 });

@@ -20,6 +20,8 @@ const dots = [..."123456789"];
 const centre = (dot: string) => ({ x: ((Number(dot) - 1) % 3) + 0.5, y: Math.floor((Number(dot) - 1) / 3) + 0.5 });
 /** How near to a dot it is reached. */
 const reach = 0.35;
+/** Fewer joined dots than these are a slip of the finger, not a pattern. */
+const fewest = 4;
 
 /** The pattern with one more dot, and with the one that lies halfway. */
 export function joined(pattern: string, dot: string): string {
@@ -42,10 +44,14 @@ export function PatternLock({ label, value, onDraw, hidden, outcome, disabled }:
     drawn.current = joined(drawn.current ?? "", dot);
     setShown(drawn.current);
   };
-  const end = () => {
-    if (drawn.current) onDraw(drawn.current);
+  const drop = () => {
     drawn.current = null;
     setShown(null);
+  };
+  const end = () => {
+    const pattern = drawn.current ?? "";
+    drop();
+    if (pattern.length >= fewest) onDraw(pattern);
   };
   const follow = ({ currentTarget, clientX, clientY }: PointerEvent) => {
     const { left, top, width } = currentTarget.getBoundingClientRect();
@@ -69,7 +75,7 @@ export function PatternLock({ label, value, onDraw, hidden, outcome, disabled }:
       }}
       onPointerMove={(event) => drawn.current !== null && event.buttons > 0 && follow(event)}
       onPointerUp={end}
-      onPointerCancel={end}
+      onPointerCancel={drop}
     >
       <svg viewBox="0 0 3 3" aria-hidden>
         <polyline points={[...pattern].map((dot) => `${centre(dot).x},${centre(dot).y}`).join(" ")} />
