@@ -1,4 +1,5 @@
 import { observable } from "mobx";
+import { shellDevice } from "@/framework/base-models/device";
 import { showMessages } from "@/framework/base-models/messages";
 import { baseService } from "@/framework/base-models/service-base";
 import { Wearable } from "@/framework/plugins/shell";
@@ -39,7 +40,7 @@ export const setWearablePin = ({ params: { type, JWTToken: token }, dashboard }:
         } catch (error) {
           return showMessages(null, [failures[(error as { code: string }).code] ?? nls.common.couldntSetupPin]);
         }
-        await baseService.add({ url: "mobileClient/wearable" });
+        await baseService.add({ url: "mobileClient/wearable", data: JSON.stringify({ os: shellDevice }) });
         this.done = true;
       },
     },
