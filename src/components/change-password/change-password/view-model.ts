@@ -1,10 +1,8 @@
 import { observable } from "mobx";
-import { shellDevice } from "@/framework/base-models/device";
 import { ValidationTracker } from "@/framework/elements/api/validation-tracker";
-import { encrypt } from "@/framework/plugins/encrypt";
 import type { ComponentParams } from "@/framework/screen";
 import { nls } from "@/resources/nls/change-password";
-import { changePassword, fetchPasswordPolicy, type PolicyAnswer } from "./model";
+import { changePassword, type PolicyAnswer } from "./model";
 
 const { messages } = nls.changePassword;
 
@@ -36,6 +34,10 @@ export const passwordChange =
         opened() {
           dashboard.headerName = messages.heading;
         },
+        closed() {
+          this.oldPassword = "";
+          this.newPassword = "";
+        },
         async fetchPasswordPolicy() {
           return (await fetchPolicy(dashboard.userData.userProfile!.roles)).passwordPolicyDTO;
         },
@@ -61,5 +63,3 @@ export const passwordChange =
     );
 
 export type PasswordChange = ReturnType<ReturnType<typeof passwordChange>>;
-
-export const changePasswordScreen = passwordChange({ fetchPolicy: fetchPasswordPolicy, prepare: encrypt, showLoginOptions: !!shellDevice });

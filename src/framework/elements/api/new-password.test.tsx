@@ -1,7 +1,8 @@
-import { screen } from "@testing-library/react";
+import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observable } from "mobx";
 import { expect, test, vi } from "vitest";
+import { device } from "@/framework/base-models/device";
 import { show } from "@/test/show";
 import { field } from "./field";
 import { FormPage } from "./form-page";
@@ -84,4 +85,15 @@ test("the rules are checked while the password is typed, and it must be typed ag
   await userEvent.type(again(), "Hqzwk1@");
   await submit();
   expect(send).toHaveBeenCalledOnce();
+});
+
+test("on a phone the rules are shown in place of sending a password that breaks one", async () => {
+  vi.spyOn(device, "small", "get").mockReturnValue(true);
+  const send = showForm();
+  await userEvent.type(first(), "Hqzwk1");
+  await userEvent.type(again(), "Hqzwk1");
+  await submit();
+  const panel = await screen.findByRole("dialog", { name: "Password Policy" });
+  expect(within(panel).getByText(/^Not fulfilled:/).parentElement).toHaveTextContent("Have special characters");
+  expect(send).not.toHaveBeenCalled();
 });

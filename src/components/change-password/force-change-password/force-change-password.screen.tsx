@@ -1,0 +1,30 @@
+import { Button } from "@mantine/core";
+import { OutcomeBanner } from "@/framework/elements/api/outcome-banner";
+import { PageSection } from "@/framework/elements/api/page-section";
+import { Rows } from "@/framework/elements/api/rows";
+import { screen } from "@/framework/screen";
+import { signOut } from "@/framework/view-model/sign-out";
+import { nls } from "@/resources/nls/force-change-password";
+import { nls as generic } from "@/resources/nls/generic";
+import { PasswordForm } from "../change-password/password-form";
+import { changePasswordScreen } from "../change-password/view-model";
+
+/** For a user whose password is no longer safe. The new one is tried at once, by signing in with it. */
+export default screen(changePasswordScreen, (vm, dashboard) =>
+  vm.enterPassword ? (
+    <>
+      <PageSection>
+        <p>{nls.changeYourPassword}</p>
+        <Rows rows={[{ label: nls.userName, value: dashboard.userData.userProfile?.userName }]} />
+      </PageSection>
+      <PasswordForm vm={vm} />
+    </>
+  ) : (
+    <>
+      <OutcomeBanner title={nls.successMessage}>{nls.confirmationMessage}</OutcomeBanner>
+      <Button mt="md" onClick={signOut}>
+        {generic.common.login}
+      </Button>
+    </>
+  ),
+);
