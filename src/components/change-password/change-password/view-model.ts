@@ -1,8 +1,10 @@
 import { observable } from "mobx";
+import { shellDevice } from "@/framework/base-models/device";
 import { ValidationTracker } from "@/framework/elements/api/validation-tracker";
+import { encrypt } from "@/framework/plugins/encrypt";
 import type { ComponentParams } from "@/framework/screen";
 import { nls } from "@/resources/nls/change-password";
-import { changePassword, type PolicyAnswer } from "./model";
+import { changePassword, fetchPasswordPolicy, type PolicyAnswer } from "./model";
 
 const { messages } = nls.changePassword;
 
@@ -63,3 +65,5 @@ export const passwordChange =
     );
 
 export type PasswordChange = ReturnType<ReturnType<typeof passwordChange>>;
+
+export const changePasswordScreen = passwordChange({ fetchPolicy: fetchPasswordPolicy, prepare: encrypt, showLoginOptions: !!shellDevice });
