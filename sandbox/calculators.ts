@@ -1,3 +1,4 @@
+import { refuse } from "./server/refusal";
 import { by, get, post } from "./server/resource";
 
 /** What one input may be. */
@@ -6,6 +7,9 @@ const ranges: Record<string, { min: number; max: number }> = {
   year: { min: 1, max: 30 },
   interest: { min: 1, max: 24 },
 };
+
+/** What one of a foreign currency is worth in rupees. */
+const rates: Record<string, number> = { USD: 83.2, EUR: 90.4, GBP: 105.7, AED: 22.6, SGD: 61.9 };
 
 const terms = { tenure: { "year?": "number", "month?": "number", "day?": "number" }, interestRate: "number" } as const;
 type Terms = { tenure: { year?: number; month?: number }; interestRate: number };
@@ -35,6 +39,15 @@ export default by("anyone", [
         eligibleAmount: { amount: rounded(affordable / instalment(rest)), currency: income.currency },
         averageInstallment: { amount: rounded(affordable), currency: income.currency },
       };
+    },
+  ),
+  get("forex/currencyPairs", { exchangeRateCurrency: Object.keys(rates).map((ccy1) => ({ ccy1, ccy2: ["INR"] })) }),
+  post(
+    "calculators/foreignExchange",
+    { sellCurrency: { currency: "text", "amount?": "number" }, buyCurrency: { currency: "text", amount: "number" } },
+    ({ body: { buyCurrency } }) => {
+      const rate = rates[buyCurrency.currency] ?? refuse("PERN_FXR_0001", "There is no rate for this currency.");
+      return { sellingCurrency: { amount: rounded(buyCurrency.amount * rate) }, midRateAmountReciprocal: rate };
     },
   ),
 ]);
