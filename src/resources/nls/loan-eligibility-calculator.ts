@@ -7,15 +7,9 @@ export const nls = bundle("loan-eligibility-calculator", {
     avgMonthlyIncome: "Your Average Monthly Income",
     avgMonthlyExpense: "Your Average Monthly Expenses",
     for: "For How Many Years",
-    interestRate: "@Interest",
     eligibleAmount: "Eligible Amount",
     averageInstallment: "Average Installment",
     perMonthAmount: "{amount} / month",
-    loanOffersText: "Check out loan offers",
     calculate: "Calculate",
-    validate: {
-      emptyYear: "Please enter year tenure",
-      emptyInterest: "Please enter Interest",
-    },
   },
 });

@@ -4,62 +4,33 @@ import { field } from "@/framework/elements/api/field";
 import { FormPage } from "@/framework/elements/api/form-page";
 import { FormSection } from "@/framework/elements/api/form-section";
 import { Loaded } from "@/framework/elements/api/loaded";
-import { NumberField } from "@/framework/elements/api/number-field";
 import { PageSection } from "@/framework/elements/api/page-section";
-import { reading } from "@/framework/elements/api/reading";
 import { Results } from "@/framework/elements/api/results";
 import { Rows } from "@/framework/elements/api/rows";
-import { TenureField } from "@/framework/elements/api/tenure-field";
 import { type Amount, textOf } from "@/framework/elements/api/value";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/loan-eligibility-calculator";
-import { calculate, calculator, fetchLocalCurrency, fetchRanges, inCurrency, type Terms } from "../calculator";
+import { calculate } from "../calculator";
+import { LoanTerms, loanCalculator } from "../loan-terms";
 
 const { loanEligibilityCalculator: labels } = nls;
-const { validate } = labels;
 
 interface Eligibility {
   eligibleAmount: Amount;
   averageInstallment: Amount;
 }
 
-const blank: Terms & { income: number | null; expenses: number | null } = {
-  income: null,
-  expenses: null,
-  tenure: { year: null, month: null, day: null },
-  interestRate: null,
-};
-
-const eligibilityCalculator = ({ dashboard }: ComponentParams) => {
-  const about = reading(async () => {
-    const [{ bankConfigurationDTO }, ranges] = await Promise.all([
-      fetchLocalCurrency("loan-eligibility-calculator"),
-      fetchRanges("LOAN", ["year", "interest"]),
-    ]);
-    return { currency: bankConfigurationDTO.localCurrency, ranges };
-  });
-  return {
-    about,
-    ...calculator(blank, ({ income, expenses, tenure, interestRate }) => {
-      const { currency } = about.value!;
-      return calculate<Eligibility>("loanEligibility", {
-        grossMonthlyIncomeAmount: inCurrency(income, currency),
-        monthlyExpenseAmount: inCurrency(expenses, currency),
-        tenure,
-        interestRate,
-      });
-    }),
-    opened() {
-      if (!dashboard.isDashboard) dashboard.headerName = labels.pageHeader;
-      about.read();
-    },
-  };
-};
+const eligibility = loanCalculator({
+  heading: labels.pageHeader,
+  sample: "loan-eligibility-calculator",
+  amounts: ["grossMonthlyIncomeAmount", "monthlyExpenseAmount"],
+  ask: (amounts, terms) => calculate<Eligibility>("loanEligibility", { ...amounts, ...terms }),
+});
 
 /** How much the bank would lend to a household. */
-export default screen(eligibilityCalculator, ({ about, input, result }, dashboard) => (
-  <Loaded reading={about}>
-    {({ currency, ranges }) => (
+export default screen(eligibility, ({ bounds, input, terms, result }, dashboard) => (
+  <Loaded reading={bounds}>
+    {(known) => (
       <>
         <FormPage
           heading={dashboard.isDashboard ? labels.header : undefined}
@@ -68,30 +39,20 @@ export default screen(eligibilityCalculator, ({ about, input, result }, dashboar
           onCancel={null}
         >
           <FormSection>
-            <AmountInput label={labels.avgMonthlyIncome} required currency={currency} {...field(input, "income", result.clear)} />
+            <AmountInput
+              label={labels.avgMonthlyIncome}
+              required
+              currency={known.currency}
+              {...field(input, "grossMonthlyIncomeAmount", result.clear)}
+            />
             <AmountInput
               label={labels.avgMonthlyExpense}
               required
-              currency={currency}
+              currency={known.currency}
               min={0}
-              {...field(input, "expenses", result.clear)}
+              {...field(input, "monthlyExpenseAmount", result.clear)}
             />
-            <TenureField
-              label={labels.for}
-              required={validate.emptyYear}
-              parts={["years"]}
-              min={{ years: ranges.year.min }}
-              max={{ years: ranges.year.max }}
-              {...field(input, "tenure", result.clear)}
-            />
-            <NumberField
-              label={labels.interestRate}
-              required={validate.emptyInterest}
-              precision={2}
-              unit="%"
-              {...ranges.interest}
-              {...field(input, "interestRate", result.clear)}
-            />
+            <LoanTerms bounds={known} terms={terms} onChange={result.clear} label={labels.for} parts={["years"]} />
           </FormSection>
         </FormPage>
         <Results reading={result}>

@@ -1,0 +1,117 @@
+import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
+import { format } from "@/framework/base-models/formatters";
+import { baseService } from "@/framework/base-models/service-base";
+import { field } from "@/framework/elements/api/field";
+import { NumberField } from "@/framework/elements/api/number-field";
+import { reading } from "@/framework/elements/api/reading";
+import type { SingularTenure, TenurePart } from "@/framework/elements/api/tenure";
+import { TenureField } from "@/framework/elements/api/tenure-field";
+import type { Amount } from "@/framework/elements/api/value";
+import type { ComponentParams } from "@/framework/screen";
+import { nls } from "@/resources/nls/calculator";
+
+const { labels, validate } = nls.calculator;
+
+const fetchLocalCurrency = (sample: string): Promise<{ bankConfigurationDTO: { localCurrency: string } }> =>
+  baseService.fetchWidget({ url: "bankConfiguration", mockedUrl: `design-dashboard/data/calculators/${sample}` });
+
+interface Range {
+  min: number;
+  max: number;
+}
+
+const fetchCalculatorRange = (module: string, attribute: string): Promise<Range> =>
+  baseService.fetch({ url: "calculators/defaultRange?for={module}&var={attribute}" }, { module, attribute });
+
+/** What inputs may be, and the currency of the amounts. */
+export interface Bounds {
+  currency: string;
+  amount: Range;
+  year: Range;
+  interest: Range;
+}
+
+async function fetchBounds(sample: string): Promise<Bounds> {
+  const [{ bankConfigurationDTO }, amount, year, interest] = await Promise.all([
+    fetchLocalCurrency(sample),
+    ...["amount", "year", "interest"].map((attribute) => fetchCalculatorRange("LOAN", attribute)),
+  ] as const);
+  return { currency: bankConfigurationDTO.localCurrency, amount: amount!, year: year!, interest: interest! };
+}
+
+interface Terms {
+  tenure: SingularTenure;
+  interestRate: number | null;
+}
+
+interface Calculator<Amounts extends string, Result> {
+  /** The heading of its page, and its name among the sample data. */
+  heading: string;
+  sample: string;
+  amounts: readonly Amounts[];
+  ask: (amounts: Record<Amounts, Amount>, terms: Terms) => Promise<Result>;
+}
+
+/** The view model of a calculator about loans. The result goes when an input changes. */
+export const loanCalculator =
+  <Amounts extends string, Result>({ heading, sample, amounts, ask }: Calculator<Amounts, Result>) =>
+  ({ dashboard }: ComponentParams) => {
+    const bounds = reading(() => fetchBounds(sample));
+    const blankAmounts = Object.fromEntries(amounts.map((name) => [name, null])) as Record<Amounts, number | null>;
+    const blankTerms = (): Terms => ({ tenure: { year: null, month: null, day: null }, interestRate: null });
+    const input = observable({ ...blankAmounts });
+    const terms = observable(blankTerms());
+    const result = reading(() => {
+      const { currency } = bounds.value!;
+      const entered = amounts.map((name) => [name, { amount: input[name], currency }]);
+      return ask(Object.fromEntries(entered) as Record<Amounts, Amount>, terms);
+    });
+    return {
+      bounds,
+      input,
+      terms,
+      result,
+      opened() {
+        if (!dashboard.isDashboard) dashboard.headerName = heading;
+        bounds.read();
+      },
+      reset() {
+        Object.assign(input, blankAmounts);
+        Object.assign(terms, blankTerms());
+        result.clear();
+      },
+    };
+  };
+
+interface Props {
+  bounds: Bounds;
+  terms: Terms;
+  onChange: () => void;
+  /** How the length of the loan is asked for. */
+  label?: string;
+  parts?: readonly TenurePart[];
+}
+
+/** How long a loan runs, and at which rate. */
+export const LoanTerms = observer(({ bounds, terms, onChange, label = labels.tenure, parts = ["years", "months"] }: Props) => (
+  <>
+    <TenureField
+      label={label}
+      required={validate.tenureError}
+      parts={parts}
+      min={{ years: bounds.year.min }}
+      max={{ years: bounds.year.max }}
+      {...field(terms, "tenure", onChange)}
+    />
+    <NumberField
+      label={labels.interestRate}
+      required={validate.interestError}
+      precision={2}
+      unit="%"
+      help={format(validate.helpInstruction, bounds.interest)}
+      {...bounds.interest}
+      {...field(terms, "interestRate", onChange)}
+    />
+  </>
+));
