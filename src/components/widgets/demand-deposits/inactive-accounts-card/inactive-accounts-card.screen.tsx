@@ -1,33 +1,13 @@
-import { IconArchive } from "@tabler/icons-react";
-import { observable } from "mobx";
 import { fetchInactiveAccounts } from "@/components/demand-deposits/inactive-accounts-list/model";
-import { Card } from "@/framework/elements/api/card";
-import { reading } from "@/framework/elements/api/reading";
-import { screen } from "@/framework/screen";
+import { countCard } from "@/framework/elements/api/count-card";
 import { nls } from "@/resources/nls/inactive-accounts-card";
 
 const { inactiveAccounts: labels } = nls;
 
-const inactiveAccountsCard = () =>
-  observable(
-    {
-      count: reading(async () => (await fetchInactiveAccounts()).accounts?.length ?? 0),
-      opened() {
-        this.count.read();
-      },
-    },
-    { count: false },
-    { autoBind: true },
-  );
-
-/** There is nothing to view while no account is closed. */
-export default screen(inactiveAccountsCard, ({ count }, dashboard) => (
-  <Card
-    title={labels.title}
-    description={labels.description}
-    count={count.value}
-    icon={<IconArchive aria-hidden />}
-    linkText={count.value ? labels.linkText : undefined}
-    onClick={count.value ? () => dashboard.loadComponent("inactive-accounts-list") : undefined}
-  />
-));
+export default countCard({
+  title: labels.title,
+  description: labels.description,
+  linkText: labels.linkText,
+  count: async () => (await fetchInactiveAccounts()).accounts?.length ?? 0,
+  opens: "inactive-accounts-list",
+});
