@@ -71,7 +71,7 @@ export function addUser({ party, user }: Registration, userName: string, passwor
     roles: ["RETAIL", "ALL_TRANSACTIONS"],
     questions: [],
     locked: false,
-    firstLoginFlowDone: false,
+    firstLoginFlowDone: true,
     lastLoginTime: new Date().toISOString(),
     preferences: { operativeAccount: [] },
   };

@@ -36,7 +36,6 @@ export const nls = bundle("registration", {
     enterValidPinError: "Debit Card Pin should be of 4 digits",
     enterValidExpError: "Debit Card Expiry should be of 4 characters",
     blankDebitCardNumber: "No cards available for the selected account",
-    errorDebitCardNumber: "Debit Card details not available, please contact branch.",
     mandatory: "*indicates mandatory fields",
     note: "Note : Funds Transfer Facility will Get Enabled on Generation of Transaction Password.",
   },

@@ -43,6 +43,8 @@ export const CaptchaField = observer(({ captcha }: { captcha: Captcha }) => {
         autoComplete="off"
         autoCapitalize="characters"
         spellCheck={false}
+        maxLength={5}
+        onPaste={(event) => event.preventDefault()}
         value={value ?? ""}
         onChange={(event) => change(event.currentTarget.value)}
       />

@@ -26,7 +26,7 @@ export default screen(userCreationFinal, (vm) =>
     </ReadyToLogin>
   ) : (
     <FormPage onSubmit={vm.signUp} onCancel={toLogin}>
-      {vm.hasCard && <RadioField label={messages.logInDetails} options={choices} {...field(vm, "tpinChange", vm.tpinChangeHandler)} />}
+      {vm.hasCard && <RadioField label={messages.accessType} options={choices} {...field(vm, "tpinChange", vm.tpinChangeHandler)} />}
       <NewPassword
         label={logIn.passwordLabel}
         repeat={logIn.reEnterPasswordLabel}
