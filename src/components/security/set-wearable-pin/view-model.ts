@@ -29,9 +29,10 @@ export const setWearablePin = ({ params: { type, JWTToken: token }, dashboard }:
       opened() {
         dashboard.headerName = nls[type].header;
       },
-      proceed() {
+      async proceed() {
         this.confirmPin = "";
-        return dashboard.loadComponent("confirm-wearable-pin", {}, this);
+        await dashboard.loadComponent("confirm-wearable-pin", {}, this);
+        dashboard.headerName = nls.common.confirmPin;
       },
       async enroll() {
         try {
