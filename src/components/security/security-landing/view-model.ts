@@ -32,6 +32,9 @@ export const securityLanding = ({ params: { type }, rootModel, dashboard }: Comp
       opened() {
         dashboard.headerName = nls.verifyUser;
       },
+      closed() {
+        this.password = "";
+      },
       async verify() {
         this.message = "";
         try {

@@ -22,6 +22,10 @@ const setTransactionPasscode = ({ rootModel, dashboard }: ComponentParams<object
         dashboard.headerName = nls.setTpin;
         dashboard.isConfirmScreenVisited = true; // there is no way back to the PIN, which is set
       },
+      closed() {
+        this.passcode = "";
+        this.again = "";
+      },
       async proceed() {
         const [tpin] = await encrypt(this.passcode);
         await baseService.update({ url: "MobileAppRegistration/resettpin", version: "cz/v1", data: JSON.stringify({ tpin }) });

@@ -15,6 +15,10 @@ export const setSmsBankingPin = ({ rootModel, dashboard }: ComponentParams<objec
       opened() {
         dashboard.headerName = nls.header;
       },
+      closed() {
+        this.setPin = "";
+        this.confirmPin = "";
+      },
       async setPinProceed() {
         if (this.setPin !== this.confirmPin) return showMessages(null, [nls.pinDidntMatch]);
         await smsbankingpinRegistration({ pin: this.setPin });

@@ -30,6 +30,9 @@ export const lockPassword = ({ dashboard }: ComponentParams) =>
         dashboard.headerName = nls.pageHeader;
         this.status.read();
       },
+      closed() {
+        this.card.pin = "";
+      },
       async unlock() {
         const transactionResponse = await unlock(this.card);
         await dashboard.loadComponent("confirm-screen", { transactionResponse, transactionName: nls.pageHeader });
