@@ -9,7 +9,7 @@ interface Configured {
 }
 
 const fetchUrl = (property: string): Promise<Configured> =>
-  baseService.fetch({ url: "configurations/base/dayoneconfig/properties/{property}" }, { property });
+  baseService.fetch({ url: "configurations/base/dayoneconfig/properties/{property}", throttle: false }, { property });
 
 /** The address of an outside page, which the bank has configured. Where there is none, the user is told. */
 export async function findPortal(property: string): Promise<string | undefined> {

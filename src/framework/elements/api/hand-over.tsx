@@ -1,6 +1,6 @@
 import { Button, Group } from "@mantine/core";
 import { useState } from "react";
-import { openPortal } from "@/framework/base-models/portal";
+import { findPortal, openWindow } from "@/framework/base-models/portal";
 import { CallButton } from "./call-button";
 import { Modal } from "./modal";
 
@@ -15,26 +15,29 @@ interface Props {
 
 /** Leads to an outside page, in a new window, once the customer knows about it. */
 export function HandOver({ label, property, then, texts }: Props) {
-  const [asking, setAsking] = useState(false);
-  const close = () => setAsking(false);
-  const open = async () => {
-    if (!(await openPortal(property))) return;
-    close();
-    await then?.();
-  };
+  // Known before the question, so that the window opens with the answer's own click: browsers block any other.
+  const [address, setAddress] = useState<string>();
+  const close = () => setAddress(undefined);
   return (
     <>
-      <Button size="md" onClick={() => setAsking(true)}>
+      <CallButton size="md" onClick={async () => setAddress(await findPortal(property))}>
         {label}
-      </Button>
-      {asking && (
+      </CallButton>
+      {address && (
         <Modal title={texts.heading} size="sm" onClose={close}>
           <p>{texts.question}</p>
           <Group justify="end">
             <Button variant="default" onClick={close}>
               {texts.cancel}
             </Button>
-            <CallButton onClick={open} data-autofocus>
+            <CallButton
+              data-autofocus
+              onClick={async () => {
+                openWindow(address);
+                close();
+                await then?.();
+              }}
+            >
               {texts.confirm}
             </CallButton>
           </Group>

@@ -8,14 +8,12 @@ test("an outside page opens once the customer has agreed, at the address that th
   await open("direct-tax");
   await press("Online Tax Payment");
   await press("Cancel");
-  expect(bank.calls.some(({ address }) => address.includes("ONLINE_TAX_URL"))).toBe(false);
-
-  await press("Online Tax Payment");
-  bank.fail("GET configurations/base/dayoneconfig/properties/ONLINE_TAX_URL");
-  await press("Proceed");
-  expect(await screen.findByText("The bank can't answer now.")).toBeVisible();
   expect(opened).not.toHaveBeenCalled();
-  await press("Cancel");
+
+  bank.fail("GET configurations/base/dayoneconfig/properties/DIRECT_TAX_URL");
+  await press("Pay Direct Tax/Regenerate Tax Challan");
+  expect(await screen.findByText("The bank can't answer now.")).toBeVisible();
+  expect(screen.queryByRole("dialog")).toBeNull();
 
   await press("Pay Direct Tax/Regenerate Tax Challan");
   await press("Proceed");
