@@ -1,0 +1,94 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "./journey";
+import { find, pick, start } from "./signed-in";
+
+const title = (page: Page, name: string) => expect(page.getByRole("heading", { level: 1, name, exact: true })).toBeVisible();
+const home = (page: Page, name = "Dashboard") => title(page, name);
+
+/** Opens an entry of the menu, through its groups. */
+async function choose(page: Page, ...way: string[]): Promise<void> {
+  if (page.viewportSize()!.width < 768) await page.getByRole("button", { name: "Menu", exact: true }).click();
+  const menu = page.getByRole("navigation", { name: "Menu", exact: true });
+  for (const name of way) await menu.getByRole("button", { name, exact: true }).click();
+}
+
+async function signOut(page: Page): Promise<void> {
+  await page.getByRole("button", { name: "Options Menu" }).click();
+  await page.getByRole("menuitem", { name: "Logout" }).click();
+  await expect(page.getByLabel("User ID")).toBeVisible();
+}
+
+for (const [user, way, opened, first] of [
+  ["retail", ["Accounts & Services", "Cheque Maintenance", "Stop Cheque"], "Stop Cheque"],
+  ["maker", ["Accounts & Services", "Cheque Maintenance", "Stop Cheque"], "Stop Cheque", "Maker"],
+  ["corpadmin", ["Profile and User Settings", "Session Summary"], "Session Summary"],
+  ["adminmaker", ["Profile and User Settings", "Session Summary"], "Session Summary"],
+] as const)
+  test(`${user} opens screens from the menu and the search, goes back and forward, and signs out`, async ({ page, code }) => {
+    await start(page, user, code);
+    await home(page, first);
+    await choose(page, ...way);
+    await title(page, opened);
+    await find(page, "View Profile");
+    await title(page, "My Profile");
+    await page.goBack();
+    await title(page, opened);
+    await page.goBack();
+    await home(page, first);
+    await page.goForward();
+    await title(page, opened);
+    await page.reload();
+    await home(page, first);
+    await signOut(page);
+  });
+
+test("a customer goes from the dashboard to an account, and back to where the dashboard was", async ({ page, code }) => {
+  await start(page, "retail", code);
+  const link = page.getByRole("button", { name: "Forex Calculator" });
+  await link.hover(); // which brings it into view
+  const scrolled = await page.evaluate(() => scrollY);
+  await link.click();
+  await expect(page).toHaveURL(/page=/);
+  await page.goBack();
+  await home(page);
+  await expect.poll(() => page.evaluate(() => scrollY)).toBe(scrolled);
+});
+
+test("an administrator works in another business unit", async ({ page, code }) => {
+  await start(page, "adminmaker", code);
+  await choose(page, "Profile and User Settings", "View Profile");
+  await title(page, "My Profile");
+  await page.getByRole("button", { name: "Options Menu" }).click();
+  const me = page.waitForRequest("**/v1/me");
+  await page.getByRole("menuitemradio", { name: "Brimora Bank Singapore" }).click();
+  expect((await me).headers()["x-target-unit"]).toBe("QUMA_SG");
+  await home(page);
+  await page.getByRole("button", { name: "Options Menu" }).click();
+  await expect(page.getByRole("menuitemradio", { name: "Brimora Bank Singapore" })).toBeChecked();
+});
+
+test("what a customer has typed outlives a lost connection, and an ended session says so", async ({ page, code, context }) => {
+  await start(page, "retail", code);
+  await find(page, "Cheque Status Inquiry");
+  await pick(page, "Select Account", "4121");
+  const number = page.getByLabel("Cheque Book Number");
+  await number.fill("412101");
+  const search = page.getByRole("main").getByRole("button", { name: "Search" });
+
+  await context.setOffline(true);
+  await expect(page.getByText("You currently seem to be offline")).toBeVisible();
+  await search.click();
+  await expect(page.getByRole("alert").first()).toContainText("connection");
+  await context.setOffline(false);
+  await expect(page.getByText("offline")).toBeHidden();
+  await expect(number).toHaveValue("412101");
+  await search.click();
+  await expect(page.getByRole("alert")).toBeHidden();
+
+  await page.request.post("/sandbox/expire");
+  await number.fill("412102");
+  await search.click();
+  const ended = page.getByRole("dialog", { name: "Session Expired" });
+  await ended.getByRole("button", { name: "Login" }).click();
+  await expect(page.getByRole("status")).toContainText("Your session has expired.");
+});
