@@ -1,0 +1,46 @@
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { beforeEach, expect, test, vi } from "vitest";
+import type { DashboardContext } from "@/framework/dashboard-context";
+import { PinPattern, Preferences } from "@/framework/plugins/shell";
+import { bank } from "@/test/bank";
+import { open, press } from "@/test/open";
+import { setPattern } from "../set-pattern/view-model";
+import { isWeak } from "../set-pin/passcode";
+import { setPin } from "../set-pin/view-model";
+
+beforeEach(() => localStorage.clear());
+
+test("a phone becomes known to the bank once its user has proved the password and agreed", async () => {
+  await open("security-landing", { params: { type: "touchID" } });
+  const password = await screen.findByLabelText("Enter Password");
+  await userEvent.type(password, "wrong");
+  await press("Proceed");
+  expect(await screen.findByText("Invalid Password")).toBeVisible();
+  await userEvent.type(password, "Sandbox@1");
+  await press("Proceed");
+  await screen.findByText("Allow Application to store your device ID?");
+  expect(bank.sent("POST mobileClient")).toEqual([]);
+  await press("Allow");
+  expect(await screen.findByText("Fingerprint Authentication Error:")).toBeVisible(); // a browser has no reader
+  expect(bank.sent("POST mobileClient")).toHaveLength(1);
+});
+
+test.each([
+  ["pin", setPin, "13579", "pin", "set-transaction-passcode"],
+  ["pattern", setPattern, "14789", "pattern-visible", "login-method-ready"],
+] as const)("a confirmed %s opens the phone from then on", async (_, viewModel, secret, preference, next) => {
+  const loadComponent = vi.fn(async () => {});
+  const dashboard = { loadComponent, userData: { userProfile: { userName: "retail" } } } as unknown as DashboardContext;
+  const vm = viewModel({ params: { JWTToken: "token" }, rootModel: {}, dashboard });
+  Object.assign(vm, { setPin: secret, setPattern: secret });
+  await vm.enrollUser("token");
+  expect(await PinPattern.unlock({ secret })).toEqual({ token: "token" });
+  expect((await Preferences.get({ key: "alternate_preference" })).value).toBe(preference);
+  expect(loadComponent).toHaveBeenCalledWith(next, expect.anything(), {});
+});
+
+test("passcodes that anybody would try first are weak", () => {
+  expect(["11111", "12345", "54321", "1234567"].every(isWeak)).toBe(true);
+  expect(["11112", "13579", "12344"].some(isWeak)).toBe(false);
+});
