@@ -1,11 +1,19 @@
 import { Drawer } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { Component } from "@/framework/component";
+import { nls } from "@/resources/nls/generic";
 import type { DashboardModel } from "./dashboard";
 
 /** A component beside the page. */
 export default observer(({ dashboard: { panel, closePanel } }: { dashboard: DashboardModel }) => (
-  <Drawer opened={panel !== null} onClose={closePanel} position="right" size="lg" title={panel?.heading}>
+  <Drawer
+    opened={panel !== null}
+    onClose={closePanel}
+    position="right"
+    size="lg"
+    title={panel?.heading}
+    closeButtonProps={{ "aria-label": nls.common.closeDialog }}
+  >
     {panel && <Component name={panel.name} rootModel={panel.record} />}
   </Drawer>
 ));

@@ -10,6 +10,7 @@ import { Header } from "@/framework/elements/core/header/header";
 import { MessageBox } from "@/framework/elements/core/message-box/message-box";
 import { OfflineNotification } from "@/framework/elements/core/offline-notification/offline-notification";
 import { nls } from "@/resources/nls/dashboard";
+import { nls as generic } from "@/resources/nls/generic";
 import { Heading } from "./heading";
 import { Progress } from "./progress";
 import { SessionExpired } from "./session-expired";
@@ -33,9 +34,9 @@ export const Shell = observer(({ dashboard }: { dashboard: DashboardModel }) => 
       <Header dashboard={dashboard} />
       <div className={styles.body}>
         {dashboard.menuNavigationAvailable && device.large && (
-          <aside className={styles.side}>
+          <div className={styles.side}>
             <Menu dashboard={dashboard} />
-          </aside>
+          </div>
         )}
         <div className={styles.column}>
           <div className={styles.work}>
@@ -54,7 +55,13 @@ export const Shell = observer(({ dashboard }: { dashboard: DashboardModel }) => 
     </div>
     {dashboard.menuNavigationAvailable && (device.small ? <Footer dashboard={dashboard} /> : <DockedMenu dashboard={dashboard} />)}
     {!device.large && (
-      <Drawer opened={dashboard.menuOpen} onClose={() => dashboard.changeMenuState("close")} size="xs" title={bank.name}>
+      <Drawer
+        opened={dashboard.menuOpen}
+        onClose={() => dashboard.changeMenuState("close")}
+        size="xs"
+        title={bank.name}
+        closeButtonProps={{ "aria-label": generic.common.closeDialog }}
+      >
         <Menu dashboard={dashboard} />
       </Drawer>
     )}
