@@ -1,22 +1,21 @@
+import { mkdtempSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
 import { defineConfig, devices } from "@playwright/test";
 import { chromium } from "./scripts/chromium.mjs";
 
-const port = 4174;
+/** Where the app is built for this run. */
+process.env.JOURNEYS_APP ??= mkdtempSync(join(tmpdir(), "journeys-"));
 
 export default defineConfig({
   testDir: "e2e",
-  workers: 1, // the journeys share one bank, where a user has one session
+  globalSetup: "./e2e/build.ts",
+  fullyParallel: true,
   forbidOnly: true,
   reporter: "list",
-  use: { baseURL: `http://localhost:${port}`, launchOptions: { executablePath: chromium }, trace: "retain-on-failure" },
+  use: { launchOptions: { executablePath: chromium }, trace: "retain-on-failure" },
   projects: [
     { name: "desktop", use: { viewport: { width: 1280, height: 800 } } },
     { name: "phone", use: { ...devices["Pixel 7"], viewport: { width: 390, height: 844 } } },
   ],
-  webServer: {
-    command: "node scripts/start.mjs",
-    env: { PORT: String(port), GALLERY: "on" },
-    url: `http://localhost:${port}`,
-    timeout: 120_000,
-  },
 });

@@ -34,6 +34,9 @@ export default defineConfig({
   define: { __webpack_nonce__: 'document.querySelector("meta[property=csp-nonce]")?.nonce' },
   build: {
     chunkSizeWarningLimit: 700, // the accessibility checker has that much; nobody loads it unasked
-    rolldownOptions: { input: readdirSync(".").filter(isPage) },
+    rolldownOptions: {
+      input: readdirSync(".").filter(isPage),
+      checks: { ineffectiveDynamicImport: false }, // the registry names those screens too that a page brings with it
+    },
   },
 });

@@ -1,3 +1,4 @@
+import { spawn } from "node:child_process";
 import { test as base, expect } from "@playwright/test";
 
 interface Journey {
@@ -7,7 +8,26 @@ interface Journey {
   quiet: undefined;
 }
 
-export const test = base.extend<Journey>({
+interface Worker {
+  /** The address of the app with a bank of its own, since a user has one session there. */
+  site: string;
+}
+
+export const test = base.extend<Journey, Worker>({
+  site: [
+    // biome-ignore lint/correctness/noEmptyPattern: the fixture's first argument must be taken apart
+    async ({}, use) => {
+      const site = `http://localhost:${20_000 + (process.pid % 20_000)}`;
+      const options = ["--port", new URL(site).port, "--strictPort", "--bypass-lock", "--outDir", process.env.JOURNEYS_APP!];
+      const server = spawn(process.execPath, ["node_modules/vite/bin/vite.js", "preview", ...options], { stdio: "ignore" });
+      const answers = async () => (await fetch(`${site}/sandbox/codes.json`).catch(() => null))?.ok;
+      await expect.poll(answers, { timeout: 30_000 }).toBe(true);
+      await use(site);
+      server.kill();
+    },
+    { scope: "worker", timeout: 60_000 },
+  ],
+  baseURL: ({ site }, use) => use(site),
   code: async ({ request }, use) => {
     await use(async () => (await (await request.get("/sandbox/codes.json")).json())[0].code);
   },

@@ -1,0 +1,10 @@
+import { execSync } from "node:child_process";
+import { rmSync } from "node:fs";
+
+const folder = process.env.JOURNEYS_APP!;
+
+/** Builds the app, with the gallery of its elements, and removes it in the end. */
+export default function build() {
+  execSync(`npx vite build --logLevel warn --emptyOutDir --outDir ${folder}`, { env: { ...process.env, GALLERY: "on" }, stdio: "inherit" });
+  return () => rmSync(folder, { recursive: true });
+}
