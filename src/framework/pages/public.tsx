@@ -24,6 +24,9 @@ dashboard.begin();
 start(<PublicShell dashboard={dashboard} />);
 
 // Who types is about to sign in. What the next page starts with can come meanwhile.
-addEventListener("input", () => prefetch([() => import("@/framework/elements/core/shell/shell"), () => import("@/framework/registry")]), {
-  once: true,
-});
+const nextPage = [
+  () => import("@/framework/elements/core/shell/shell"),
+  () => import("@/framework/elements/core/menu/menu"),
+  () => import("@/framework/elements/core/dashboard/widgets"),
+];
+addEventListener("input", () => prefetch(nextPage), { once: true });

@@ -1,3 +1,4 @@
+import { prefetch } from "@/framework/base-models/prefetch";
 import { provide } from "@/framework/component";
 import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import error from "@/framework/elements/core/error/error";
@@ -10,7 +11,8 @@ provide("error", "core", error); // it has to be there when nothing can be loade
 const dashboard = createDashboard(mainModel);
 start(<Shell dashboard={dashboard} />);
 
-dashboard.begin();
+// The search is opened by a key, and what is typed next belongs to it.
+dashboard.begin().then(() => prefetch([() => import("@/framework/elements/core/menu/menu-search-results")]));
 
 // For trying screens out before the menu leads to them.
 if (import.meta.env.DEV) Object.assign(window, { dashboard });
