@@ -54,6 +54,21 @@ test("a customer goes from the dashboard to an account, and back to where the da
   await expect.poll(() => page.evaluate(() => scrollY)).toBe(scrolled);
 });
 
+test("nothing leads back into a finished transaction", async ({ page, code }) => {
+  await start(page, "maker", code);
+  await find(page, "Stop Cheque");
+  await pick(page, "Select Account Number", "9001");
+  await page.getByRole("textbox", { name: "Cheque Number" }).fill("900110");
+  await page.getByRole("button", { name: "Review" }).click();
+  await page.getByRole("button", { name: "Proceed" }).click();
+  await expect(page.getByText("Pending for Approval")).toBeVisible();
+  for (const move of ["goBack", "goForward", "goBack", "goBack"] as const) {
+    await page[move]();
+    await home(page, "Maker");
+    await expect(page).toHaveURL(/\?module=maker$/);
+  }
+});
+
 test("an administrator works in another business unit", async ({ page, code }) => {
   await start(page, "adminmaker", code);
   await choose(page, "Profile and User Settings", "View Profile");

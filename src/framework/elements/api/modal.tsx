@@ -3,7 +3,8 @@ import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { createPortal } from "react-dom";
 import { device } from "@/framework/base-models/device";
-import { WindowMessages } from "@/framework/elements/core/message-box/message-box";
+import { MessageBox } from "@/framework/elements/core/message-box/message-box";
+import { isInFront, useWindow } from "@/framework/elements/core/message-box/windows";
 import { nls } from "@/resources/nls/generic";
 import styles from "./modal.module.css";
 import { useFocusReturn } from "./use-focus-return";
@@ -27,6 +28,7 @@ interface Props {
  */
 export const Modal = observer(({ title, onClose, hideHeader, size = "md", explained, children }: Props) => {
   useFocusReturn();
+  const place = useWindow(explained);
   // A form in a window can't stand in the form that opened it, which the library forgets in tests.
   return createPortal(
     <Window
@@ -37,12 +39,13 @@ export const Modal = observer(({ title, onClose, hideHeader, size = "md", explai
       withCloseButton={!hideHeader}
       closeButtonProps={{ "aria-label": nls.common.closeDialog, title: nls.common.closeDialogTitle }}
       closeOnClickOutside={false}
+      closeOnEscape={isInFront(place)}
       classNames={{ title: styles.title }}
       size={size}
       centered
       fullScreen={device.small && size !== "sm"}
     >
-      <WindowMessages earlier={explained} />
+      <MessageBox place={place} />
       {children}
     </Window>,
     document.body,

@@ -19,7 +19,7 @@ const fetchData = (): Promise<{ mailerUserMapDTOs?: { bannerBody: string; mapId:
 const dismiss = (mapId: string): Promise<Answer> =>
   baseService.update({ url: "mailbox/mailers/{mapId}", data: JSON.stringify({ dismissed: "true" }) }, { mapId });
 
-/** The bank's own announcements, the first in full and the others in a list. */
+/** The bank's own announcements, one at a time, and all in a list. */
 export default function Banner() {
   const dashboard = useDashboard();
   const [messages, setMessages] = useState<BannerMessage[]>([]);
@@ -46,7 +46,7 @@ export default function Banner() {
           {nls.showAll}
         </Button>
       )}
-      <CloseButton aria-label="Close" onClick={() => dismiss(first.mapId).then(() => setMessages([]))} />
+      <CloseButton aria-label={nls.dismiss} onClick={() => dismiss(first.mapId).then(() => setMessages(messages.slice(1)))} />
     </aside>
   );
 }

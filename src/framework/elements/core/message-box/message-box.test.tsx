@@ -1,0 +1,40 @@
+import { screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
+import { expect, test } from "vitest";
+import { showMessages } from "@/framework/base-models/messages";
+import { Modal } from "@/framework/elements/api/modal";
+import { show } from "@/test/show";
+import { MessageBox } from "./message-box";
+
+const windows = observable.array<string>([]);
+
+const Page = observer(() => (
+  <>
+    <MessageBox />
+    {windows.map((title) => (
+      <Modal key={title} title={title} onClose={() => windows.pop()}>
+        {title}
+      </Modal>
+    ))}
+  </>
+));
+
+test("what goes wrong in a window is said in it and, once it is closed, by what was behind it", async () => {
+  show(<Page />);
+  showMessages(null, ["The page's own"]);
+  windows.push("First");
+  await screen.findByRole("dialog", { name: "First" });
+  showMessages(null, ["The first one's"]);
+  windows.push("Second");
+  await screen.findByRole("dialog", { name: "Second" });
+  showMessages(null, ["The second one's"]);
+  const alerts = (title: string) => within(screen.getByRole("dialog", { name: title })).getAllByRole("alert");
+  expect((await screen.findByText("The second one's")).closest("[role=dialog]")).toHaveAccessibleName("Second");
+  expect(alerts("First").map((alert) => alert.textContent)).toEqual(["The first one's"]);
+  await userEvent.keyboard("{Escape}");
+  expect(alerts("First").map((alert) => alert.textContent)).toEqual(["The first one's", "The second one's"]);
+  await userEvent.keyboard("{Escape}");
+  expect(screen.getAllByRole("alert")).toHaveLength(3);
+});
