@@ -10,12 +10,12 @@ import { baseService, forgetFailures, sessionExpired } from "@/framework/base-mo
 import { qumaAnalytics } from "@/framework/base-models/usage-analytics";
 import { webAnalytics } from "@/framework/base-models/web-analytics";
 import { setwebhelpID, showWebHelp } from "@/framework/base-models/web-help";
-import { type Holder, type Located, locate, MissingComponent, setAuthorised } from "@/framework/component";
+import { type Holder, type Located, locate, MissingComponent } from "@/framework/component";
 import { configuration } from "@/framework/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import type { Home, PageModel } from "@/framework/view-model/generic-view-model";
-import { signInAgain } from "@/framework/view-model/sign-in-again";
 import { nls } from "@/resources/nls/dashboard";
+import { leadToLogin, readContext } from "./context";
 import { addEntry, addHome, type Crumb, type Entry, forgetEntries, placeNow, recorded, replaceByHome, returned } from "./history";
 import type { LayoutRecord } from "./layout";
 import type { Notice } from "./notices/notice";
@@ -31,9 +31,6 @@ interface Panel {
 }
 
 const home: Crumb = { label: "home" };
-
-/** Answers that mean that the user must sign in. */
-const notSignedIn = [401, 403, 419, 420];
 
 export function createDashboard(page: PageModel) {
   let latest = 0;
@@ -255,12 +252,7 @@ export function createDashboard(page: PageModel) {
   /** Learns who the user is and what that user may open, and shows the home. */
   async function meetUser() {
     try {
-      const context = await page.perform();
-      configuration.userSegment = context.segment;
-      configuration.timezoneOffset = context.config.timezoneOffset ?? 0;
-      configuration.bankConfig = context.config;
-      configuration.componentAccessControlEnabled = context.authorizedUIComponents !== null;
-      setAuthorised(context.authorizedUIComponents ?? [], context.authorizedModules);
+      const context = await readContext(page);
       const { moduleName, home } = context.currentModule;
       layouts = context.dashboards;
       homes = { ...context.homes, [moduleName]: home ?? context.homes[moduleName] };
@@ -277,9 +269,7 @@ export function createDashboard(page: PageModel) {
       dashboard.showHome(moduleName, query);
     } catch (error) {
       if (!(error instanceof FailedCall)) throw error;
-      // Who has never signed in needs no reason.
-      if (notSignedIn.includes(error.status)) signInAgain(error.status === 401 ? undefined : error.message);
-      else show({ name: "error", family: "core", params: {}, rootModel: {}, holder: {}, trail: [home] }, false);
+      if (!leadToLogin(error)) show({ name: "error", family: "core", params: {}, rootModel: {}, holder: {}, trail: [home] }, false);
     }
   }
 
