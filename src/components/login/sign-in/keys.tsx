@@ -1,8 +1,8 @@
 import { ActionIcon } from "@mantine/core";
 import { IconKeyboard } from "@tabler/icons-react";
-import { type ComponentProps, useState } from "react";
-import { later } from "@/framework/component";
+import type { ComponentProps } from "react";
 import type { VirtualKeyboard as Keyboard } from "@/framework/elements/api/virtual-keyboard";
+import { onPress } from "@/framework/on-press";
 import { nls } from "@/resources/nls/virtual-keypad";
 import styles from "./sign-in-form.module.css";
 
@@ -14,13 +14,14 @@ const opener = (onClick?: () => void) => (
 
 type KeyboardProps = ComponentProps<typeof Keyboard>;
 
-const VirtualKeyboard = later<KeyboardProps>(
+const VirtualKeyboard = onPress<KeyboardProps>(
   () => import("@/framework/elements/api/virtual-keyboard").then((module) => ({ default: module.VirtualKeyboard })),
-  opener(),
+  opener,
 );
 
-/** The way to the keys on the screen. Few need them, so they are loaded at the first press. */
-export function Keys(props: KeyboardProps) {
-  const [wanted, setWanted] = useState(false);
-  return <div className={styles.keys}>{wanted ? <VirtualKeyboard {...props} opened offset={52} /> : opener(() => setWanted(true))}</div>;
-}
+/** The way to the keys on the screen. Few need them. */
+export const Keys = (props: KeyboardProps) => (
+  <div className={styles.keys}>
+    <VirtualKeyboard {...props} opened offset={52} />
+  </div>
+);

@@ -1,16 +1,16 @@
-import { ActionIcon, Menu } from "@mantine/core";
+import { ActionIcon } from "@mantine/core";
 import { IconApps } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
-import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { mayOpen } from "@/framework/elements/core/menu/filter-menu";
+import { onPress } from "@/framework/on-press";
 import { findComponent, registerComponent } from "@/framework/registry";
 import { nls } from "@/resources/nls/docked-menu";
 import styles from "./docked-menu.module.css";
 
-interface Entry {
+export interface Entry {
   label: keyof typeof nls.labels;
   isModule?: boolean;
   /** The module to switch to; without one the user's own home. */
@@ -20,6 +20,22 @@ interface Entry {
 }
 
 const getData = (): Promise<{ menuItems: Entry[] }> => baseService.fetchJSON({ url: "docked-menu-items" });
+
+export const button = (onClick?: () => void) => (
+  <ActionIcon
+    className={styles.toggler}
+    size={48}
+    radius="xl"
+    aria-label={nls.expandDockedButton}
+    aria-haspopup="menu"
+    title={nls.expandDockedButton}
+    onClick={onClick}
+  >
+    <IconApps />
+  </ActionIcon>
+);
+
+const Entries = onPress(() => import("./entries"), button);
 
 /** Short ways to the most used places, from every screen. */
 export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
@@ -42,24 +58,5 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
     return !module || mayOpen({ name: module, type: "MODULE" });
   });
   if (offered.length < 2 || !dashboard.fabRequired || !dashboard.showDockedMenu) return null;
-  return (
-    <Menu position="top-end" aria-label={nls.navBarDescription}>
-      <Menu.Target>
-        <ActionIcon className={styles.toggler} size={48} radius="xl" aria-label={nls.expandDockedButton} title={nls.expandDockedButton}>
-          <IconApps />
-        </ActionIcon>
-      </Menu.Target>
-      <Menu.Dropdown>
-        {offered.map((entry) => (
-          <Menu.Item
-            key={entry.label}
-            title={format(nls.clickHere, { details: nls.labels[entry.label] })}
-            onClick={() => changePage(entry)}
-          >
-            {nls.labels[entry.label]}
-          </Menu.Item>
-        ))}
-      </Menu.Dropdown>
-    </Menu>
-  );
+  return <Entries entries={offered} onChoose={changePage} />;
 });

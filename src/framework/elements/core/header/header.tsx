@@ -5,7 +5,7 @@ import { bank } from "@/framework/constants/bank";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { MenuSearch } from "@/framework/elements/core/menu/menu-search";
 import styles from "./header.module.css";
-import { OptionsMenu } from "./options-menu";
+import { OptionsButton } from "./options-button";
 import { Unread } from "./unread";
 
 const { labels } = nls.topProfile;
@@ -29,7 +29,7 @@ export const Header = observer(({ dashboard }: { dashboard: DashboardModel }) =>
       </UnstyledButton>
       {free && <MenuSearch dashboard={dashboard} />}
       {free && <Unread dashboard={dashboard} />}
-      {dashboard.userData.userProfile && <OptionsMenu dashboard={dashboard} />}
+      {dashboard.userData.userProfile && <OptionsButton dashboard={dashboard} />}
     </header>
   );
 });

@@ -1,5 +1,4 @@
-import { ActionIcon, Menu } from "@mantine/core";
-import { IconUserCircle } from "@tabler/icons-react";
+import { Menu } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { nls } from "@/extensions/resources/nls/header";
@@ -7,12 +6,12 @@ import { nls as menu } from "@/extensions/resources/nls/menu";
 import { format, formatDate } from "@/framework/base-models/formatters";
 import { configuration } from "@/framework/constants/constants";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
-import { useEntities } from "@/framework/elements/core/entity-switch/use-entities";
 import { signOut } from "@/framework/view-model/sign-out";
 import { nls as entitySwitch } from "@/resources/nls/entity-switch";
 import styles from "./header.module.css";
 import { showBranchCode } from "./model";
 import { type Option, profilePopupAction } from "./options";
+import { button } from "./options-button";
 
 const { labels } = nls.topProfile;
 const views: Record<string, string> = menu.roles;
@@ -30,8 +29,14 @@ const settings: Option[] = [
 ];
 const forAdministrators: Option[] = ["profile", "setTxLimits"];
 
+interface Props {
+  dashboard: DashboardModel;
+  /** The business units in which the user may work. */
+  entities: { value: string; label: string }[];
+}
+
 /** Who is signed in, where and as what that user works, and what else concerns the user rather than an account. */
-export const OptionsMenu = observer(({ dashboard }: { dashboard: DashboardModel }) => {
+export default observer(({ dashboard, entities }: Props) => {
   const { userData, appData, menuNavigationAvailable: free, currentRole } = dashboard;
   const administrator = appData.segment === "ADMIN";
   const [branchCode, setBranchCode] = useState<string>();
@@ -42,19 +47,14 @@ export const OptionsMenu = observer(({ dashboard }: { dashboard: DashboardModel 
         () => {},
       );
   }, [administrator]);
-  const entities = useEntities(dashboard);
   const dashboards = (userData.dashboardResponse?.dashboardDTOs ?? []).map(({ dashboardClassValue: value }) => ({
     value,
     label: views[value] ?? value,
   }));
   const lastLoginDate = formatDate(userData.userProfile?.lastLoggedInDateTime ?? "", "dateTimeFormat");
   return (
-    <Menu position="bottom-end" width={300}>
-      <Menu.Target>
-        <ActionIcon variant="subtle" color="gray" size="lg" aria-label={nls.openProfileLauncher} title={nls.openProfileLauncherTitle}>
-          <IconUserCircle />
-        </ActionIcon>
-      </Menu.Target>
+    <Menu position="bottom-end" width={300} defaultOpened>
+      <Menu.Target>{button()}</Menu.Target>
       <Menu.Dropdown className={styles.options}>
         <div className={styles.user}>
           <strong>{format(nls.welcomeRetail, userData.userProfile ?? {})}</strong>
