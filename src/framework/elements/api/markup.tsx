@@ -1,22 +1,12 @@
-import DOMPurify from "dompurify";
-import { useMemo } from "react";
+import { later } from "@/framework/component";
 
-const purifier = DOMPurify(window);
-
-// What is written outside the app may link to other pages, never take this one's place.
-purifier.addHook("afterSanitizeAttributes", (element) => {
-  if (element.tagName !== "A") return;
-  element.setAttribute("target", "_blank");
-  element.setAttribute("rel", "noopener noreferrer");
-});
-
-/** Markup that comes from a server or a template: the only place that shows any, and only what can do no harm. */
-export function Markup({ html, className }: { html: string; className?: string }) {
-  const safe = useMemo(
-    () => ({ __html: purifier.sanitize(html, { FORBID_TAGS: ["style", "form", "input", "button"], FORBID_ATTR: ["style"] }) }),
-    [html],
-  );
-  if (!purifier.isSupported) return <div className={className}>{html}</div>;
-  // biome-ignore lint/security/noDangerouslySetInnerHtml: it has just been made safe
-  return <div className={className} dangerouslySetInnerHTML={safe} />;
+export interface MarkupProps {
+  html: string;
+  className?: string;
 }
+
+const SafeMarkup = later(() => import("./safe-markup"));
+
+/** A text from a server or a template that may hold markup. Most hold none, and need nothing that makes it safe. */
+export const Markup = (props: MarkupProps) =>
+  /[<&]/.test(props.html) ? <SafeMarkup {...props} /> : <div className={props.className}>{props.html}</div>;
