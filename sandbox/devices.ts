@@ -1,25 +1,47 @@
 import type { User } from "./data/users";
-import { newPhoneToken } from "./server/phone-token";
-import { post, put } from "./server/resource";
+import { forgetPhones, newPhoneToken } from "./server/phone-token";
+import { get, post, put, remove } from "./server/resource";
 import { stored } from "./server/state";
 
-interface Phone {
+interface Device {
   userName: string;
-  device: Record<string, unknown>;
+  os: string;
 }
 
-/** The phones that users registered, and those that the bank may send notifications to. */
-export const phones = stored((): Phone[] => []);
-export const pushPhones = stored((): Phone[] => []);
+/** What the bank keeps of users' devices: phones that sign their users in, phones that get notifications, watches. */
+const phones = stored((): Device[] => []);
+const pushPhones = stored((): Device[] => []);
+const watches = stored((): Device[] => []);
 
-const phoneOf = ({ user, body: device }: { user: User; body: Record<string, unknown> }): Phone => ({ userName: user.userName, device });
+const keep = (devices: Device[], { userName }: User, { os = "" }: Record<string, unknown>) => {
+  devices.push({ userName, os: String(os).toUpperCase() });
+};
+
+/** A user sees how many there are of each system, and withdraws all of one together. */
+const bindings = (devices: Device[], counted: string, system: `${string}/{osType}`, then?: (user: User) => void) => [
+  get(`mobileClient/${counted}`, ({ user }) => ({
+    listDTO: ["ANDROID", "IOS"].map((os) => ({
+      os,
+      count: devices.filter((device) => device.userName === user.userName && device.os === os).length,
+    })),
+  })),
+  remove(system, ({ user, osType }) => {
+    const others = devices.filter(({ userName, os }) => userName !== user.userName || os !== osType);
+    devices.splice(0, devices.length, ...others);
+    then?.(user);
+  }),
+];
 
 export default [
   /** The token signs the user in on this phone, in place of user ID and password. */
-  post("mobileClient", "record", (call) => {
-    phones.push(phoneOf(call));
-    return { JWTToken: newPhoneToken(call.user) };
+  post("mobileClient", "record", ({ user, body }) => {
+    keep(phones, user, body);
+    return { JWTToken: newPhoneToken(user) };
   }),
-  post("mobileClient/pushRegistration", "record", (call) => void pushPhones.push(phoneOf(call))),
+  post("mobileClient/pushRegistration", "record", ({ user, body }) => keep(pushPhones, user, body)),
+  post("mobileClient/wearable", "record", ({ user, body }) => keep(watches, user, body)),
   put("mobileClient/validateDevice", () => {}),
+  ...bindings(phones, "registeredDevices", "mobileClient/os/{osType}", forgetPhones),
+  ...bindings(pushPhones, "registeredPushToken", "mobileClient/pushToken/os/{osType}"),
+  ...bindings(watches, "registeredWearables", "mobileClient/wearable/os/{osType}"),
 ];

@@ -11,7 +11,9 @@ export function newPhoneToken(user: User): string {
   return token;
 }
 
-/** No phone signs its user in any more. */
-export const forgetPhones = (): void => owners.clear();
+/** No phone signs this user in any more or, without one, anybody. */
+export function forgetPhones(user?: User): void {
+  for (const [token, owner] of owners) if (!user || owner === user) owners.delete(token);
+}
 
 export const phoneUser = (token: string | null): User | undefined => owners.get(token ?? "");

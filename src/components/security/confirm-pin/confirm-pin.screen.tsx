@@ -1,0 +1,44 @@
+import { observable } from "mobx";
+import { showMessages } from "@/framework/base-models/messages";
+import { CodeField } from "@/framework/elements/2fa/code-field";
+import { field } from "@/framework/elements/api/field";
+import { FormSection } from "@/framework/elements/api/form-section";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/confirm-pin";
+
+interface Params {
+  /** The first entry. */
+  setPin: string;
+  maxlength: number;
+  JWTToken: string;
+}
+
+interface Opener {
+  enrollUser(token: string): Promise<void>;
+}
+
+const confirmPin = ({ params, rootModel, dashboard }: ComponentParams<Params, Opener>) =>
+  observable({
+    length: params.maxlength,
+    pin: "",
+    opened() {
+      dashboard.headerName = nls.confirmPin;
+      this.pin = "";
+    },
+    closed() {
+      this.pin = "";
+    },
+    /** The last digit is enough: there is nothing more to press. */
+    confirmPinProceed() {
+      if (this.pin.length < params.maxlength) return;
+      if (this.pin === params.setPin) return rootModel.enrollUser(params.JWTToken);
+      showMessages(null, [nls.pinDidntMatch]);
+      this.pin = "";
+    },
+  });
+
+export default screen(confirmPin, (vm) => (
+  <FormSection>
+    <CodeField label={nls.confirmPin} length={vm.length} secret autoFocus {...field(vm, "pin", () => vm.confirmPinProceed())} />
+  </FormSection>
+));

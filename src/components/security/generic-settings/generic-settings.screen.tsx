@@ -1,0 +1,20 @@
+import { Component } from "@/framework/component";
+import { Loaded } from "@/framework/elements/api/loaded";
+import { screen } from "@/framework/screen";
+import { genericSettings } from "./view-model";
+
+const preferences = ["otp-preference", "veltrane-live-preference"];
+const unbindings = ["device-unbinding", "push-unbinding", "wearable-device-unbinding"];
+
+export default screen(genericSettings, ({ payload: reading, preferenceUpdate }) => (
+  <>
+    <Loaded reading={reading}>
+      {(payload) =>
+        preferences.map((name) => <Component key={name} name={name} family="security" rootModel={{ payload, preferenceUpdate }} />)
+      }
+    </Loaded>
+    {unbindings.map((name) => (
+      <Component key={name} name={name} family="security" />
+    ))}
+  </>
+));

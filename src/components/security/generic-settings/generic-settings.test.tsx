@@ -1,0 +1,16 @@
+import { screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { open } from "@/test/open";
+
+test("quick changes arrive one after the other, with all that the record holds", async () => {
+  await open("generic-settings");
+  const release = bank.hold("PUT me/preferences");
+  await userEvent.click(await screen.findByRole("radio", { name: "Both" }));
+  await userEvent.click(screen.getByRole("switch", { name: "Live Help" }));
+  release();
+  await waitFor(() =>
+    expect(bank.sent("PUT me/preferences")).toMatchObject([{ otpDeliveryMode: "BOTH" }, { otpDeliveryMode: "BOTH", liveExpEnabled: true }]),
+  );
+});

@@ -1,0 +1,23 @@
+import { field } from "@/framework/elements/api/field";
+import { FormSection } from "@/framework/elements/api/form-section";
+import { RadioField } from "@/framework/elements/api/radio-field";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/otp-preference";
+import type { SettingsPage } from "../generic-settings/view-model";
+
+const methods = [
+  { value: "SMS", label: nls.sms },
+  { value: "EMAIL", label: nls.email },
+  { value: "BOTH", label: nls.both },
+] as const;
+
+/** How one-time passwords reach the user. */
+export default screen(
+  ({ rootModel }: ComponentParams<object, SettingsPage>) => rootModel,
+  ({ payload, preferenceUpdate }) => (
+    <FormSection heading={nls.heading.preferredDeliveryModeforOTP}>
+      <RadioField label={nls.dispatchMethod} options={methods} {...field(payload, "otpDeliveryMode", () => preferenceUpdate(payload))} />
+      <small>{nls.note}</small>
+    </FormSection>
+  ),
+);

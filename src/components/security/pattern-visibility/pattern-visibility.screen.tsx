@@ -1,0 +1,48 @@
+import { observable } from "mobx";
+import { shellDevice } from "@/framework/base-models/device";
+import { EmptyState } from "@/framework/elements/api/empty-state";
+import { field } from "@/framework/elements/api/field";
+import { FormSection } from "@/framework/elements/api/form-section";
+import { SwitchField } from "@/framework/elements/api/switch-field";
+import { Preferences } from "@/framework/plugins/shell";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/pattern-visibility";
+
+const key = "alternate_preference";
+
+const patternVisibility = ({ dashboard }: ComponentParams) =>
+  observable(
+    {
+      /** Undefined until the phone has told; null where no pattern signs in. */
+      patternVisible: undefined as boolean | null | undefined,
+
+      async opened() {
+        dashboard.headerName = nls.header;
+        const { value } = shellDevice ? await Preferences.get({ key }) : { value: null };
+        const [method, shown] = (value ?? "").split("-");
+        this.patternVisible = method === "pattern" ? shown === "visible" : null;
+      },
+      store() {
+        return Preferences.set({ key, value: this.patternVisible ? "pattern-visible" : "pattern-invisible" });
+      },
+    },
+    {},
+    { autoBind: true },
+  );
+
+/** Whether the pattern that signs in is seen while it is drawn, on this phone. */
+export default screen(patternVisibility, (vm) =>
+  vm.patternVisible === null ? (
+    <EmptyState title={nls.patternNotSetUp} />
+  ) : (
+    vm.patternVisible !== undefined && (
+      <FormSection>
+        <SwitchField
+          label={nls.patternVisiblity}
+          {...field(vm as { patternVisible: boolean; store(): void }, "patternVisible", vm.store)}
+        />
+        <small>{nls.Note}</small>
+      </FormSection>
+    )
+  ),
+);

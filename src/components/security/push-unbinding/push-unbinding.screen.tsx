@@ -1,0 +1,9 @@
+import { baseService } from "@/framework/base-models/service-base";
+import { unbindingScreen } from "@/framework/elements/api/unbinding-screen";
+import { nls } from "@/resources/nls/push-unbinding";
+
+export default unbindingScreen({
+  texts: nls,
+  getDeviceCount: () => baseService.fetch({ url: "mobileClient/registeredPushToken", throttle: false }),
+  unregisterDevices: (osType) => baseService.remove({ url: "mobileClient/pushToken/os/{osType}" }, { osType }),
+});

@@ -1,0 +1,36 @@
+import { shellDevice } from "@/framework/base-models/device";
+import { showMessages } from "@/framework/base-models/messages";
+import { CallButton } from "@/framework/elements/api/call-button";
+import { PageSection } from "@/framework/elements/api/page-section";
+import { Wearable } from "@/framework/plugins/shell";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls } from "@/resources/nls/wearable-instructions-next";
+
+const texts = nls[shellDevice === "IOS" ? "IOS" : "ANDROID"];
+const failures: Record<string, string> = nls.error;
+
+/** Makes sure that the watch is within reach before it gets its PIN. */
+export default screen(
+  ({ dashboard }: ComponentParams) => ({
+    opened() {
+      dashboard.headerName = nls.header;
+    },
+    async goToWearableSetPinviaSecuritySettings() {
+      try {
+        await Wearable.connect();
+      } catch (error) {
+        return showMessages(null, [failures[(error as { code: string }).code] ?? nls.error.WATCH_NOT_CONNECTED]);
+      }
+      await dashboard.loadComponent("security-landing", { type: "wearableSetPin" }, this);
+    },
+  }),
+  (vm) => (
+    <>
+      <PageSection>{texts.connect}</PageSection>
+      <CallButton mt="lg" size="md" onClick={() => vm.goToWearableSetPinviaSecuritySettings()}>
+        {generic.common.proceed}
+      </CallButton>
+    </>
+  ),
+);

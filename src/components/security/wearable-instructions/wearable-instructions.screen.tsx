@@ -1,0 +1,34 @@
+import { Button, List } from "@mantine/core";
+import { shellDevice } from "@/framework/base-models/device";
+import { PageSection } from "@/framework/elements/api/page-section";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls } from "@/resources/nls/wearable-instructions";
+
+const { steps } = nls[shellDevice === "IOS" ? "IOS" : "ANDROID"];
+
+/** How a watch is made ready for a PIN of its own. */
+export default screen(
+  ({ dashboard }: ComponentParams) => ({
+    opened() {
+      dashboard.headerName = nls.header;
+    },
+    goTonextInstruction() {
+      dashboard.loadComponent("wearable-instructions-next", { type: "wearableSetPin" }, this);
+    },
+  }),
+  (vm) => (
+    <>
+      <PageSection>
+        <List type="ordered" spacing="sm">
+          {Object.values(steps).map((step) => (
+            <List.Item key={step}>{step}</List.Item>
+          ))}
+        </List>
+      </PageSection>
+      <Button mt="lg" size="md" onClick={() => vm.goTonextInstruction()}>
+        {generic.common.next}
+      </Button>
+    </>
+  ),
+);

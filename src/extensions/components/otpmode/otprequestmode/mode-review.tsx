@@ -1,0 +1,26 @@
+import { nls } from "@/extensions/resources/nls/otprequestmode";
+import type { Answer } from "@/framework/base-models/request";
+import { Review } from "@/framework/elements/api/review";
+import { reviewScreen } from "@/framework/elements/api/review-screen";
+import type { Screen } from "@/framework/screen";
+import { type ModeChange, modes, type OtpRequestMode } from "./view-model";
+
+const { otpmode: labels } = nls;
+
+interface Confirmed {
+  message?: { detail?: string };
+}
+
+/** The old mode and the new one before the change is sent. The bank says itself from when on it holds. */
+export const modeReview = (heading: string, confirm: (flow: OtpRequestMode) => Promise<Answer<Confirmed>>): Screen =>
+  reviewScreen<ModeChange, OtpRequestMode>(({ oldotp, newotp }, flow) => (
+    <Review
+      transactionName={heading}
+      onConfirm={flow && (() => confirm(flow))}
+      confirmation={({ message }) => ({ transactionName: labels.otp, successMessage: message?.detail })}
+      rows={[
+        { label: labels.old, value: oldotp, options: modes },
+        { label: labels.selected, value: newotp, options: modes },
+      ]}
+    />
+  ));

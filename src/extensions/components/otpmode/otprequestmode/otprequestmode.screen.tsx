@@ -1,0 +1,52 @@
+import { nls } from "@/extensions/resources/nls/otprequestmode";
+import { ConfirmAction } from "@/framework/elements/api/confirm-action";
+import { field } from "@/framework/elements/api/field";
+import { FormPage } from "@/framework/elements/api/form-page";
+import { FormSection } from "@/framework/elements/api/form-section";
+import { Loaded } from "@/framework/elements/api/loaded";
+import { PageSection } from "@/framework/elements/api/page-section";
+import { RadioField } from "@/framework/elements/api/radio-field";
+import { Rows } from "@/framework/elements/api/rows";
+import { screen } from "@/framework/screen";
+import { modes, otpRequestMode } from "./view-model";
+
+const { otpmode: labels } = nls;
+const instructions = [labels.instruction1, labels.instruction2, labels.instruction3, labels.instruction4];
+
+/** How one-time passwords reach the user. */
+export default screen(otpRequestMode, (vm) => (
+  <Loaded reading={vm.delivery}>
+    {({ currentMode, defaultMode }) => (
+      <FormPage submit={labels.submit} onSubmit={vm.review}>
+        <PageSection
+          aside={
+            currentMode !== defaultMode && (
+              <ConfirmAction label={labels.delete} question={nls.dialogMsg} onClick={vm.reviewDeletion} size="sm" />
+            )
+          }
+        >
+          <Rows
+            rows={[
+              { label: labels.current, value: currentMode, options: modes },
+              { label: labels.default, value: defaultMode, options: modes },
+            ]}
+          />
+        </PageSection>
+        <FormSection>
+          <RadioField
+            label={labels.newmode}
+            required
+            options={modes}
+            rule={(mode) => mode === currentMode && labels.sameError}
+            {...field(vm, "OTP")}
+          />
+        </FormSection>
+        <PageSection heading={labels.instructionhead}>
+          {instructions.map((instruction) => (
+            <p key={instruction}>{instruction}</p>
+          ))}
+        </PageSection>
+      </FormPage>
+    )}
+  </Loaded>
+));

@@ -1,0 +1,17 @@
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { open, press } from "@/test/open";
+
+test("another way for one-time passwords is chosen, and given up again", async () => {
+  await open("otprequestmode");
+  await userEvent.click(await screen.findByRole("radio", { name: "SMS" }));
+  await press("Submit");
+  expect(await screen.findByText(/same as Current Mode/)).toBeVisible();
+  await userEvent.click(screen.getByRole("radio", { name: "Email" }));
+  await press("Submit");
+  await press("Proceed");
+  expect(await screen.findByText("Your OTP delivery mode changes in 24 hours.")).toBeVisible();
+  expect(bank.sent("POST cz/v1/otprequestmode/getotpmodedetails")).toEqual([{ mode: "EMAIL", action: "UPDATE" }]);
+});

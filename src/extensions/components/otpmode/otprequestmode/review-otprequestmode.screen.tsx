@@ -1,0 +1,4 @@
+import { nls } from "@/extensions/resources/nls/otprequestmode";
+import { modeReview } from "./mode-review";
+
+export default modeReview(nls.otpdelev, (flow) => flow.confirm());

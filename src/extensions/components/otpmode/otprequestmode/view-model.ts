@@ -1,0 +1,66 @@
+import { observable } from "mobx";
+import { nls } from "@/extensions/resources/nls/otprequestmode";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { reading } from "@/framework/elements/api/reading";
+import type { ComponentParams } from "@/framework/screen";
+
+const { otpmode: labels } = nls;
+
+export const modes = [
+  { value: "SMS", label: labels.sms },
+  { value: "EMAIL", label: labels.email },
+  { value: "BOTH", label: labels.both },
+] as const;
+export type Mode = (typeof modes)[number]["value"];
+
+/** How one-time passwords reach the user: as he chose, and as the bank does by itself. */
+interface Delivery {
+  currentMode: Mode;
+  defaultMode: Mode;
+}
+
+const version = "cz/v1";
+
+const userDetails = (): Promise<Delivery> => baseService.fetch({ url: "otprequestmode/userId", version, throttle: false });
+
+const submitmyresponse = (mode: Mode, action: "UPDATE" | "DELETE"): Promise<Answer<{ message?: { detail?: string } }>> =>
+  baseService.add({ url: "otprequestmode/getotpmodedetails", version, data: JSON.stringify({ mode, action }) });
+
+/** What the reviews show. */
+export interface ModeChange {
+  oldotp: Mode;
+  newotp: Mode;
+}
+
+export type OtpRequestMode = ReturnType<typeof otpRequestMode>;
+
+export const otpRequestMode = ({ dashboard }: ComponentParams) =>
+  observable(
+    {
+      delivery: reading(userDetails),
+      OTP: "" as Mode | "",
+
+      opened() {
+        dashboard.headerName = labels.otp;
+        this.delivery.read();
+      },
+      review() {
+        const data: ModeChange = { oldotp: this.delivery.value!.currentMode, newotp: this.OTP as Mode };
+        dashboard.loadComponent("review-otprequestmode", { data }, this);
+      },
+      reviewDeletion() {
+        const { currentMode, defaultMode } = this.delivery.value!;
+        const data: ModeChange = { oldotp: currentMode, newotp: defaultMode };
+        dashboard.loadComponent("delete-otprequestmode", { data }, this);
+      },
+      confirm() {
+        return submitmyresponse(this.OTP as Mode, "UPDATE");
+      },
+      confirmDeletion() {
+        return submitmyresponse(this.delivery.value!.currentMode, "DELETE");
+      },
+    },
+    { delivery: false },
+    { autoBind: true },
+  );

@@ -1,0 +1,20 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("register-deregister", {
+  labelreg: "Register/De-Register Offline OTP",
+  reviewMessageParty: "You initiated a request for Offline OTP Register/Deregister. Please review details before you confirm!",
+  accountActivationCode: "Account Activation Code",
+  accountExpireDate: "Account Expiry Date",
+  Register: "Registration",
+  Deregister: "De-Registration",
+  select: "Select Value",
+  headerName: "Offline OTP",
+  submit: "Submit",
+  token: "Token Number",
+  custIdMessage: "Kindly enter your Registration Id in Brimora Offline OTP App for Registration.",
+  deregConfirmMessage: "You have successfully De-Register from Offline OTP",
+  customerId: "Registration ID",
+  confirmMsg:
+    "Kindly download the Brimora Bank Offline OTP APP in your smart phone and activate with the alpha numeric Token Number sent by Offline OTP Application server.",
+  confirmMsg1: "Disclaimer: Your Registration Id can be different than your Login Id/User Id.",
+});

@@ -1,0 +1,7 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("confirm-pin", {
+  confirmPin: "Confirm Pin",
+  proceed: "Proceed",
+  pinDidntMatch: "Pin did not Match",
+});

@@ -1,0 +1,9 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("device-unbinding", {
+  header: "Registered Phones/Tablets",
+  Note: "Note: Unregistering will disable alternate login from all mobile devices.",
+  androidDevice: "Android Devices",
+  iOsDevice: "iOS Devices",
+  settings: "Settings",
+});

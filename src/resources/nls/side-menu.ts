@@ -1,0 +1,15 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("side-menu", {
+  header: "My Preferences",
+  backToDashboard: "Back To Dashboard",
+  menuItems: {
+    MyProfile: "Profile",
+    primaryAccount: "Primary Account Number",
+    alerts: "Alerts/Notifications",
+    thirdPartyApps: "Third Party Applications",
+    securityAndLogin: "Security and Login",
+    themes: "Themes",
+    settings: "Settings",
+  },
+});

@@ -1,0 +1,7 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("veltrane-live-preference", {
+  veltraneLivePreferences: "Live Help",
+  Note: "Note : Disabling this will disable the veltrane live feature.",
+  settings: "Settings",
+});
