@@ -1,5 +1,4 @@
 import { observable } from "mobx";
-import { switchPage } from "@/framework/base-models/page";
 import { CallButton } from "@/framework/elements/api/call-button";
 import { PageSection } from "@/framework/elements/api/page-section";
 import { Question } from "@/framework/elements/api/question";
@@ -34,16 +33,14 @@ const registration = ({ dashboard }: ComponentParams) =>
       async register() {
         const { Preferences } = await shell();
         await Preferences.set({ key: "account_snapshot_status", value: "PENDING" });
-        const landing = new URLSearchParams({
-          homeModule: "accounts",
-          homeComponent: "account-snapshot",
-          allowSnapshot: String(this.allowSnapshot),
-        });
-        switchPage({ module: "login", redirect_url: landing.toString() });
+        dashboard.loadComponent("login-page", { landingModule: "accounts", landingComponent: "account-snapshot" }, this);
       },
       answer(allowed: boolean) {
         this.allowSnapshot = allowed;
         return this.register();
+      },
+      close() {
+        this.asking = false;
       },
     },
     {},
@@ -57,7 +54,13 @@ export default screen(registration, (vm) => (
     <p>{nls.quickSnapshot3}</p>
     <CallButton onClick={vm.enableQuickSnapshot}>{nls.enableQuickSnapshot}</CallButton>
     {vm.asking && (
-      <Question title={nls.information} text={nls.pleaseAllow} onYes={() => vm.answer(true)} onClose={() => vm.answer(false)} />
+      <Question
+        title={nls.information}
+        text={nls.pleaseAllow}
+        onYes={() => vm.answer(true)}
+        onNo={() => vm.answer(false)}
+        onClose={vm.close}
+      />
     )}
   </PageSection>
 ));

@@ -1,0 +1,25 @@
+import { screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test, vi } from "vitest";
+import { handedOff } from "@/framework/base-models/page";
+import { Preferences } from "@/framework/plugins/shell";
+import { Wearable } from "@/framework/plugins/shell/web";
+import { press } from "@/test/open";
+import { visit } from "@/test/visit";
+
+test.each([
+  ["Yes", true],
+  ["No", false],
+])("who enables the snapshot signs in to see it, and the watch's part in it is known there: %s", async (answer, allowSnapshot) => {
+  vi.spyOn(Wearable, "connect").mockResolvedValue(undefined);
+  const left = vi.spyOn(location, "assign").mockImplementation(() => {});
+  await visit("accounts", "account-snapshot-registration");
+  await press("Enable Quick Snapshot");
+  await press(answer);
+  await userEvent.type(await screen.findByLabelText("User ID"), "retail");
+  await userEvent.type(screen.getByLabelText("Password"), "Sandbox@1");
+  await press("LOGIN");
+  await waitFor(() => expect(left).toHaveBeenCalledWith("/home.html?homeModule=accounts&homeComponent=account-snapshot"));
+  expect(handedOff()).toEqual({ allowSnapshot });
+  expect((await Preferences.get({ key: "account_snapshot_status" })).value).toBe("PENDING");
+});
