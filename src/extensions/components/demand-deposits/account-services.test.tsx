@@ -11,6 +11,7 @@ test("an account without an MMID gets one", async () => {
   expect(await screen.findByText("9411234")).toBeVisible();
   await choose("Select Account", "4121");
   await press("Generate MMID");
+  await press("Yes");
   await press("Confirm");
   expect((await screen.findByText("MMID")).nextSibling).toHaveTextContent(/^\d{7}$/);
 });

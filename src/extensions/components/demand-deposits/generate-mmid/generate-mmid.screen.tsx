@@ -1,6 +1,6 @@
-import { Button } from "@mantine/core";
 import { nls } from "@/extensions/resources/nls/generate-mmid";
 import { AccountInput } from "@/framework/elements/api/account-input";
+import { ConfirmAction } from "@/framework/elements/api/confirm-action";
 import { EmptyState } from "@/framework/elements/api/empty-state";
 import { field } from "@/framework/elements/api/field";
 import { FormSection } from "@/framework/elements/api/form-section";
@@ -24,7 +24,7 @@ export default screen(generateMmid, (vm) => (
             </PageSection>
           ) : (
             <EmptyState title={nls.notMmid}>
-              <Button onClick={vm.review}>{nls.generateNewMMID}</Button>
+              <ConfirmAction label={nls.generateNewMMID} question={nls.popupMsg} variant="filled" onClick={vm.review} />
             </EmptyState>
           )
         }
