@@ -24,10 +24,10 @@ interface Kind {
 }
 
 interface Params {
+  /** The account that the request was opened for. */
   id?: Identifier;
-  /** The list of accounts to choose from; current and savings accounts without it. */
-  customURL?: string;
-  type?: string;
+  /** The list of accounts to choose from, below "accounts/". */
+  moduleURL?: string;
 }
 
 export type StatementFlow = ReturnType<ReturnType<typeof statementFlow>>;
@@ -37,7 +37,8 @@ const statementFlow =
   ({ dashboard, params }: ComponentParams<Params>) =>
     observable(
       {
-        ...params,
+        id: params.id,
+        moduleURL: params.moduleURL ?? "demandDeposit",
         account: null as Account | null,
         fromDate: "",
         toDate: "",
@@ -66,7 +67,7 @@ export const statementForm = (kind: Kind): Screen =>
   screen(statementFlow(kind), (vm) => (
     <FormPage onSubmit={vm.review} submit={labels.review}>
       <FormSection help={kind.note}>
-        <AccountInput label={labels.selectAccount} customURL={vm.customURL} required preselected={vm.id} {...field(vm, "account")} />
+        <AccountInput label={labels.selectAccount} customURL={vm.moduleURL} required preselected={vm.id} {...field(vm, "account")} />
         <DateField label={labels.fromDate} required max={getDate()} {...field(vm, "fromDate")} />
         <DateField label={labels.toDate} required max={getDate()} {...field(vm, "toDate")} rule={() => periodFault(vm, kind.years)} />
       </FormSection>

@@ -15,7 +15,7 @@ const { statementRequest: labels } = nls;
 /** Its texts may depend on the kind of account that the request was opened for. */
 export const statementReview = (texts: (ofSavings: boolean) => Texts): Screen =>
   reviewScreen<StatementRequest, StatementFlow>((data, flow) => {
-    const { header, banner } = texts(flow?.type === "demandDeposit" || flow?.type === "CSA");
+    const { header, banner } = texts(flow?.moduleURL === "demandDeposit");
     return (
       <Review
         transactionName={header}
