@@ -2,7 +2,6 @@ import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
 import type { Account } from "@/framework/elements/api/account";
-import { fetchAccounts } from "@/framework/elements/api/account-list";
 import { nls } from "@/resources/nls/sweep-in-instruction";
 
 /** A link between two accounts: what the beneficiary account lacks is taken from the provider. */
@@ -34,8 +33,11 @@ export const kinds = {
 };
 export type Kind = keyof typeof kinds;
 
-export const fetchProviders = (kind: Kind, taskCode?: string): Promise<readonly Account[]> =>
-  fetchAccounts<Account>(kinds[kind].list, kind === "casa" ? taskCode : undefined);
+export async function fetchProviders(kind: Kind, taskCode?: string): Promise<Account[]> {
+  const task = kind === "casa" && taskCode ? `?taskCode=${taskCode}` : "";
+  const answer: { accounts?: Account[] } = await baseService.fetch({ url: `accounts/${kinds[kind].list}${task}` });
+  return answer.accounts ?? [];
+}
 
 export async function fetchSweepInInstructionslist(accNum: string): Promise<SweepInInstruction[]> {
   const answer: { sweepInInstructions?: SweepInInstruction[] } = await baseService.fetch(
