@@ -27,7 +27,8 @@ const requests = stored((): BookRequest[] => [
 
 const takes = {
   accountId: "id",
-  noOfChequeLeaves: "text",
+  /** Left open where there is only one size. */
+  "noOfChequeLeaves?": "text",
   "noOfChequeBooks?": "text",
   "personalizedTitle?": "text",
   currency: "text",
@@ -35,7 +36,7 @@ const takes = {
   chequeDeliveryDetailsDTO: "record",
 } as const;
 
-const order = (accountNo: string, noOfChequeLeaves: string) =>
+const order = (accountNo: string, noOfChequeLeaves = "20") =>
   void requests.push({ accountNo, requestDate: day(0), noOfChequeLeaves, chqStatus: "Requested", trackingId: digits(6) });
 
 /** The sizes of book for each type of account. */

@@ -34,7 +34,9 @@ export const chequeBookForm = (layer: Layer): Screen =>
             value={() => details.chequeBookTypeList[0]!.stockCode}
             onChange={vm.selectType}
           />
-          <SelectField label={labels.NumberOfLeaves} required options={vm.chqLeaves} {...field(details, "noOfChequeLeaves")} />
+          {vm.withLeaves && (
+            <SelectField label={labels.NumberOfLeaves} required options={vm.chqLeaves} {...field(details, "noOfChequeLeaves")} />
+          )}
           {details.noOfChequeBooks !== undefined && (
             <SelectField
               label={labels.NumberOfCheques}

@@ -1,4 +1,5 @@
 import { observable, observableRef, toJS } from "mobx";
+import { format } from "@/framework/base-models/formatters";
 import type { Answer } from "@/framework/base-models/request";
 import type { Identifier } from "@/framework/dashboard-context";
 import type { Account } from "@/framework/elements/api/account";
@@ -12,8 +13,8 @@ export type ChequeBookRequest = ReturnType<ReturnType<typeof chequeBookRequest>>
 
 /** What differs between the layers. */
 export interface Layer {
-  /** The sizes of book to choose from for an account, by their number of leaves. */
-  leaves(account: Account): Promise<readonly Option[]>;
+  /** The sizes of book to choose from for an account, by their number of leaves. Without it there is only one. */
+  leaves?(account: Account): Promise<readonly Option[]>;
   send(details: ChequeBookDetails): Promise<Answer>;
   start?: () => Partial<ChequeBookDetails>;
   /** The customer confirms to know where the book goes. */
@@ -23,7 +24,10 @@ export interface Layer {
 export const base: Layer = {
   async leaves() {
     const sizes = await getNumberOfLeavesList();
-    return sizes.map(({ code, description }) => ({ value: code, label: description }));
+    return sizes.map(({ code, description }) => ({
+      value: code,
+      label: format(nls.chequeBookRequest.chequeBookLeaveOption, { leavesCount: description }),
+    }));
   },
   send: requestChequeBook,
 };
@@ -37,6 +41,7 @@ export const chequeBookRequest =
         chequeBookDetails: { ...getNewModel(), ...layer.start?.() },
         account: null as Account | null,
         chqLeaves: [] as readonly Option[] | undefined,
+        withLeaves: !!layer.leaves,
         types: undefined as readonly Enumerated[] | undefined,
         /** The box is ticked; where there is none it counts as such. */
         check: !layer.check,
@@ -49,9 +54,10 @@ export const chequeBookRequest =
         async selectAccount(account: Account | null) {
           this.account = account;
           this.chequeBookDetails.noOfChequeLeaves = "";
-          this.chqLeaves = account ? undefined : [];
+          this.chqLeaves = account && layer.leaves ? undefined : [];
           if (!account) return;
           Object.assign(this.chequeBookDetails, { accountId: account.id, currency: account.currencyCode });
+          if (!layer.leaves) return;
           const leaves = await layer.leaves(account).catch(() => []); // the user has read the server's message already
           if (this.account === account) this.chqLeaves = leaves; // else another was chosen meanwhile
         },
@@ -70,11 +76,9 @@ export const chequeBookRequest =
         },
         confirm() {
           const { chequeBookDetails: details, account } = this;
-          const delivery = details.chequeDeliveryDetailsDTO;
-          return layer.send({
-            ...details,
-            chequeDeliveryDetailsDTO: { ...delivery, branchCode: delivery.branchCode || (account!.branchCode ?? "") },
-          });
+          // The code is that of the branch that keeps the account; where the book goes, the address tells.
+          const chequeDeliveryDetailsDTO = { ...details.chequeDeliveryDetailsDTO, branchCode: account!.branchCode ?? "" };
+          return layer.send({ ...details, chequeDeliveryDetailsDTO });
         },
       },
       { account: observableRef, chqLeaves: observableRef, types: observableRef },

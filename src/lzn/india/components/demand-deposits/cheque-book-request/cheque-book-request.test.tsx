@@ -1,0 +1,20 @@
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, open, press } from "@/test/open";
+
+test("several books are ordered at once, all of the one size", async () => {
+  Object.assign(document.documentElement.dataset, { bankLayer: "off", market: "india" });
+  await open("cheque-book-request");
+  await choose("Select Account", "4121");
+  await choose("Type of Cheque Book", "^Personalised");
+  await choose("Number of Cheque Books", "3");
+  expect(screen.queryByRole("combobox", { name: "Number of Leaves per Book" })).toBeNull();
+  await userEvent.click(screen.getByRole("radio", { name: "My Address" }));
+  await choose("Address Type", "Postal");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Your request has been accepted.")).toBeVisible();
+  expect(bank.sent("POST accounts/demandDeposit/100100004121/chequeBooks")).toEqual([expect.objectContaining({ noOfChequeBooks: "3" })]);
+});
