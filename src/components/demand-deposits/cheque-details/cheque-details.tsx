@@ -29,6 +29,7 @@ const options = [
 /** The fields for cheque numbers, in the form that a layer offers. */
 export const chequeDetails = ({ ranges, keepsNumber, help }: Settings): Screen =>
   screenOf<ChequeNumbers>((cheques) => {
+    const reversed = () => Number(cheques.endChequeNumber) < Number(cheques.startChequeNumber) && messages.chequeNumber;
     const number = (member: "startChequeNumber" | "endChequeNumber", label: string) => (
       <TextField
         label={label}
@@ -37,6 +38,7 @@ export const chequeDetails = ({ ranges, keepsNumber, help }: Settings): Screen =
         maxLength={12}
         inputMode="numeric"
         help={help}
+        rule={member === "endChequeNumber" ? reversed : undefined}
         {...field(cheques, member)}
       />
     );
