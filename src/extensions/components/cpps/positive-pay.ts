@@ -1,4 +1,4 @@
-import type { Answer } from "@/framework/base-models/request";
+import { type Answer, FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
 import type { Amount } from "@/framework/elements/api/value";
@@ -37,8 +37,16 @@ export const fetchCheques = async (fromDate: string, toDate: string): Promise<Ch
   return cheques;
 };
 
-export const fetchCheque = (urn: string): Promise<{ cheque: ChequeRecord }> =>
-  baseService.fetch({ url: "cpps/cheques/{urn}", version, showMessage: false }, { urn });
+/** Null where the bank knows no such cheque. */
+export async function findCheque(urn: string): Promise<ChequeRecord | null> {
+  try {
+    const answer: { cheque: ChequeRecord } = await baseService.fetch({ url: "cpps/cheques/{urn}", version, showMessage: false }, { urn });
+    return answer.cheque;
+  } catch (error) {
+    if (error instanceof FailedCall && error.status === 404) return null;
+    throw error;
+  }
+}
 
 export const modifyCheque = (urn: string, cheque: SubmittedCheque): Promise<Answer> =>
   baseService.update({ url: "cpps/cheques/{urn}", version, data: JSON.stringify(cheque) }, { urn });

@@ -1,14 +1,16 @@
-import { observable, observableRef } from "mobx";
-import { FailedCall } from "@/framework/base-models/request";
+import { observable } from "mobx";
 import { field } from "@/framework/elements/api/field";
 import { FormPage } from "@/framework/elements/api/form-page";
 import { FormSection } from "@/framework/elements/api/form-section";
+import { Loaded } from "@/framework/elements/api/loaded";
 import { PageSection } from "@/framework/elements/api/page-section";
+import { reading } from "@/framework/elements/api/reading";
+import { Results } from "@/framework/elements/api/results";
 import { Rows } from "@/framework/elements/api/rows";
 import { TextField } from "@/framework/elements/api/text-field";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/cheque-status";
-import { type ChequeRecord, fetchCheque } from "../positive-pay";
+import { findCheque } from "../positive-pay";
 
 const { chequeStatus: labels, messages } = nls;
 
@@ -17,22 +19,19 @@ const chequeStatus = ({ dashboard }: ComponentParams) =>
     {
       urn: "",
       requestId: "",
-      /** Null once nothing was found. */
-      cheque: undefined as ChequeRecord | null | undefined,
+      cheque: reading(async (urn: string, requestId: string) => {
+        const found = await findCheque(urn);
+        return !requestId || found?.requestId === requestId ? found : null;
+      }),
 
       opened() {
         dashboard.headerName = nls.compName.compName;
       },
-      async search() {
-        const { urn, requestId } = this;
-        const found = await fetchCheque(urn).catch((failure) => {
-          if (failure instanceof FailedCall && failure.status === 400) return null;
-          throw failure;
-        });
-        this.cheque = found && (!requestId || found.cheque.requestId === requestId) ? found.cheque : null;
+      search() {
+        return this.cheque.read(this.urn, this.requestId);
       },
     },
-    { cheque: observableRef },
+    { cheque: false },
     { autoBind: true },
   );
 
@@ -44,25 +43,32 @@ export default screen(chequeStatus, (vm) => (
         <TextField label={labels.request} {...field(vm, "requestId")} />
       </FormSection>
     </FormPage>
-    {vm.cheque === null && <p role="status">{messages.recordNotFound}</p>}
-    {vm.cheque && (
-      <PageSection heading={labels.confirmMsg}>
-        <Rows
-          rows={[
-            { label: labels.statusCode, value: vm.cheque.statusCode },
-            { label: labels.statusDesc, value: vm.cheque.statusDescription },
-            { label: labels.accountNumber, value: vm.cheque.accountId },
-            { label: labels.chequeNumber, value: vm.cheque.chequeNumber },
-            { label: labels.chequeDate, value: vm.cheque.chequeDate },
-            { label: labels.amount, value: vm.cheque.amount },
-            { label: labels.payeeName, value: vm.cheque.payeeName },
-            { label: labels.errorCode, value: vm.cheque.errorCode },
-            { label: labels.errorDesc, value: vm.cheque.errorDescription },
-            { label: labels.urn, value: vm.cheque.urn },
-            { label: labels.request, value: vm.cheque.requestId },
-          ]}
-        />
-      </PageSection>
-    )}
+    <Results reading={vm.cheque}>
+      <Loaded reading={vm.cheque}>
+        {(cheque) =>
+          cheque ? (
+            <PageSection heading={labels.confirmMsg}>
+              <Rows
+                rows={[
+                  { label: labels.statusCode, value: cheque.statusCode },
+                  { label: labels.statusDesc, value: cheque.statusDescription },
+                  { label: labels.accountNumber, value: cheque.accountId },
+                  { label: labels.chequeNumber, value: cheque.chequeNumber },
+                  { label: labels.chequeDate, value: cheque.chequeDate },
+                  { label: labels.amount, value: cheque.amount },
+                  { label: labels.payeeName, value: cheque.payeeName },
+                  { label: labels.errorCode, value: cheque.errorCode },
+                  { label: labels.errorDesc, value: cheque.errorDescription },
+                  { label: labels.urn, value: cheque.urn },
+                  { label: labels.request, value: cheque.requestId },
+                ]}
+              />
+            </PageSection>
+          ) : (
+            <p role="status">{messages.recordNotFound}</p>
+          )
+        }
+      </Loaded>
+    </Results>
   </>
 ));

@@ -30,6 +30,9 @@ test("a cheque is submitted, found, looked up and deleted", async () => {
   const urn = (await screen.findByText("URN")).nextSibling!.textContent!;
 
   await dashboard.loadComponent("cheque-status");
+  await enter("URN", "1");
+  await press("Submit");
+  expect(await screen.findByText("No record found.")).toBeVisible();
   await enter("URN", urn);
   await press("Submit");
   expect(await screen.findByText("Accepted")).toBeVisible();
