@@ -15,6 +15,9 @@ export interface FinancialYear {
   toDate: string;
 }
 
+/** A day as the bank expects the end of a year that isn't over: 2025-1-7. */
+const brief = (day: string) => day.replaceAll("-0", "-");
+
 /** The financial year that holds a day and the ones before it, the oldest first. The current one lasts up to that day. */
 export function financialYears(today: string, count = 3): FinancialYear[] {
   const year = Number(today.slice(0, 4));
@@ -26,7 +29,7 @@ export function financialYears(today: string, count = 3): FinancialYear[] {
       value: String(fromYear),
       label: format(nls.year, { fromYear, toYear: fromYear + 1 }),
       fromDate: `${fromYear}-04-01`,
-      toDate: end < today ? end : today,
+      toDate: fromYear === current ? brief(today) : end,
     };
   });
 }

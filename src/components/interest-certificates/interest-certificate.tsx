@@ -26,7 +26,8 @@ const durations = [
 /** The interest of one account or of all accounts of a family, by financial year or between two days. */
 export const interestCertificateScreen = (family: Family): Screen =>
   screen(interestCertificate(family), (vm) => {
-    const earliest = vm.financialYears?.[0]?.fromDate;
+    const earliest = vm.financialYears[0]!.fromDate;
+    const { clear } = vm.interests; // what is shown is what is downloaded
     return (
       <Certificate
         reading={vm.interests}
@@ -45,16 +46,16 @@ export const interestCertificateScreen = (family: Family): Screen =>
                 taskCode={vm.taskCode}
                 required
                 preselected={vm.id}
-                {...field(vm, "account", vm.interests.clear)}
+                {...field(vm, "account", clear)}
               />
             )}
             <RadioField label={nls.duration} options={durations} {...field(vm, "duration", vm.reset)} />
             {vm.duration === "financialYear" ? (
-              <SelectField label={nls.labels.selectFinancialYear} required options={vm.financialYears} {...field(vm, "years")} />
+              <SelectField label={nls.labels.selectFinancialYear} required options={vm.financialYears} {...field(vm, "years", clear)} />
             ) : (
               <>
-                <DateField label={nls.fromDate} required min={earliest} max={vm.today} {...field(vm, "fromDate")} />
-                <DateField label={nls.toDate} required min={vm.fromDate} max={vm.today} {...field(vm, "toDate")} />
+                <DateField label={nls.fromDate} required min={earliest} max={vm.today} {...field(vm, "fromDate", clear)} />
+                <DateField label={nls.toDate} required min={vm.fromDate} max={vm.today} {...field(vm, "toDate", clear)} />
               </>
             )}
           </>

@@ -25,7 +25,7 @@ describe("An interest certificate", () => {
     await waitFor(() => expect(addresses()).toContain(`GET ${asked}&media=application/pdf`));
   });
 
-  test("of all term deposits names both kinds; another choice takes away what was shown", async () => {
+  test("of all term deposits names both kinds; any other choice takes away what was shown", async () => {
     await open("interest-certificate-td", { as: "retail" });
     await pick("All Accounts");
     await choose("Select Financial Year", financialYears(new Date().toISOString().slice(0, 10)).at(-1)!.label);
@@ -33,7 +33,7 @@ describe("An interest certificate", () => {
     expect(await screen.findByRole("table")).toHaveTextContent("Term Deposit");
     expect(addresses().find((address) => address.includes("deposit/paidInterest"))).toMatch(/&module=CON&module=ISL&taskCode=TD_I_IC$/);
 
-    await pick("Recurring Deposits");
+    await choose("Select Financial Year", financialYears(new Date().toISOString().slice(0, 10))[0]!.label);
     expect(screen.queryByRole("table")).toBeNull();
   });
 });

@@ -1,4 +1,5 @@
 import { observable, observableRef } from "mobx";
+import { getDate } from "@/framework/base-models/dates";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
 import type { Account } from "@/framework/elements/api/account";
@@ -54,12 +55,12 @@ export const interestCertificate =
         /** A deposit that the screen was opened for. */
         id: params.type === "TRD" ? params.id : undefined,
         ofDeposits: path === "deposit",
-        deposit: (params.module === "RD" ? "RD" : "TD") as "TD" | "RD",
+        deposit: (params.type === "TRD" && params.module === "RD" ? "RD" : "TD") as "TD" | "RD",
         numberOfAccounts: "single" as "single" | "all",
         account: null as Account | null,
         duration: "financialYear" as "financialYear" | "duration",
-        today: "",
-        financialYears: undefined as FinancialYear[] | undefined,
+        /** The bank's business day; until it is known, its date. */
+        today: getDate("ISO_DATE"),
         years: "",
         fromDate: "",
         toDate: "",
@@ -68,7 +69,9 @@ export const interestCertificate =
         async opened() {
           dashboard.headerName = nls.title;
           this.today = await fetchCurrentDate();
-          this.financialYears = financialYears(this.today);
+        },
+        get financialYears(): FinancialYear[] {
+          return financialYears(this.today);
         },
         /** The accounts to choose from. */
         get accounts() {
@@ -77,7 +80,7 @@ export const interestCertificate =
         },
         get address(): string {
           const { fromDate, toDate } =
-            this.duration === "duration" ? this : this.financialYears!.find((year: FinancialYear) => year.value === this.years)!;
+            this.duration === "duration" ? this : this.financialYears.find((year: FinancialYear) => year.value === this.years)!;
           const one = this.numberOfAccounts === "single" ? this.account! : null;
           const modules = path !== "deposit" ? [] : one ? [one.module] : this.deposit === "RD" ? ["RD"] : ["CON", "ISL"];
           const accounts = one ? `${encodeURIComponent(one.id.value)}/${single}` : "paidInterest";
@@ -110,7 +113,7 @@ export const interestCertificate =
           this.duration = "financialYear";
         },
       },
-      { account: observableRef, financialYears: observableRef, interests: false },
+      { account: observableRef, interests: false },
       { autoBind: true },
     );
     return vm;

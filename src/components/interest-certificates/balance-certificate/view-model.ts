@@ -1,4 +1,5 @@
 import { observable, observableRef } from "mobx";
+import { getDate } from "@/framework/base-models/dates";
 import { format, formatDate } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
@@ -26,7 +27,7 @@ export const monthsBefore = (today: string) =>
 export const balanceCertificate = ({ dashboard }: ComponentParams) => {
   const vm = observable(
     {
-      months: undefined as ReturnType<typeof monthsBefore> | undefined,
+      months: monthsBefore(getDate("ISO_DATE")),
       month: "",
       balances: reading(async (): Promise<Balance[]> => {
         const url = "accounts/balanceCertificates?month={month}&year={year}";

@@ -11,13 +11,22 @@ export interface Asked {
   toDate: string;
 }
 
+const pdf = { media: "application/pdf" };
+/** Of a loan's certificate the bank wants the form named twice. */
+export const loanDocument = { ...pdf, mediaFormat: "pdf" };
+
 /** A certificate about one account, and what the bank is asked for it. */
 export const accountCertificate =
-  <T extends object>(title: string, resource: string, query: (asked: Asked & { account: Account }) => Record<string, string>) =>
+  <T extends object>(
+    title: string,
+    resource: string,
+    query: (asked: Asked & { account: Account }) => Record<string, string>,
+    media: Record<string, string> = pdf,
+  ) =>
   ({ dashboard }: ComponentParams) => {
     const asked = observable<Asked>({ account: null, fromDate: "", toDate: "" }, { account: observableRef });
-    const request = (media = {}) => {
-      const values = { ...query(asked as Asked & { account: Account }), ...media };
+    const request = (form = {}) => {
+      const values = { ...query(asked as Asked & { account: Account }), ...form };
       return { url: `certificate/${resource}?${new URLSearchParams(values)}`, version: "cz/v1" };
     };
     return {
@@ -26,6 +35,6 @@ export const accountCertificate =
       opened() {
         dashboard.headerName = title;
       },
-      download: () => baseService.downloadFile(request({ media: "application/pdf", mediaFormat: "pdf" })),
+      download: () => baseService.downloadFile(request(media)),
     };
   };

@@ -9,7 +9,7 @@ import { PageSection } from "@/framework/elements/api/page-section";
 import { Rows } from "@/framework/elements/api/rows";
 import type { Amount } from "@/framework/elements/api/value";
 import { screen } from "@/framework/screen";
-import { accountCertificate } from "../certificate";
+import { accountCertificate, loanDocument } from "../certificate";
 
 interface CollectedInterest {
   loanAcctNo: string;
@@ -21,11 +21,12 @@ interface CollectedInterest {
   principalCollected: Amount;
 }
 
-const actualInterest = accountCertificate<CollectedInterest>(nls.title, "actualinterest", ({ account, fromDate, toDate }) => ({
-  loanAcctNo: account.id.value,
-  fromDate,
-  toDate,
-}));
+const actualInterest = accountCertificate<CollectedInterest>(
+  nls.title,
+  "actualinterest",
+  ({ account, fromDate, toDate }) => ({ loanAcctNo: account.id.value, fromDate, toDate }),
+  loanDocument,
+);
 
 /** The interest that a borrower has paid on a loan in a period. */
 export default screen(actualInterest, ({ asked, certificate, download }) => (

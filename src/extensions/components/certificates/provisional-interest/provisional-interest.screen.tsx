@@ -7,7 +7,7 @@ import { PageSection } from "@/framework/elements/api/page-section";
 import { Rows } from "@/framework/elements/api/rows";
 import type { Amount } from "@/framework/elements/api/value";
 import { screen } from "@/framework/screen";
-import { accountCertificate } from "../certificate";
+import { accountCertificate, loanDocument } from "../certificate";
 
 interface Projection {
   loanAcctNo: string;
@@ -25,10 +25,12 @@ interface Projection {
   principalPayable: Amount;
 }
 
-const provisionalInterest = accountCertificate<Projection>(nls.title, "provisionalinterest", ({ account }) => ({
-  loanAcctNo: account.id.value,
-  accountType: "LON",
-}));
+const provisionalInterest = accountCertificate<Projection>(
+  nls.title,
+  "provisionalinterest",
+  ({ account }) => ({ loanAcctNo: account.id.value, accountType: "LON" }),
+  loanDocument,
+);
 
 const taxNumber = import.meta.env.VITE_BANK_TAX_NUMBER;
 
