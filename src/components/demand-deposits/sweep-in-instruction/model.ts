@@ -61,8 +61,9 @@ export async function confirmSweepInInstructions({ resource, version }: SweepInR
     { url: "batch", version },
     {},
     {
-      batchDetailRequestList: providers.map(({ id }) => ({
+      batchDetailRequestList: providers.map(({ id }, at) => ({
         methodType: "POST",
+        headers: { "Content-Id": at + 1, "Content-Type": "application/json" },
         uri: { value: `/accounts/demandDeposit/{accNum}/${resource}`, params: { accNum } },
         payload: JSON.stringify({ providerAccountId: id }),
       })),
