@@ -1,8 +1,10 @@
 import type { FailedCall } from "@/framework/base-models/request";
+import { sessionExpired } from "@/framework/base-models/service-base";
 import { setAuthorised } from "@/framework/component";
 import { configuration } from "@/framework/constants/constants";
 import type { ApplicationContext, PageModel } from "@/framework/view-model/generic-view-model";
 import { signInAgain } from "@/framework/view-model/sign-in-again";
+import { nls } from "@/resources/nls/dashboard";
 
 /** Learns who the user is, and lets the rest of the app know what follows from that. */
 export async function readContext(page: PageModel): Promise<ApplicationContext> {
@@ -20,7 +22,10 @@ const notSignedIn = [401, 403, 419, 420];
 
 /** False where the failure has another reason. */
 export function leadToLogin({ status, message }: FailedCall): boolean {
-  if (!notSignedIn.includes(status)) return false;
-  signInAgain(status === 401 ? undefined : message); // who has never signed in needs no reason
+  const told = [403, 419, 420].includes(status) && message;
+  // Once a call has learnt that the session is over, the others fail in ways of their own. Who has never signed in needs no reason.
+  const ended = sessionExpired.get() && nls.sessionExpired;
+  if (!ended && !notSignedIn.includes(status)) return false;
+  signInAgain(told || ended || undefined);
   return true;
 }
