@@ -1,5 +1,6 @@
 import { type Account, accountOf } from "./data/accounts";
 import { type Cheque, cheques } from "./data/cheques";
+import { day } from "./data/dates";
 import { enumeration } from "./server/lookup";
 import { where } from "./server/records";
 import { refuse } from "./server/refusal";
@@ -19,7 +20,7 @@ const range = (account: Account, first: string, last = first) => {
 function change(found: Cheque[], from: Cheque["status"], to: Cheque["status"], reason?: string): void {
   const other = found.find(({ status }) => status !== from);
   if (other) refuse("PERN_CHQ_0002", `Cheque ${other.chequeNumber} can't be ${to === "S" ? "stopped" : "unblocked"}.`);
-  for (const cheque of found) Object.assign(cheque, { status: to, reason });
+  for (const cheque of found) Object.assign(cheque, { status: to, reason, date: to === "S" ? day(0) : undefined });
 }
 
 export default [

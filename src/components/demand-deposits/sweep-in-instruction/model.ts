@@ -51,7 +51,9 @@ export const deleteSweepInInstructions = (accNum: string, instructionNo: string)
   baseService.remove({ url: "accounts/demandDeposit/{accNum}/sweepInInstructions/{instructionNo}" }, { accNum, instructionNo });
 
 export interface Created {
+  status?: { referenceNumber?: string };
   message?: { detail?: string };
+  /** The host's own number of this link. */
   externalReferenceId?: string;
 }
 

@@ -18,6 +18,7 @@ test("accounts are linked at once, and each tells what became of it", async () =
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Sweep-in Request Submitted successfully.")).toBeVisible();
+  expect(screen.getAllByText("Host Reference Number")).toHaveLength(1);
   await press("Multiple Sweep-in Instruction Status");
   expect(await screen.findByRole("row", { name: /4122 Asha Verma Completed NA/ })).toBeVisible();
 });

@@ -101,13 +101,12 @@ export const sweepInInstruction =
           const data: SweepInRequest = { accountId: this.selectedAccount!.id, links };
           dashboard.loadComponent("review-sweep-in-instruction", { data }, this);
         },
-        async confirm(): Promise<Answer<{ statuses: SweepInStatus[] }>> {
+        async confirm(): Promise<Answer<Pick<Created, "status"> & { statuses: SweepInStatus[] }>> {
           const parts = await confirmSweepInInstructions(rules, this.selectedAccount!.id.value, this.chosen);
           const statuses = parts.map((part, at) => statusOf(this.selectedAccount!, this.chosen[at]!, part.status, part.responseObj));
           // The transaction stands for the links that the bank took; it has failed where there is none.
           const { status, responseObj } = parts.find((part) => part.status < 400) ?? parts[0]!;
-          const { externalReferenceId: _, ...answer } = responseObj; // each link has its own
-          return { ...answer, statuses, getResponseStatus: () => status, getResponseHeader: () => null };
+          return { status: responseObj.status, statuses, getResponseStatus: () => status, getResponseHeader: () => null };
         },
         deleteAccount(account: Account) {
           const { instructionNumber } = linkOf(account, this.providers.value!.instructions)!;
