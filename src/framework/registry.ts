@@ -69,10 +69,10 @@ export function registerComponent(name: string, family: string): void {
 
 /** The component of a name: of the family given or registered, else of the opener's family, else the only one there is. */
 export function findComponent(name: string, family?: string, openerFamily?: string): Registration | undefined {
-  const wanted = family ?? registered.get(name);
-  if (wanted) return byPlace.get(`${wanted}/${name}`);
+  if (family) return byPlace.get(`${family}/${name}`);
   const all = (byName.get(name) ?? []).filter((entry) => layerOf(entry));
-  return all.find((entry) => entry.family === openerFamily) ?? all[0];
+  const of = (wanted?: string) => all.find((entry) => entry.family === wanted);
+  return of(registered.get(name)) ?? of(openerFamily) ?? all[0];
 }
 
 export const layerOf = ({ bank, markets, base }: Registration): Load | undefined =>

@@ -8,8 +8,10 @@ const accounts: Tree[string] = [
     demand_deposit_statement: `demand-deposit-statement-request historical-statement electronic-statement account-financial-summary`,
     cheque_book_title: "cheque-book-request cheque-book-request-tracking cheque-status-inquiry cheque-stop-unblock",
     cpps_title: "submit-cheque fetch-cheque cheque-status cpps",
-    certificates: `interest-certificates interest-certificate-casa interest-certificate-td interest-certificate-loans provisional-interest
-      actual-interest balance-certificate tds`,
+    certificates: [
+      "balance-certificate provisional-interest actual-interest tds",
+      { "interest-certificates": "interest-certificate-casa interest-certificate-td interest-certificate-loans" },
+    ],
     nominee_title: "casa-nominee-list td-nominee-list rd-nominee-list nominee",
     AGGREGATE_ACCOUNT: "link-account-dashboard aggreate_accounts_list add-ext-bank",
   },
