@@ -38,8 +38,9 @@ describe("An interest certificate", () => {
   });
 });
 
-test("The balance certificate asks for the month that was chosen", async () => {
-  registerComponent("balance-certificate", "interest-certificates");
+test("Without the bank's own, the balance certificate asks for the month that was chosen", async () => {
+  document.documentElement.dataset.bankLayer = "off";
+  registerComponent("balance-certificate", "certificates"); // the menu names the bank's own
   await open("balance-certificate", { as: "retail" });
   const last = new Date();
   last.setDate(0);
