@@ -23,6 +23,8 @@ interface Flow<Params extends object, Entered extends object, Request extends ob
   request: (entered: Entered) => Request | Promise<Request>;
   rows: (request: Request) => SectionedRows;
   banner?: string;
+  /** The texts of the buttons that lead to the review and to the call, where they aren't the usual ones. */
+  buttons?: { review?: string; confirm?: string };
   send: (request: Request) => Promise<T>;
   confirmation?: Confirmation | ((answer: T) => Confirmation);
 }
@@ -47,7 +49,7 @@ export function flow<Params extends object, Entered extends object, Request exte
   });
   return {
     form: screen(viewModel, (vm) => (
-      <FormPage submit={nls.common.review} onSubmit={() => vm.review()}>
+      <FormPage submit={the.buttons?.review ?? nls.common.review} onSubmit={() => vm.review()}>
         {the.fields(vm.entered, vm.params)}
       </FormPage>
     )),
@@ -55,6 +57,7 @@ export function flow<Params extends object, Entered extends object, Request exte
       <Review
         transactionName={the.transactionName}
         banner={the.banner}
+        submit={the.buttons?.confirm}
         rows={the.rows(request)}
         onConfirm={flow && (() => the.send(request))}
         confirmation={the.confirmation}

@@ -1,0 +1,64 @@
+import { observable } from "mobx";
+import { nls } from "@/extensions/resources/nls/transfer-casa";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Account } from "@/framework/elements/api/account";
+import { AccountInput } from "@/framework/elements/api/account-input";
+import { branchOptions, fetchBranch, fetchBranches, fetchCities } from "@/framework/elements/api/branches";
+import { dependent } from "@/framework/elements/api/dependent";
+import { field } from "@/framework/elements/api/field";
+import { flow } from "@/framework/elements/api/flow";
+import { FormSection } from "@/framework/elements/api/form-section";
+import { addressLines } from "@/framework/elements/api/postal-address";
+import { SelectField } from "@/framework/elements/api/select-field";
+
+const { transferCASA: labels, messages } = nls;
+
+const changeBranch = (accountId: Identifier, branchCode: string): Promise<Answer> =>
+  baseService.add({ url: "transferSA", version: "cz/v1", data: JSON.stringify({ accountId, branchCode }) });
+
+/** Moves an account to another branch. */
+export const { form, review } = flow({
+  component: "transfer-casa",
+  heading: labels.heading,
+  transactionName: labels.cardHeading,
+  banner: labels.reviewHeaderMsg,
+  buttons: { review: labels.next, confirm: labels.confirm },
+  confirmation: { successMessage: labels.confirmInfo },
+
+  start: () => {
+    const place = observable({ city: "", branchCode: "" });
+    const choices = dependent(place, {
+      city: fetchCities,
+      branchCode: async ({ city }) => branchOptions(await fetchBranches(city)),
+    });
+    return { account: null as Account | null, place, choices };
+  },
+  fields: (entered) => (
+    <FormSection help={labels.confirmInfo}>
+      <AccountInput label={labels.selectAccount} required {...field(entered, "account")} />
+      <SelectField label={labels.city} required={messages.selectCity} {...entered.choices.field("city")} />
+      <SelectField label={labels.branch} required={messages.selectBranch} {...entered.choices.field("branchCode")} />
+    </FormSection>
+  ),
+  async request({ account, place: { city, branchCode } }) {
+    const branch = await fetchBranch(branchCode);
+    const { postalAddress = {} } = branch?.branchAddress ?? {};
+    return {
+      accountId: account!.id,
+      accountType: account!.ddaAccountType,
+      city,
+      branchCode,
+      branch: [branchCode, branch?.branchName, ...addressLines(postalAddress)],
+    };
+  },
+  rows: ({ accountId, accountType, city, branch }) => [
+    { label: labels.accountNumber, value: accountId },
+    { label: labels.accountType, value: accountType },
+    { heading: labels.accTransferTo },
+    { label: labels.city, value: city },
+    { label: labels.branch, value: branch },
+  ],
+  send: ({ accountId, branchCode }) => changeBranch(accountId, branchCode),
+});
