@@ -9,10 +9,10 @@ test("a part of a loan is paid back from an account, and never more than is owed
   await choose("Loan Account Number", "4122");
   await choose("Transfer From", "4121");
   await enter("Repayment Amount", "900000");
-  await press("Submit");
+  await press("Review");
   expect(screen.queryByRole("button", { name: "Proceed" })).toBeNull();
   await enter("Repayment Amount", "1000");
-  await press("Submit");
+  await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Your transaction is successful.")).toBeVisible();
   expect(bank.sent("POST accounts/loan/100150004122/repayments")).toMatchObject([{ casaAcctNo: { value: "100100004121" }, amt: 1000 }]);

@@ -1,4 +1,1 @@
-import { repayLoan } from "../model";
-import { repaymentScreen } from "./loan-repayment";
-
-export default repaymentScreen({ loans: "loan", review: "review-loan-repayment", send: repayLoan, details: true });
+export { form as default } from "./loan-repayment";

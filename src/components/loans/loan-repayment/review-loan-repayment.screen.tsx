@@ -1,3 +1,1 @@
-import { repaymentReview } from "./review";
-
-export default repaymentReview();
+export { review as default } from "./loan-repayment";

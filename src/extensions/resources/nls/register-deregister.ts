@@ -9,7 +9,6 @@ export const nls = bundle("register-deregister", {
   Deregister: "De-Registration",
   select: "Select Value",
   headerName: "Offline OTP",
-  submit: "Submit",
   token: "Token Number",
   custIdMessage: "Kindly enter your Registration Id in Brimora Offline OTP App for Registration.",
   deregConfirmMessage: "You have successfully De-Register from Offline OTP",

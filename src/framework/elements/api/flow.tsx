@@ -17,6 +17,8 @@ interface Flow<Params extends object, Entered extends object, Request extends ob
   heading?: string;
   /** What the form begins with, from the parameters that it was opened with. */
   start: (params: Params) => Entered;
+  /** What else happens at each showing of the form, such as a read that its fields need. */
+  opened?: (entered: Entered) => unknown;
   /** The form's sections, with fields for the members of what is entered. */
   fields: (entered: Entered, params: Params) => ReactNode;
   /** What is reviewed and sent of it. An approver gets the same from the bank. */
@@ -41,6 +43,7 @@ export function flow<Params extends object, Entered extends object, Request exte
     entered: observable(the.start(params), {}, { deep: false }),
     opened() {
       dashboard.headerName = the.heading ?? the.transactionName;
+      return the.opened?.(this.entered);
     },
     async review() {
       const data = await the.request(this.entered);

@@ -4,7 +4,7 @@ import { open, press } from "@/test/open";
 
 test("a customer gets the code that activates the app, and can only give it back afterwards", async () => {
   const dashboard = await open("register-deregister-offline-otp");
-  await press("Submit");
+  await press("Review");
   await press("Proceed");
   expect((await screen.findByText("Account Activation Code")).nextSibling).toHaveTextContent(/^\d{8}$/);
   await dashboard.loadComponent("register-deregister-offline-otp");

@@ -1,0 +1,94 @@
+import type { Answer } from "@/framework/base-models/request";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Account } from "@/framework/elements/api/account";
+import { AccountInput } from "@/framework/elements/api/account-input";
+import { AmountInput } from "@/framework/elements/api/amount-input";
+import type { Confirmation } from "@/framework/elements/api/confirm-screen/confirmation";
+import { field } from "@/framework/elements/api/field";
+import { flow } from "@/framework/elements/api/flow";
+import { FormSection } from "@/framework/elements/api/form-section";
+import { Loaded } from "@/framework/elements/api/loaded";
+import { PageSection } from "@/framework/elements/api/page-section";
+import { reading } from "@/framework/elements/api/reading";
+import { Rows } from "@/framework/elements/api/rows";
+import { nls } from "@/resources/nls/review-loan-repayment";
+import { fetchLoan, type Repayment } from "../model";
+
+const { loanRepayment: labels } = nls;
+
+/** Where the kinds of loans differ. */
+interface Rules {
+  component: string;
+  /** The list of loans below "accounts/". */
+  loans: string;
+  /** What is due is read, as the list doesn't tell it. */
+  details?: boolean;
+  send: (repayment: Repayment) => Promise<Answer>;
+  further?: () => Confirmation;
+}
+
+/** Pays back a part or the whole of a loan from a current or savings account. */
+export const repaymentFlow = ({ component, loans, details, send, further }: Rules) =>
+  flow({
+    component,
+    transactionName: nls.header,
+    banner: nls.common.reviewHeader,
+    confirmation: () => ({ successMessage: nls.confirmationMsg, ...further?.() }),
+
+    start: (_: { id?: Identifier }) => ({
+      loan: null as Account | null,
+      source: null as Account | null,
+      amount: null as number | null,
+      due: reading(async (accountId: string) => (await fetchLoan(accountId)).loanAccountDetails),
+    }),
+    fields(repayment, { id }) {
+      const { loan, due } = repayment;
+      const loanChanged = (chosen: Account | null) => {
+        due.clear();
+        if (chosen && details) due.read(chosen.id.value);
+      };
+      return (
+        <>
+          <FormSection>
+            <AccountInput
+              label={labels.loanAccountNumber}
+              required
+              customURL={loans}
+              preselected={id}
+              {...field(repayment, "loan", loanChanged)}
+            />
+            <AccountInput label={labels.transferFrom} taskCode="LN_F_LRP" required {...field(repayment, "source")} />
+            <AmountInput
+              label={labels.amount}
+              required
+              currency={loan?.currencyCode ?? "INR"}
+              max={loan?.outstandingAmount?.amount}
+              {...field(repayment, "amount")}
+            />
+          </FormSection>
+          {loan && details && (
+            <PageSection>
+              <Loaded reading={due}>
+                {({ productDTO, outstandingAmount, installmentArrears }) => (
+                  <Rows
+                    rows={[
+                      { label: labels.productName, value: productDTO?.description },
+                      { label: labels.principalBalance, value: outstandingAmount },
+                      { label: labels.installmentArrears, value: installmentArrears },
+                    ]}
+                  />
+                )}
+              </Loaded>
+            </PageSection>
+          )}
+        </>
+      );
+    },
+    request: ({ loan, source, amount }): Repayment => ({ loanAccountId: loan!.id, casaAcctNo: source!.id, amt: amount! }),
+    rows: ({ loanAccountId, casaAcctNo, amt }) => [
+      { label: labels.accounttobeCredited, value: loanAccountId },
+      { label: labels.accounttobeDebited, value: casaAcctNo },
+      { label: labels.amount, value: { amount: amt, currency: "INR" } },
+    ],
+    send,
+  });

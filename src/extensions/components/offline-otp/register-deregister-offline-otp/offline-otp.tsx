@@ -1,0 +1,53 @@
+import { nls } from "@/extensions/resources/nls/register-deregister";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { field } from "@/framework/elements/api/field";
+import { flow } from "@/framework/elements/api/flow";
+import { FormSection } from "@/framework/elements/api/form-section";
+import { RadioField } from "@/framework/elements/api/radio-field";
+
+const choices = [
+  { value: "Register", label: nls.Register },
+  { value: "Deregister", label: nls.Deregister },
+] as const;
+
+/** With what the customer makes the app show codes. */
+interface Registration {
+  referenceNumber?: string;
+  accountActivationCode?: string;
+  accountExpireDate?: string;
+  customerId?: string;
+}
+
+const send = (resource: "register" | "deRegister" | "read", request?: object): Promise<Answer<Registration>> =>
+  baseService.add({ url: `offlineotp/${resource}`, version: "cz/v1", data: request && JSON.stringify(request) });
+
+/** The app that shows one-time passwords without a network. */
+export const { form, review } = flow({
+  component: "register-deregister-offline-otp",
+  transactionName: nls.headerName,
+  banner: nls.reviewMessageParty,
+
+  start: () => ({ regderegvalue: "Register" as (typeof choices)[number]["value"] }),
+  async opened(entered) {
+    const { accountActivationCode } = await send("read");
+    if (accountActivationCode) entered.regderegvalue = "Deregister"; // it is all that is left to ask for
+  },
+  fields: (entered) => (
+    <FormSection heading={nls.labelreg} help={nls.confirmMsg}>
+      <RadioField label={nls.select} options={choices} {...field(entered, "regderegvalue")} />
+    </FormSection>
+  ),
+  request: ({ regderegvalue }) => ({ regderegvalue }),
+  rows: ({ regderegvalue }) => [{ label: nls.labelreg, value: regderegvalue, options: choices }],
+  send: (request) => send(request.regderegvalue === "Register" ? "register" : "deRegister", request),
+  confirmation: ({ referenceNumber, accountActivationCode, accountExpireDate, customerId }) => ({
+    successMessage: accountActivationCode ? `${nls.custIdMessage} ${nls.confirmMsg1}` : nls.deregConfirmMessage,
+    confirmScreenDetails: [
+      { label: nls.token, value: referenceNumber },
+      { label: nls.accountActivationCode, value: accountActivationCode },
+      { label: nls.accountExpireDate, value: accountExpireDate },
+      { label: nls.customerId, value: customerId },
+    ],
+  }),
+});
