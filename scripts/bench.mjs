@@ -7,7 +7,7 @@ import { grown } from "./grow.mjs";
 
 // How fast the app is, beside how fast it should be. `npm run bench -- 1000` adds that many screens for the rows on growth.
 const more = Number(process.argv[2] ?? 100);
-const port = 4175;
+const port = 20_000 + (process.pid % 20_000);
 const site = `http://localhost:${port}`;
 
 const { chromium } = await import("@playwright/test");
@@ -42,18 +42,15 @@ const signInPage = () =>
 
 const largestPaint = () =>
   fresh(async (page) => {
+    await page.addInitScript(() => {
+      const note = (/** @type {PerformanceObserverEntryList} */ list) => {
+        document.documentElement.dataset.painted = String(list.getEntries().at(-1)?.startTime);
+      };
+      new PerformanceObserver(note).observe({ type: "largest-contentful-paint", buffered: true });
+    });
     await page.goto("/", { waitUntil: "networkidle" });
-    return page.evaluate(
-      () =>
-        /** @type {Promise<number>} */ (
-          new Promise((resolve) =>
-            new PerformanceObserver((list) => resolve(list.getEntries().at(-1)?.startTime ?? 0)).observe({
-              type: "largest-contentful-paint",
-              buffered: true,
-            }),
-          )
-        ),
-    );
+    await page.waitForTimeout(500);
+    return Number(await page.locator("html").getAttribute("data-painted"));
   }, 4);
 
 /** @param {import("@playwright/test").Page} page */
@@ -74,12 +71,11 @@ const signedInPage = () =>
 const firstOpening = () =>
   fresh(async (page) => {
     await signIn(page);
-    await page.getByRole("button", { name: "Cheque Maintenance" }).click();
-    return page.getByRole("button", { name: "Stop Cheque" }).evaluate(async (entry) => {
+    return page.getByRole("button", { name: "Cheque Book Request" }).evaluate(async (entry) => {
       const start = performance.now();
       const passed = () => performance.now() - start;
       /** @type {HTMLElement} */ (entry).click();
-      const shown = () => document.querySelector("main")?.textContent?.includes("Cheque Number");
+      const shown = () => document.querySelector("main")?.textContent?.includes("Type of Cheque Book");
       while (!shown() && passed() < 5000) await new Promise(requestAnimationFrame);
       return passed();
     });
@@ -98,6 +94,7 @@ async function median(measure) {
  */
 async function served(measure, cwd = ".") {
   const server = spawn(process.execPath, ["scripts/start.mjs"], { cwd, env: { ...process.env, PORT: String(port) } });
+  process.once("exit", () => server.kill());
   while (!(await fetch(site).catch(() => undefined))) await new Promise((resolve) => setTimeout(resolve, 100));
   const result = await measure();
   server.kill();
