@@ -50,6 +50,7 @@ test("an administrator signs in at the staff's own page, after misreading the ca
   await readCaptcha(page);
   await logIn(page, "adminmaker");
   await signedIn(page);
+  await page.waitForLoadState("networkidle"); // the first call after the end is the one that learns of it
   await page.request.post("/sandbox/expire");
   await page.reload();
   await expect(page.getByRole("status")).toContainText("Your session has expired.");
