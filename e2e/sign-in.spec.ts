@@ -50,9 +50,9 @@ test("an administrator signs in at the staff's own page, after misreading the ca
   await readCaptcha(page);
   await logIn(page, "adminmaker");
   await signedIn(page);
-  await page.waitForLoadState("networkidle"); // the first call after the end is the one that learns of it
+  await page.goto("about:blank"); // the first call after the end learns of it, which mustn't be the old page's
   await page.request.post("/sandbox/expire");
-  await page.reload();
+  await page.goto("/home.html");
   await expect(page.getByRole("status")).toContainText("Your session has expired.");
 });
 
