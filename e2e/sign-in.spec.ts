@@ -50,7 +50,8 @@ test("an administrator signs in at the staff's own page, after misreading the ca
   await readCaptcha(page);
   await logIn(page, "adminmaker");
   await signedIn(page);
-  await page.goto("about:blank"); // the first call after the end learns of it, which mustn't be the old page's
+  await page.waitForLoadState("networkidle"); // the first call after the end learns of it, which mustn't be the old page's
+  await page.goto("about:blank");
   await page.request.post("/sandbox/expire");
   await page.goto("/home.html");
   await expect(page.getByRole("status")).toContainText("Your session has expired.");
