@@ -17,7 +17,7 @@ export const test = base.extend<Journey, Worker>({
   site: [
     // biome-ignore lint/correctness/noEmptyPattern: the fixture's first argument must be taken apart
     async ({}, use) => {
-      const site = `http://localhost:${20_000 + (process.pid % 20_000)}`;
+      const site = `http://localhost:${20_000 + (process.pid % 10_000)}`;
       const options = ["--port", new URL(site).port, "--strictPort", "--bypass-lock", "--outDir", process.env.JOURNEYS_APP!];
       const server = spawn(process.execPath, ["node_modules/vite/bin/vite.js", "preview", ...options], { stdio: "ignore" });
       const answers = async () => (await fetch(`${site}/sandbox/codes.json`).catch(() => null))?.ok;

@@ -7,7 +7,7 @@ import { grown } from "./grow.mjs";
 
 // How fast the app is, beside how fast it should be. `npm run bench -- 1000` adds that many screens for the rows on growth.
 const more = Number(process.argv[2] ?? 100);
-const port = 20_000 + (process.pid % 20_000);
+const port = 20_000 + (process.pid % 10_000);
 const site = `http://localhost:${port}`;
 
 const { chromium } = await import("@playwright/test");
