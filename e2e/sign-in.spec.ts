@@ -44,6 +44,7 @@ test("a company's maker signs in after a wrong password", async ({ page }) => {
 
 test("an administrator signs in at the staff's own page, after misreading the captcha", async ({ page }) => {
   await page.goto("/index.html?module=adminlogin");
+  await page.getByAltText("Image Captcha").waitFor();
   await page.getByLabel("Enter Captcha").fill("wrong");
   await logIn(page, "adminmaker");
   await expect(page.getByRole("alert")).toContainText("Invalid Captcha");
