@@ -20,6 +20,6 @@ test.each([
   await userEvent.type(screen.getByLabelText("Password"), "Sandbox@1");
   await press("LOGIN");
   await waitFor(() => expect(left).toHaveBeenCalledWith("/home.html?homeModule=accounts&homeComponent=account-snapshot"));
-  expect(handedOff()).toEqual({ allowSnapshot });
+  await waitFor(() => expect(handedOff()).toEqual({ allowSnapshot })); // a late step of the login before may still have left its own
   expect((await Preferences.get({ key: "account_snapshot_status" })).value).toBe("PENDING");
 });
