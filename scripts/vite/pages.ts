@@ -1,13 +1,13 @@
 import { createHash, randomBytes } from "node:crypto";
 import { readFile, writeFile } from "node:fs/promises";
 import { join } from "node:path";
-import type { Plugin } from "vite";
+import { loadEnv, type Plugin } from "vite";
 
 /** Stands in the built pages where the server puts a new value into every answer. */
 const placeholder = "PAGE_NONCE";
 
 /** A map service may answer from a server of its own. */
-const { VITE_MAP_TILES = "", VITE_MAP_SEARCH = "" } = process.env;
+const { VITE_MAP_TILES = "", VITE_MAP_SEARCH = "" } = loadEnv("production", process.cwd());
 const originOf = (address: string) => /^https?:\/\/[^/]+/.exec(address)?.[0] ?? "";
 
 const policy = (nonce: string, scripts = "'self'") =>
