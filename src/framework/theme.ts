@@ -36,8 +36,17 @@ export const themeOf = (brand: Brand) =>
       xl: `calc(${brand.space} * 2)`,
     },
     defaultRadius: "md",
-    // The placeholder is no item of the menu, which a screen reader takes amiss.
-    components: { Menu: { defaultProps: { withInitialFocusPlaceholder: false } } },
+    components: {
+      // A long text needs a second line, not an end in the middle of a word.
+      Button: {
+        styles: {
+          root: { height: "auto", minHeight: "var(--button-height, var(--button-height-sm))" },
+          label: { whiteSpace: "normal", height: "auto", paddingBlock: "0.25rem", lineHeight: 1.25 },
+        },
+      },
+      // The placeholder is no item of the menu, which a screen reader takes amiss.
+      Menu: { defaultProps: { withInitialFocusPlaceholder: false } },
+    },
     cursorType: "pointer",
     respectReducedMotion: true,
   });
