@@ -1,0 +1,103 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "./journey";
+import { pick, press, start } from "./signed-in";
+
+const password = "Harb0ur#view";
+
+/** What the bank has sent for a purpose: a code, or the letters of a captcha. */
+async function sent(page: Page, purpose: string): Promise<string> {
+  const codes: { purpose: string; code: string }[] = await (await page.request.get("/sandbox/codes.json")).json();
+  return codes.find((one) => one.purpose.includes(purpose))!.code;
+}
+
+async function readCaptcha(page: Page): Promise<void> {
+  await page.getByAltText("Image Captcha").waitFor();
+  await page.getByLabel("Enter Captcha").fill(await sent(page, "captcha"));
+}
+
+async function logIn(page: Page, user: string): Promise<void> {
+  await page.getByLabel("User ID").fill(user);
+  await page.getByLabel("Password", { exact: true }).fill(password);
+  await press(page, "LOGIN");
+}
+
+test("a customer who has forgotten the password chooses another, and signs in with it", async ({ page }) => {
+  await page.goto("/");
+  await page.getByText("Create/Reset Login Password").click();
+  await page.getByLabel("User Id*").fill("retail");
+  await page.getByLabel("Date of Birth/Date of Incorporation*").fill("12 Apr 1986");
+  await page.getByLabel("Account Number*").fill("100100004121");
+  await pick(page, "Identification", "Debit Card Number");
+  await page.getByRole("textbox", { name: "Debit Card Number" }).fill("4000100100004121");
+  await page.getByRole("textbox", { name: "Mobile Number*" }).fill("9800000412");
+  await page.getByRole("checkbox").check();
+  await readCaptcha(page);
+  await press(page, "Continue");
+
+  await page.getByLabel("New Password", { exact: true }).fill(password);
+  await page.getByLabel("Re-enter Login Password").fill(password);
+  await press(page, "Continue");
+  await press(page, "Confirm");
+  await page.getByLabel("One Time Password (OTP) 1").waitFor();
+  await page.keyboard.type(await sent(page, "New password"));
+  await page.keyboard.press("Enter");
+  await expect(page.getByText(/Login Password is now set/)).toBeVisible();
+  await page.goto("/");
+  await logIn(page, "retail");
+  await expect(page.getByRole("button", { name: "Options Menu" })).toBeVisible();
+});
+
+test("a customer registers, and comes to the first login", async ({ page, code }) => {
+  await page.goto("/");
+  await page.getByText("New User Registration").click();
+  await page.getByLabel("ATM cum Debit Card Number*").fill("4000100400007341");
+  await page.getByLabel("Customer ID*").fill("000734");
+  await page.getByLabel("Current/Saving Account Number*").fill("100400007341");
+  await page.getByLabel("Registered Mobile Number*").fill("9800000734");
+  await readCaptcha(page);
+  await press(page, "Submit");
+  await page
+    .getByLabel(/One Time Password/)
+    .first()
+    .click();
+  await page.keyboard.type(await code());
+  await press(page, "Submit");
+
+  const end = new Date();
+  end.setMonth(end.getMonth() + 30);
+  await page.getByLabel("Enter ATM Expiry (MMYY)*").fill(`${`${end.getMonth() + 1}`.padStart(2, "0")}${end.getFullYear() % 100}`);
+  await page.getByLabel("Enter ATM Pin*").fill("1234");
+  await press(page, "Submit");
+  await page.getByLabel("Enter Login Password", { exact: true }).fill(password);
+  await page.getByLabel("Re Enter Login Password").fill(password);
+  await page.getByRole("checkbox").check();
+  await press(page, "Submit");
+  await expect(page.getByText(/your Net Banking User Id is 000734/)).toBeVisible();
+  await page.goto("/");
+  await logIn(page, "000734");
+  await expect(
+    page
+      .getByRole("button", { name: "Accept" })
+      .or(page.getByRole("button", { name: "Options Menu" }))
+      .first(),
+  ).toBeVisible();
+});
+
+test("a new password is refused by the policy and by the history", async ({ page, code }) => {
+  const change = async (from: string, to: string) => {
+    await page.getByLabel("Current Password").fill(from);
+    await page.getByLabel("New Password", { exact: true }).fill(to);
+    await page.getByLabel("Re-enter Password").fill(to);
+    await press(page, "Submit");
+  };
+  await start(page, "retail", code);
+  const form = "/home.html?homeModule=change-password&homeComponent=change-password";
+  await page.goto(form);
+  await change("Sandbox@1", "Asha#Harb0ur");
+  await expect(page.getByText("The new password contains your personal details.")).toBeVisible();
+  await change("Sandbox@1", password);
+  await expect(page.getByText("Your password has been changed")).toBeVisible();
+  await page.goto(form);
+  await change(password, "Sandbox@1");
+  await expect(page.getByText("You have used this password before.")).toBeVisible();
+});
