@@ -6,7 +6,10 @@ import { choose, open, press } from "@/test/open";
 
 /** Asks a bank for the customer's accounts, and gives what it sends back. */
 async function agree(): Promise<object> {
-  const left = vi.spyOn(location, "assign").mockImplementation(() => {});
+  const left = vi
+    .spyOn(location, "assign")
+    .mockClear()
+    .mockImplementation(() => {});
   await open("aggregate-accounts-list");
   await userEvent.click((await screen.findAllByRole("button", { name: "Register Account" }))[0]!);
   await waitFor(() => expect(left).toHaveBeenCalled());
@@ -39,4 +42,13 @@ test("an answer that the customer didn't ask for registers nothing", async () =>
   await open("aggregate-register-accounts", { params: { ...params, state: "another" } });
   expect(await screen.findByText(/doesn't belong to a request of yours/)).toBeVisible();
   expect(bank.sent("POST accesstokens")).toEqual([]);
+});
+
+test("a registration that didn't come through is tried again", async () => {
+  const params = await agree();
+  cleanup();
+  bank.fail("POST accesstokens", 503);
+  await open("aggregate-register-accounts", { params });
+  await press("Try again");
+  expect(await screen.findByText("Your External Bank accounts has been registered successfully.")).toBeVisible();
 });

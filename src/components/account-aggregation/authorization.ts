@@ -13,7 +13,8 @@ export async function authorize(bankCode: string): Promise<void> {
 
 /** Registers the bank that the customer comes back from; nothing where the answer isn't that of the request. */
 export async function completeAuthorization(code: string, state: string) {
-  const expected = sessionStorage.getItem(key);
+  if (state !== sessionStorage.getItem(key)) return undefined;
+  const bank = await registerBank(code, state);
   sessionStorage.removeItem(key);
-  return state === expected ? registerBank(code, state) : undefined;
+  return bank;
 }

@@ -17,29 +17,30 @@ interface Params {
 
 export const registerAccounts = ({ dashboard, params }: ComponentParams<Params>) => {
   const { code = "", state = "" } = params;
-  return observable(
+  const vm = observable(
     {
       bankCode: params.bankCode,
       justRegistered: false,
       /** Nothing where what came back isn't the answer to the customer's request. */
-      accounts: reading(async (bankCode: string | undefined): Promise<ExternalAccount[] | null> => {
-        return bankCode === undefined ? null : ((await fetchexternalbankAccounts(bankCode)).accounts ?? []);
+      accounts: reading(async (): Promise<ExternalAccount[] | null> => {
+        if (!vm.bankCode && code) {
+          vm.bankCode = (await completeAuthorization(code, state))?.bankCode;
+          vm.justRegistered = !!vm.bankCode;
+        }
+        return vm.bankCode ? ((await fetchexternalbankAccounts(vm.bankCode)).accounts ?? []) : null;
       }),
 
-      async opened() {
+      opened() {
         dashboard.headerName = nls.heading.registerAccount;
-        if (!this.bankCode && code) {
-          this.bankCode = (await completeAuthorization(code, state))?.bankCode;
-          this.justRegistered = !!this.bankCode;
-        }
-        this.accounts.read(this.bankCode);
+        this.accounts.read();
       },
       async link(account: ExternalAccount, linked: boolean) {
         await linkAccount(account, linked);
-        await this.accounts.read(this.bankCode);
+        await this.accounts.read();
       },
     },
     { accounts: false },
     { autoBind: true },
   );
+  return vm;
 };
