@@ -25,7 +25,7 @@ export default screen(linkAccount, (vm) => (
     {vm.banks.value?.length ? (
       <Button onClick={vm.linkAccount}>{nls.goToLinkAccountDashboard}</Button>
     ) : (
-      <Button disabled={!vm.banks.value} onClick={vm.openLinkAccountDashboard}>
+      <Button disabled={!vm.banks.value && !vm.banks.failed} onClick={vm.openLinkAccountDashboard}>
         {nls.linkAccount}
       </Button>
     )}

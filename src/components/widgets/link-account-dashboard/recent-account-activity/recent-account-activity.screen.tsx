@@ -2,7 +2,7 @@ import { Space } from "@mantine/core";
 import { observable, observableRef } from "mobx";
 import { type ExternalAccount, fetchLinkedAccounts } from "@/components/account-aggregation/model";
 import { Latest } from "@/components/widgets/accounts/recent-account-transactions/latest";
-import { type AnyAccount, fetchAccounts, fetchTransactionDetails } from "@/components/widgets/accounts/recent-account-transactions/model";
+import { type AnyAccount, fetchAccounts } from "@/components/widgets/accounts/recent-account-transactions/model";
 import { baseService } from "@/framework/base-models/service-base";
 import { AccountSelect } from "@/framework/elements/api/account-select";
 import { PageSection } from "@/framework/elements/api/page-section";
@@ -24,8 +24,19 @@ const fetchExternalTransactionDetails = (accNo: string, accountType: string, ban
     { accNo, bankId, accountType },
   );
 
+const fetchLocalTransactionDetails = (accNo: string, type: string, count: number): Promise<{ items?: Transaction[] }> =>
+  baseService.fetchWidget(
+    {
+      url: "accounts/{type}/{accNo}/transactions?noOfTransactions={count}&searchBy=LNT&locale=en",
+      showMessage: false,
+      selfLoader: true,
+      mockedUrl: "design-dashboard/data/accounts/recent-account-transactions",
+    },
+    { accNo, type, count },
+  );
+
 const fetchTransactions = async ({ id, type, bankCode }: Listed, count: number) => {
-  if (!bankCode) return fetchTransactionDetails(id.value, type, count);
+  if (!bankCode) return fetchLocalTransactionDetails(id.value, type, count);
   const { items } = await fetchExternalTransactionDetails(id.value, type, bankCode);
   return { items: items?.slice(0, count) };
 };
