@@ -5,17 +5,24 @@ import { nls } from "@/resources/nls/loan-action-card";
 
 const { newLoan, loanCalculator } = nls.cardData;
 
-/** The way to a new loan or to the calculators, as the layout says. */
+const tiles: Record<string, object> = {
+  new_loan: { ...newLoan, icon: <IconHomeDollar aria-hidden /> },
+  loan_calc: { ...loanCalculator, icon: <IconCalculator aria-hidden /> },
+};
+
+/** A tile as the layout describes it; a tile of a kind that isn't known here brings its own texts. */
+interface Tile {
+  type: string;
+  title: string;
+  description?: string;
+}
+
 export default screen(
-  ({ params }: ComponentParams<{ type?: "new_loan" | "loan_calc" }>) => params,
-  ({ type }, dashboard) =>
-    type === "new_loan" ? (
-      <Card {...newLoan} icon={<IconHomeDollar aria-hidden />} onClick={() => dashboard.loadComponent("loan-film-strip")} />
-    ) : (
-      <Card
-        {...loanCalculator}
-        icon={<IconCalculator aria-hidden />}
-        onClick={() => dashboard.loadComponent("loan-calculations", {}, dashboard)}
-      />
-    ),
+  ({ params }: ComponentParams<Tile>) => params,
+  ({ type, title, description }, dashboard) => (
+    <Card
+      {...{ title, description, ...tiles[type] }}
+      onClick={type === "loan_calc" ? () => dashboard.loadComponent("loan-calculations", {}, dashboard) : undefined}
+    />
+  ),
 );
