@@ -2,6 +2,7 @@ import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observable } from "mobx";
 import { expect, test, vi } from "vitest";
+import { nls as form } from "@/resources/nls/form";
 import { bank, signIn } from "@/test/bank";
 import { choose, press } from "@/test/open";
 import { show } from "@/test/show";
@@ -88,4 +89,21 @@ test("something is delivered to a branch or to an own address", async () => {
     addressTypeDescription: "Postal",
     address: { line1: "14 Lake View Road", zipCode: "411038" },
   });
+});
+
+test("nothing is sent to a branch whose address couldn't be read", async () => {
+  signIn("retail");
+  const delivery = observable({ ...newDelivery(), deliveryOption: "BRN" as const });
+  const onSubmit = vi.fn();
+  show(
+    <FormPage onSubmit={onSubmit}>
+      <DeliveryLocation delivery={delivery} />
+    </FormPage>,
+  );
+  await choose("City", "Kochi");
+  bank.fail("GET locations/branches");
+  await choose("Branch", "Kochi Main Branch");
+  await press("Submit");
+  expect(await screen.findByText(form.notChecked)).toBeVisible();
+  expect(onSubmit).not.toHaveBeenCalled();
 });

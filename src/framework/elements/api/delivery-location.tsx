@@ -53,9 +53,14 @@ const Branch = observer(({ delivery }: Props) => {
   const choose = async (branchCode: string) => {
     deliverTo(delivery, { branchCode });
     const found = branchCode ? await fetchBranch(branchCode) : undefined;
-    if (!found || delivery.branchCode !== branchCode) return; // another was chosen meanwhile
+    if (!found?.branchAddress || delivery.branchCode !== branchCode) return; // or another was chosen meanwhile
     const { id, branchName, branchAddress } = found;
-    deliverTo(delivery, { branchCode, address: { ...branchAddress!.postalAddress, branch: id, branchName } });
+    deliverTo(delivery, { branchCode, address: { ...branchAddress.postalAddress, branch: id, branchName } });
+  };
+  /** Nothing goes to a branch whose address isn't there yet, or couldn't be read. */
+  const check = async (branchCode: string) => {
+    if (!delivery.address.line1) await choose(branchCode);
+    return !delivery.address.line1 && nls.messages.branch;
   };
   return (
     <>
@@ -72,6 +77,7 @@ const Branch = observer(({ delivery }: Props) => {
         {...branch}
         label={nls.branch}
         required={nls.messages.selectBranch}
+        check={check}
         onChange={(code) => {
           branch.onChange(code);
           choose(code);
