@@ -16,6 +16,9 @@ import { fetchLoan, type Repayment } from "../model";
 
 const { loanRepayment: labels } = nls;
 
+/** Loans are paid back in this currency, whatever their own. */
+const currency = "INR";
+
 /** Where the kinds of loans differ. */
 interface Rules {
   component: string;
@@ -43,6 +46,7 @@ export const repaymentFlow = ({ component, loans, details, send, further }: Rule
     }),
     fields(repayment, { id }) {
       const { loan, due } = repayment;
+      const owed = loan?.outstandingAmount;
       const loanChanged = (chosen: Account | null) => {
         due.clear();
         if (chosen && details) due.read(chosen.id.value);
@@ -61,8 +65,8 @@ export const repaymentFlow = ({ component, loans, details, send, further }: Rule
             <AmountInput
               label={labels.amount}
               required
-              currency={loan?.currencyCode ?? "INR"}
-              max={loan?.outstandingAmount?.amount}
+              currency={currency}
+              max={owed?.currency === currency ? owed.amount : undefined}
               {...field(repayment, "amount")}
             />
           </FormSection>
@@ -88,7 +92,7 @@ export const repaymentFlow = ({ component, loans, details, send, further }: Rule
     rows: ({ loanAccountId, casaAcctNo, amt }) => [
       { label: labels.accounttobeCredited, value: loanAccountId },
       { label: labels.accounttobeDebited, value: casaAcctNo },
-      { label: labels.amount, value: { amount: amt, currency: "INR" } },
+      { label: labels.amount, value: { amount: amt, currency } },
     ],
     send,
   });
