@@ -1,3 +1,4 @@
+import type { RaisedRequest } from "@/components/service-requests/model";
 import { serviceRequests } from "./data/service-requests";
 import type { User } from "./data/users";
 import { digits } from "./server/digits";
@@ -34,6 +35,7 @@ const definitions = [
 
 const slug = (name: string) => ({ id: name, name });
 const requestsOf = ({ party }: User) => serviceRequests.filter(({ partyId }) => partyId === party.id.value);
+const isNamed = ({ createdBy }: RaisedRequest, wanted: string) => createdBy.toLowerCase().split(" ").includes(wanted.toLowerCase());
 const staff = (user: User) => user.segment === "ADMIN";
 
 export default [
@@ -49,6 +51,8 @@ export default [
     return {
       list: where(inTime, query, "status", "serviceId", "requestType", "partyId", "createdBy~", {
         entity: ({ entityType }, wanted) => entityType === wanted,
+        firstName: isNamed,
+        lastName: isNamed,
       }),
     };
   }),

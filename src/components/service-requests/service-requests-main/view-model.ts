@@ -54,6 +54,7 @@ export const requestProcessing = ({ dashboard }: ComponentParams) => {
       },
       show(request: RaisedRequest | null) {
         this.request = request;
+        this.decision = "CO";
         this.remarks = "";
         this.asking = false;
         dashboard.headerName = request ? labels.detailHeader : labels.header;
