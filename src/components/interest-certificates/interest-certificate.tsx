@@ -5,6 +5,7 @@ import { PageSection } from "@/framework/elements/api/page-section";
 import { RadioField } from "@/framework/elements/api/radio-field";
 import { SelectField } from "@/framework/elements/api/select-field";
 import { Table } from "@/framework/elements/api/table";
+import { Together } from "@/framework/elements/api/together";
 import { type Screen, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/interest-certificates";
 import { Certificate } from "./certificate";
@@ -53,10 +54,10 @@ export const interestCertificateScreen = (family: Family): Screen =>
             {vm.duration === "financialYear" ? (
               <SelectField label={nls.labels.selectFinancialYear} required options={vm.financialYears} {...field(vm, "years", clear)} />
             ) : (
-              <>
+              <Together>
                 <DateField label={nls.fromDate} required min={earliest} max={vm.today} {...field(vm, "fromDate", clear)} />
                 <DateField label={nls.toDate} required min={vm.fromDate} max={vm.today} {...field(vm, "toDate", clear)} />
-              </>
+              </Together>
             )}
           </>
         }

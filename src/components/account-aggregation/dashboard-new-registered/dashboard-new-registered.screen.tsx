@@ -4,7 +4,7 @@ import { registerComponent } from "@/framework/registry";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/dashboard-new-registered";
 
-const { labels, heading } = nls;
+const { labels } = nls;
 
 /** Welcomes a customer who hasn't linked an account at another bank yet. */
 export default screen(
@@ -17,7 +17,7 @@ export default screen(
     };
   },
   (vm) => (
-    <PageSection heading={labels.welcome} caption={heading.hollinmax}>
+    <PageSection heading={labels.welcome}>
       <p>{labels.hollinmax1}</p>
       <p>
         {labels.hollinmax2} {labels.hollinmax3}

@@ -1,12 +1,15 @@
 import { AccountInput } from "@/framework/elements/api/account-input";
 import { field } from "@/framework/elements/api/field";
+import { FormSection } from "@/framework/elements/api/form-section";
 import { screen } from "@/framework/screen";
 import { MiniStatement } from "./mini-statement";
 import { accountActivity } from "./view-model";
 
 export default screen(accountActivity, (vm) => (
   <>
-    <AccountInput required preselected={vm.id ?? "first"} {...field(vm, "account")} />
+    <FormSection>
+      <AccountInput required preselected={vm.id ?? "first"} {...field(vm, "account")} />
+    </FormSection>
     {vm.account && <MiniStatement id={vm.account.id} />}
   </>
 ));

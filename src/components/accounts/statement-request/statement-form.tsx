@@ -7,6 +7,7 @@ import { DateField } from "@/framework/elements/api/date-field";
 import { field } from "@/framework/elements/api/field";
 import { FormPage } from "@/framework/elements/api/form-page";
 import { FormSection } from "@/framework/elements/api/form-section";
+import { Together } from "@/framework/elements/api/together";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/statement-request";
 import { type Medium, requestStatement, type StatementRequest } from "./model";
@@ -68,8 +69,10 @@ export const statementForm = (kind: Kind): Screen =>
     <FormPage onSubmit={vm.review} submit={labels.review}>
       <FormSection help={kind.note}>
         <AccountInput label={labels.selectAccount} customURL={vm.moduleURL} required preselected={vm.id} {...field(vm, "account")} />
-        <DateField label={labels.fromDate} required max={getDate()} {...field(vm, "fromDate")} />
-        <DateField label={labels.toDate} required max={getDate()} {...field(vm, "toDate")} rule={() => periodFault(vm, kind.years)} />
+        <Together>
+          <DateField label={labels.fromDate} required max={getDate()} {...field(vm, "fromDate")} />
+          <DateField label={labels.toDate} required max={getDate()} {...field(vm, "toDate")} rule={() => periodFault(vm, kind.years)} />
+        </Together>
       </FormSection>
     </FormPage>
   ));

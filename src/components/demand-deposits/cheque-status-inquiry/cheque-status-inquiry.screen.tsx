@@ -6,6 +6,7 @@ import { RadioField } from "@/framework/elements/api/radio-field";
 import { SearchPage } from "@/framework/elements/api/search-page";
 import { SelectField } from "@/framework/elements/api/select-field";
 import { TextField } from "@/framework/elements/api/text-field";
+import { Together } from "@/framework/elements/api/together";
 import { registerComponent } from "@/framework/registry";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/cheque-status-inquiry";
@@ -60,8 +61,10 @@ export default screen(chequeStatusInquiry, ({ id, search, cheques, statuses }, d
         {search.searchBy === "Status" && (
           <>
             <SelectField label={labels.selectStatus} required options={statuses} {...field(search, "selectedStatusValue")} />
-            <DateField label={labels.fromDate} required max={getDate()} {...field(search, "fromDate")} />
-            <DateField label={labels.toDate} required min={search.fromDate} max={getDate()} {...field(search, "toDate")} />
+            <Together>
+              <DateField label={labels.fromDate} required max={getDate()} {...field(search, "fromDate")} />
+              <DateField label={labels.toDate} required min={search.fromDate} max={getDate()} {...field(search, "toDate")} />
+            </Together>
           </>
         )}
       </SearchPage>

@@ -3,6 +3,7 @@ import { observer } from "mobx-react-lite";
 import { Component } from "@/framework/component";
 import { AccountInput } from "@/framework/elements/api/account-input";
 import { field } from "@/framework/elements/api/field";
+import { FormSection } from "@/framework/elements/api/form-section";
 import { Loaded } from "@/framework/elements/api/loaded";
 import { PageSection } from "@/framework/elements/api/page-section";
 import { isShown, Rows } from "@/framework/elements/api/rows";
@@ -22,9 +23,9 @@ interface Props {
 /** One account with all that is known of it and can be done with it. */
 export const AccountPage = observer(({ vm, sections }: Props) => (
   <>
-    <div className={styles.choice}>
+    <FormSection>
       <AccountInput label={nls.selectedAccount} required preselected={vm.preselected} {...field(vm, "account", vm.read)} />
-    </div>
+    </FormSection>
     {vm.account && (
       <Loaded reading={vm.details}>
         {(account) => (

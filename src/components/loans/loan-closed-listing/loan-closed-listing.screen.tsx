@@ -1,10 +1,11 @@
+import { CardGrid } from "@/framework/elements/api/card";
 import { EmptyState } from "@/framework/elements/api/empty-state";
 import { Loaded } from "@/framework/elements/api/loaded";
 import { reading } from "@/framework/elements/api/reading";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/loan-closed";
 import { nls as table } from "@/resources/nls/table";
-import { LoanCards } from "../loan-cards";
+import { LoanCard } from "../loan-card";
 import { fetchLoans } from "../model";
 
 const closedLoans = ({ dashboard }: ComponentParams) => ({
@@ -17,6 +18,16 @@ const closedLoans = ({ dashboard }: ComponentParams) => ({
 
 export default screen(closedLoans, ({ loans }) => (
   <Loaded reading={loans}>
-    {(closed) => (closed.length ? <LoanCards label={nls.closedLoans.closed_title} loans={closed} /> : <EmptyState title={table.empty} />)}
+    {(closed) =>
+      closed.length ? (
+        <CardGrid>
+          {closed.map((loan) => (
+            <LoanCard key={loan.id.value} loan={loan} />
+          ))}
+        </CardGrid>
+      ) : (
+        <EmptyState title={table.empty} />
+      )
+    }
   </Loaded>
 ));

@@ -1,10 +1,11 @@
-import { Button } from "@mantine/core";
+import { Anchor } from "@mantine/core";
 import { Component } from "@/framework/component";
 import { DateField } from "@/framework/elements/api/date-field";
 import { field } from "@/framework/elements/api/field";
 import { SearchPage } from "@/framework/elements/api/search-page";
 import { SelectField } from "@/framework/elements/api/select-field";
 import { TextField } from "@/framework/elements/api/text-field";
+import { Together } from "@/framework/elements/api/together";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/service-requests-configuration";
 import { RequestDetails, statuses } from "./request-details";
@@ -39,8 +40,10 @@ export default screen(requestProcessing, (vm) => {
         <TextField label={labels.refnumber} {...field(search, "serviceId")} />
         <SelectField label={labels.status.status} options={statuses} {...field(search, "status")} />
         <SelectField label={labels.requesttype} options={kinds} {...field(search, "requestType")} />
-        <DateField label={labels.fromDateFilter} {...field(search, "fromDate")} />
-        <DateField label={labels.toDateFilter} min={search.fromDate} {...field(search, "toDate")} />
+        <Together>
+          <DateField label={labels.fromDateFilter} {...field(search, "fromDate")} />
+          <DateField label={labels.toDateFilter} min={search.fromDate} {...field(search, "toDate")} />
+        </Together>
         {vm.more && (
           <>
             <TextField label={labels.userid} {...field(search, "createdBy")} />
@@ -49,9 +52,9 @@ export default screen(requestProcessing, (vm) => {
             <TextField label={labels.userlastname} {...field(search, "lastName")} />
           </>
         )}
-        <Button variant="subtle" onClick={vm.toggleMore}>
+        <Anchor component="button" type="button" style={{ justifySelf: "start" }} onClick={vm.toggleMore}>
           {vm.more ? labels.lessOptions : labels.moreOptions}
-        </Button>
+        </Anchor>
       </SearchPage>
     </>
   );

@@ -6,6 +6,7 @@ import { DateField, type DateFieldProps } from "./date-field";
 import { isoOf } from "./date-text";
 import { type Bound, currentOf } from "./field-state";
 import { SelectField } from "./select-field";
+import { Together } from "./together";
 
 /** The first month of a period and the one after its last, counted in the present year. */
 const months = {
@@ -56,10 +57,10 @@ export const DateRange = observer(({ from, to, label = nls.range.period, presets
         />
       )}
       {chosen === "chosen" && (
-        <>
+        <Together>
           <DateField {...from} label={nls.range.fromDate} min={min} max={max} required={required} />
           <DateField {...to} label={nls.range.toDate} min={currentOf(from) || min} max={max} required={required} />
-        </>
+        </Together>
       )}
     </>
   );

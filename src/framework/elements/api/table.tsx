@@ -64,7 +64,7 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
   const tick = (row: Row) => (on: boolean) => onSelect?.(on ? [...selected, row] : selected.filter((other) => other !== row));
 
   return (
-    <div className={styles.frame}>
+    <div className={styles.frame} data-frame>
       <table role="table" aria-label={label} aria-busy={busy || !!reading?.busy}>
         <TableHead
           columns={columns}

@@ -35,6 +35,7 @@ export const TenureField = observer(<T extends Tenure | SingularTenure>(props: P
           <Count
             key={part}
             unit={nls.tenure[part]}
+            alone={parts.length === 1}
             value={(tenure as Tenure)[member] ?? null}
             onChange={(count) => change({ ...tenure, [member]: count })}
             disabled={props.disabled}
@@ -51,6 +52,8 @@ export const TenureField = observer(<T extends Tenure | SingularTenure>(props: P
 
 interface CountProps {
   unit: string;
+  /** The unit stands behind the number, as no other part has to be told from it. */
+  alone: boolean;
   value: number | null;
   onChange: (count: number | null) => void;
   disabled?: boolean;
@@ -60,12 +63,11 @@ interface CountProps {
   classNames: { wrapper?: string };
 }
 
-const Count = ({ unit, value, onChange, ...props }: CountProps) => (
+const Count = ({ unit, alone, value, onChange, ...props }: CountProps) => (
   <NumberInput
     {...props}
     {...useNumberEntry(value, onChange)}
-    label={unit}
-    labelProps={{ className: styles.part }}
+    {...(alone ? { "aria-label": unit, suffix: ` ${unit}` } : { label: unit, labelProps: { className: styles.part } })}
     decimalScale={0}
     allowNegative={false}
     inputMode="numeric"

@@ -24,6 +24,8 @@ export interface Manner {
 
 const isoDate = /^\d{4}-\d\d-\d\d(T[\d:.]+(Z|[+-][\d:]+)?)?$/;
 
+const isDate = (value: unknown): value is Date | string => value instanceof Date || (typeof value === "string" && isoDate.test(value));
+
 export const isAmount = (value: unknown): value is Amount => typeof value === "object" && value !== null && "currency" in value;
 
 /** Figures are compared down a column, so they end at one line. */
@@ -34,7 +36,7 @@ export function textOf(value: Single, { options, date }: Manner = {}): string {
   if (value == null || value === false || value === "") return "";
   if (options) return options.map(optionOf).find((option) => option.value === value)?.label ?? String(value);
   if (isAmount(value)) return value.amount == null ? "" : formatCurrency(value.amount, value.currency);
-  if (value instanceof Date || (typeof value === "string" && isoDate.test(value))) return formatDate(value, date);
+  if (isDate(value)) return formatDate(value, date);
   return typeof value === "object" ? (value.displayValue ?? value.value ?? "") : String(value);
 }
 
@@ -50,5 +52,6 @@ export const isNothing = (value: Value): boolean => !isValidElement(value) && !t
 
 export function Shown({ value, ...manner }: Manner & { value: Value }) {
   if (isValidElement(value)) return value;
-  return <span className={isAmount(value) ? styles.amount : styles.text}>{textsOf(value, manner).join("\n")}</span>;
+  const look = isAmount(value) ? styles.amount : isDate(value) && !manner.date ? styles.date : styles.text;
+  return <span className={look}>{textsOf(value, manner).join("\n")}</span>;
 }

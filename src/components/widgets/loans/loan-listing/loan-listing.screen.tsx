@@ -1,5 +1,7 @@
-import { LoanCards } from "@/components/loans/loan-cards";
+import { Skeleton } from "@mantine/core";
+import { LoanCard } from "@/components/loans/loan-card";
 import { fetchLoans, type Loan } from "@/components/loans/model";
+import { FilmStrip } from "@/framework/elements/api/film-strip";
 import { Loaded } from "@/framework/elements/api/loaded";
 import { reading } from "@/framework/elements/api/reading";
 import { screen } from "@/framework/screen";
@@ -16,7 +18,17 @@ const activeLoans = () => ({
 
 /** The running loans, the largest first. */
 export default screen(activeLoans, ({ loans }) => (
-  <Loaded reading={loans}>
-    {(active) => (active.length ? <LoanCards label={nls.analysis.summary} loans={active} /> : <p>{nls.analysis.noData}</p>)}
+  <Loaded reading={loans} placeholder={<Skeleton h="9.25rem" />}>
+    {(active) =>
+      active.length ? (
+        <FilmStrip label={nls.analysis.summary}>
+          {active.map((loan) => (
+            <LoanCard key={loan.id.value} loan={loan} />
+          ))}
+        </FilmStrip>
+      ) : (
+        <p>{nls.analysis.noData}</p>
+      )
+    }
   </Loaded>
 ));

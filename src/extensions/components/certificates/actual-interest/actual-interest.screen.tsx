@@ -7,6 +7,7 @@ import { DateField } from "@/framework/elements/api/date-field";
 import { field } from "@/framework/elements/api/field";
 import { PageSection } from "@/framework/elements/api/page-section";
 import { Rows } from "@/framework/elements/api/rows";
+import { Together } from "@/framework/elements/api/together";
 import type { Amount } from "@/framework/elements/api/value";
 import { screen } from "@/framework/screen";
 import { accountCertificate, loanDocument } from "../certificate";
@@ -36,8 +37,10 @@ export default screen(actualInterest, ({ asked, certificate, download }) => (
     fields={
       <>
         <AccountInput customURL="loan" required {...field(asked, "account", certificate.clear)} />
-        <DateField label={nls.fromDate} required max={getDate()} {...field(asked, "fromDate", certificate.clear)} />
-        <DateField label={nls.toDate} required min={asked.fromDate} max={getDate()} {...field(asked, "toDate", certificate.clear)} />
+        <Together>
+          <DateField label={nls.fromDate} required max={getDate()} {...field(asked, "fromDate", certificate.clear)} />
+          <DateField label={nls.toDate} required min={asked.fromDate} max={getDate()} {...field(asked, "toDate", certificate.clear)} />
+        </Together>
       </>
     }
   >

@@ -1,0 +1,23 @@
+import { format } from "@/framework/base-models/formatters";
+import { useDashboard } from "@/framework/component";
+import { AccountCard } from "@/framework/elements/api/account-card";
+import { nls } from "@/resources/nls/loan-listing";
+import type { Loan } from "./model";
+
+const { cardDetails: labels } = nls;
+
+/** Leads to the loan's page. */
+export function LoanCard({ loan }: { loan: Loan }) {
+  const dashboard = useDashboard();
+  return (
+    <AccountCard
+      account={loan}
+      balance={labels.balance_heading}
+      traits={[
+        loan.module === "ISL" ? labels.islamic : labels.conventional,
+        loan.interestRate !== undefined && format(labels.listingPercent, { value: `${loan.interestRate}%` }),
+      ]}
+      onClick={() => dashboard.loadComponent("loan-details", { id: loan.id })}
+    />
+  );
+}
