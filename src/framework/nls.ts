@@ -1,3 +1,4 @@
+import { bank } from "@/framework/constants/bank";
 import { configuration } from "@/framework/constants/constants";
 
 /** Texts by key, in groups of any depth. */
@@ -9,7 +10,8 @@ export type Translation<Bundle> = { [Key in keyof Bundle]?: Bundle[Key] extends 
 /** The language that the user has chosen, else the page's. */
 export const locale = (): string => sessionStorage.getItem("user-locale") ?? (document.documentElement.lang || "en");
 
-const files = import.meta.glob<{ translations: Record<string, Texts> }>("/src/resources/translations/*.ts");
+/** Each is told what it says of the bank: the page waits for its file, so that it can't need any that the page brings. */
+const files = import.meta.glob<{ translations: (about: typeof bank) => Record<string, Texts> }>("/src/resources/translations/*.ts");
 const fileOf = (language: string) => files[`/src/resources/translations/${language}.ts`];
 
 const root = document.documentElement;
@@ -19,7 +21,7 @@ root.dir = configuration.RTL_LOCALES.includes(language) ? "rtl" : "ltr";
 
 /** By bundle. They are there before any bundle is read, since every bundle waits for this module. A page that can't get them is English. */
 const file = fileOf(root.lang) ?? fileOf(language);
-const translations: Record<string, Texts> = (await file?.().catch(() => null))?.translations ?? {};
+const translations: Record<string, Texts> = (await file?.().catch(() => null))?.translations(bank) ?? {};
 
 /** Chooses a language for as long as the browser's window is open. */
 export function changeLocale(code: string): void {

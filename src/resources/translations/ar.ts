@@ -1,5 +1,5 @@
 import type { nls as loginForm } from "@/extensions/resources/nls/login-form";
-import { bank } from "@/framework/constants/bank";
+import type { bank } from "@/framework/constants/bank";
 import type { Translation } from "@/framework/nls";
 import type { nls as captcha } from "@/resources/nls/captcha";
 import type { nls as form } from "@/resources/nls/form";
@@ -8,7 +8,7 @@ import type { nls as home } from "@/resources/nls/product-home";
 import type { nls as rules } from "@/resources/nls/quma-locale";
 import type { nls as keypad } from "@/resources/nls/virtual-keypad";
 
-export const translations = {
+export const translations = ({ name, helpDesk }: typeof bank) => ({
   generic: {
     error: "عذرًا! حدث خطأ ما. سيُعاد تحميل الصفحة الآن.",
     common: {
@@ -131,7 +131,7 @@ export const translations = {
       validationMsgs: {
         invalidCredentials: "اسم المستخدم و/أو كلمة المرور غير صحيحة",
         errrorTLV5: "حسابك مقفل. يرجى الاتصال بالفرع أو بمركز خدمة العملاء لإلغاء القفل",
-        migratedNote3: `خدمة العملاء: ${bank.helpDesk}`,
+        migratedNote3: `خدمة العملاء: ${helpDesk}`,
       },
     },
     selectLanguage: "اختيار اللغة",
@@ -142,7 +142,7 @@ export const translations = {
 
   "product-home": {
     checkFor: {
-      heading: `تحقق مما يلي عند استخدام الخدمات المصرفية عبر الإنترنت من ${bank.name}`,
+      heading: `تحقق مما يلي عند استخدام الخدمات المصرفية عبر الإنترنت من ${name}`,
       one: "يبدأ العنوان في متصفحك بـ https:// وهو العنوان المذكور في رسائل البنك.",
       two: "يعرض متصفحك قفلًا بجانب العنوان دون أي تحذير.",
       three: "وقت آخر دخول لك، الذي تراه بعد تسجيل الدخول، صحيح.",
@@ -159,4 +159,4 @@ export const translations = {
   } satisfies Translation<typeof captcha>,
 
   "virtual-keypad": { openKeyboard: "فتح لوحة المفاتيح الافتراضية" } satisfies Translation<typeof keypad>,
-};
+});
