@@ -8,26 +8,19 @@ import { stored } from "./server/state";
 
 const defaultMode = "SMS";
 
-/** Where users want their one-time passwords, and who has the app that shows them without a network. */
-const chosen = stored((): { user: User; mode: string }[] => []);
+/** Who has the app that shows one-time passwords without a network. */
 const offline = stored((): { user: User; registration: object }[] => []);
-
-const drop = <T extends { user: User }>(records: T[], user: User) => {
-  const at = records.findIndex((record) => record.user === user);
-  return at < 0 ? undefined : records.splice(at, 1)[0];
-};
 
 export default [
   get("cz/v1/otprequestmode/userId", ({ user }) => ({
-    currentMode: chosen.find((choice) => choice.user === user)?.mode ?? defaultMode,
+    currentMode: user.preferences.otpDeliveryMode ?? defaultMode,
     defaultMode,
   })),
   post(
     "cz/v1/otprequestmode/getotpmodedetails",
     { mode: oneOf("SMS", "EMAIL", "BOTH"), action: oneOf("UPDATE", "DELETE") },
     ({ user, body: { mode, action } }) => {
-      drop(chosen, user);
-      if (action === "UPDATE") chosen.push({ user, mode });
+      user.preferences.otpDeliveryMode = action === "UPDATE" ? mode : defaultMode;
       return { message: { detail: "Your OTP delivery mode changes in 24 hours." } };
     },
   ),
@@ -44,7 +37,9 @@ export default [
     return registration;
   }),
   post("cz/v1/offlineotp/deRegister", { regderegvalue: oneOf("Deregister") }, ({ user }) => {
-    if (!drop(offline, user)) refuse("PERN_OFF_0002", "You aren't registered.");
+    const at = offline.findIndex((one) => one.user === user);
+    if (at < 0) refuse("PERN_OFF_0002", "You aren't registered.");
+    offline.splice(at, 1);
     return { referenceNumber: `TKN${digits(9)}` };
   }),
 ];

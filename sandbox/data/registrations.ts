@@ -73,7 +73,7 @@ export function addUser({ party, user }: Registration, userName: string, passwor
     locked: false,
     firstLoginFlowDone: true,
     lastLoginTime: new Date().toISOString(),
-    preferences: { operativeAccount: [] },
+    preferences: { operativeAccount: [], otpDeliveryMode: "SMS" },
   };
   renewPassword(added, password);
   users.push(added);

@@ -72,7 +72,7 @@ export const users = stored((): User[] =>
     locked: false,
     firstLoginFlowDone: true,
     lastLoginTime: new Date(Date.now() - 26 * 3_600_000).toISOString(),
-    preferences: { operativeAccount: [] },
+    preferences: { operativeAccount: [], otpDeliveryMode: "SMS" },
     ...user,
   })),
 );

@@ -3,6 +3,7 @@ import { bundle } from "@/framework/nls";
 export const nls = bundle("otprequestmode", {
   otpdelev: "OTP DeliveryMode-Verify",
   otpcancelmode: "OTP DeliveryMode Cancellation-Verify",
+  otpconfirm: "OTP delivery Mode-Confirm",
   otpmode: {
     submit: "Submit",
     default: "Default delivery mode",

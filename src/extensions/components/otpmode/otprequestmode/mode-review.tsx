@@ -17,7 +17,7 @@ export const modeReview = (heading: string, confirm: (flow: OtpRequestMode) => P
     <Review
       transactionName={heading}
       onConfirm={flow && (() => confirm(flow))}
-      confirmation={({ message }) => ({ transactionName: labels.otp, successMessage: message?.detail })}
+      confirmation={({ message }) => ({ transactionName: labels.otp, heading: nls.otpconfirm, successMessage: message?.detail })}
       rows={[
         { label: labels.old, value: oldotp, options: modes },
         { label: labels.selected, value: newotp, options: modes },

@@ -7,6 +7,7 @@ import { Loaded } from "@/framework/elements/api/loaded";
 import { PageSection } from "@/framework/elements/api/page-section";
 import { RadioField } from "@/framework/elements/api/radio-field";
 import { Rows } from "@/framework/elements/api/rows";
+import { Shown } from "@/framework/elements/api/value";
 import { screen } from "@/framework/screen";
 import { modes, otpRequestMode } from "./view-model";
 
@@ -18,16 +19,26 @@ export default screen(otpRequestMode, (vm) => (
   <Loaded reading={vm.delivery}>
     {({ currentMode, defaultMode }) => (
       <FormPage submit={labels.submit} onSubmit={vm.review}>
-        <PageSection
-          aside={
-            currentMode !== defaultMode && (
-              <ConfirmAction label={labels.delete} question={nls.dialogMsg} onClick={vm.reviewDeletion} size="sm" />
-            )
-          }
-        >
+        <PageSection>
           <Rows
             rows={[
-              { label: labels.current, value: currentMode, options: modes },
+              {
+                label: labels.current,
+                value: (
+                  <>
+                    <Shown value={currentMode} options={modes} />{" "}
+                    {currentMode !== defaultMode && (
+                      <ConfirmAction
+                        label={labels.delete}
+                        question={nls.dialogMsg}
+                        onClick={vm.reviewDeletion}
+                        variant="subtle"
+                        size="compact-sm"
+                      />
+                    )}
+                  </>
+                ),
+              },
               { label: labels.default, value: defaultMode, options: modes },
             ]}
           />

@@ -5,7 +5,7 @@ import { bank } from "@/test/bank";
 import { open, press } from "@/test/open";
 
 test("another way for one-time passwords is chosen, and given up again", async () => {
-  await open("otprequestmode");
+  const dashboard = await open("otprequestmode");
   await userEvent.click(await screen.findByRole("radio", { name: "SMS" }));
   await press("Submit");
   expect(await screen.findByText(/same as Current Mode/)).toBeVisible();
@@ -13,5 +13,17 @@ test("another way for one-time passwords is chosen, and given up again", async (
   await press("Submit");
   await press("Proceed");
   expect(await screen.findByText("Your OTP delivery mode changes in 24 hours.")).toBeVisible();
-  expect(bank.sent("POST cz/v1/otprequestmode/getotpmodedetails")).toEqual([{ mode: "EMAIL", action: "UPDATE" }]);
+  expect(dashboard.headerName).toBe("OTP delivery Mode-Confirm");
+
+  await dashboard.loadComponent("otprequestmode");
+  await press("Delete");
+  await userEvent.keyboard("{Escape}");
+  await press("Delete");
+  await press("Yes");
+  await press("Proceed");
+  await screen.findByText("Your OTP delivery mode changes in 24 hours.");
+  expect(bank.sent("POST cz/v1/otprequestmode/getotpmodedetails")).toEqual([
+    { mode: "EMAIL", action: "UPDATE" },
+    { mode: "EMAIL", action: "DELETE" },
+  ]);
 });

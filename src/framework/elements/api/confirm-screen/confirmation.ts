@@ -23,6 +23,8 @@ export interface FollowUp {
 /** What a flow adds to its confirm screen. */
 export interface Confirmation {
   transactionName?: string;
+  /** The screen's heading, where it isn't made of the transaction's name. */
+  heading?: string;
   /** Where the answer keeps the host's reference in a place of its own. */
   hostReferenceNumber?: string | null;
   /** The number of the service request that the bank has opened. */

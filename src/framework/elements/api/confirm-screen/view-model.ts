@@ -30,7 +30,7 @@ export const confirmScreen =
       hostReferenceNumber: params.hostReferenceNumber ?? externalReferenceId ?? externalReferenceNumber ?? hostReference,
     };
     const [error] = record.transactionAction?.transactionDTO?.errors ?? [];
-    const title = format(texts.confirmation, { txnName: concluded.transactionName });
+    const title = params.heading ?? format(texts.confirmation, { txnName: concluded.transactionName });
     const rows: SectionedRows = [
       { label: texts.statusWord, value: statusMessage(concluded, params.statusMessages) },
       { label: texts.reason, value: status === "REJECT_BY_HOST" && error && plainText(error.errorMessage) },
