@@ -28,7 +28,7 @@ interface Flow<Params extends object, Entered extends object, Request extends ob
   /** The texts of the buttons that lead to the review and to the call, where they aren't the usual ones. */
   buttons?: { review?: string; confirm?: string };
   send: (request: Request) => Promise<T>;
-  confirmation?: Confirmation | ((answer: T) => Confirmation);
+  confirmation?: Confirmation | ((answer: T, request: Request) => Confirmation);
 }
 
 /**
@@ -38,6 +38,7 @@ interface Flow<Params extends object, Entered extends object, Request extends ob
 export function flow<Params extends object, Entered extends object, Request extends object, T extends Answer>(
   the: Flow<Params, Entered, Request, T>,
 ): { form: Screen; review: Screen } {
+  const { confirmation } = the;
   const viewModel = ({ dashboard, params }: ComponentParams<Params>) => ({
     params,
     entered: observable(the.start(params), {}, { deep: false }),
@@ -63,7 +64,7 @@ export function flow<Params extends object, Entered extends object, Request exte
         submit={the.buttons?.confirm}
         rows={the.rows(request)}
         onConfirm={flow && (() => the.send(request))}
-        confirmation={the.confirmation}
+        confirmation={typeof confirmation === "function" ? (answer) => confirmation(answer, request) : confirmation}
       />
     )),
   };

@@ -10,6 +10,7 @@ const choices = [
   { value: "Register", label: nls.Register },
   { value: "Deregister", label: nls.Deregister },
 ] as const;
+type Choice = (typeof choices)[number]["value"];
 
 /** With what the customer makes the app show codes. */
 interface Registration {
@@ -28,26 +29,30 @@ export const { form, review } = flow({
   transactionName: nls.headerName,
   banner: nls.reviewMessageParty,
 
-  start: () => ({ regderegvalue: "Register" as (typeof choices)[number]["value"] }),
+  start: () => ({ regderegvalue: undefined as Choice | undefined }),
   async opened(entered) {
     const { accountActivationCode } = await send("read");
-    if (accountActivationCode) entered.regderegvalue = "Deregister"; // it is all that is left to ask for
+    entered.regderegvalue ??= accountActivationCode ? "Deregister" : "Register"; // what is left to ask for
   },
   fields: (entered) => (
     <FormSection heading={nls.labelreg} help={nls.confirmMsg}>
-      <RadioField label={nls.select} options={choices} {...field(entered, "regderegvalue")} />
+      <RadioField label={nls.select} required options={choices} {...field(entered, "regderegvalue")} />
     </FormSection>
   ),
-  request: ({ regderegvalue }) => ({ regderegvalue }),
+  request: ({ regderegvalue }) => ({ regderegvalue: regderegvalue! }),
   rows: ({ regderegvalue }) => [{ label: nls.labelreg, value: regderegvalue, options: choices }],
   send: (request) => send(request.regderegvalue === "Register" ? "register" : "deRegister", request),
-  confirmation: ({ referenceNumber, accountActivationCode, accountExpireDate, customerId }) => ({
-    successMessage: accountActivationCode ? `${nls.custIdMessage} ${nls.confirmMsg1}` : nls.deregConfirmMessage,
-    confirmScreenDetails: [
-      { label: nls.token, value: referenceNumber },
-      { label: nls.accountActivationCode, value: accountActivationCode },
-      { label: nls.accountExpireDate, value: accountExpireDate },
-      { label: nls.customerId, value: customerId },
-    ],
-  }),
+  confirmation({ referenceNumber, accountActivationCode, accountExpireDate, customerId }, { regderegvalue }) {
+    const token = { label: nls.token, value: referenceNumber };
+    if (regderegvalue === "Deregister") return { successMessage: nls.deregConfirmMessage, confirmScreenDetails: [token] };
+    return {
+      successMessage: `${nls.custIdMessage} ${nls.confirmMsg1}`,
+      confirmScreenDetails: [
+        token,
+        { label: nls.accountActivationCode, value: accountActivationCode },
+        { label: nls.accountExpireDate, value: accountExpireDate },
+        { label: nls.customerId, value: customerId },
+      ],
+    };
+  },
 });
