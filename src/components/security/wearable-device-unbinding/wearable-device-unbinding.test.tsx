@@ -21,7 +21,10 @@ test("the watches of a system are withdrawn together, once", async () => {
   expect(switchOf("Android Devices")).toBeEnabled();
 
   await userEvent.click(switchOf("Android Devices")); // on again, which sends nothing
+  const release = bank.hold(address);
   await userEvent.click(switchOf("Android Devices"));
+  await userEvent.click(switchOf("Android Devices")); // on again, which is too late
+  release();
   await waitFor(() => expect(switchOf("Android Devices")).toBeDisabled());
   expect(switchOf("Android Devices")).not.toBeChecked();
   expect(bank.sent(address)).toHaveLength(2);

@@ -34,7 +34,8 @@ export const unbindingScreen = ({ texts, getDeviceCount, unregisterDevices }: Un
           async change(os: System) {
             if (this.registered[os]) return;
             await unregisterDevices(os);
-            this.fixed[os] = !this.registered[os];
+            this.registered[os] = false; // also if it was moved back meanwhile
+            this.fixed[os] = true;
           },
         },
         {},

@@ -1,0 +1,31 @@
+import { screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { beforeEach, expect, test, vi } from "vitest";
+import { Preferences } from "@/framework/plugins/shell";
+import { open } from "@/test/open";
+
+vi.mock("@/framework/base-models/device", async (original) => ({ ...(await original<object>()), shellDevice: "ANDROID" }));
+vi.mock("@/framework/base-models/platform", () => ({ getInstance: async () => ({ callBehaviour: () => "" }) }));
+
+const key = "alternate_preference";
+
+beforeEach(() => localStorage.clear());
+
+test.each([
+  ["pattern-visible", true, "pattern-invisible"],
+  ["pattern-invisible", false, "pattern-visible"],
+])("a phone that keeps %s learns of the change", async (value, on, changed) => {
+  await Preferences.set({ key, value });
+  await open("pattern-visibility");
+  const shown = await screen.findByRole<HTMLInputElement>("switch", { name: "Pattern Visibility" });
+  expect(shown.checked).toBe(on);
+  await userEvent.click(shown);
+  await waitFor(async () => expect((await Preferences.get({ key })).value).toBe(changed));
+});
+
+test("where a PIN signs in, there is no pattern to hide", async () => {
+  await Preferences.set({ key, value: "pin" });
+  await open("pattern-visibility");
+  expect(await screen.findByText("Pattern login is not setup.")).toBeVisible();
+  expect(screen.queryByRole("switch")).toBeNull();
+});
