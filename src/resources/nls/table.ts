@@ -2,7 +2,7 @@ import { bundle } from "@/framework/nls";
 
 export const nls = bundle("table", {
   empty: "No data to display.",
-  failed: "This list could not be read.",
+  failed: "This could not be read.",
   retry: "Try again",
   sortBy: "Sort by",
   selectAll: "Select all",

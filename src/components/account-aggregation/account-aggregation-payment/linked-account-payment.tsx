@@ -44,7 +44,7 @@ export const { form, review } = flow({
         max={payment.from?.availableBalance?.amount}
         {...field(payment, "amount")}
       />
-      <SelectField label={nls.purpose} options={payment.purposes.value} {...field(payment, "purpose")} />
+      <SelectField label={nls.purpose} options={payment.purposes.value} source={payment.purposes} {...field(payment, "purpose")} />
       <CommentBox label={nls.comment} {...field(payment, "comment")} />
     </FormSection>
   ),

@@ -29,13 +29,20 @@ export const chequeBookForm = (layer: Layer): Screen =>
           <SelectField
             label={labels.chequeBookType}
             required
-            options={vm.types}
+            options={vm.types.value}
+            source={vm.types}
             name="chequeBookType"
             value={() => details.chequeBookTypeList[0]!.stockCode}
             onChange={vm.selectType}
           />
           {vm.withLeaves && (
-            <SelectField label={labels.NumberOfLeaves} required options={vm.chqLeaves} {...field(details, "noOfChequeLeaves")} />
+            <SelectField
+              label={labels.NumberOfLeaves}
+              required
+              options={vm.account ? vm.leaves.value : []}
+              source={vm.leaves}
+              {...field(details, "noOfChequeLeaves")}
+            />
           )}
           {details.noOfChequeBooks !== undefined && (
             <SelectField

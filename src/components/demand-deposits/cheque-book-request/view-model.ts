@@ -3,8 +3,8 @@ import { format } from "@/framework/base-models/formatters";
 import type { Answer } from "@/framework/base-models/request";
 import type { Identifier } from "@/framework/dashboard-context";
 import type { Account } from "@/framework/elements/api/account";
-import type { Enumerated } from "@/framework/elements/api/enumeration";
 import type { Option } from "@/framework/elements/api/options";
+import { reading } from "@/framework/elements/api/reading";
 import type { ComponentParams } from "@/framework/screen";
 import { nls } from "@/resources/nls/cheque-book-request";
 import { type ChequeBookDetails, fetchChequeBookType, getNewModel, getNumberOfLeavesList, requestChequeBook } from "./model";
@@ -40,29 +40,28 @@ export const chequeBookRequest =
         id: params.id,
         chequeBookDetails: { ...getNewModel(), ...layer.start?.() },
         account: null as Account | null,
-        chqLeaves: [] as readonly Option[] | undefined,
+        /** The sizes of book for the account. */
+        leaves: reading(async (account: Account) => (await layer.leaves?.(account)) ?? []),
         withLeaves: !!layer.leaves,
-        types: undefined as readonly Enumerated[] | undefined,
+        types: reading(fetchChequeBookType),
         /** The box is ticked; where there is none it counts as such. */
         check: !layer.check,
         withCheck: !!layer.check,
 
-        async opened() {
+        opened() {
           dashboard.headerName = nls.header;
-          this.types ??= await fetchChequeBookType();
+          this.types.read();
         },
-        async selectAccount(account: Account | null) {
+        selectAccount(account: Account | null) {
           this.account = account;
           this.chequeBookDetails.noOfChequeLeaves = "";
-          this.chqLeaves = account && layer.leaves ? undefined : [];
+          this.leaves.clear();
           if (!account) return;
           Object.assign(this.chequeBookDetails, { accountId: account.id, currency: account.currencyCode });
-          if (!layer.leaves) return;
-          const leaves = await layer.leaves(account).catch(() => []); // the user has read the server's message already
-          if (this.account === account) this.chqLeaves = leaves; // else another was chosen meanwhile
+          if (layer.leaves) this.leaves.read(account);
         },
         selectType(code: string) {
-          const description = this.types?.find((type) => type.code === code)?.description ?? "";
+          const description = this.types.value?.find((type) => type.code === code)?.description ?? "";
           this.chequeBookDetails.chequeBookTypeList = [
             { stockCode: code, stockCurrency: this.chequeBookDetails.currency, stockDescription: description },
           ];
@@ -81,6 +80,6 @@ export const chequeBookRequest =
           return layer.send({ ...details, chequeDeliveryDetailsDTO });
         },
       },
-      { account: observableRef, chqLeaves: observableRef, types: observableRef },
+      { account: observableRef, leaves: false, types: false },
       { autoBind: true },
     );

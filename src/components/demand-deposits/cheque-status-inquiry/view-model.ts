@@ -1,7 +1,7 @@
 import { observable, observableRef } from "mobx";
 import type { Identifier } from "@/framework/dashboard-context";
 import type { Account } from "@/framework/elements/api/account";
-import { type Enumerated, enumeration } from "@/framework/elements/api/enumeration";
+import { enumeration } from "@/framework/elements/api/enumeration";
 import { reading } from "@/framework/elements/api/reading";
 import type { ComponentParams } from "@/framework/screen";
 import { nls } from "@/resources/nls/cheque-status-inquiry";
@@ -17,14 +17,14 @@ export const chequeStatusInquiry = ({ dashboard, params }: ComponentParams<{ id?
       id: params.id,
       search: observable<Criteria>({ account: null, ...getNewSearch() }, { account: observableRef }),
       cheques: reading(({ account, ...search }: Criteria) => getChequeSatus(account!.id.value, search)),
-      statuses: undefined as readonly Enumerated[] | undefined,
+      statuses: reading(() => enumeration("chequeStatus")),
 
-      async opened() {
+      opened() {
         dashboard.headerName = nls.compName.compName;
-        this.statuses ??= await enumeration("chequeStatus");
+        this.statuses.read();
       },
     },
-    { search: false, cheques: false, statuses: observableRef },
+    { search: false, cheques: false, statuses: false },
     { autoBind: true },
   );
 

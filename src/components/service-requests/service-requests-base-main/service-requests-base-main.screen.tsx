@@ -30,6 +30,7 @@ export default screen(serviceRequestsBaseMain, (vm) => (
           label={labels.searchByName}
           required
           options={vm.definitions.value?.map(({ id, requestName }) => ({ value: id, label: requestName }))}
+          source={vm.definitions}
           {...field(vm, "definition")}
         />
       </FormSection>
@@ -40,6 +41,7 @@ export default screen(serviceRequestsBaseMain, (vm) => (
         <SelectField
           label={labels.requestCategory}
           options={vm.categories.value?.map(({ id, name }) => ({ value: id, label: name }))}
+          source={vm.categories}
           {...field(vm, "category")}
         />
       )}

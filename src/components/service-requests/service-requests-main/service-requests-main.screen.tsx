@@ -39,7 +39,7 @@ export default screen(requestProcessing, (vm) => {
       >
         <TextField label={labels.refnumber} {...field(search, "serviceId")} />
         <SelectField label={labels.status.status} options={statuses} {...field(search, "status")} />
-        <SelectField label={labels.requesttype} options={kinds} {...field(search, "requestType")} />
+        <SelectField label={labels.requesttype} options={kinds} source={vm.definitions} {...field(search, "requestType")} />
         <Together>
           <DateField label={labels.fromDateFilter} {...field(search, "fromDate")} />
           <DateField label={labels.toDateFilter} min={search.fromDate} {...field(search, "toDate")} />

@@ -55,7 +55,7 @@ export const AccountSelect = observer(<Item extends Account>({ accounts, empty =
           (none && empty) ||
           (balance && format(nls.balanceNholding, { balance: textOf(balance) })) ||
           props.help ||
-          (!control.error && "\u00a0")
+          (!control.error && !accounts.failed && "\u00a0")
         }
         data={data}
         value={chosen?.value ?? null}
@@ -72,11 +72,7 @@ export const AccountSelect = observer(<Item extends Account>({ accounts, empty =
         maxDropdownHeight="20rem"
         renderOption={({ option }) => <Choice {...(option as AccountOption<Item>)} />}
       />
-      {accounts.failed && (
-        <div className={styles.failed}>
-          <Failed onRetry={accounts.retry} />
-        </div>
-      )}
+      {accounts.failed && <Failed ofField onRetry={accounts.retry} />}
     </div>
   );
 }) as <Item extends Account>(props: Props<Item>) => React.JSX.Element;

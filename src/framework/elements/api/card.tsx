@@ -8,7 +8,7 @@ interface Props {
   count?: number;
   icon?: ReactNode;
   /** Says where the card leads, such as "View all". */
-  linkText?: string;
+  linkText?: ReactNode;
   onClick?: () => void;
 }
 

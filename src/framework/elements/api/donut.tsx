@@ -31,7 +31,7 @@ export function Donut({ label, parts }: Props) {
             r={17.5}
             pathLength={total}
             stroke={colourOf(at)}
-            strokeDasharray={`${value.amount} ${total}`}
+            strokeDasharray={value.amount < total ? `${value.amount} ${total}` : undefined}
             strokeDashoffset={-sumOf(parts.slice(0, at))}
           />
         ))}

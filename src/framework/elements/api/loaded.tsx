@@ -21,8 +21,14 @@ export const Loaded = observer(<T,>({ reading, children, placeholder = <Skeleton
   return reading.value === undefined ? placeholder : children(reading.value);
 }) as <T>(props: Props<T>) => ReactNode;
 
-export const Failed = ({ onRetry }: { onRetry: () => void }) => (
-  <div className={styles.failed} role="alert">
+interface FailedProps {
+  onRetry: () => void;
+  /** Stands below the field that lacks its options. */
+  ofField?: boolean;
+}
+
+export const Failed = ({ onRetry, ofField }: FailedProps) => (
+  <div className={styles.failed} data-field={ofField} role="alert">
     {nls.failed}
     <Button variant="subtle" size="compact-md" onClick={onRetry}>
       {nls.retry}

@@ -3,11 +3,13 @@ import userEvent from "@testing-library/user-event";
 import { observable, observableRef } from "mobx";
 import { observer } from "mobx-react-lite";
 import { expect, test, vi } from "vitest";
+import { FailedCall } from "@/framework/base-models/request";
 import { show } from "@/test/show";
 import { dependent } from "./dependent";
 import { field } from "./field";
 import { FormPage } from "./form-page";
 import type { Option } from "./options";
+import { reading } from "./reading";
 import { SelectField } from "./select-field";
 
 const select = (name: string) => screen.getByRole<HTMLInputElement>("combobox", { name });
@@ -38,6 +40,18 @@ test("options may arrive after the value, and a value that isn't offered doesn't
   await choose("Card", "Credit");
   expect(select("Card")).toBeValid();
   expect(vm.card).toBe("C");
+});
+
+test("options that couldn't be read are read again on demand", async () => {
+  const answers = [() => Promise.reject(new FailedCall(500)), async () => [{ value: "C", label: "Credit" }]];
+  const cards = reading<Option[]>(() => answers.shift()!());
+  const record = observable({ card: "" });
+  const Field = observer(() => <SelectField label="Card" options={cards.value} source={cards} {...field(record, "card")} />);
+  show(<Field />);
+  cards.read();
+  await userEvent.click(await screen.findByRole("button", { name: "Try again" }));
+  await choose("Card", "Credit");
+  expect(record.card).toBe("C");
 });
 
 test("a long list is searched by typing", async () => {

@@ -10,7 +10,7 @@ interface Props {
 
 /** A status in a word or two. */
 export const StatusBadge = ({ kind = "neutral", children }: Props) => (
-  <Badge variant="dot" color={colours[kind]} tt="none" fw={500}>
+  <Badge variant="dot" color={colours[kind]} tt="none" fw={500} miw="max-content">
     {children}
   </Badge>
 );

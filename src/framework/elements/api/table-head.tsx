@@ -2,6 +2,7 @@
 import { VisuallyHidden } from "@mantine/core";
 import { IconArrowDown, IconArrowsSort, IconArrowUp } from "@tabler/icons-react";
 import type { ReactNode } from "react";
+import { nls } from "@/resources/nls/table";
 import type { Column, Order } from "./columns";
 import styles from "./table.module.css";
 
@@ -21,7 +22,7 @@ export const TableHead = <Row,>({ columns, figures, order, onOrder, selectAll, e
   <thead role="rowgroup">
     <tr role="row">
       {selectAll && (
-        <th scope="col" role="columnheader" className={styles.tick}>
+        <th scope="col" role="columnheader" className={styles.tick} data-label={nls.selectAll}>
           {selectAll}
         </th>
       )}

@@ -9,7 +9,7 @@ import { Loaded } from "@/framework/elements/api/loaded";
 import { PageSection } from "@/framework/elements/api/page-section";
 import { reading } from "@/framework/elements/api/reading";
 import { Table } from "@/framework/elements/api/table";
-import { textOf } from "@/framework/elements/api/value";
+import { Shown } from "@/framework/elements/api/value";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/ext-financial-summary";
 import { nls as generic } from "@/resources/nls/generic";
@@ -78,7 +78,7 @@ export default screen(financialSummary, ({ holdings, type, turnCard, currency })
                       key={each}
                       title={labels[each]}
                       description={format(labels.accounts, { count: own.length })}
-                      linkText={textOf(sumOf(own, currency))}
+                      linkText={<Shown value={sumOf(own, currency)} />}
                       onClick={() => turnCard(each)}
                     />
                   )

@@ -76,7 +76,7 @@ export const { form, review } = flow({
     return { complaint, account: account!.id, nature: chosen("broadcodeId"), subject: chosen("subjectId") };
   },
   rows: ({ complaint, account, nature, subject }) => [
-    { label: input.selectAccount, value: account },
+    { label: input.accountSelected, value: account },
     { label: labels.natureOfComplaint, value: nature },
     { label: labels.subject, value: subject },
     { label: labels.state, value: complaint.state, options: states },

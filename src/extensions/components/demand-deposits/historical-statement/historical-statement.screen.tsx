@@ -5,10 +5,11 @@ import { baseService } from "@/framework/base-models/service-base";
 import type { Account } from "@/framework/elements/api/account";
 import { AccountInput } from "@/framework/elements/api/account-input";
 import { DateField } from "@/framework/elements/api/date-field";
-import { type Enumerated, enumeration } from "@/framework/elements/api/enumeration";
+import { enumeration } from "@/framework/elements/api/enumeration";
 import { field } from "@/framework/elements/api/field";
 import { FormPage } from "@/framework/elements/api/form-page";
 import { FormSection } from "@/framework/elements/api/form-section";
+import { reading } from "@/framework/elements/api/reading";
 import { SelectField } from "@/framework/elements/api/select-field";
 import { type ComponentParams, screen } from "@/framework/screen";
 
@@ -35,19 +36,19 @@ const historicalStatement = ({ dashboard }: ComponentParams) =>
       fromDate: "",
       toDate: "",
       /** The entries' values are media types, their codes what the file is called. */
-      formats: undefined as readonly Enumerated[] | undefined,
+      formats: reading(() => enumeration("mediatype")),
       format: "",
 
-      async opened() {
+      opened() {
         dashboard.headerName = nls.note;
-        this.formats ??= await enumeration("mediatype");
+        this.formats.read();
       },
       download() {
-        const format = this.formats!.find(({ code }) => code === this.format)!;
+        const format = this.formats.value!.find(({ code }) => code === this.format)!;
         return requestHistoricalStatement(this.account!.id.value, this.fromDate, this.toDate, format.value ?? "", format.code);
       },
     },
-    { account: observableRef, formats: observableRef },
+    { account: observableRef, formats: false },
     { autoBind: true },
   );
 
@@ -56,7 +57,7 @@ export default screen(historicalStatement, (vm) => (
     <FormPage onSubmit={vm.download} submit={nls.downloadAs}>
       <FormSection>
         <AccountInput label={nls.selectAccount} required={nls.noAccounts} {...field(vm, "account")} />
-        <SelectField label={nls.format} required options={vm.formats} {...field(vm, "format")} />
+        <SelectField label={nls.format} required options={vm.formats.value} source={vm.formats} {...field(vm, "format")} />
         <DateField label={nls.fromDate} required max={getDate()} {...field(vm, "fromDate")} />
         <DateField
           label={nls.toDate}
