@@ -1,5 +1,6 @@
 import { observable } from "mobx";
 import type { Account } from "@/framework/elements/api/account";
+import { accountsChanged } from "@/framework/elements/api/account-list";
 import type { ComponentParams } from "@/framework/screen";
 import { deleteNickname, saveNickname } from "./model";
 
@@ -37,6 +38,7 @@ export const accountNickname = ({ params: { params: account, editable = false } 
         account.accountNickname = nickname || null;
         this.nickname = nickname;
         this.entry = null;
+        accountsChanged();
       },
     },
     { account: false },

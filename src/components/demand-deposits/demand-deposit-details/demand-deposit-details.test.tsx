@@ -30,6 +30,7 @@ test("a nickname is changed, checked and taken away", async () => {
   await enter("Enter Nickname", "Garden");
   await press("Save Nickname");
   await screen.findByRole("heading", { name: /Garden/ });
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).toHaveDisplayValue(/Garden/));
   expect(bank.sent("PUT accounts/100100004121/nickname")).toEqual([{ nickname: "Garden" }]);
   await press("Edit Nickname");
   await press("Delete Nickname");

@@ -3,7 +3,7 @@ import { createContext, useContext, useEffect, useLayoutEffect, useState } from 
 import type { Identifier } from "@/framework/dashboard-context";
 import { nls } from "@/resources/nls/account-input";
 import type { Account } from "./account";
-import { type AccountParser, fetchAccounts } from "./account-list";
+import { type AccountParser, fetchAccounts, onAccountsChanged } from "./account-list";
 import { AccountSelect, type AccountSelectProps, type ReadAccounts } from "./account-select";
 import { currentOf } from "./field-state";
 import { Loaded } from "./loaded";
@@ -41,6 +41,7 @@ export const AccountInput = observer(<Item extends Account>(props: AccountInputP
     accounts.clear();
     accounts.read(customURL, taskCode, parser);
   }, [accounts, address, taskCode]);
+  useEffect(() => onAccountsChanged(accounts.retry), [accounts]);
 
   const list = accounts.value;
   const wanted = given ? given.id.value : preselected === "first" ? list?.[0]?.id.value : preselected?.value;

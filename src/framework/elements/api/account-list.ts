@@ -1,9 +1,16 @@
+import { observable, reaction } from "mobx";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Account } from "./account";
 
 /** Makes the accounts to choose from of a list's answer, where they aren't its `accounts` as they are. */
 // biome-ignore lint/suspicious/noExplicitAny: each list has its own form, which only its parser knows
 export type AccountParser<Item> = (answer: any) => readonly Item[] | { accounts: readonly Item[] };
+
+const changes = observable.box(0);
+
+/** An account is called otherwise from now on: the choices that are on the screen read their lists anew. */
+export const accountsChanged = (): void => changes.set(changes.get() + 1);
+export const onAccountsChanged = (react: () => void): (() => void) => reaction(() => changes.get(), react);
 
 /** Reads the accounts that may be used for a transaction. `customURL` is their list below "accounts/", or several lists. */
 export async function fetchAccounts<Item extends Account>(
