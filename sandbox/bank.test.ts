@@ -23,7 +23,7 @@ const newTokens = async (browser: Browser, count: number) =>
 async function call(browser: Browser, address: string, body?: object, headers: Record<string, string> = {}) {
   const [method, url] = address.split(" ") as [string, string];
   const [token = ""] = await newTokens(browser, 1);
-  const answer = await browser(`/pern/v1/${url}`, {
+  const answer = await browser(`/pern/${url.startsWith("cz/") ? "" : "v1/"}${url}`, {
     method,
     headers: { "x-nonce": token, ...headers },
     body: body && JSON.stringify(body),
@@ -233,6 +233,84 @@ describe("signing in", () => {
     const j_password = Buffer.from(await webcrypto.subtle.encrypt(algorithm, publicKey, text)).toString("base64");
     expect((await logIn({ ...asRetail, j_password })).status).toBe(200);
     expect((await (await logIn({ ...asRetail, j_password })).json()).message.detail).toContain("salt");
+  });
+});
+
+describe("somebody who can't sign in", () => {
+  const visitor = async () => {
+    const browser = bank.browser();
+    await browser("/pern/v1/session", { method: "POST" });
+    return (address: string, body?: object, headers?: Record<string, string>) => call(browser, address, body, headers);
+  };
+  const customer = {
+    accountType: "CSA",
+    accountNumber: savings,
+    mobileNumber: "919800000412",
+    customerId: "000412",
+    transactionType: "custid",
+  };
+  const begin = async (send: Awaited<ReturnType<typeof visitor>>) => {
+    const { body } = await send("POST registration", customer);
+    expect(JSON.stringify(body)).not.toContain("retail");
+    return body.registrationDto.registrationId as string;
+  };
+  const confirm = (send: Awaited<ReturnType<typeof visitor>>, id: string, code = bank.codes[0]!.code) =>
+    send(`PUT registration/${id}/authentication`, undefined, { TOKEN_ID: code });
+  const codeOf = ({ body }: { body: { message?: { code: string } } }) => body.message?.code;
+  const newPassword = "Harb0ur#view";
+
+  test("has to take every step, and learns nothing of others before", async () => {
+    const send = await visitor();
+    const registrationId = await begin(send);
+    const choose = () =>
+      send(`POST registration/${registrationId}/credentials`, { username: "maker", password: newPassword, registrationId });
+    expect(codeOf(await choose())).toBe("PERN_REG_0002");
+    await confirm(send, registrationId);
+    expect(codeOf(await choose())).toBe("PERN_REG_0006");
+  });
+
+  test("can't take the way of a registration that was begun for something else", async () => {
+    const send = await visitor();
+    const registrationId = await begin(send);
+    await confirm(send, registrationId);
+    const others: [string, object][] = [
+      ["PUT credentials/changeCredentials", { userId: "retail", newPassword, registrationId }],
+      [`POST cz/v1/resetpwd/reset/${registrationId}`, { regId: registrationId, pwd: newPassword }],
+      ["POST cz/v1/userid/unlock/retail", { registrationId }],
+    ];
+    for (const [address, body] of others) expect((await send(address, body)).status).toBe(404);
+  });
+
+  test("changes a forgotten password once by the same code", async () => {
+    const send = await visitor();
+    const { registrationId } = (await send("POST credentials/forgotCredentials", { userId: "retail", dateOfBirth: "1986-04-12" })).body;
+    await confirm(send, registrationId);
+    const change = (password: string) =>
+      send("PUT credentials/changeCredentials", { userId: "retail", newPassword: password, registrationId });
+    expect((await change(newPassword)).status).toBe(200);
+    expect((await change("Light#h0use")).status).toBe(404);
+    expect(user("retail").password).toBe(newPassword);
+  });
+
+  test("can't go on guessing a code or a card's PIN", async () => {
+    const send = await visitor();
+    const registrationId = await begin(send);
+    for (const guess of ["1", "2", "3"]) await confirm(send, registrationId, guess);
+    expect(codeOf(await confirm(send, registrationId))).toBe("PERN_AUTH_0005");
+    await send(`PATCH registration/${registrationId}`);
+    expect((await confirm(send, registrationId)).status).toBe(200);
+
+    const card = { debitCardNumber: `4000${savings}`, debitCardExpMonth: "01", debitCardExpYear: "30" };
+    const statuses = [];
+    for (const debitCardPin of ["1", "2", "3", "1234"])
+      statuses.push((await send(`POST cz/v1/CZRegistration/${registrationId}/verifyDebitCardDtls`, { ...card, debitCardPin })).status);
+    expect(statuses).toEqual([400, 400, 400, 404]);
+  });
+
+  test("is told the same where a customer has no user as where there is no such customer", async () => {
+    const send = await visitor();
+    const ask = (partyId: string) => send("POST cz/v1/credentials/validateforgotUserId", { partyId, mobileNumber: "919800000734" });
+    expect((await ask("000734")).body.message).toEqual((await ask("000999")).body.message);
   });
 });
 

@@ -1,8 +1,8 @@
 import { type Account, accountsOf } from "./data/accounts";
 import { debitCards } from "./data/cards";
-import { identifier, type Party, parties } from "./data/parties";
+import { identifier } from "./data/parties";
 import { renewPassword } from "./data/password-policies";
-import { checkTransaction, confirmed, register, registrationOf, sendRegistrationCode } from "./data/registrations";
+import { checkTransaction, conclude, confirmed, register, registrationOf, sendRegistrationCode } from "./data/registrations";
 import { type User, users } from "./data/users";
 import { plain, readingSecrets } from "./server/encryption";
 import { checkFactor } from "./server/factor";
@@ -17,10 +17,10 @@ const askForCode = (user: User, purpose: string, headers: Headers) =>
 
 const unknown = () => refuse("PERN_REC_0001", "These details don't match our records.");
 
-/** A customer who gave the registered mobile number, with the dialling code before it. */
-function customer(partyId: string, mobileNumber: string): Party {
-  const party = Object.values(parties).find(({ id }) => id.value === partyId.trim()) ?? unknown();
-  return mobileNumber === `91${party.personalDetails.mobileNumber}` ? party : unknown();
+/** The users of a customer who gave the registered mobile number, with the dialling code before it. */
+function usersOf(partyId: string, mobileNumber: string): User[] {
+  const own = users.filter(({ party }) => party.id.value === partyId.trim() && mobileNumber === `91${party.personalDetails.mobileNumber}`);
+  return own.length ? own : unknown();
 }
 
 const identification = {
@@ -50,32 +50,36 @@ function identified(given: Shaped<typeof identification>): { user: User; account
 
 function start(userId: string, given: Shaped<typeof identification>) {
   const { user } = identified({ ...given, userId });
-  const { registrationId } = register(user.party, { user });
+  const { registrationId } = register("unlocking", user.party, { user });
   return { registrationId, mobileNumber: identifier(user.party.personalDetails.mobileNumber) };
 }
 
 function finish({ userId, body, headers }: { userId: string; body: { registrationId: string }; headers: Headers }) {
-  const { user } = registrationOf(body.registrationId);
+  const registration = registrationOf(body.registrationId, "unlocking");
+  const { user } = registration;
   if (user?.userName !== userId.trim().toLowerCase()) unknown();
   askForCode(user!, "User ID", headers);
   unlock(user!);
+  conclude(registration);
 }
 
 export default by("visitor", [
   post("credentials/forgotCredentials", { userId: "text", dateOfBirth: "date" }, ({ body }) => {
     const user = users.find(({ userName }) => userName === body.userId.trim().toLowerCase()) ?? unknown();
     if (user.party.personalDetails.birthDate !== body.dateOfBirth) unknown();
-    const registration = register(user.party, { user });
+    const registration = register("forgotten password", user.party, { user });
     sendRegistrationCode(registration);
     return { registrationId: registration.registrationId };
   }),
   put("credentials/changeCredentials", { userId: "text", newPassword: "text", registrationId: "text" }, ({ body }) => {
-    const { user } = confirmed(body.registrationId);
+    const registration = confirmed(body.registrationId, "forgotten password");
+    const { user } = registration;
     if (user?.userName !== body.userId.trim().toLowerCase()) unknown();
     renewPassword(
       user!,
       readingSecrets(() => plain(body.newPassword)),
     );
+    conclude(registration);
   }),
   /** The user ID goes out by mail. */
   post("credentials/forgotUserId", { emailId: "text", dateOfBirth: "date" }, ({ body }) => {
@@ -86,12 +90,10 @@ export default by("visitor", [
     if (!known) unknown();
   }),
   post("cz/v1/credentials/validateforgotUserId", { partyId: "text", mobileNumber: "text" }, ({ body }) => {
-    customer(body.partyId, body.mobileNumber);
+    usersOf(body.partyId, body.mobileNumber);
   }),
   post("cz/v1/credentials/forgotUserId", { partyId: "text", mobileNumber: "text" }, ({ body, headers }) => {
-    const party = customer(body.partyId, body.mobileNumber);
-    const own = users.filter((user) => user.party.id.value === party.id.value);
-    if (!own[0]) refuse("PERN_REC_0002", "You have no user ID yet. Please register.");
+    const own = usersOf(body.partyId, body.mobileNumber);
     askForCode(own[0]!, "Forgotten user ID", headers);
     return { userNames: own.map(({ userName }) => userName) };
   }),
@@ -104,19 +106,21 @@ export default by("visitor", [
     { ...identification, mobileNumber: "text", "transactionType?": oneOf("D", "C"), "transactionAmount?": "number" },
     ({ body }) => {
       const { user, account } = identified(body);
-      customer(user.party.id.value, body.mobileNumber);
+      usersOf(user.party.id.value, body.mobileNumber);
       if (body.identificationType !== "DEBITCARD") checkTransaction(account, body.transactionType, body.transactionAmount);
-      const { registrationId } = register(user.party, { user, account });
+      const { registrationId } = register("new password", user.party, { user, account });
       const documentOf = (type: string) => (body.identificationType === type ? identifier(body.identificationValue) : undefined);
       return { userId: user.userName, regId: registrationId, aadharI: documentOf("AADHAAR"), dbcardI: documentOf("DEBITCARD") };
     },
   ),
   post("cz/v1/resetpwd/reset/{regId}", { regId: "text", pwd: "text" }, ({ regId, body, headers }) => {
-    const { user } = registrationOf(regId);
+    const registration = registrationOf(regId, "new password");
+    const { user } = registration;
     askForCode(user!, "New password", headers);
     renewPassword(
       user!,
       readingSecrets(() => plain(body.pwd)),
     );
+    conclude(registration);
   }),
 ]);

@@ -1,8 +1,19 @@
 import { type Account, accounts } from "./data/accounts";
-import { creditCards, debitCards, isHolder } from "./data/cards";
+import { creditCards, debitCards, isHolder, secrets } from "./data/cards";
 import { type Party, parties } from "./data/parties";
 import { passwordPolicies, renewPassword } from "./data/password-policies";
-import { addUser, checkTransaction, confirmed, proven, register, registrationOf, sendRegistrationCode, userOf } from "./data/registrations";
+import {
+  addUser,
+  checkTransaction,
+  conclude,
+  confirmed,
+  prove,
+  proven,
+  register,
+  registrationOf,
+  sendRegistrationCode,
+  userOf,
+} from "./data/registrations";
 import { users } from "./data/users";
 import { plain, readingSecrets } from "./server/encryption";
 import { checkCode, resendCode } from "./server/factor";
@@ -19,7 +30,12 @@ interface Given {
   partyId?: string;
   customerId?: string;
   dateOfBirth?: string;
+  firstName?: string;
+  lastName?: string;
+  emailId?: string;
   creditCardNumber?: string;
+  creditCardNameOnCard?: string;
+  creditCardCVVNumber?: string;
   debitCardNumber?: string;
   debitCardPin?: string;
   transactionType?: "custid" | "debittransaction" | "credittransaction";
@@ -36,15 +52,22 @@ function recognised(given: Given): { party: Party; account?: Account } {
   const card = given.accountType === "CCA" && creditCards.find(({ creditCard }) => creditCard.value === wanted);
   const account = accounts.find(({ id, type }) => id.value === wanted && type === given.accountType);
   const party = partyOf(card ? card.partyId : (account ?? unknown()).partyId.value);
-  const { birthDate, mobileNumber } = party.personalDetails;
-  const debitCard = number(given.debitCardNumber);
-  const fits =
-    [undefined, "", `91${mobileNumber}`].includes(given.mobileNumber) &&
-    [undefined, "", birthDate].includes(given.dateOfBirth) &&
-    [given.partyId, given.customerId].every((id) => !id || id === party.id.value) &&
-    (!debitCard || debitCards.some(({ cardNo, accountId }) => cardNo.value === debitCard && accountId.value === wanted)) &&
-    (!given.debitCardPin || given.debitCardPin === "1234");
-  if (!fits) unknown();
+  const { birthDate, email, firstName, fullName, lastName, mobileNumber } = party.personalDetails;
+  const debitCard = debitCards.find(({ accountId }) => accountId.value === wanted)?.cardNo.value;
+  const told: [string | null | undefined, string | undefined][] = [
+    [given.mobileNumber, `91${mobileNumber}`],
+    [given.dateOfBirth, birthDate],
+    [given.partyId, party.id.value],
+    [given.customerId, party.id.value],
+    [given.firstName, firstName],
+    [given.lastName, lastName],
+    [given.emailId, email],
+    [given.creditCardNameOnCard, fullName],
+    [given.creditCardCVVNumber, secrets.cvv],
+    [number(given.debitCardNumber), debitCard],
+    [given.debitCardPin, secrets.pin],
+  ];
+  if (told.some(([text, known]) => text && text.trim().toLowerCase() !== known?.toLowerCase())) unknown();
   if (account && given.transactionType && given.transactionType !== "custid")
     checkTransaction(account, given.transactionType === "debittransaction" ? "D" : "C", Number(given.transactionValue));
   return { party, account };
@@ -60,10 +83,10 @@ export default [
   by("visitor", [
     post("registration", recordOf<Given>("accountType"), ({ body }) => {
       const { party, account } = readingSecrets(() => recognised(body));
-      const user = userOf(party);
-      const registration = register(party, { account, user });
+      const proven = !!(body.debitCardPin || body.creditCardCVVNumber);
+      const registration = register("user or password", party, { account, user: userOf(party), proven });
       sendRegistrationCode(registration);
-      return { registrationDto: { registrationId: registration.registrationId, username: user?.userName } };
+      return { registrationDto: { registrationId: registration.registrationId } };
     }),
     put("registration/{registrationId}/authentication", ({ registrationId, headers }) => {
       const registration = registrationOf(registrationId);
@@ -76,10 +99,15 @@ export default [
       "registration/{registrationId}/credentials",
       { username: "text", password: "text", registrationId: "text" },
       ({ registrationId, body }) => {
-        const password = readingSecrets(() => plain(body.password));
-        if (users.some(({ userName }) => userName === body.username.toLowerCase()))
+        const registration = proven(registrationId);
+        const userName = body.username.trim().toLowerCase();
+        if (users.some((user) => user.userName === userName))
           refuse("PERN_REG_0004", "This user name is taken. Please choose another one.");
-        addUser(confirmed(registrationId), body.username.toLowerCase(), password);
+        addUser(
+          registration,
+          userName,
+          readingSecrets(() => plain(body.password)),
+        );
       },
     ),
     get("cz/v1/CZRegistration/{registrationId}/debitCardList", ({ registrationId }) => ({
@@ -88,21 +116,20 @@ export default [
     post(
       "cz/v1/CZRegistration/{registrationId}/verifyDebitCardDtls",
       { debitCardNumber: "text", debitCardExpMonth: "text", debitCardExpYear: "text", debitCardPin: "text" },
-      ({ registrationId, body }) => {
-        const card = cardsOf(registrationId).find(({ cardNo }) => cardNo.value === body.debitCardNumber);
-        if (!card || !isHolder(card, body.debitCardPin, `${body.debitCardExpMonth}${body.debitCardExpYear}`)) unknown();
-        registrationOf(registrationId).proven = true;
-      },
+      ({ registrationId, body }) =>
+        prove(registrationId, () => {
+          const card = cardsOf(registrationId).find(({ cardNo }) => cardNo.value === body.debitCardNumber);
+          if (!card || !isHolder(card, body.debitCardPin, `${body.debitCardExpMonth}${body.debitCardExpYear}`)) unknown();
+        }),
     ),
     post(
       "cz/v1/CZRegistration/{registrationId}/verifyTxnAmount",
       { partyId: "text", dateOfBirth: "date", drCrAmount: "number", drCrType: oneOf("D", "C") },
-      ({ registrationId, body }) => {
-        const { party, account } = confirmed(registrationId);
-        if (party.id.value !== body.partyId || party.personalDetails.birthDate !== body.dateOfBirth) unknown();
-        checkTransaction(account!, body.drCrType, body.drCrAmount);
-        registrationOf(registrationId).proven = true;
-      },
+      ({ registrationId, body }) =>
+        prove(registrationId, ({ party, account }) => {
+          if (party.id.value !== body.partyId || party.personalDetails.birthDate !== body.dateOfBirth) unknown();
+          checkTransaction(account ?? unknown(), body.drCrType, body.drCrAmount);
+        }),
     ),
     /** The customer ID becomes the user ID. */
     post(
@@ -118,10 +145,12 @@ export default [
       "cz/v1/CZRegistration/{registrationId}/resetCredentials",
       { password: "text", registrationId: "text" },
       ({ registrationId, body }) => {
-        const user = proven(registrationId).user ?? refuse("PERN_REG_0005", "You have no user ID yet. Please register.");
+        const registration = proven(registrationId);
+        const user = registration.user ?? refuse("PERN_REG_0005", "You have no user ID yet. Please register.");
         const password = readingSecrets(() => plain(body.password));
         if (password === user.tpin) return { status: { result: "FAILED", message: { type: "ERROR", validationError: [same] } } };
         renewPassword(user, password);
+        conclude(registration);
       },
     ),
   ]),

@@ -18,7 +18,8 @@ export default [
       ? { secQueList: [{ id: "1", version: 1, secQueMapping: questions.map((question) => ({ ...question, languageId: "en" })) }] }
       : {},
   ),
-  get("me/securityQuestion", ({ user }) => user.questions),
+  /** The answers stay at the bank: whoever reads them could pass for the user. */
+  get("me/securityQuestion", ({ user }) => user.questions.map(({ questionId }) => ({ questionId }))),
   get("me/securityQuestion/noOfQuestions", { noOfQuestions: least }),
   post("me/securityQuestion", takes, ({ user, body }) => {
     if (user.questions.length) refuse("PERN_SEQ_0002", "You have answered your security questions already.");

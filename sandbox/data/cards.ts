@@ -55,10 +55,12 @@ export const debitCards = stored((): DebitCard[] =>
     })),
 );
 
-/** What only a card's holder knows. Every card of the sandbox has the PIN 1234. */
+/** What only a card's holder knows is the same for every card of the sandbox. */
+export const secrets = { pin: "1234", cvv: "123" };
+
 export function isHolder({ expiryDate }: DebitCard, pin: string, expiry: string): boolean {
   const [year = "", month] = expiryDate.split("-");
-  return pin === "1234" && expiry === `${month}${year.slice(2)}`;
+  return pin === secrets.pin && expiry === `${month}${year.slice(2)}`;
 }
 
 function creditCard(party: Party, number: string, limit: number, spent: number, more: Partial<CreditCard> = {}): CreditCard {

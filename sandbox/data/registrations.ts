@@ -1,6 +1,6 @@
 import { digits } from "../server/digits";
 import { sendCode } from "../server/factor";
-import { one } from "../server/records";
+import { discard, one } from "../server/records";
 import { refuse } from "../server/refusal";
 import { stored } from "../server/state";
 import type { Account } from "./accounts";
@@ -9,9 +9,12 @@ import type { Party } from "./parties";
 import { renewPassword } from "./password-policies";
 import { type User, users } from "./users";
 
-/** Somebody who hasn't signed in, on the way to a user or to a new password. */
+/** What somebody who hasn't signed in may be on the way to. One way's registration is good for no other. */
+type Aim = "user or password" | "forgotten password" | "new password" | "unlocking";
+
 export interface Registration {
   registrationId: string;
+  aim: Aim;
   party: Party;
   user?: User;
   account?: Account;
@@ -19,14 +22,16 @@ export interface Registration {
   confirmed: boolean;
   /** So has something that only the account's holder knows. */
   proven?: boolean;
+  /** How often something else was told. */
+  failures: number;
 }
 
 export const registrations = stored((): Registration[] => []);
 
 export const userOf = (party: Party): User | undefined => users.find((user) => user.party.id.value === party.id.value);
 
-export function register(party: Party, more: Partial<Registration> = {}): Registration {
-  const registration = { registrationId: digits(10), party, confirmed: false, ...more };
+export function register(aim: Aim, party: Party, more: Partial<Registration> = {}): Registration {
+  const registration = { registrationId: digits(10), aim, party, confirmed: false, failures: 0, ...more };
   registrations.unshift(registration);
   return registration;
 }
@@ -35,10 +40,14 @@ export function sendRegistrationCode({ registrationId, party }: Registration): v
   sendCode(party.personalDetails.mobileNumber, "Verification, SMS", registrationId);
 }
 
-export const registrationOf = (id: string): Registration => one(registrations, id, "registrationId");
+export const registrationOf = (id: string, aim?: Aim): Registration =>
+  one(aim ? registrations.filter((registration) => registration.aim === aim) : registrations, id, "registrationId");
 
-export function confirmed(id: string): Registration {
-  const registration = registrationOf(id);
+/** The aim is reached: nobody gets there a second time by the same registration. */
+export const conclude = ({ registrationId }: Registration): void => void discard(registrations, registrationId, "registrationId");
+
+export function confirmed(id: string, aim: Aim = "user or password"): Registration {
+  const registration = registrationOf(id, aim);
   if (!registration.confirmed) refuse("PERN_REG_0002", "Enter the code that was sent to you first.");
   return registration;
 }
@@ -50,6 +59,20 @@ export function checkTransaction({ id }: Account, type: "D" | "C" | undefined, a
     refuse("PERN_REG_0003", "This isn't one of the last five transactions.");
 }
 
+const attempts = 3;
+
+/** Lets a customer prove that the account is his. A PIN has few digits: after some wrong tries the registration is void. */
+export function prove(id: string, check: (registration: Registration) => void): void {
+  const registration = confirmed(id);
+  try {
+    check(registration);
+  } catch (error) {
+    if (++registration.failures === attempts) conclude(registration);
+    throw error;
+  }
+  registration.proven = true;
+}
+
 export function proven(id: string): Registration {
   const registration = confirmed(id);
   if (!registration.proven) refuse("PERN_REG_0006", "Prove first that this is your account.");
@@ -57,7 +80,8 @@ export function proven(id: string): Registration {
 }
 
 /** Lets a customer bank on the internet from now on. */
-export function addUser({ party, user }: Registration, userName: string, password: string, tpin = ""): User {
+export function addUser(registration: Registration, userName: string, password: string, tpin = ""): User {
+  const { party, user } = registration;
   if (user) refuse("PERN_REG_0007", `You have registered already. Your user ID is ${user.userName}.`);
   const { firstName, lastName } = party.personalDetails;
   const added: User = {
@@ -77,5 +101,6 @@ export function addUser({ party, user }: Registration, userName: string, passwor
   };
   renewPassword(added, password);
   users.push(added);
+  conclude(registration);
   return added;
 }

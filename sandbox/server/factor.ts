@@ -13,6 +13,8 @@ export interface Code {
   purpose: string;
   code: string;
   at: number;
+  /** How often another one was typed in its place. */
+  failures?: number;
 }
 
 /** The newest comes first. */
@@ -40,10 +42,14 @@ export function resendCode(reference: string): void {
 const isCode = (reference: string, typed: unknown) =>
   codes.some((code) => code.reference === reference && code.code === typed && Date.now() - code.at <= lifetime);
 
-/** Refuses a code that is wrong or too old. A right one is good once. */
+/** Refuses a code that is wrong or too old. A right one is good once, and after some wrong tries none is until another is sent. */
 export function checkCode(reference: string, typed: string | null): void {
-  if (!isCode(reference, typed)) refuse("PERN_AUTH_0005", "The OTP entered is invalid.");
-  for (const code of codes) if (code.reference === reference) code.at = 0;
+  const right = isCode(reference, typed);
+  const sent = codes.filter((code) => code.reference === reference);
+  const [latest] = sent;
+  if (latest && !right) latest.failures = (latest.failures ?? 0) + 1;
+  if (right || latest?.failures === attempts) for (const code of sent) code.at = 0;
+  if (!right) refuse("PERN_AUTH_0005", "The OTP entered is invalid.");
 }
 
 interface Challenge {

@@ -21,7 +21,9 @@ export async function fetchQuestions(): Promise<SecurityQuestion[]> {
   return answer.secQueList?.[0]?.secQueMapping ?? [];
 }
 
-export const fetchUserQuestions = (): Promise<QuestionAnswer[]> => baseService.fetch({ url: "me/securityQuestion", throttle: false });
+/** The answers stay at the bank. */
+export const fetchUserQuestions = (): Promise<Pick<QuestionAnswer, "questionId">[]> =>
+  baseService.fetch({ url: "me/securityQuestion", throttle: false });
 
 export const fetchQuestionConfiguration = (): Promise<{ noOfQuestions: number }> =>
   baseService.fetch({ url: "me/securityQuestion/noOfQuestions" });

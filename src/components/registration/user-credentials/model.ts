@@ -27,7 +27,7 @@ export const getNewModel = () => ({
 export type RegistrationRequest = ReturnType<typeof getNewModel>;
 
 export interface Registration {
-  registrationDto: { registrationId: string; username?: string };
+  registrationDto: { registrationId: string };
 }
 
 export const getAccounts = () => enumeration("accountTypes");
