@@ -42,6 +42,13 @@ test("a company's maker signs in after a wrong password", async ({ page }) => {
   await signedIn(page);
 });
 
+test("a page that the browser brings back from its memory has forgotten the password", async ({ page }) => {
+  await page.goto("/");
+  await page.getByLabel("Password", { exact: true }).fill(password);
+  await page.evaluate(() => dispatchEvent(new PageTransitionEvent("pageshow", { persisted: true })));
+  await expect(page.getByLabel("Password", { exact: true })).toHaveValue("");
+});
+
 test("an administrator signs in at the staff's own page, after misreading the captcha", async ({ page }) => {
   await page.goto("/index.html?module=adminlogin");
   await page.getByAltText("Image Captcha").waitFor();

@@ -9,6 +9,9 @@ import "./page.css";
 
 configure({ enforceActions: "never" });
 
+// A browser may bring a page back from its memory, with the password that was typed there or what a user saw who has signed out.
+addEventListener("pageshow", ({ persisted }) => persisted && location.reload());
+
 /** Shows a page in the app's look, once the platform is ready: a phone may have no server yet. */
 export async function start(page: ReactNode): Promise<void> {
   await getInstance();

@@ -10,6 +10,7 @@ import { PublicShell } from "@/framework/elements/core/shell/public-shell";
 import { publicModel } from "@/framework/view-model/public-model";
 import { signInAgain } from "@/framework/view-model/sign-in-again";
 import { bank, signIn } from "@/test/bank";
+import { signInForm } from "../sign-in/view-model";
 
 beforeAll(async () => {
   // What is loaded when it is needed takes its time where the sources have to be read first.
@@ -85,6 +86,19 @@ it("signs a customer in with a captcha and a code, after a wrong try at each", a
   await waitFor(() => expect(left).toHaveBeenCalledWith("/home.html?module=demand-deposits"));
   expect(logins(fetched)[0]!.headers).toMatchObject({ usertype: "", "Epi-param": "N", "Captcha-param": "" });
   expect(logins(fetched).map(({ form }) => form)).not.toContainEqual(expect.stringMatching(/Sandbox|guess/));
+});
+
+it("stays at the beginning where another code arrives after the user has begun again", async () => {
+  await visit();
+  const widget = { username: "", digisignFlag: false, landingModule: "", landingComponent: "" };
+  const form = signInForm({ params: {}, rootModel: widget, dashboard: {} as DashboardModel });
+  Object.assign(form, { username: "careful", password: "Sandbox@1" });
+  await form.submit();
+  expect(form.challenge).not.toBeNull();
+  const sent = form.resend();
+  form.startAgain();
+  await sent;
+  expect(form.challenge).toBeNull();
 });
 
 it.each([

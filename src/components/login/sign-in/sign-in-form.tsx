@@ -50,7 +50,7 @@ export const SignInForm = observer(({ heading, children, ...credentials }: Props
         {vm.challenge ? labels.submit : labels.login}
       </Button>
       {vm.challenge ? (
-        <Button variant="subtle" onClick={vm.startAgain}>
+        <Button variant="subtle" disabled={busy} onClick={vm.startAgain}>
           {labels.cancel}
         </Button>
       ) : (

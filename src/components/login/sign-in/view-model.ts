@@ -86,6 +86,7 @@ export const signInForm = (
       /** Back to the user id and password. */
       startAgain() {
         this.challenge = null;
+        this.code = "";
         this.message = "";
       },
       async leave(): Promise<never> {
@@ -94,9 +95,11 @@ export const signInForm = (
         return new Promise(() => {}); // nothing can be sent any more while the next page comes
       },
       async conclude(login: Promise<Outcome>): Promise<void> {
+        const asked = this.challenge?.referenceNo;
         const outcome = await login.catch((error) => {
           if (error instanceof FailedCall) throw error; // the user has read what happened
         });
+        if (this.challenge?.referenceNo !== asked) return; // the user has begun again while another code was sent
         this.notice = "";
         this.message = outcome ? "" : nls.errors.NO_CONNECTIVITY;
         if (!outcome) return;

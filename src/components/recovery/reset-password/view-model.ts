@@ -15,6 +15,9 @@ export const resetPassword = ({ rootModel: { userId, response }, dashboard }: Co
       opened() {
         dashboard.headerName = nls.details.resetPassword;
       },
+      closed() {
+        this.newPassword = "";
+      },
       confirmed() {
         this.step = "password";
       },

@@ -2,9 +2,10 @@ import { observable } from "mobx";
 import { encrypt } from "@/framework/plugins/encrypt";
 import type { ComponentParams } from "@/framework/screen";
 import { nls } from "@/resources/nls/registration-user-create";
+import type { UserCredentials } from "../user-credentials/view-model";
 import { createLogIn } from "./model";
 
-export const userCreation = ({ params: { registrationId }, dashboard }: ComponentParams<{ registrationId: string }>) =>
+export const userCreation = ({ rootModel: { registrationId }, dashboard }: ComponentParams<object, UserCredentials>) =>
   observable(
     {
       username: "",
@@ -14,6 +15,9 @@ export const userCreation = ({ params: { registrationId }, dashboard }: Componen
 
       opened() {
         dashboard.headerName = nls.headerName;
+      },
+      closed() {
+        this.password = "";
       },
       async signUp() {
         const [password = ""] = await encrypt(this.password);

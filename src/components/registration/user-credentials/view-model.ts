@@ -5,6 +5,8 @@ import type { ComponentParams } from "@/framework/screen";
 import { nls } from "@/resources/nls/registration";
 import { createRequest, getAccounts, getNewModel } from "./model";
 
+export type UserCredentials = ReturnType<typeof userCredentials>;
+
 export const userCredentials = ({ dashboard }: ComponentParams) =>
   observable(
     {
@@ -18,6 +20,12 @@ export const userCredentials = ({ dashboard }: ComponentParams) =>
         this.registrationId = "";
         this.accountTypes.read();
       },
+      closed() {
+        this.forgetSecrets();
+      },
+      forgetSecrets() {
+        Object.assign(this.details, { debitCardPin: "", creditCardCVVNumber: "" });
+      },
       get isCard() {
         return this.details.accountType === "CCA";
       },
@@ -29,9 +37,10 @@ export const userCredentials = ({ dashboard }: ComponentParams) =>
         await openVisitorSession();
         const { registrationDto } = await createRequest(this.details);
         this.registrationId = registrationDto.registrationId;
+        this.forgetSecrets();
       },
       confirmed() {
-        dashboard.loadComponent("user-creation", { registrationId: this.registrationId });
+        dashboard.loadComponent("user-creation", {}, this);
       },
     },
     { accountTypes: false },

@@ -10,13 +10,13 @@ import { forgotPasswordVerify } from "./view-model";
 const { buttons, header, messages } = nls;
 
 /** Shows whose password is about to change. */
-export default screen(forgotPasswordVerify, (vm) =>
+export default screen(forgotPasswordVerify, (vm, dashboard) =>
   vm.isDone ? (
     <ReadyToLogin title={header.success} login={buttons.logInButton}>
       {messages.passwordresetSuccess}
     </ReadyToLogin>
   ) : (
-    <FormPage submit={buttons.confirmButton} onSubmit={vm.verify} onCancel={toLogin} onBack={vm.backToInitiate}>
+    <FormPage submit={buttons.confirmButton} onSubmit={vm.verify} onCancel={toLogin} onBack={dashboard.hideDetails}>
       <Rows rows={[{ label: identification.details.userId.replace("*", ""), value: vm.userId }, vm.document]} />
     </FormPage>
   ),

@@ -5,12 +5,12 @@ import { openVisitorSession } from "@/framework/elements/api/visitor";
 import { encrypt } from "@/framework/plugins/encrypt";
 import type { ComponentParams } from "@/framework/screen";
 import { documents } from "../identification/identification";
-import type { UserInformation } from "../user-information/view-model";
+import type { PasswordReset } from "../user-information/view-model";
 import { forgotPasswordConfirm } from "./model";
 
-export const forgotPasswordVerify = ({ rootModel: request, dashboard }: ComponentParams<object, UserInformation>) => {
-  const { identificationType, identificationValue } = request.identification;
-  const { userId, regId, aadharI, dbcardI } = request.responseInitiate!;
+export const forgotPasswordVerify = ({ rootModel: reset, dashboard }: ComponentParams<object, PasswordReset>) => {
+  const { identificationType, identificationValue } = reset.identification;
+  const { userId, regId, aadharI, dbcardI } = reset.initiated;
   /** The bank masks these numbers; the others stand as they were typed. */
   const masked: Partial<Record<typeof identificationType, Identifier>> = { AADHAAR: aadharI, DEBITCARD: dbcardI };
   return observable(
@@ -21,18 +21,18 @@ export const forgotPasswordVerify = ({ rootModel: request, dashboard }: Componen
 
       opened() {
         dashboard.headerName = nls.headerNameVerify;
+        if (!reset.newPassword) dashboard.hideDetails(); // the user has gone back, and forward again
+      },
+      closed() {
+        reset.newPassword = "";
       },
       async verify() {
-        const [password = ""] = await encrypt(request.newPassword);
+        const [password = ""] = await encrypt(reset.newPassword);
         await openVisitorSession();
         await forgotPasswordConfirm({ regId, pwd: encodeURIComponent(password) });
-        request.startAgain();
+        reset.newPassword = "";
         dashboard.headerName = nls.headerNameConfirm;
         this.isDone = true;
-      },
-      backToInitiate() {
-        request.startAgain();
-        dashboard.hideDetails();
       },
     },
     { document: false },

@@ -21,6 +21,9 @@ export const userInfoFinal = ({ rootModel: { header, registrationId }, dashboard
       opened() {
         dashboard.headerName = header;
       },
+      closed() {
+        this.newPassword = "";
+      },
       async signUp() {
         const { newPassword } = this;
         const isOwnServer = configuration.authenticator === "QUMAAuthenticator";

@@ -4,10 +4,15 @@ import { captcha } from "@/framework/elements/api/captcha";
 import { bankNumber, newMobileNumber } from "@/framework/elements/api/mobile-number";
 import { openVisitorSession } from "@/framework/elements/api/visitor";
 import type { ComponentParams } from "@/framework/screen";
-import { newIdentification, sealed } from "../identification/identification";
+import { type Identification, newIdentification, sealed } from "../identification/identification";
 import { type Initiated, initiate } from "./model";
 
-export type UserInformation = ReturnType<typeof userInformation>;
+/** What is left to confirm. */
+export interface PasswordReset {
+  identification: Identification;
+  initiated: Initiated;
+  newPassword: string;
+}
 
 export const userInformation = ({ dashboard }: ComponentParams) =>
   observable(
@@ -24,6 +29,9 @@ export const userInformation = ({ dashboard }: ComponentParams) =>
       opened() {
         dashboard.headerName = nls.headerName;
       },
+      closed() {
+        this.startAgain();
+      },
       /** The card's number says as much as a transaction. */
       get needsTransaction() {
         return this.identification.identificationType !== "DEBITCARD";
@@ -37,7 +45,9 @@ export const userInformation = ({ dashboard }: ComponentParams) =>
         this.responseInitiate = response ?? null;
       },
       choose() {
-        dashboard.loadComponent("forgot-password-verify", {}, this);
+        const { identification, responseInitiate, newPassword } = this;
+        const reset: PasswordReset = { identification, initiated: responseInitiate!, newPassword };
+        return dashboard.loadComponent("forgot-password-verify", {}, reset);
       },
       startAgain() {
         this.responseInitiate = null;

@@ -20,6 +20,10 @@ export const userCreationFinal = ({ rootModel: { hasCard, header, registrationId
       opened() {
         dashboard.headerName = header;
       },
+      closed() {
+        this.newPassword = "";
+        this.newTPin = "";
+      },
       tpinChangeHandler() {
         this.newTPin = "";
       },

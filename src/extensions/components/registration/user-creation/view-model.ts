@@ -24,6 +24,9 @@ export const userCreation = ({ rootModel: holder, dashboard }: ComponentParams<o
         if (hasCard) this.cards.read();
         else this.types.read();
       },
+      closed() {
+        this.card.debitCardPin = "";
+      },
       async verify() {
         const { expiry, ...card } = this.card;
         if (hasCard)

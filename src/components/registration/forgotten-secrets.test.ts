@@ -1,0 +1,40 @@
+import { expect, it } from "vitest";
+import { forgotPasswordVerify } from "@/extensions/components/recovery/forgot-password-verify/view-model";
+import { userInfoFinal } from "@/extensions/components/recovery/user-info-final/view-model";
+import { userInformation } from "@/extensions/components/recovery/user-information/view-model";
+import { userCreation as cardCheck } from "@/extensions/components/registration/user-creation/view-model";
+import { userCreationFinal } from "@/extensions/components/registration/user-creation-final/view-model";
+import type { ComponentParams, Showing } from "@/framework/screen";
+import { resetPassword } from "../recovery/reset-password/view-model";
+import { userCreation } from "./user-creation/view-model";
+import { userCredentials } from "./user-credentials/view-model";
+
+/** What the steps before have found out. */
+const opener = () => ({
+  registrationId: "7",
+  response: { registrationId: "7" },
+  debitCardNo: "",
+  identification: { identificationType: "PAN" },
+  initiated: {},
+  newPassword: "",
+});
+
+type Make = (params: ComponentParams<never, never>) => object;
+
+it.each<[string, Make, (vm: never, opener: { newPassword: string }) => object, string[]]>([
+  ["a forgotten password's successor", resetPassword, (vm) => vm, ["newPassword"]],
+  ["a new user's password", userCreation, (vm) => vm, ["password"]],
+  ["a card's PIN and check value", userCredentials, (vm: { details: object }) => vm.details, ["debitCardPin", "creditCardCVVNumber"]],
+  ["the password that a known user chooses", userInformation, (vm) => vm, ["newPassword"]],
+  ["the password that is left to confirm", forgotPasswordVerify, (_, before) => before, ["newPassword"]],
+  ["the password of who has named an account", userInfoFinal, (vm) => vm, ["newPassword"]],
+  ["the PIN that proves an account", cardCheck, (vm: { card: object }) => vm.card, ["debitCardPin"]],
+  ["both passwords of a new customer", userCreationFinal, (vm) => vm, ["newPassword", "newTPin"]],
+])("forgets %s when the screen is left", (_, make, holder, members) => {
+  const before = opener();
+  const vm = make({ params: {}, rootModel: before, dashboard: {} } as ComponentParams<never, never>);
+  const typed = holder(vm as never, before) as Record<string, string>;
+  for (const member of members) typed[member] = "secret";
+  (vm as Showing).closed?.();
+  expect(members.map((member) => typed[member])).toEqual(members.map(() => ""));
+});
