@@ -40,7 +40,13 @@ export const themeOf = (brand: Brand) =>
       // A long text needs a second line, not an end in the middle of a word.
       Button: {
         styles: {
-          root: { height: "auto", minHeight: "var(--button-height, var(--button-height-sm))" },
+          root: {
+            display: "inline-flex", // the text of a link stands in the middle, too
+            alignItems: "center",
+            height: "auto",
+            minHeight: "var(--button-height, var(--button-height-sm))",
+          },
+          inner: { flex: 1 },
           label: { whiteSpace: "normal", height: "auto", paddingBlock: "0.25rem", lineHeight: 1.25 },
         },
       },
