@@ -1,24 +1,14 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
 import { pick, press, start } from "./signed-in";
+import { logIn, readCaptcha, sent } from "./visitor";
 
 const password = "Harb0ur#view";
 
-/** What the bank has sent for a purpose: a code, or the letters of a captcha. */
-async function sent(page: Page, purpose: string): Promise<string> {
-  const codes: { purpose: string; code: string }[] = await (await page.request.get("/sandbox/codes.json")).json();
-  return codes.find((one) => one.purpose.includes(purpose))!.code;
-}
-
-async function readCaptcha(page: Page): Promise<void> {
-  await page.getByAltText("Image Captcha").waitFor();
-  await page.getByLabel("Enter Captcha").fill(await sent(page, "captcha"));
-}
-
-async function logIn(page: Page, user: string): Promise<void> {
-  await page.getByLabel("User ID").fill(user);
-  await page.getByLabel("Password", { exact: true }).fill(password);
-  await press(page, "LOGIN");
+/** Types both times what a form asks to be entered twice. */
+async function choose(page: Page, label: string, repeat: string): Promise<void> {
+  await page.getByLabel(label, { exact: true }).fill(password);
+  await page.getByLabel(repeat).fill(password);
 }
 
 test("a customer who has forgotten the password chooses another, and signs in with it", async ({ page }) => {
@@ -34,8 +24,7 @@ test("a customer who has forgotten the password chooses another, and signs in wi
   await readCaptcha(page);
   await press(page, "Continue");
 
-  await page.getByLabel("New Password", { exact: true }).fill(password);
-  await page.getByLabel("Re-enter Login Password").fill(password);
+  await choose(page, "New Password", "Re-enter Login Password");
   await press(page, "Continue");
   await press(page, "Confirm");
   await page.getByLabel("One Time Password (OTP) 1").waitFor();
@@ -43,11 +32,11 @@ test("a customer who has forgotten the password chooses another, and signs in wi
   await page.keyboard.press("Enter");
   await expect(page.getByText(/Login Password is now set/)).toBeVisible();
   await page.goto("/");
-  await logIn(page, "retail");
+  await logIn(page, "retail", password);
   await expect(page.getByRole("button", { name: "Options Menu" })).toBeVisible();
 });
 
-test("a customer registers, and comes to the first login", async ({ page, code }) => {
+test("a customer registers, and goes through the first login", async ({ page, code }) => {
   await page.goto("/");
   await page.getByText("New User Registration").click();
   await page.getByLabel("ATM cum Debit Card Number*").fill("4000100400007341");
@@ -68,36 +57,39 @@ test("a customer registers, and comes to the first login", async ({ page, code }
   await page.getByLabel("Enter ATM Expiry (MMYY)*").fill(`${`${end.getMonth() + 1}`.padStart(2, "0")}${end.getFullYear() % 100}`);
   await page.getByLabel("Enter ATM Pin*").fill("1234");
   await press(page, "Submit");
-  await page.getByLabel("Enter Login Password", { exact: true }).fill(password);
-  await page.getByLabel("Re Enter Login Password").fill(password);
+  await choose(page, "Enter Login Password", "Re Enter Login Password");
   await page.getByRole("checkbox").check();
   await press(page, "Submit");
   await expect(page.getByText(/your Net Banking User Id is 000734/)).toBeVisible();
-  await page.goto("/");
-  await logIn(page, "000734");
-  await expect(
-    page
-      .getByRole("button", { name: "Accept" })
-      .or(page.getByRole("button", { name: "Options Menu" }))
-      .first(),
-  ).toBeVisible();
+
+  await press(page, "Login");
+  await logIn(page, "000734", password);
+  await press(page, "Skip");
+  await page.getByLabel("I agree to the terms and conditions.").check();
+  await press(page, "Accept");
+  await press(page, "Go To Dashboard");
+  await expect(page.getByRole("button", { name: "Search" })).toBeVisible();
 });
 
-test("a new password is refused by the policy and by the history", async ({ page, code }) => {
+test("a new password is refused by the history and by the policy until it is a good one", async ({ page, code }) => {
   const change = async (from: string, to: string) => {
     await page.getByLabel("Current Password").fill(from);
     await page.getByLabel("New Password", { exact: true }).fill(to);
     await page.getByLabel("Re-enter Password").fill(to);
     await press(page, "Submit");
   };
+  const changed = page.getByText("Your password has been changed");
   await start(page, "retail", code);
   const form = "/home.html?homeModule=change-password&homeComponent=change-password";
   await page.goto(form);
-  await change("Sandbox@1", "Asha#Harb0ur");
-  await expect(page.getByText("The new password contains your personal details.")).toBeVisible();
   await change("Sandbox@1", password);
-  await expect(page.getByText("Your password has been changed")).toBeVisible();
+  await changed.waitFor();
+
   await page.goto(form);
   await change(password, "Sandbox@1");
   await expect(page.getByText("You have used this password before.")).toBeVisible();
+  await change(password, "Asha#Harb0ur");
+  await expect(page.getByText("The new password contains your personal details.")).toBeVisible();
+  await change(password, "Light#h0use");
+  await expect(changed).toBeVisible();
 });

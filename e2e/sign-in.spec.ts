@@ -1,24 +1,6 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
-
-const password = "Sandbox@1";
-
-async function logIn(page: Page, user: string, typed = password): Promise<void> {
-  await page.getByLabel("User ID").fill(user);
-  await page.getByLabel("Password", { exact: true }).fill(typed);
-  await page.getByRole("button", { name: "LOGIN", exact: true }).click();
-}
-
-/** What the bank has sent last, and the letters of the last captcha. */
-async function code(page: Page, purpose: string): Promise<string> {
-  const codes: { purpose: string; code: string }[] = await (await page.request.get("/sandbox/codes.json")).json();
-  return codes.find((one) => one.purpose.startsWith(purpose))!.code;
-}
-
-const readCaptcha = async (page: Page) => {
-  await page.getByAltText("Image Captcha").waitFor();
-  await page.getByLabel("Enter Captcha").fill(await code(page, "captcha"));
-};
+import { logIn, readCaptcha, sent } from "./visitor";
 
 /** The header of the signed-in page has the user's own menu. */
 const signedIn = (page: Page) => expect(page.getByRole("button", { name: "Options Menu" })).toBeVisible();
@@ -29,7 +11,7 @@ test("a customer signs in with a one-time code, and is where the way began", asy
   await page.getByText("OTP has been sent").waitFor();
   await page.keyboard.type("000000");
   await expect(page.getByRole("alert")).toContainText("The OTP entered is invalid");
-  await page.keyboard.type(await code(page, "Sign in"));
+  await page.keyboard.type(await sent(page, "Sign in"));
   await expect(page.getByRole("heading", { name: "Term Deposits" })).toBeVisible();
 });
 
@@ -44,7 +26,7 @@ test("a company's maker signs in after a wrong password", async ({ page }) => {
 
 test("a page that the browser brings back from its memory has forgotten the password", async ({ page }) => {
   await page.goto("/");
-  await page.getByLabel("Password", { exact: true }).fill(password);
+  await page.getByLabel("Password", { exact: true }).fill("Sandbox@1");
   await page.evaluate(() => dispatchEvent(new PageTransitionEvent("pageshow", { persisted: true })));
   await expect(page.getByLabel("Password", { exact: true })).toHaveValue("");
 });

@@ -236,6 +236,14 @@ describe("signing in", () => {
   });
 });
 
+test("a new user can't leave out a step of the first login", async () => {
+  const browser = bank.browser("newcomer");
+  const pass = async (loginConfigId: string) => (await call(browser, "POST me/loginFlow", { loginConfigId })).status;
+  expect([await pass("CHANGE_PASSWORD"), await pass("ACCEPT_TERMS_CONDS")]).toEqual([400, 400]);
+  await call(browser, "PUT me/credentials", { oldPassword: password, changedPassword: "Harb0ur#view" });
+  expect([await pass("CHANGE_PASSWORD"), await pass("ACCEPT_TERMS_CONDS")]).toEqual([200, 200]);
+});
+
 describe("somebody who can't sign in", () => {
   const visitor = async () => {
     const browser = bank.browser();

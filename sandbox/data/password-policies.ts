@@ -38,6 +38,9 @@ export const passwordPolicies = stored(() => ({
 
 const earlier = stored(() => new Map<User, string[]>());
 
+/** Whether the password is the user's own choice, not one that the bank has sent. */
+export const hasChosenPassword = (user: User): boolean => earlier.has(user);
+
 /** Gives a user a new password, or refuses one that the policy forbids. */
 export function renewPassword(user: User, password: string): void {
   const { login } = passwordPolicies;

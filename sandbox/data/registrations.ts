@@ -95,7 +95,7 @@ export function addUser(registration: Registration, userName: string, password: 
     roles: ["RETAIL", "ALL_TRANSACTIONS"],
     questions: [],
     locked: false,
-    firstLoginFlowDone: true,
+    firstLoginFlowDone: false,
     lastLoginTime: new Date().toISOString(),
     preferences: { operativeAccount: [], otpDeliveryMode: "SMS" },
   };
