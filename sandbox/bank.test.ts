@@ -247,7 +247,8 @@ test("a new user can't leave out a step of the first login", async () => {
 describe("somebody who can't sign in", () => {
   const visitor = async () => {
     const browser = bank.browser();
-    await browser("/pern/v1/session", { method: "POST" });
+    const { idTuring } = await (await browser("/pern/cz/v1/Captcha", { method: "POST" })).json();
+    await browser(`/pern/cz/v1/Captcha/${idTuring}/validateCaptcha/${bank.codes[0]!.code}`, { method: "POST" });
     return (address: string, body?: object, headers?: Record<string, string>) => call(browser, address, body, headers);
   };
   const customer = {
@@ -275,6 +276,7 @@ describe("somebody who can't sign in", () => {
     expect(codeOf(await choose())).toBe("PERN_REG_0002");
     await confirm(send, registrationId);
     expect(codeOf(await choose())).toBe("PERN_REG_0006");
+    expect(codeOf(await send("POST registration", customer))).toBe("PERN_CAP_0002"); // a captcha is good once
   });
 
   test("can't take the way of a registration that was begun for something else", async () => {
@@ -316,9 +318,11 @@ describe("somebody who can't sign in", () => {
   });
 
   test("is told the same where a customer has no user as where there is no such customer", async () => {
-    const send = await visitor();
-    const ask = (partyId: string) => send("POST cz/v1/credentials/validateforgotUserId", { partyId, mobileNumber: "919800000734" });
-    expect((await ask("000734")).body.message).toEqual((await ask("000999")).body.message);
+    const ask = async (partyId: string) => {
+      const send = await visitor();
+      return codeOf(await send("POST cz/v1/credentials/validateforgotUserId", { partyId, mobileNumber: "919800000734" }));
+    };
+    expect([await ask("000734"), await ask("000999")]).toEqual(["PERN_REC_0001", "PERN_REC_0001"]);
   });
 });
 

@@ -1,4 +1,4 @@
-import { captchas, checkCaptcha, newCaptcha } from "./data/captchas";
+import { admitReader, captchas, checkCaptcha, newCaptcha } from "./data/captchas";
 import { picture, sound } from "./server/captcha-media";
 import { refuse } from "./server/refusal";
 import { by, get, post } from "./server/resource";
@@ -9,5 +9,9 @@ export default by("anyone", [
   post("cz/v1/Captcha", () => ({ idTuring: newCaptcha() })),
   get("cz/v1/Captcha/{id}", ({ id }) => ({ turingImage: picture(textOf(id)).toString("base64") })),
   get("cz/v1/Captcha/{id}/audio", ({ id }) => ({ turingImage: sound(textOf(id)).toString("base64") })),
-  post("cz/v1/Captcha/{id}/validateCaptcha/{text}", ({ id, text }) => ({ isValid: checkCaptcha(id, text) })),
+  post("cz/v1/Captcha/{id}/validateCaptcha/{text}", ({ id, text, visit }) => {
+    const isValid = checkCaptcha(id, text);
+    if (isValid) admitReader(visit);
+    return { isValid };
+  }),
 ]);

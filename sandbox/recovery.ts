@@ -1,4 +1,5 @@
 import { type Account, accountsOf } from "./data/accounts";
+import { takeReader } from "./data/captchas";
 import { debitCards } from "./data/cards";
 import { identifier } from "./data/parties";
 import { renewPassword } from "./data/password-policies";
@@ -9,6 +10,7 @@ import { checkFactor } from "./server/factor";
 import { unlock } from "./server/login";
 import { refuse } from "./server/refusal";
 import { by, post, put } from "./server/resource";
+import type { Visit } from "./server/session";
 import { oneOf, type Shaped } from "./server/shape";
 
 /** Lets somebody pass who can tell the code that went to the user's phone. */
@@ -48,8 +50,9 @@ function identified(given: Shaped<typeof identification>): { user: User; account
   return fits ? { user, account } : unknown();
 }
 
-function start(userId: string, given: Shaped<typeof identification>) {
-  const { user } = identified({ ...given, userId });
+function start({ userId, body, visit }: { userId: string; body: Shaped<typeof identification>; visit: Visit }) {
+  takeReader(visit);
+  const { user } = identified({ ...body, userId });
   const { registrationId } = register("unlocking", user.party, { user });
   return { registrationId, mobileNumber: identifier(user.party.personalDetails.mobileNumber) };
 }
@@ -89,7 +92,8 @@ export default by("visitor", [
     );
     if (!known) unknown();
   }),
-  post("cz/v1/credentials/validateforgotUserId", { partyId: "text", mobileNumber: "text" }, ({ body }) => {
+  post("cz/v1/credentials/validateforgotUserId", { partyId: "text", mobileNumber: "text" }, ({ body, visit }) => {
+    takeReader(visit);
     usersOf(body.partyId, body.mobileNumber);
   }),
   post("cz/v1/credentials/forgotUserId", { partyId: "text", mobileNumber: "text" }, ({ body, headers }) => {
@@ -97,14 +101,15 @@ export default by("visitor", [
     askForCode(own[0]!, "Forgotten user ID", headers);
     return { userNames: own.map(({ userName }) => userName) };
   }),
-  post("cz/v1/userid/initunlock/{userId}", identification, ({ userId, body }) => start(userId, body)),
-  post("cz/v1/userid/initactivate/{userId}", identification, ({ userId, body }) => start(userId, body)),
+  post("cz/v1/userid/initunlock/{userId}", identification, start),
+  post("cz/v1/userid/initactivate/{userId}", identification, start),
   post("cz/v1/userid/unlock/{userId}", { registrationId: "text" }, finish),
   post("cz/v1/userid/activate/{userId}", { registrationId: "text" }, finish),
   post(
     "cz/v1/resetpwd/initiate",
     { ...identification, mobileNumber: "text", "transactionType?": oneOf("D", "C"), "transactionAmount?": "number" },
-    ({ body }) => {
+    ({ body, visit }) => {
+      takeReader(visit);
       const { user, account } = identified(body);
       usersOf(user.party.id.value, body.mobileNumber);
       if (body.identificationType !== "DEBITCARD") checkTransaction(account, body.transactionType, body.transactionAmount);

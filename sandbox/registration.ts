@@ -1,4 +1,5 @@
 import { type Account, accounts } from "./data/accounts";
+import { takeReader } from "./data/captchas";
 import { creditCards, debitCards, isHolder, secrets } from "./data/cards";
 import { type Party, parties } from "./data/parties";
 import { passwordPolicies, renewPassword } from "./data/password-policies";
@@ -81,9 +82,10 @@ export default [
   enumeration("accountTypes", { CSA: "Current or Savings Account", TRD: "Term Deposit", LON: "Loan", CCA: "Credit Card" }),
   enumeration("transactionType", { D: "Debit", C: "Credit" }),
   by("visitor", [
-    post("registration", recordOf<Given>("accountType"), ({ body }) => {
-      const { party, account } = readingSecrets(() => recognised(body));
+    post("registration", recordOf<Given>("accountType"), ({ body, visit }) => {
       const proven = !!(body.debitCardPin || body.creditCardCVVNumber);
+      if (!proven) takeReader(visit);
+      const { party, account } = readingSecrets(() => recognised(body));
       const registration = register("user or password", party, { account, user: userOf(party), proven });
       sendRegistrationCode(registration);
       return { registrationDto: { registrationId: registration.registrationId } };

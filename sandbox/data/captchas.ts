@@ -1,5 +1,7 @@
 import { randomInt, randomUUID } from "node:crypto";
 import { codes } from "../server/factor";
+import { refuse } from "../server/refusal";
+import { openSession, type Session, type Visit } from "../server/session";
 import { stored } from "../server/state";
 
 /** The text of each captcha's picture, by its session. */
@@ -21,4 +23,17 @@ export function checkCaptcha(id: string, typed: string): boolean {
   const right = captchas.get(id) === typed.trim().toUpperCase();
   captchas.delete(id);
   return right;
+}
+
+/** Visitors who have read a captcha and not yet asked for what it stands before. */
+const readers = stored(() => new Set<Session>());
+
+export function admitReader(visit: Visit): void {
+  visit.session ??= openSession();
+  readers.add(visit.session);
+}
+
+/** Each call that tells something of a customer, or has a code sent, needs a captcha of its own. */
+export function takeReader({ session }: Visit): void {
+  if (!session || !readers.delete(session)) refuse("PERN_CAP_0002", "Read the captcha first.");
 }

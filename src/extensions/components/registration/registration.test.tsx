@@ -7,7 +7,7 @@ import { bank } from "@/test/bank";
 import { choose, enter, press } from "@/test/open";
 import { visit } from "@/test/visit";
 
-vi.spyOn(location, "assign").mockImplementation(() => {});
+const left = vi.spyOn(location, "assign").mockImplementation(() => {});
 
 const type = async (label: string, text: string) => userEvent.type(await screen.findByLabelText(label), text);
 
@@ -91,6 +91,14 @@ it("gives a new password by an account and one of its transactions", async () =>
   await press("Submit");
   expect(await screen.findByText(/Login Password is now set/)).toBeVisible();
   expect(userNamed("retail")!.password).toBe("Light#h0use");
+});
+
+it.each([
+  ["registration", "user-creation-final"],
+  ["recovery", "user-info-final"],
+])("lets nobody choose a password without the steps before: %s", async (family, name) => {
+  await visit(family, name);
+  await waitFor(() => expect(left).toHaveBeenCalledWith("/index.html?module=login"));
 });
 
 it("forgets the account of another kind", async () => {

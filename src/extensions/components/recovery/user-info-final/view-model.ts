@@ -1,6 +1,7 @@
 import { observable } from "mobx";
 import type { AccountHolder } from "@/extensions/components/registration/user-credentials/view-model";
 import { configuration } from "@/framework/constants/constants";
+import { toLogin } from "@/framework/elements/api/visitor";
 import { encrypt } from "@/framework/plugins/encrypt";
 import type { ComponentParams } from "@/framework/screen";
 import { createLogIn, type ResetAnswer } from "./model";
@@ -19,6 +20,7 @@ export const userInfoFinal = ({ rootModel: { header, registrationId }, dashboard
       showFinalMessage: false,
 
       opened() {
+        if (!registrationId) return toLogin(); // opened without the steps before
         dashboard.headerName = header;
       },
       closed() {

@@ -1,5 +1,6 @@
 import { observable } from "mobx";
 import { configuration } from "@/framework/constants/constants";
+import { toLogin } from "@/framework/elements/api/visitor";
 import { encrypt } from "@/framework/plugins/encrypt";
 import type { ComponentParams } from "@/framework/screen";
 import type { AccountHolder } from "../user-credentials/view-model";
@@ -18,6 +19,7 @@ export const userCreationFinal = ({ rootModel: { hasCard, header, registrationId
       username: "",
 
       opened() {
+        if (!registrationId) return toLogin(); // opened without the steps before
         dashboard.headerName = header;
       },
       closed() {
