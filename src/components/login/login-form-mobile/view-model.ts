@@ -21,13 +21,16 @@ export const loginFormMobile = (component: ComponentParams<LoginQuery, LoginWidg
       form,
       /** What this phone's user has set up: "pin", "pattern", "touchid" or "faceid". */
       alternateLogin: "",
+      /** The user doesn't want others to see the pattern. */
+      patternHidden: true,
       /** The screen for it is shown. */
       screen: "",
 
       async opened() {
         form.opened();
         const { value } = await Preferences.get({ key: "alternate_preference" });
-        this.alternateLogin = value?.split("-")[0] ?? ""; // a pattern's value also says whether it is shown
+        this.alternateLogin = value?.split("-")[0] ?? "";
+        this.patternHidden = value === "pattern-invisible";
       },
       /** Has an alternate login set up once the user is signed in. */
       optForAlternateLogin(wanted: boolean) {

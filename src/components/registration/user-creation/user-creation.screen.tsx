@@ -31,12 +31,7 @@ export default screen(userCreation, (vm) =>
         {...field(vm, "username")}
       />
       <NewPassword label={logIn.passwordLabel} repeat={logIn.reEnterPasswordLabel} {...field(vm, "password")} />
-      <BankingTerms
-        label={messages.terms}
-        link={messages.termsAndConditionsPopUp}
-        required={messages.agreementCheck}
-        {...field(vm, "agreed")}
-      />
+      <BankingTerms texts={messages} {...field(vm, "agreed")} />
     </FormPage>
   ),
 );

@@ -2,9 +2,13 @@ import { nls } from "@/resources/nls/terms-and-conditions";
 import type { FieldProps } from "./field-state";
 import { TermsField } from "./terms-field";
 
+interface Props extends Omit<FieldProps<boolean>, "label"> {
+  texts: { terms: string; termsAndConditionsPopUp: string; agreementCheck: string };
+}
+
 /** The terms of banking on the internet, to read in a window and to accept. */
-export const BankingTerms = (props: FieldProps<boolean> & { link: string }) => (
-  <TermsField {...props}>
+export const BankingTerms = ({ texts, ...props }: Props) => (
+  <TermsField label={texts.terms} link={texts.termsAndConditionsPopUp} required={texts.agreementCheck} {...props}>
     <ol>
       {Object.values(nls.clauses).map((clause) => (
         <li key={clause}>{clause}</li>

@@ -25,12 +25,7 @@ export default screen(userInfoFinal, (vm) =>
         mismatch={logIn.passwordMatch}
         {...field(vm, "newPassword")}
       />
-      <BankingTerms
-        label={messages.terms}
-        link={messages.termsAndConditionsPopUp}
-        required={messages.agreementCheck}
-        {...field(vm, "agreed")}
-      />
+      <BankingTerms texts={messages} {...field(vm, "agreed")} />
     </FormPage>
   ),
 );

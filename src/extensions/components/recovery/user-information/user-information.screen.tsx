@@ -50,12 +50,7 @@ export default screen(userInformation, (vm, dashboard) =>
           </>
         )}
         <MobileInput label={details.mobile} country={details.country} mobile={vm.mobile} />
-        <BankingTerms
-          label={messages.terms}
-          link={messages.termsAndConditionsPopUp}
-          required={messages.agreementCheck}
-          {...field(vm, "agreed")}
-        />
+        <BankingTerms texts={messages} {...field(vm, "agreed")} />
       </IdentificationFields>
     </FormPage>
   ),

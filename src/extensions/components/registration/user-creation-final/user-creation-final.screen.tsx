@@ -41,12 +41,7 @@ export default screen(userCreationFinal, (vm) =>
           {...field(vm, "newTPin")}
         />
       )}
-      <BankingTerms
-        label={messages.terms}
-        link={messages.termsAndConditionsPopUp}
-        required={messages.agreementCheck}
-        {...field(vm, "agreed")}
-      />
+      <BankingTerms texts={messages} {...field(vm, "agreed")} />
     </FormPage>
   ),
 );

@@ -1,0 +1,56 @@
+import { Alert, Button } from "@mantine/core";
+import { observable } from "mobx";
+import type { ReactNode } from "react";
+import { type ComponentParams, type Screen, screen } from "@/framework/screen";
+import type { LoginFormMobile } from "../login-form-mobile/view-model";
+import styles from "../sign-in/sign-in-form.module.css";
+
+interface Texts {
+  close: string;
+  closeAlt: string;
+  invalidPin: string;
+  loading: string;
+  maximumRetrysExceeded: string;
+}
+
+const phoneSecret =
+  ({ invalidPin, maximumRetrysExceeded }: Texts) =>
+  ({ rootModel: form }: ComponentParams<object, LoginFormMobile>) =>
+    observable(
+      {
+        form,
+        secret: "",
+        message: "",
+        busy: false,
+
+        async attempt(secret: string) {
+          if (this.busy) return;
+          Object.assign(this, { secret, message: "", busy: true });
+          const refusal = await form.unlock(secret);
+          const message = refusal && { invalid: invalidPin, locked: maximumRetrysExceeded }[refusal];
+          Object.assign(this, { secret: "", message, busy: false });
+        },
+      },
+      { form: false },
+      { autoBind: true },
+    );
+
+type PhoneSecret = ReturnType<ReturnType<typeof phoneSecret>>;
+
+/** Signs in by what the user has set up on this phone. It is tried as soon as it is whole. */
+export const phoneSecretScreen = (heading: string, texts: Texts, field: (vm: PhoneSecret) => ReactNode): Screen =>
+  screen(phoneSecret(texts), (vm) => (
+    <div className={styles.form}>
+      <h1>{heading}</h1>
+      {vm.message && (
+        <Alert color="red" role="alert">
+          {vm.message}
+        </Alert>
+      )}
+      {field(vm)}
+      {vm.busy && <p role="status">{texts.loading}</p>}
+      <Button variant="default" title={texts.closeAlt} onClick={vm.form.closeAlternateLogin}>
+        {texts.close}
+      </Button>
+    </div>
+  ));
