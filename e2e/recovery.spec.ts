@@ -80,12 +80,15 @@ test("a new password is refused by the history and by the policy until it is a g
   };
   const changed = page.getByText("Your password has been changed");
   await start(page, "retail", code);
-  const form = "/home.html?homeModule=change-password&homeComponent=change-password";
-  await page.goto(form);
+  const openForm = async () => {
+    await page.getByRole("button", { name: "Options Menu" }).click();
+    await page.getByRole("menuitem", { name: "Change Login Password" }).click();
+  };
+  await openForm();
   await change("Sandbox@1", password);
   await changed.waitFor();
 
-  await page.goto(form);
+  await openForm();
   await change(password, "Sandbox@1");
   await expect(page.getByText("You have used this password before.")).toBeVisible();
   await change(password, "Asha#Harb0ur");

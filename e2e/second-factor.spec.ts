@@ -1,4 +1,5 @@
 import { expect, test } from "./journey";
+import { find } from "./signed-in";
 
 test("a customer signs in and stops a cheque, each with a code", async ({ page, code }) => {
   await page.goto("/");
@@ -9,7 +10,7 @@ test("a customer signs in and stops a cheque, each with a code", async ({ page, 
   await page.keyboard.type(await code());
   await expect(page).toHaveURL(/home/);
 
-  await page.goto("/home.html?homeModule=demand-deposits&homeComponent=cheque-stop-unblock");
+  await find(page, "Stop Cheque");
   await page.getByRole("combobox", { name: "Select Account Number" }).click();
   await page.getByRole("option", { name: "5271" }).click();
   await page.getByRole("textbox", { name: "Cheque Number" }).fill("527110");

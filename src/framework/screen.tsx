@@ -26,6 +26,8 @@ export interface Screen {
   /** False when the view model belongs to the opener, whose showings aren't this screen's. */
   own: boolean;
   Template: FunctionComponent<{ vm: never; dashboard: DashboardContext }>;
+  /** What a link may hand over, where it may open the screen at all. */
+  fromAddress?: Record<string, RegExp>;
 }
 
 type Template<ViewModel> = (vm: ViewModel, dashboard: DashboardContext) => ReactNode;
@@ -42,6 +44,12 @@ export function screen<Params, Opener, ViewModel extends object>(
 export function screenOf<ViewModel extends object>(template: Template<ViewModel>): Screen {
   return { create: ({ rootModel }) => rootModel, own: false, Template: templateOf(template) };
 }
+
+/**
+ * Lets a link open a screen, with these parameters and no others; a pattern fits the whole value. Anybody can write a link: it must
+ * neither start anything by itself nor say where something is sent.
+ */
+export const fromAddress = (parameters: Record<string, RegExp>, opened: Screen): Screen => ({ ...opened, fromAddress: parameters });
 
 const templateOf = <ViewModel,>(template: Template<ViewModel>) =>
   observer(({ vm, dashboard }: { vm: ViewModel; dashboard: DashboardContext }) => template(vm, dashboard)) as Screen["Template"];

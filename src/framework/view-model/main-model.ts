@@ -34,12 +34,11 @@ export const mainModel: PageModel = {
     const query = new URLSearchParams(location.search);
     const [inForce] = me.dashboardResponse?.dashboardDTOs ?? [];
     const role = inForce?.dashboardClassValue ?? "home";
-    const home = query.get("homeComponent") && query.get("homeModule");
     return {
       userData: me,
       currentModule: {
-        moduleName: query.get("homeModule") ?? query.get("module") ?? role,
-        home: me.firstLoginFlowDone === false ? firstLogin : home ? { name: query.get("homeComponent")!, family: home } : undefined,
+        moduleName: query.get("module") ?? role,
+        home: me.firstLoginFlowDone === false ? firstLogin : undefined,
       },
       menuNavigationAvailable: me.firstLoginFlowDone !== false && query.get("menuNavigationAvailable") !== "false",
       config: bankConfigurationDTO,

@@ -14,12 +14,10 @@ export const publicModel: PageModel = {
     baseService.props("nonceEnabled", false); // request tokens come with a session
   },
   async perform() {
-    const query = new URLSearchParams(location.search);
-    const [name, family] = [query.get("homeComponent"), query.get("homeModule")];
-    const module = query.get("module") ?? "login";
+    const module = new URLSearchParams(location.search).get("module") ?? "login";
     return {
       userData: {},
-      currentModule: { moduleName: family ?? module, home: name && family ? { name, family } : undefined },
+      currentModule: { moduleName: module },
       menuNavigationAvailable: false,
       config: {},
       localCurrency: "",

@@ -3,7 +3,7 @@ import { Loaded } from "@/framework/elements/api/loaded";
 import { OutcomeBanner } from "@/framework/elements/api/outcome-banner";
 import { PageSection } from "@/framework/elements/api/page-section";
 import { Table } from "@/framework/elements/api/table";
-import { screen } from "@/framework/screen";
+import { fromAddress, screen } from "@/framework/screen";
 import { nls as list } from "@/resources/nls/aggregate-accounts-list";
 import { nls } from "@/resources/nls/aggregate-register-accounts";
 import { registerAccounts, typeOf } from "./view-model";
@@ -11,7 +11,7 @@ import { registerAccounts, typeOf } from "./view-model";
 const { labels } = nls;
 
 /** The customer's accounts at another bank: each can be shown among the own ones or left out. */
-export default screen(registerAccounts, (vm, dashboard) => (
+const opened = screen(registerAccounts, (vm, dashboard) => (
   <>
     <Loaded reading={vm.accounts}>
       {(accounts) =>
@@ -53,3 +53,5 @@ export default screen(registerAccounts, (vm, dashboard) => (
     </PageSection>
   </>
 ));
+
+export default fromAddress({ code: /.+/, state: /.+/ }, opened);

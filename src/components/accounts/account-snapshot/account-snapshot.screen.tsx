@@ -6,7 +6,7 @@ import { CallButton } from "@/framework/elements/api/call-button";
 import { ConfirmAction } from "@/framework/elements/api/confirm-action";
 import { Loaded } from "@/framework/elements/api/loaded";
 import { reading } from "@/framework/elements/api/reading";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { type ComponentParams, fromAddress, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/account-snapshot";
 
 async function fetchAccounts(): Promise<Account[]> {
@@ -33,7 +33,7 @@ const snapshot = ({ dashboard }: ComponentParams) => ({
   },
 });
 
-export default screen(snapshot, ({ accounts, switchOff }, dashboard) => (
+const opened = screen(snapshot, ({ accounts, switchOff }, dashboard) => (
   <>
     <Loaded reading={accounts}>
       {(all) =>
@@ -46,3 +46,5 @@ export default screen(snapshot, ({ accounts, switchOff }, dashboard) => (
     </Group>
   </>
 ));
+
+export default fromAddress({}, opened);

@@ -2,7 +2,7 @@ import { shellDevice } from "@/framework/base-models/device";
 import { field } from "@/framework/elements/api/field";
 import { FormPage } from "@/framework/elements/api/form-page";
 import { RadioField } from "@/framework/elements/api/radio-field";
-import { screen } from "@/framework/screen";
+import { fromAddress, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/login-options";
 import { loginOptions } from "./view-model";
 
@@ -14,9 +14,11 @@ const options = Object.entries({ pin, pattern, touchID, ...(shellDevice === "IOS
   label,
 }));
 
-export default screen(loginOptions, (vm) => (
+const opened = screen(loginOptions, (vm) => (
   <FormPage submit={nls.proceed} onSubmit={vm.proceed} onCancel={vm.cancel}>
     <p>{nls.doYouWishTosetupAltenateLogin}</p>
     <RadioField label={nls.selectLoginMethod} options={options} {...field(vm, "type")} />
   </FormPage>
 ));
+
+export default fromAddress({}, opened);

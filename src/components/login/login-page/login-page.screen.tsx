@@ -1,5 +1,5 @@
 import { Component } from "@/framework/component";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { type ComponentParams, fromAddress, screen } from "@/framework/screen";
 import styles from "./login-page.module.css";
 
 /**
@@ -12,7 +12,7 @@ const loginPage = ({ params, rootModel, dashboard }: ComponentParams<object, obj
   family: dashboard.application === "adminlogin" ? "widgets/adminlogin" : "widgets/login_bkp",
 });
 
-export default screen(loginPage, ({ family, ...given }) => (
+const opened = screen(loginPage, ({ family, ...given }) => (
   <div className={styles.page}>
     <div className={styles.box}>
       <Component name="login-form" family={family} {...given} />
@@ -20,3 +20,5 @@ export default screen(loginPage, ({ family, ...given }) => (
     <Component name="product-home" family={family} />
   </div>
 ));
+
+export default fromAddress({ module: /[\w-]+/, redirect_url: /.+/, p_error_code: /[\w-]+/ }, opened);

@@ -3,7 +3,7 @@ import { observable } from "mobx";
 import { device } from "@/framework/base-models/device";
 import { Component, type Holder } from "@/framework/component";
 import { registerComponent } from "@/framework/registry";
-import { type ComponentParams, type Screen, screen } from "@/framework/screen";
+import { type ComponentParams, fromAddress, type Screen, screen } from "@/framework/screen";
 import styles from "./side-menu.module.css";
 
 export interface SideMenuItem {
@@ -24,7 +24,9 @@ interface Menu {
 }
 
 /** A list of screens. The chosen one is shown beside it or, on a small screen, as a page of its own. */
-export const sideMenuScreen = ({ texts, items, first }: Menu): Screen =>
+export const sideMenuScreen = (menu: Menu): Screen => fromAddress({ sideMenuOption: /\w+/ }, sideMenu(menu));
+
+const sideMenu = ({ texts, items, first }: Menu): Screen =>
   screen(
     ({ params, dashboard }: ComponentParams<{ sideMenuOption?: string }>) =>
       observable(

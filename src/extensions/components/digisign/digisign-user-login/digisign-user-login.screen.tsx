@@ -3,10 +3,10 @@ import { nls as certificate } from "@/extensions/resources/nls/digital-signature
 import { FormPage } from "@/framework/elements/api/form-page";
 import { Loaded } from "@/framework/elements/api/loaded";
 import { Rows } from "@/framework/elements/api/rows";
-import { screen } from "@/framework/screen";
+import { fromAddress, screen } from "@/framework/screen";
 import { digisignUserLogin } from "./view-model";
 
-export default screen(digisignUserLogin, (vm, dashboard) => (
+const opened = screen(digisignUserLogin, (vm, dashboard) => (
   <Loaded reading={vm.user}>
     {({ userName }) => (
       <FormPage submit={nls.digisign.okay} onSubmit={() => vm.signIn(userName)} onCancel={() => dashboard.switchModule("login")}>
@@ -16,3 +16,5 @@ export default screen(digisignUserLogin, (vm, dashboard) => (
     )}
   </Loaded>
 ));
+
+export default fromAddress({ sessionId: /[\w-]+/ }, opened);

@@ -2,7 +2,7 @@ import { observable, observableRef, reaction, runInAction } from "mobx";
 import { enqueueTask } from "@/framework/base-models/background-tasks";
 import { addEvent } from "@/framework/base-models/events";
 import { closeNotificationMessages, showMessages } from "@/framework/base-models/messages";
-import { handedOff, QueryParams, wasProgrammatic } from "@/framework/base-models/page";
+import { QueryParams, wasProgrammatic } from "@/framework/base-models/page";
 import { getInstance } from "@/framework/base-models/platform";
 import { FailedCall } from "@/framework/base-models/request";
 import { closeAuthScreen } from "@/framework/base-models/second-factor";
@@ -15,6 +15,7 @@ import { configuration } from "@/framework/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import type { Home, PageModel } from "@/framework/view-model/generic-view-model";
 import { nls } from "@/resources/nls/dashboard";
+import { askedFor, homeParams } from "./asked-for";
 import { leadToLogin, readContext } from "./context";
 import { addEntry, addHome, type Crumb, type Entry, forgetEntries, placeNow, recorded, replaceByHome, returned } from "./history";
 import type { LayoutRecord } from "./layout";
@@ -141,7 +142,7 @@ export function createDashboard(page: PageModel) {
       },
 
       /** Shows a module's home component or, where it has none, its widgets. */
-      async showHome(module: string, query: object = QueryParams.get()): Promise<void> {
+      async showHome(module: string, query = QueryParams.get()): Promise<void> {
         const attempt = ++latest;
         this.application = module;
         this.holders = homesLeft.get(module) ?? new Map();
@@ -149,7 +150,8 @@ export function createDashboard(page: PageModel) {
         setwebhelpID(`${module}-dashboard`);
         const component = homes[module];
         if (component) {
-          const params = { ...query, sessionStorageData: handedOff() };
+          const params = await homeParams(component, query);
+          if (attempt !== latest) return;
           show({ ...component, params, rootModel: {}, holder: this.holderAtHome(component.name), trail: [home] }, false);
           return;
         }
@@ -253,9 +255,11 @@ export function createDashboard(page: PageModel) {
   async function meetUser() {
     try {
       const context = await readContext(page);
-      const { moduleName, home } = context.currentModule;
+      const { home } = context.currentModule;
+      const asked = home ? undefined : await askedFor();
+      const moduleName = asked?.family ?? context.currentModule.moduleName;
       layouts = context.dashboards;
-      homes = { ...context.homes, [moduleName]: home ?? context.homes[moduleName] };
+      homes = { ...context.homes, [moduleName]: home ?? asked ?? context.homes[moduleName] };
       runInAction(() => {
         dashboard.userData = context.userData;
         Object.assign(dashboard.appData, { segment: context.segment, localCurrency: context.localCurrency });

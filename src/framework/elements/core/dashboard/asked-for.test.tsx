@@ -1,0 +1,42 @@
+import { MantineProvider } from "@mantine/core";
+import { act, render, screen } from "@testing-library/react";
+import { expect, test, vi } from "vitest";
+import { Dashboard, locate } from "@/framework/component";
+import { mainModel } from "@/framework/view-model/main-model";
+import { signIn } from "@/test/bank";
+import { Content } from "./content";
+import { createDashboard } from "./dashboard";
+
+/** Follows a link as somebody who is signed in. */
+async function follow(link: string) {
+  history.replaceState(null, "", `/home.html?${link}`);
+  signIn("retail");
+  const dashboard = createDashboard(mainModel);
+  await act(() => dashboard.begin());
+  render(
+    <MantineProvider env="test">
+      <Dashboard value={dashboard}>
+        <Content dashboard={dashboard} />
+      </Dashboard>
+    </MantineProvider>,
+  );
+  return dashboard;
+}
+
+test.each([
+  ["has a code sent to where the link says", "homeModule=base-components&homeComponent=otp-verification&baseUrl=evil"],
+  ["has a form to fill in", "homeModule=change-password&homeComponent=change-password"],
+  ["doesn't exist", "homeModule=accounts&homeComponent=nothing"],
+])("a link can't open a screen that %s", async (_, link) => {
+  const dashboard = await follow(link);
+  await vi.waitFor(() => expect(dashboard.headerName).toBe("Dashboard"));
+  expect(dashboard.entry).toBeNull();
+});
+
+test("a link opens a screen that allows it, with the parameters that it takes", async () => {
+  const { screen: register } = await locate("aggregate-register-accounts", "account-aggregation");
+  const create = vi.spyOn(register, "create");
+  await follow("homeModule=account-aggregation&homeComponent=aggregate-register-accounts&state=s1&code=c1&bankCode=B7");
+  await screen.findByText("What would you like to do next?");
+  expect(create.mock.calls[0]![0].params).toEqual({ state: "s1", code: "c1", sessionStorageData: undefined });
+});

@@ -1,0 +1,21 @@
+import { handedOff, QueryParams } from "@/framework/base-models/page";
+import { locate } from "@/framework/component";
+import type { Home } from "@/framework/view-model/generic-view-model";
+
+const codeOf = async ({ name, family }: Home) => (await locate(name, family).catch(() => undefined))?.screen;
+
+/** The screen that the address names, if it lets links open it. */
+export async function askedFor(): Promise<Home | undefined> {
+  const { homeComponent: name, homeModule: family } = QueryParams.get();
+  const home = name && family ? { name, family } : undefined;
+  return home && (await codeOf(home))?.fromAddress && home;
+}
+
+/** What a home component is opened with: what it takes from the address, and what the page before has handed on. */
+export async function homeParams(home: Home, query: Record<string, string>): Promise<object> {
+  const taken = Object.entries((await codeOf(home))?.fromAddress ?? {}).filter(([name, pattern]) => {
+    const value = query[name];
+    return value !== undefined && pattern.exec(value)?.[0] === value;
+  });
+  return { ...Object.fromEntries(taken.map(([name]) => [name, query[name]])), sessionStorageData: handedOff() };
+}
