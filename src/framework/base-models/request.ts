@@ -37,6 +37,8 @@ export interface Request<Url extends string = string, T = any> {
   /** Anything but JSON arrives in a record: `{ text }` or `{ blob }`. */
   dataType?: "json" | "text" | "blob";
   nonceRequired?: boolean;
+  /** A write that does no harm when it happens twice, such as a search. Others aren't sent again unasked once an answer was lost. */
+  repeatable?: boolean;
   /** Where `fetchImage` shows the image. */
   element?: Element | null;
   sourceAttribute?: string;

@@ -7,6 +7,7 @@ import { configuration } from "@/framework/constants/constants";
 import { bank, signIn } from "@/test/bank";
 import { messages } from "./messages";
 import { getInstance } from "./platform";
+import { questions } from "./questions";
 import { type BatchPart, type FailedCall, QueryPairs } from "./request";
 import { authViewModel, closeAuthScreen, onTFAScreen } from "./second-factor";
 import { baseService, pendingCalls, sessionExpired } from "./service-base";
@@ -102,7 +103,7 @@ describe("request tokens", () => {
     await fetchPreferences();
     const { fetch } = globalThis;
     vi.stubGlobal("fetch", () => Promise.reject(new TypeError("offline")));
-    await failure(savePreferences("red"));
+    await failure(baseService.fetch({ url: "accounts" }));
     for (const header of ["{", "null", '{"nonce":5}']) {
       vi.stubGlobal("fetch", async () => Response.json({}, { headers: { "x-nonce": header } }));
       await savePreferences("red");
@@ -171,6 +172,7 @@ describe("writes", () => {
     const error = vi.fn();
     const second = await failure(baseService.update({ url: "me/preferences", data: "{}", error }));
     expect(second).toMatchObject({ status: 0, statusText: "abort" });
+    expect(shown()).toEqual(["Your last request is still being worked on. Please wait for its result."]);
     expect(error).toHaveBeenCalledExactlyOnceWith(second);
     release();
     expect((await first).getResponseStatus()).toBe(200);
@@ -182,6 +184,36 @@ describe("writes", () => {
     const upload = baseService.uploadFile({ url: "contents", formData: form });
     expect(await failure(baseService.uploadFile({ url: "contents", formData: form }))).toMatchObject({ statusText: "abort" });
     await upload;
+  });
+
+  it.each([
+    ["is lost on its way", () => Promise.reject(new TypeError())],
+    ["never comes to a server that was asked by another", () => new Response("<html>", { status: 504 })],
+    ["can't be read", () => new Response("<html>")],
+  ])("aren't sent again unasked when their answer %s", async (_, answer) => {
+    const pay = (id: string) => baseService.patch({ url: "payments/{id}", data: "{}" }, { id });
+    const fetch = answerWith(answer);
+    await failure(pay("1"));
+    for (const [yes, sent] of [
+      [false, 1],
+      [true, 2],
+      [true, 3], // the second answer was lost, too
+    ] as const) {
+      const again = failure(pay("2"));
+      await waitFor(() => expect(questions).toHaveLength(1));
+      questions[0]!.answer(yes);
+      await again;
+      expect(fetch).toHaveBeenCalledTimes(sent);
+    }
+  });
+
+  it.each([
+    ["refused", () => Response.json({ message: { detail: "No." } }, { status: 500 }), {}],
+    ["without effect when repeated", () => Promise.reject(new TypeError()), { repeatable: true }],
+  ])("are sent again at once where the first was %s", async (_, answer, how) => {
+    const fetch = answerWith(answer);
+    for (const _ of "12") await failure(baseService.add({ url: "payments", ...how }));
+    expect(fetch).toHaveBeenCalledTimes(2);
   });
 
   it("don't overwrite what another has changed since it was read", async () => {

@@ -5,7 +5,7 @@ import { baseService } from "@/framework/base-models/service-base";
 const { labels } = nls.loginForm;
 const quietly = { showMessage: false } as const;
 
-const getNonceForce = () => baseService.add({ url: "session/nonce", headers: { "x-noncecount": "10" }, ...quietly });
+const getNonceForce = () => baseService.add({ url: "session/nonce", headers: { "x-noncecount": "10" }, repeatable: true, ...quietly });
 const validateDevice = () => baseService.update({ url: "mobileClient/validateDevice", ...quietly });
 const me = () => baseService.fetch({ url: "me", ...quietly });
 

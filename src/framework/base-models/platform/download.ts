@@ -3,7 +3,12 @@ import type { Common } from "./index";
 
 export const downloadFile: Common["downloadFile"] = async ({ url, type = "GET", data, headers }, token, failed) => {
   const nonce = token ? { "x-nonce": token } : undefined;
-  const call = { method: type, body: data, headers: { "Content-type": "application/json", ...headers, ...nonce } };
+  const call: RequestInit = {
+    method: type,
+    body: data,
+    cache: "no-store",
+    headers: { "Content-type": "application/json", ...headers, ...nonce },
+  };
   const answer = await fetch(url, call).catch(() => null);
   if (answer?.status !== 200) {
     const message = await answer?.json().catch(() => undefined);

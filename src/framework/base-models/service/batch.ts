@@ -10,7 +10,8 @@ export async function sendBatch<T>(request: Request, type: string | undefined, p
   const headers = { boundary, ...(type && { "X-BATCH_TYPE": type }) };
   const own = { ...request, url: "batch", type: "POST", contentType: "multipart/mixed", headers };
   const body = () => [...parts.flatMap((part) => linesOf(part, boundary)), `--${boundary}--`].join("\r\n");
-  const answer = (await send(own, undefined, { count: parts.length, body })) as Answer<BatchAnswer<T>>;
+  const deeds = parts.filter(({ methodType }) => methodType !== "GET").map(({ methodType, uri }) => `${methodType} ${uri.value}`);
+  const answer = (await send(own, undefined, { count: parts.length, deeds, body })) as Answer<BatchAnswer<T>>;
   for (const part of answer.batchDetailResponseDTOList) part.responseObj = contentOf(part.responseText);
   return answer;
 }

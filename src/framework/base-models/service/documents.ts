@@ -14,7 +14,7 @@ import { state } from "./state";
 /** Reads one of the app's own JSON documents by its name. */
 export async function readDocument(request: Request, values?: Filling): Promise<object> {
   const folder = ["json", configuration.jsonContext].filter(Boolean).join("/");
-  const reply = await pending(ask(`${folder}/${fill(request.url, values)}.json`, { method: "GET" }), request.selfLoader);
+  const reply = await pending(ask(`${folder}/${fill(request.url, values)}.json`, { method: "GET", cache: "default" }), request.selfLoader);
   if (reply.ok) return reply.responseJSON!;
   if (request.showMessage !== false) showMessages(reply);
   const failed = failure(reply);

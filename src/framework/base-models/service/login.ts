@@ -28,6 +28,7 @@ async function check(body: string, headers: Record<string, string>): Promise<Res
   const server = (await getInstance()).callBehaviour("getServerURL");
   return fetch(`${server}/${state.apiCatalog.base.contextRoot}/j_security_check`, {
     method: "POST",
+    cache: "no-store",
     body,
     headers: { "Content-type": "application/x-www-form-urlencoded", ...headers },
   });

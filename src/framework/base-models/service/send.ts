@@ -1,4 +1,5 @@
 import { characterEncoding } from "@/framework/base-models/character-encoding";
+import { showMessages } from "@/framework/base-models/messages";
 import { getInstance } from "@/framework/base-models/platform";
 import type { Answer, FailedCall, Request } from "@/framework/base-models/request";
 import { challengeOf, showAuthScreen } from "@/framework/base-models/second-factor";
@@ -7,12 +8,15 @@ import { receive } from "./answer";
 import { headersOf } from "./headers";
 import { pending } from "./pending";
 import { tokensFor } from "./refill";
-import { ask, failure, notSent } from "./reply";
+import { deedOf, mayBeSent } from "./repeat";
+import { ask, failure, inOwnWords, notSent } from "./reply";
 import { state } from "./state";
 
 /** What a batch sends. Its body is made anew each time, since every part has a token of its own. */
 export interface Parts {
   count: number;
+  /** The writes among them. */
+  deeds: string[];
   body(): string;
 }
 
@@ -32,6 +36,8 @@ export function withSecondFactor<T>(request: Request, once: (request: Request) =
 }
 
 async function attempt(request: Request, values?: Filling, parts?: Parts): Promise<Answer> {
+  const deed = parts?.deeds.length === 0 ? "" : deedOf(request, parts?.deeds);
+  if (!(await mayBeSent(deed))) throw notSent();
   const platform = await getInstance();
   if (request.nonceRequired) state.nonceEnabled = true;
   await tokensFor(parts?.count ?? 1);
@@ -39,7 +45,11 @@ async function attempt(request: Request, values?: Filling, parts?: Parts): Promi
   const { type: method = "GET", data, formData, dataType } = request;
   const path = addressOf(request, values);
   const write = method === "GET" || parts || request.beforeSend ? "" : `${method} ${path}`;
-  if (state.stopped || state.writes.has(write)) throw notSent();
+  if (state.stopped) throw notSent();
+  if (state.writes.has(write)) {
+    showMessages({ ...notSent(), responseJSON: inOwnWords("underWay") });
+    throw notSent();
+  }
 
   const headers = new Headers(headersOf(request, path, platform));
   if (!formData && !headers.has("Content-Type")) headers.set("Content-Type", request.contentType ?? "application/json");
@@ -50,6 +60,7 @@ async function attempt(request: Request, values?: Filling, parts?: Parts): Promi
   const reply = await pending(ask(`${server}${path}${query}`, { method, headers, body }, dataType), request.selfLoader);
 
   state.writes.delete(write);
+  if (reply.unsure && deed) state.unsure.add(deed);
   const tag = reply.getResponseHeader("ETag");
   if (method !== "GET")
     state.reads.clear(); // what was read before may have changed

@@ -30,6 +30,8 @@ const fresh = (properties: Properties) => ({
   reads: new Map<string, Promise<Answer>>(),
   /** The writes that are on their way. */
   writes: new Set<string>(),
+  /** The writes that may have been carried out, though no answer said so. */
+  unsure: new Set<string>(),
   /** The bank has told who the user is. */
   userKnown: false,
   /** The session has ended: no call leaves any more. */

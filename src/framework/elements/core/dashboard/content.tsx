@@ -1,6 +1,7 @@
 import { Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect, useRef } from "react";
+import { questions } from "@/framework/base-models/questions";
 import { Component, later } from "@/framework/component";
 import styles from "./content.module.css";
 import type { DashboardModel } from "./dashboard";
@@ -14,6 +15,7 @@ const Waiting = () => (
 );
 
 const SidePanel = later(() => import("./side-panel"));
+const Question = later(() => import("./question"));
 const Widgets = later(() => import("./widgets"), <Waiting />);
 
 /** What the user works on: the screen opened last, or the module's widgets. `children` stand above it. */
@@ -41,6 +43,7 @@ export const Content = observer(({ dashboard, children }: { dashboard: Dashboard
         )}
         {modalComponent && <Component name={modalComponent} rootModel={dashboard} />}
         {panel && <SidePanel dashboard={dashboard} />}
+        {questions[0] && <Question {...questions[0]} />}
       </div>
     </main>
   );

@@ -1,5 +1,6 @@
 import { act, screen, waitFor } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { baseService } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
 import { bank } from "@/test/bank";
 import { enter, open, press } from "@/test/open";
@@ -95,6 +96,26 @@ test.each([
   await act(() => dashboard.resetLayout("QUMA_SG"));
   expect(assign).toHaveBeenCalledWith(expect.stringContaining("/index.html?module=login"));
   expect(sessionStorage.getItem("sign-in-reason") ?? undefined).toBe(reason);
+});
+
+test("what may have been done already is done again only when the user says so", async () => {
+  await open(form);
+  const { fetch } = globalThis;
+  const lost = vi.fn(async (...call: Parameters<typeof fetch>) => {
+    await fetch(...call);
+    throw new TypeError();
+  });
+  const save = () => baseService.update({ url: "me/preferences", data: "{}" }).catch(() => {});
+  vi.stubGlobal("fetch", lost);
+  await save();
+  vi.stubGlobal("fetch", fetch);
+  save();
+  await press("No");
+  save();
+  await screen.findByRole("dialog", { name: "Send Again?" });
+  expect(bank.sent("PUT me/preferences")).toHaveLength(1);
+  await press("Yes");
+  await waitFor(() => expect(bank.sent("PUT me/preferences")).toHaveLength(2));
 });
 
 test("a bank that can't say who the user is leaves a clear page", async () => {

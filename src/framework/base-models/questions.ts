@@ -1,0 +1,23 @@
+import { observable } from "mobx";
+
+export interface Asked {
+  title: string;
+  text: string;
+  answer(yes: boolean): void;
+}
+
+/** What the user is asked by something that isn't a screen. The page shows the first one. */
+export const questions = observable.array<Asked>([], { deep: false });
+
+export const askUser = (title: string, text: string): Promise<boolean> =>
+  new Promise((resolve) => {
+    const asked: Asked = {
+      title,
+      text,
+      answer(yes) {
+        questions.remove(asked);
+        resolve(yes);
+      },
+    };
+    questions.push(asked);
+  });
