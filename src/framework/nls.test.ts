@@ -15,12 +15,12 @@ beforeEach(() => {
   page.lang = "";
 });
 
-test("texts and direction follow the chosen language, then the page's, then English", async () => {
+test("texts and direction follow the chosen language, then the page's, where the app speaks it", async () => {
   const english = { cancel: "Cancel", name: "{firstName} {lastName}", dir: "ltr" };
   const arabic = { ...english, cancel: "إلغاء", dir: "rtl" };
   expect(await open()).toEqual({ ...english, lang: "en" });
   page.lang = "ar";
   expect(await open()).toEqual({ ...arabic, lang: "ar" });
-  expect(await open("fr")).toEqual({ ...english, lang: "fr" });
+  for (const foreign of ["fr", "he"]) expect(await open(foreign)).toEqual({ ...english, lang: "en" });
   expect(await open("ar-AE")).toEqual({ ...arabic, lang: "ar-AE" });
 });

@@ -7,12 +7,23 @@ export type Texts = { readonly [key: string]: string | Texts };
 /** A bundle in another language. What it leaves out stays English. */
 export type Translation<Bundle> = { [Key in keyof Bundle]?: Bundle[Key] extends string ? string : Translation<Bundle[Key]> };
 
-/** The language that the user has chosen, else the page's. */
-export const locale = (): string => sessionStorage.getItem("user-locale") ?? (document.documentElement.lang || "en");
-
 /** Each is told what it says of the bank: the page waits for its file, so that it can't need any that the page brings. */
 const files = import.meta.glob<{ translations: (about: typeof bank) => Record<string, Texts> }>("/src/resources/translations/*.ts");
 const fileOf = (language: string) => files[`/src/resources/translations/${language}.ts`];
+
+/** Whether the app has its texts in a language. */
+export const speaks = (code: string): boolean => {
+  const [language = ""] = code.split("-");
+  return language === "en" || !!(fileOf(code) ?? fileOf(language));
+};
+
+const chosen = "user-locale";
+
+/** The language that the user has chosen, else the page's; English where there are no texts in it. */
+export function locale(): string {
+  const wanted = sessionStorage.getItem(chosen) ?? (document.documentElement.lang || "en");
+  return speaks(wanted) ? wanted : "en";
+}
 
 const root = document.documentElement;
 root.lang = locale();
@@ -25,8 +36,15 @@ const translations: Record<string, Texts> = (await file?.().catch(() => null))?.
 
 /** Chooses a language for as long as the browser's window is open. */
 export function changeLocale(code: string): void {
-  sessionStorage.setItem("user-locale", code);
+  sessionStorage.setItem(chosen, code);
   location.reload();
+}
+
+/** Leaves nothing of a user in this window but the language. */
+export function forgetUser(): void {
+  const language = sessionStorage.getItem(chosen);
+  sessionStorage.clear();
+  if (language) sessionStorage.setItem(chosen, language);
 }
 
 /** A bundle's English texts, with the current locale's translations laid over them. */

@@ -4,13 +4,14 @@ import { waitFor } from "@testing-library/react";
 import { autorun } from "mobx";
 import { beforeEach, describe, expect, it, vi } from "vitest";
 import { configuration } from "@/framework/constants/constants";
+import { publicModel } from "@/framework/view-model/public-model";
 import { bank, signIn } from "@/test/bank";
 import { messages } from "./messages";
 import { getInstance } from "./platform";
 import { questions } from "./questions";
 import { type BatchPart, type FailedCall, QueryPairs } from "./request";
 import { authViewModel, closeAuthScreen, onTFAScreen } from "./second-factor";
-import { baseService, pendingCalls, sessionExpired } from "./service-base";
+import { baseService, endReason, pendingCalls, sessionExpired } from "./service-base";
 
 beforeEach(() => {
   signIn("retail");
@@ -339,21 +340,36 @@ describe("the end of a session", () => {
     expect(await failure(savePreferences("red"))).toMatchObject({ statusText: "abort" });
   });
 
-  it("shows in a refused right, and the page starts anew", async () => {
-    const reload = vi.spyOn(location, "reload").mockImplementation(() => {});
-    const refused = () => failure(baseService.fetch({ url: "parties", throttle: false }));
-    await refused();
+  it.each([
+    ["a refused right, which says why", 403, "Your user is locked."],
+    ["a call that nobody is known to have made", 401, ""],
+  ])("shows in %s", async (_, status, reason) => {
+    const dialog = autorun(() => sessionExpired.get());
     await baseService.fetch({ url: "me" });
-    await refused();
-    await waitFor(() => expect(count("GET me")).toBe(2));
-    expect(reload).not.toHaveBeenCalled();
-
     const { fetch } = globalThis;
-    vi.stubGlobal("fetch", (address: string, init: object) =>
-      address.endsWith("/me") ? Response.json({}, { status: 401 }) : fetch(address, init),
-    );
-    await refused();
-    await waitFor(() => expect(reload).toHaveBeenCalledOnce());
+    const refuse = async (mine: number) => {
+      vi.stubGlobal("fetch", async (address: string, init: object) => {
+        if (!address.endsWith("/me")) return Response.json({ message: { detail: "Your user is locked." } }, { status });
+        return mine === 200 ? fetch(address, init) : Response.json({}, { status: mine });
+      });
+      await failure(baseService.fetch({ url: "parties", throttle: false }));
+    };
+    await refuse(200);
+    await waitFor(() => expect(count("GET me")).toBe(2));
+    expect(sessionExpired.get()).toBe(false);
+    await refuse(401);
+    await waitFor(() => expect(sessionExpired.get()).toBe(true));
+    expect(endReason.get()).toBe(reason);
+    dialog();
+  });
+
+  it("that was another page's is nothing to a visitor", async () => {
+    const { fetch } = globalThis;
+    const answers = [Response.json({}, { status: 419 })];
+    publicModel.init();
+    vi.stubGlobal("fetch", async (...call: Parameters<typeof fetch>) => answers.pop() ?? fetch(...call));
+    await baseService.fetch({ url: "enumerations/locale" });
+    expect(shown()).toEqual([]);
   });
 });
 

@@ -9,7 +9,7 @@ import { read } from "./service/sharing";
 import { begin, type Properties, state } from "./service/state";
 
 export { lastUpdated, pendingCalls } from "./service/pending";
-export { sessionExpired } from "./service/session";
+export { endReason, sessionExpired, stopCalls } from "./service/session";
 export { forgetFailures } from "./service/sharing";
 
 /** Takes a request and a value for each place of its address. `With` is what the answer has beside its record. */

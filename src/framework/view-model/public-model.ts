@@ -12,6 +12,7 @@ export const publicModel: PageModel = {
   init() {
     mainModel.init();
     baseService.props("nonceEnabled", false); // request tokens come with a session
+    baseService.props("forVisitors", true);
   },
   async perform() {
     const module = new URLSearchParams(location.search).get("module") ?? "login";

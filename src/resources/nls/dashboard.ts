@@ -29,6 +29,8 @@ export const nls = bundle("dashboard", {
   notLoaded: "This screen could not be loaded. Please check your connection and try again.",
   nothingHere: "There is nothing to show here yet.",
   useMenu: "The menu and the search lead to all that you may open.",
+  stillSignedIn: "You Are Still Signed In",
+  tryToSignOut: "The bank could not sign you out yet. Please don't leave this computer before it has. Do you want to try again now?",
   sessionExpiredHeader: "Session Expired",
   sessionExpired: "Your session has expired. Please re-login to continue.",
 });

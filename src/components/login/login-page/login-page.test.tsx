@@ -88,6 +88,24 @@ it("signs a customer in with a captcha and a code, after a wrong try at each", a
   expect(logins(fetched).map(({ form }) => form)).not.toContainEqual(expect.stringMatching(/Sandbox|guess/));
 });
 
+it.each([
+  [
+    "with the bank's words",
+    () => Response.json({ message: { detail: "Closed for the night." } }, { status: 500 }),
+    "Closed for the night.",
+  ],
+  ["with none", () => new Response("<html>", { status: 502 }), "Internal Server Error"],
+])("an outage %s is no wrong password", async (_, answer, text) => {
+  await visit();
+  const { fetch } = globalThis;
+  vi.stubGlobal("fetch", async (...call: Parameters<typeof fetch>) =>
+    `${call[0]}`.endsWith("j_security_check") ? answer() : fetch(...call),
+  );
+  await logIn("retail");
+  await alert(text);
+  expect(screen.queryByAltText("Image Captcha")).toBeNull();
+});
+
 it("stays at the beginning where another code arrives after the user has begun again", async () => {
   await visit();
   const widget = { username: "", digisignFlag: false, landingModule: "", landingComponent: "" };

@@ -16,8 +16,12 @@ export interface Credentials {
   epiLogin: boolean;
 }
 
-/** How a login ended: done, refused with the bank's words, or waiting for the code that the bank has sent. */
-export type Outcome = { kind: "done" } | { kind: "refused"; code: string; text: string } | { kind: "code"; referenceNo: string };
+/** How a login ended: done, refused with the bank's words, not looked at by a bank that is out of order, or waiting for the code that it has sent. */
+export type Outcome =
+  | { kind: "done" }
+  | { kind: "refused"; code: string; text: string }
+  | { kind: "outage"; text: string }
+  | { kind: "code"; referenceNo: string };
 
 export async function signIn({ username, password, userType, captcha = ["", ""], epiLogin }: Credentials): Promise<Outcome> {
   const captchaParam = captcha[0] && captcha.map(encodeURIComponent).join(":");
@@ -47,5 +51,6 @@ async function outcomeOf(answer: Response): Promise<Outcome> {
   const challenge = answer.status === 417 && challengeOf({ getResponseHeader: (name) => answer.headers.get(name) });
   if (challenge) return { kind: "code", referenceNo: challenge.referenceNo };
   const { message }: { message?: ServerMessage } = await answer.json().catch(() => ({}));
-  return { kind: "refused", code: message?.code ?? "", text: message?.detail ?? "" };
+  const text = message?.detail ?? "";
+  return answer.status >= 500 ? { kind: "outage", text } : { kind: "refused", code: message?.code ?? "", text };
 }

@@ -104,6 +104,10 @@ export const signInForm = (
         this.message = outcome ? "" : nls.errors.NO_CONNECTIVITY;
         if (!outcome) return;
         if (outcome.kind === "done") return this.leave();
+        if (outcome.kind === "outage") {
+          this.message = outcome.text || nls.errors.INTERNAL_SERVER_ERROR;
+          return;
+        }
         this.password = "";
         this.code = "";
         if (outcome.kind === "code") {

@@ -102,16 +102,19 @@ it("speaks to the server that the preferences name", async () => {
   expect(headers).toEqual({ deviceKey: "device-1", Authorization: "secret" });
 });
 
-it("takes the phone's language unless the user chose one", async () => {
-  phone.language = "hi";
+it("takes the phone's language, if the app speaks it, unless the user chose one", async () => {
+  phone.language = "ar";
   const reload = vi.spyOn(location, "reload").mockImplementation(() => {});
-  sessionStorage.setItem("user-locale", "ar");
+  sessionStorage.setItem("user-locale", "en");
+  await start();
+  sessionStorage.clear();
+  phone.language = "he";
   await start();
   expect(reload).not.toHaveBeenCalled();
-  sessionStorage.clear();
+  phone.language = "ar";
   await start();
   expect(reload).toHaveBeenCalledOnce();
-  expect(sessionStorage.getItem("user-locale")).toBe("hi");
+  expect(sessionStorage.getItem("user-locale")).toBe("ar");
   reload.mockRestore();
 });
 

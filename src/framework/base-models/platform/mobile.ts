@@ -1,5 +1,5 @@
 import { switchPage } from "@/framework/base-models/page";
-import { changeLocale, locale } from "@/framework/nls";
+import { changeLocale, locale, speaks } from "@/framework/nls";
 import { App, Device, PinPattern, Preferences } from "@/framework/plugins/shell";
 import type { Common, PhoneOnly } from "./index";
 import { downloadFile, saveDocument } from "./phone-download";
@@ -35,7 +35,7 @@ export async function start(): Promise<Common & PhoneOnly> {
 async function speakItsLanguage(): Promise<void> {
   try {
     const { value } = await Device.getLanguageCode();
-    if (!sessionStorage.getItem("user-locale") && value !== locale()) changeLocale(value);
+    if (!sessionStorage.getItem("user-locale") && value !== locale() && speaks(value)) changeLocale(value);
   } catch {
     console.error("Error getting language");
   }

@@ -2,7 +2,7 @@ import { showMessages } from "@/framework/base-models/messages";
 import type { BatchAnswer, Request } from "@/framework/base-models/request";
 import { configuration } from "@/framework/constants/constants";
 import type { Reply } from "./reply";
-import { endings } from "./session";
+import { endSession, isOver, sessionExpired } from "./session";
 import { state } from "./state";
 import { keepTokens } from "./tokens";
 
@@ -12,16 +12,18 @@ export function receive(reply: Reply, { apiType, showMessage = true, timeoutMess
   const parts = partsOf(reply);
   for (const { header } of parts ?? []) keepTokens(header?.["x-nonce"], 1);
   if (timeoutMessage && reply.statusText === "timeout") showMessages(null, [timeoutMessage]);
+  else if (sessionExpired.get())
+    return; // the dialog says why
   else if (parts ? parts.some(({ status }) => status >= 400) : showMessage || reply.status === 417) showMessages(reply);
 }
 
 /** Tokens, the time, the end of the session. */
-function takeNews({ status, getResponseHeader }: Reply): void {
+function takeNews({ status, responseJSON, getResponseHeader }: Reply): void {
   const hasTokens = keepTokens(getResponseHeader("x-nonce"));
   if (status) state.nonceEnabled = hasTokens; // a lost connection says nothing about tokens
   const time = Date.parse(getResponseHeader("Date") ?? "");
   if (time) configuration.currentServerDate = new Date(time);
-  endings[status]?.();
+  if (isOver(status)) endSession(status, responseJSON?.message?.detail);
 }
 
 /** The answers in a batch's answer. */

@@ -9,7 +9,8 @@ import { headersOf } from "./headers";
 import { pending } from "./pending";
 import { tokensFor } from "./refill";
 import { deedOf, mayBeSent } from "./repeat";
-import { ask, failure, inOwnWords, notSent } from "./reply";
+import { ask, failure, inOwnWords, notSent, type Reply } from "./reply";
+import { endSession, isOver } from "./session";
 import { state } from "./state";
 
 /** What a batch sends. Its body is made anew each time, since every part has a token of its own. */
@@ -35,7 +36,7 @@ export function withSecondFactor<T>(request: Request, once: (request: Request) =
   return answer;
 }
 
-async function attempt(request: Request, values?: Filling, parts?: Parts): Promise<Answer> {
+async function attempt(request: Request, values?: Filling, parts?: Parts, again = false): Promise<Answer> {
   const deed = parts?.deeds.length === 0 ? "" : deedOf(request, parts?.deeds);
   if (!(await mayBeSent(deed))) throw notSent();
   const platform = await getInstance();
@@ -65,9 +66,13 @@ async function attempt(request: Request, values?: Filling, parts?: Parts): Promi
   if (method !== "GET")
     state.reads.clear(); // what was read before may have changed
   else if (tag) state.tags.set(path, tag);
+  // An earlier page's session has ended, and its cookie is gone now. A visitor has nothing to do with it.
+  if (state.forVisitors && !state.nonceEnabled && isOver(reply.status) && !again) return attempt(request, values, parts, true);
   receive(reply, request);
-  if (path === addressOf(me)) state.userKnown ||= reply.ok;
-  else if (reply.status === 403 && state.userKnown) checkSession();
+  if (path !== addressOf(me)) {
+    if ([401, 403].includes(reply.status) && state.userKnown) checkSession(reply);
+  } else if (reply.status === 401 && state.userKnown) endSession(reply.status);
+  else state.userKnown ||= reply.ok;
 
   if (!reply.ok) throw failure(reply);
   const answer = parts || dataType ? reply.responseJSON : characterEncoding(reply.responseJSON);
@@ -76,11 +81,9 @@ async function attempt(request: Request, values?: Filling, parts?: Parts): Promi
 
 const me = { url: "me", showMessage: false };
 
-/** A right may be lacking because the session is gone. Then the bank no longer knows its user, and the page starts anew. */
-async function checkSession(): Promise<void> {
-  const status = await attempt(me).then(
-    () => 200,
-    (failed: FailedCall) => failed.status,
-  );
-  if (status === 401 && !state.stopped) location.reload();
+/** A right may be lacking because the session is gone: its user was locked, or has signed out in another window. */
+async function checkSession({ status, responseJSON }: Reply): Promise<void> {
+  state.refusal = (status === 403 && responseJSON?.message?.detail) || "";
+  await attempt(me).catch(() => {});
+  state.refusal = "";
 }

@@ -3,6 +3,8 @@ import { state } from "./state";
 
 /** True once the user has to sign in again. The page's dialog for that observes it. */
 export const sessionExpired = observable.box(false);
+/** What the bank said of it, if anything. */
+export const endReason = observable.box("");
 
 let hasDialog = false;
 onBecomeObserved(sessionExpired, () => {
@@ -12,14 +14,18 @@ onBecomeUnobserved(sessionExpired, () => {
   hasDialog = false;
 });
 
-/** Answers that end the session. No call leaves the page after one, but a page without the dialog goes on after a 419. */
-export const endings: Record<number, () => void> = {
-  419() {
-    if (!hasDialog) return;
-    sessionExpired.set(true);
-    state.stopped = true;
-  },
-  420() {
-    state.stopped = true;
-  },
-};
+/** The answers of a session that is over: 420 where it was closed, by its user or by the bank. */
+export const isOver = (status: number): boolean => status === 419 || status === 420;
+
+/** No call leaves the page any more, and the user learns why. A page without the dialog goes on after a 419. */
+export function endSession(status: number, reason = ""): void {
+  if (state.stopped || (status !== 420 && !hasDialog)) return;
+  state.stopped = true;
+  endReason.set(state.refusal || reason);
+  sessionExpired.set(true);
+}
+
+/** The user is about to leave, and needs no explanation. */
+export function stopCalls(): void {
+  state.stopped = true;
+}

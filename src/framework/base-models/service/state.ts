@@ -12,6 +12,8 @@ export interface Properties {
   nonceEnabled: boolean;
   /** Set while the bank's help desk works in the user's place. */
   helpDeskSessionKey?: string;
+  /** Nobody is signed in here: a session that has ended may have been another page's. */
+  forVisitors?: boolean;
   /** Widgets show sample data: a dashboard is being designed. */
   previewing?: boolean;
 }
@@ -20,6 +22,7 @@ export interface Properties {
 const fresh = (properties: Properties) => ({
   helpDeskSessionKey: "",
   previewing: false,
+  forVisitors: false,
   ...properties,
   tokens: [] as string[],
   /** Calls since the last refill of tokens began. */
@@ -34,6 +37,8 @@ const fresh = (properties: Properties) => ({
   unsure: new Set<string>(),
   /** The bank has told who the user is. */
   userKnown: false,
+  /** What the bank said when it refused a call, while the page finds out whether the session is over. */
+  refusal: "",
   /** The session has ended: no call leaves any more. */
   stopped: false,
 });

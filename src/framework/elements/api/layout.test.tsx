@@ -9,7 +9,7 @@ import { Help } from "./help";
 import { NavBar } from "./nav-bar";
 
 vi.mock("@/framework/plugins/partial", () => ({
-  hasPartial: (name: string) => ["help/add-biller", "help/hi/add-biller"].includes(name),
+  hasPartial: (name: string) => ["help/add-biller", "help/ar/add-biller"].includes(name),
   Partial: ({ name }: { name: string }) => <p>{name}</p>,
 }));
 
@@ -48,8 +48,8 @@ test("tabs are chosen by mouse and keyboard, and follow the view model", async (
 test("help is in the user's language, and only there where it exists", () => {
   const cases = [
     ["en", "add-biller", "help/add-biller"],
-    ["hi", "add-biller", "help/hi/add-biller"],
-    ["gu", "add-biller", null],
+    ["ar", "add-biller", "help/ar/add-biller"],
+    ["ar", "edit-biller", null],
   ] as const;
   for (const [language, topic, shown] of cases) {
     sessionStorage.setItem("user-locale", language);

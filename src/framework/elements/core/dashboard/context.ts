@@ -1,5 +1,5 @@
 import type { FailedCall } from "@/framework/base-models/request";
-import { sessionExpired } from "@/framework/base-models/service-base";
+import { endReason, sessionExpired } from "@/framework/base-models/service-base";
 import { setAuthorised } from "@/framework/component";
 import { configuration } from "@/framework/constants/constants";
 import type { ApplicationContext, PageModel } from "@/framework/view-model/generic-view-model";
@@ -24,7 +24,7 @@ const notSignedIn = [401, 403, 419, 420];
 export function leadToLogin({ status, message }: FailedCall): boolean {
   const told = [403, 419, 420].includes(status) && message;
   // Once a call has learnt that the session is over, the others fail in ways of their own. Who has never signed in needs no reason.
-  const ended = sessionExpired.get() && nls.sessionExpired;
+  const ended = sessionExpired.get() && (endReason.get() || nls.sessionExpired);
   if (!ended && !notSignedIn.includes(status)) return false;
   signInAgain(told || ended || undefined);
   return true;

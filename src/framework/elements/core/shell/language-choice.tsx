@@ -2,7 +2,7 @@ import { NativeSelect } from "@mantine/core";
 import { useEffect, useState } from "react";
 import { nls } from "@/extensions/resources/nls/login-form";
 import { baseService } from "@/framework/base-models/service-base";
-import { changeLocale, locale } from "@/framework/nls";
+import { changeLocale, locale, speaks } from "@/framework/nls";
 
 interface Locales {
   enumRepresentations: { data: { code: string; description: string }[] }[];
@@ -11,12 +11,14 @@ interface Locales {
 const fetchAvailableLocale = (): Promise<Locales> =>
   baseService.fetch({ url: "enumerations/locale", showMessage: false, selfLoader: true });
 
-/** Offers the languages that the bank speaks, once it has said which. */
+/** Offers the languages that both the bank and the app speak, once the bank has said which. */
 export function LanguageChoice() {
   const [languages, setLanguages] = useState<{ value: string; label: string }[]>([]);
   useEffect(() => {
     fetchAvailableLocale().then(({ enumRepresentations: [list] }) =>
-      setLanguages((list?.data ?? []).map(({ code, description }) => ({ value: code, label: description }))),
+      setLanguages(
+        (list?.data ?? []).filter(({ code }) => speaks(code)).map(({ code, description }) => ({ value: code, label: description })),
+      ),
     );
   }, []);
   return (

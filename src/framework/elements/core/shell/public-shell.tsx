@@ -2,7 +2,8 @@ import { Anchor } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { nls } from "@/extensions/resources/nls/header";
 import { onTFAScreen } from "@/framework/base-models/second-factor";
-import { Component, Dashboard } from "@/framework/component";
+import { sessionExpired } from "@/framework/base-models/service-base";
+import { Component, Dashboard, later } from "@/framework/component";
 import { bank } from "@/framework/constants/bank";
 import { Content } from "@/framework/elements/core/dashboard/content";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
@@ -11,6 +12,8 @@ import { Heading } from "./heading";
 import { LanguageChoice } from "./language-choice";
 import { Progress } from "./progress";
 import styles from "./shell.module.css";
+
+const SessionExpired = later(() => import("./session-expired"));
 
 /** The page before anybody has signed in. */
 export const PublicShell = observer(({ dashboard }: { dashboard: DashboardModel }) => (
@@ -35,6 +38,7 @@ export const PublicShell = observer(({ dashboard }: { dashboard: DashboardModel 
         <Content dashboard={dashboard}>{dashboard.headerName && <Heading dashboard={dashboard} />}</Content>
       </div>
     </div>
+    {sessionExpired.get() && <SessionExpired />}
     {onTFAScreen.get() && <Component name="generic-authentication" family="2fa" />}
   </Dashboard.Provider>
 ));

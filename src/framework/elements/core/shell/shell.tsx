@@ -13,7 +13,7 @@ import { nls } from "@/resources/nls/dashboard";
 import { nls as generic } from "@/resources/nls/generic";
 import { Heading } from "./heading";
 import { Progress } from "./progress";
-import { SessionExpired } from "./session-expired";
+import SessionExpired from "./session-expired";
 import styles from "./shell.module.css";
 
 const Banner = later(() => import("@/framework/elements/core/banner/banner"));
