@@ -18,18 +18,6 @@ async function signOut(page: Page): Promise<void> {
   await expect(page.getByLabel("User ID")).toBeVisible();
 }
 
-/** What the browser still has on its disk of what the bank has answered. */
-const kept = (page: Page) =>
-  page.evaluate(async () => {
-    const answers = ["me", "me/party", "accounts/demandDeposit", "bankConfiguration"].map((name) =>
-      fetch(`/pern/v1/${name}`, { cache: "only-if-cached", mode: "same-origin" }).then(
-        (answer) => answer.ok,
-        () => false,
-      ),
-    );
-    return (await Promise.all(answers)).filter(Boolean).length;
-  });
-
 for (const [user, way, opened, first] of [
   ["retail", ["Accounts & Services", "Cheque Maintenance", "Stop Cheque"], "Stop Cheque"],
   ["maker", ["Accounts & Services", "Cheque Maintenance", "Stop Cheque"], "Stop Cheque", "Maker"],
@@ -52,7 +40,6 @@ for (const [user, way, opened, first] of [
     await page.reload();
     await home(page, first);
     await signOut(page);
-    expect(await kept(page)).toBe(0);
   });
 
 test("a customer goes from the dashboard to an account, and back to where the dashboard was", async ({ page, code }) => {

@@ -7,6 +7,7 @@ import { configuration } from "@/framework/constants/constants";
 import { logOut } from "@/framework/elements/core/header/model";
 import { forgetUser } from "@/framework/nls";
 import { nls } from "@/resources/nls/dashboard";
+import { tellOtherWindows } from "./other-windows";
 import { loginModule } from "./sign-in-again";
 
 const afterLogOut = () => switchPage({ module: loginModule() }, false);
@@ -38,6 +39,7 @@ export async function signOut(): Promise<void> {
   }
   stopCalls();
   forgetUser();
+  tellOtherWindows("");
   const platform = await getInstance();
   platform.callBehaviour("logOut", afterLogOut, configuration.authenticator);
 }

@@ -31,6 +31,7 @@ export const nls = bundle("dashboard", {
   useMenu: "The menu and the search lead to all that you may open.",
   stillSignedIn: "You Are Still Signed In",
   tryToSignOut: "The bank could not sign you out yet. Please don't leave this computer before it has. Do you want to try again now?",
+  signedOutElsewhere: "You have signed out in another window.",
   sessionExpiredHeader: "Session Expired",
   sessionExpired: "Your session has expired. Please re-login to continue.",
 });

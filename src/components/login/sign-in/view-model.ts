@@ -3,6 +3,7 @@ import { nls } from "@/extensions/resources/nls/login-form";
 import { FailedCall } from "@/framework/base-models/request";
 import { type Captcha, captcha } from "@/framework/elements/api/captcha";
 import type { ComponentParams } from "@/framework/screen";
+import { tellOtherWindows } from "@/framework/view-model/other-windows";
 import { takeReason } from "@/framework/view-model/sign-in-again";
 import { enter, type Landing } from "./landing";
 import { type Outcome, signIn, signInWithCode, type UserType } from "./sign-in";
@@ -90,6 +91,7 @@ export const signInForm = (
         this.message = "";
       },
       async leave(): Promise<never> {
+        tellOtherWindows(this.username.trim());
         await beforeLeaving?.();
         enter(this.back, widget);
         return new Promise(() => {}); // nothing can be sent any more while the next page comes

@@ -14,6 +14,7 @@ import { type Holder, type Located, locate, MissingComponent } from "@/framework
 import { configuration } from "@/framework/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import type { Home, PageModel } from "@/framework/view-model/generic-view-model";
+import { followSession } from "@/framework/view-model/other-windows";
 import { nls } from "@/resources/nls/dashboard";
 import { askedFor, homeParams } from "./asked-for";
 import { leadToLogin, readContext } from "./context";
@@ -94,6 +95,7 @@ export function createDashboard(page: PageModel) {
       async begin(): Promise<void> {
         await meetUser();
         if (!this.userData.userProfile) return;
+        followSession(this.userData.userProfile.userName);
         (await getInstance()).callBehaviour("postLogin");
         const { startNotices } = await import("./notices/start-notices");
         this.notices.push(...(await startNotices(this).catch(() => [])));

@@ -1,0 +1,48 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "./journey";
+import { find, start } from "./signed-in";
+import { logIn } from "./visitor";
+
+/** What the browser still has on its disk of what the bank has answered. */
+const kept = (page: Page) =>
+  page.evaluate(async () => {
+    const answers = ["me", "me/party", "accounts/demandDeposit", "bankConfiguration"].map((name) =>
+      fetch(`/pern/v1/${name}`, { cache: "only-if-cached", mode: "same-origin" }).then(
+        (answer) => answer.ok,
+        () => false,
+      ),
+    );
+    return (await Promise.all(answers)).filter(Boolean).length;
+  });
+
+const logOut = async (page: Page) => {
+  await page.getByRole("button", { name: "Options Menu" }).click();
+  await page.getByRole("menuitem", { name: "Logout" }).click();
+};
+
+test("who signs out of a bank that is out of order learns of it, and leaves nothing behind", async ({ page, code }) => {
+  await start(page, "retail", code);
+  await page.getByText("4121").first().waitFor();
+  await page.route("**/v1/session", (route) => route.abort());
+  await logOut(page);
+  const question = page.getByRole("dialog", { name: "You Are Still Signed In" });
+  await question.waitFor();
+  expect((await page.request.get("/pern/v1/me")).status()).toBe(200);
+  await page.unroute("**/v1/session");
+  await question.getByRole("button", { name: "Yes" }).click();
+  await expect(page.getByLabel("User ID")).toBeVisible();
+  expect((await page.request.get("/pern/v1/me")).status()).toBe(401);
+  expect(await kept(page)).toBe(0);
+});
+
+test("a page follows who signs in and out in another window", async ({ page, context, code }) => {
+  await start(page, "retail", code);
+  await find(page, "View Profile");
+  const other = await context.newPage();
+  await other.goto("/");
+  await logIn(other, "maker");
+  await expect(page.getByRole("heading", { level: 1, name: "Maker" })).toBeVisible();
+  await logOut(other);
+  await expect(page.getByRole("status")).toContainText("You have signed out in another window.");
+  await expect(page.getByLabel("User ID")).toBeVisible();
+});

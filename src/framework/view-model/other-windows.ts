@@ -1,0 +1,28 @@
+import { addEvent } from "@/framework/base-models/events";
+import { configuration } from "@/framework/constants/constants";
+import { forgetUser } from "@/framework/nls";
+import { nls } from "@/resources/nls/dashboard";
+import { signInAgain } from "./sign-in-again";
+
+const key = "signed-in";
+
+/** Lets the browser's other windows know who has signed in; nobody, once that user has signed out. Nothing of it is kept. */
+export function tellOtherWindows(userName: string): void {
+  localStorage.setItem(key, userName);
+  localStorage.removeItem(key);
+}
+
+/** All windows share one session. A page that shows another user's records, or those of nobody any more, starts anew. */
+export function followSession(userName: string): void {
+  addEvent("session", {
+    element: window,
+    eventName: "storage",
+    eventHandler({ key: changed, newValue }) {
+      if (changed !== key || newValue === null || newValue.toLowerCase() === userName.toLowerCase()) return;
+      forgetUser();
+      if (newValue) location.replace(configuration.pages.securePage);
+      else signInAgain(nls.signedOutElsewhere);
+    },
+  });
+  tellOtherWindows(userName);
+}
