@@ -17,6 +17,7 @@ export interface Message {
   /** The server's code. A code is shown once, however many answers carry it. */
   summary?: string;
   onClose?: () => void;
+  at: number;
 }
 
 /** What the message box shows. */
@@ -42,7 +43,7 @@ export function showMessages(
   onClose?: () => void,
 ): void {
   if (texts?.length) {
-    for (const text of texts) messages.push({ id: ++lastId, detail: characterEncoding(text), severity: severity.toLowerCase(), onClose });
+    for (const text of texts) say({ detail: characterEncoding(text), severity: severity.toLowerCase(), onClose });
     return;
   }
   const { message, status } = call?.responseJSON ?? {};
@@ -64,6 +65,13 @@ export function showMessages(
   if (prompt) setTimeout(closeNotificationMessages, promptEnd, "info");
 }
 
+/** What is said again stands there once, and is read out again. */
+function say(message: Omit<Message, "id" | "at">): void {
+  const same = messages.find(({ detail, severity }) => detail === message.detail && severity === message.severity);
+  if (same) messages.remove(same);
+  messages.push({ ...message, id: ++lastId, at: Date.now() });
+}
+
 function add(message: ServerMessage): void {
   if (message.validationError?.length) {
     message.validationError.forEach(addOne);
@@ -74,7 +82,7 @@ function addOne({ code, errorCode, detail, errorMessage, type, relatedMessage }:
   const summary = code ?? errorCode;
   const text = detail ?? errorMessage;
   if (text && summary !== "PERN_UM_042" && !messages.some((shown) => shown.summary === summary))
-    messages.push({ id: ++lastId, detail: characterEncoding(text), severity: type?.toLowerCase() ?? "error", summary });
+    say({ detail: characterEncoding(text), severity: type?.toLowerCase() ?? "error", summary });
   relatedMessage?.forEach(addOne);
 }
 
@@ -86,4 +94,11 @@ export function closeMessage(message: Message): void {
 /** Closes the messages of one severity, or all. */
 export function closeNotificationMessages(severity?: string): void {
   for (const message of messages.filter((one) => !severity || one.severity === severity)) closeMessage(message);
+}
+
+const together = 1000;
+
+/** The user goes on to another screen, which has nothing to do with what was said before, unless that was said just now of the step itself. */
+export function closeEarlierMessages(): void {
+  for (const message of messages.slice()) if (message.severity === "error" || message.at < Date.now() - together) closeMessage(message);
 }

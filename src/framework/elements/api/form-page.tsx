@@ -1,5 +1,4 @@
 import { type ReactNode, type SubmitEvent, useState } from "react";
-import { closeNotificationMessages } from "@/framework/base-models/messages";
 import { FormButtons, type FormButtonsProps } from "./form-buttons";
 import styles from "./form-page.module.css";
 import { useCall } from "./use-call";
@@ -28,7 +27,6 @@ export function FormPage({ heading, prepare, onSubmit, tracker, children, ...but
   const submit = (event: SubmitEvent) => {
     event.preventDefault();
     event.stopPropagation(); // a form in a window isn't the one below it
-    closeNotificationMessages("error"); // another try has nothing to do with what went wrong at the last
     send();
   };
 

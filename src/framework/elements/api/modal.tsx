@@ -1,6 +1,6 @@
 import { Modal as Window } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import type { ReactNode } from "react";
+import type { MouseEvent, ReactNode } from "react";
 import { createPortal } from "react-dom";
 import { device } from "@/framework/base-models/device";
 import { MessageBox } from "@/framework/elements/core/message-box/message-box";
@@ -22,6 +22,12 @@ interface Props {
   children: ReactNode;
 }
 
+/** A press beside the window leaves the focus where it is. */
+function keepFocus(event: MouseEvent): void {
+  const beside = !(event.target as Element).closest("[role=dialog]");
+  if (beside && event.currentTarget.contains(event.target as Element)) event.preventDefault();
+}
+
 /**
  * A window over the page, open as long as it is shown. The focus goes to the element with `data-autofocus`, stays inside, and returns
  * to where it came from.
@@ -39,6 +45,7 @@ export const Modal = observer(({ title, onClose, hideHeader, size = "md", explai
       withCloseButton={!hideHeader}
       closeButtonProps={{ "aria-label": nls.common.closeDialog, title: nls.common.closeDialogTitle }}
       closeOnClickOutside={false}
+      onMouseDown={keepFocus}
       closeOnEscape={isInFront(place)}
       classNames={{ title: styles.title }}
       size={size}

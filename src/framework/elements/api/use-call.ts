@@ -1,13 +1,21 @@
-import { useRef, useState } from "react";
+import { useLayoutEffect, useRef, useState } from "react";
+import { closeNotificationMessages } from "@/framework/base-models/messages";
 import { FailedCall } from "@/framework/base-models/request";
 
 /** Runs what a button starts once at a time, and says whether it is still on its way. */
 export function useCall<Args extends unknown[]>(call: (...args: Args) => unknown): [run: (...args: Args) => Promise<void>, busy: boolean] {
   const running = useRef(false);
   const [busy, setBusy] = useState(false);
+  const before = useRef<Element | null>(null);
+  // The button that was pressed loses the focus while it is busy.
+  useLayoutEffect(() => {
+    if (!busy && document.activeElement === document.body) (before.current as HTMLElement | null)?.focus({ preventScroll: true });
+  }, [busy]);
   const run = async (...args: Args) => {
     if (running.current) return;
     running.current = true;
+    before.current = document.activeElement;
+    closeNotificationMessages("error"); // another try has nothing to do with what went wrong at the last
     setBusy(true);
     try {
       await call(...args);

@@ -40,6 +40,7 @@ export const confirmScreen =
       ...(params.confirmScreenDetails ?? []),
     ];
 
+    const sentence = successMessage(concluded, params.successMessage);
     return {
       ...concluded,
       params,
@@ -47,7 +48,12 @@ export const confirmScreen =
       /** The flow that ends here. */
       rootModel,
       rows,
-      successMessage: successMessage(concluded, params.successMessage),
+      successMessage: sentence,
+      /** For a user who has left the flow before its end. */
+      notice: {
+        text: [`${title}:`, sentence, ...(concluded.transactionID ? [`${texts.referenceNo}: ${concluded.transactionID}`] : [])].join(" "),
+        severity: status === "REJECT_BY_HOST" ? "ERROR" : "SUCCESS",
+      },
       opened() {
         dashboard.headerName = title;
         dashboard.isConfirmScreenVisited = true;

@@ -2,10 +2,11 @@ import { Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect, useRef } from "react";
 import { questions } from "@/framework/base-models/questions";
-import { Component, later } from "@/framework/component";
+import { Component, Dashboard, later } from "@/framework/component";
 import styles from "./content.module.css";
 import type { DashboardModel } from "./dashboard";
 import type { Entry } from "./history";
+import { ownDashboard } from "./own-dashboard";
 
 const Waiting = () => (
   <>
@@ -33,11 +34,13 @@ export const Content = observer(({ dashboard, children }: { dashboard: Dashboard
       {children}
       <div ref={work} className={styles.content}>
         {entry ? (
-          <Component
-            key={`${entry.family}/${entry.name}/${keyOf(entry.holder)}`}
-            {...(entry.family ? entry : missing(entry))}
-            placeholder={<Waiting />}
-          />
+          <Dashboard value={ownDashboard(dashboard, entry)}>
+            <Component
+              key={`${entry.family}/${entry.name}/${keyOf(entry.holder)}`}
+              {...(entry.family ? entry : missing(entry))}
+              placeholder={<Waiting />}
+            />
+          </Dashboard>
         ) : (
           dashboard.isDashboard && <Widgets key={keyOf(dashboard.holders)} dashboard={dashboard} />
         )}

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { baseService } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
 import { bank } from "@/test/bank";
-import { enter, open, press } from "@/test/open";
+import { choose, enter, open, press } from "@/test/open";
 
 const form = "cheque-status-inquiry";
 const number = () => screen.getByLabelText("Cheque Book Number");
@@ -96,6 +96,42 @@ test.each([
   await act(() => dashboard.resetLayout("QUMA_SG"));
   expect(assign).toHaveBeenCalledWith(expect.stringContaining("/index.html?module=login"));
   expect(sessionStorage.getItem("sign-in-reason") ?? undefined).toBe(reason);
+});
+
+/** Fills the form to stop a cheque in and confirms it, up to the bank's answer. */
+async function stopCheque() {
+  const dashboard = await open("cheque-stop-unblock");
+  await choose("Select Account Number", "4121");
+  await enter("Cheque Number", "412110");
+  await enter("Specify Reason", "Lost");
+  await press("Review");
+  await screen.findByRole("button", { name: "Proceed" });
+  return dashboard;
+}
+const order = "PATCH accounts/demandDeposit/100100004121/issuedCheques";
+
+test("an answer that comes late leaves the next form alone, and is told there", async () => {
+  const release = bank.hold(order);
+  const dashboard = await stopCheque();
+  const finished = location.search;
+  await press("Proceed");
+  await act(() => dashboard.loadComponent(form));
+  await enter("Cheque Book Number", "527110");
+  release();
+  expect(await screen.findByRole("status")).toHaveTextContent(/Stop.*Cheque.*Reference Number: \d+/);
+  expect(number()).toHaveValue("527110");
+  returnTo(finished);
+  await heading("Dashboard");
+});
+
+test("a refusal leaves the focus where it was, and isn't said beside the next screen", async () => {
+  bank.fail(order, 400, "The cheque is paid.");
+  const dashboard = await stopCheque();
+  await press("Proceed");
+  await screen.findByText("The cheque is paid.");
+  await waitFor(() => expect(screen.getByRole("button", { name: "Proceed" })).toHaveFocus());
+  await act(() => dashboard.loadComponent(form));
+  expect(screen.queryByText("The cheque is paid.")).toBeNull();
 });
 
 test("what may have been done already is done again only when the user says so", async () => {

@@ -1,7 +1,7 @@
 import { observable, observableRef, reaction, runInAction } from "mobx";
 import { enqueueTask } from "@/framework/base-models/background-tasks";
 import { addEvent } from "@/framework/base-models/events";
-import { closeNotificationMessages, showMessages } from "@/framework/base-models/messages";
+import { closeEarlierMessages, closeNotificationMessages, showMessages } from "@/framework/base-models/messages";
 import { QueryParams, wasProgrammatic } from "@/framework/base-models/page";
 import { getInstance } from "@/framework/base-models/platform";
 import { FailedCall } from "@/framework/base-models/request";
@@ -106,7 +106,7 @@ export function createDashboard(page: PageModel) {
         if (!name) return;
         const attempt = ++latest;
         this.opening = true;
-        closeNotificationMessages("error");
+        closeEarlierMessages();
         closeAuthScreen();
         const place = await locate(name, undefined, this.entry?.family).catch((error): Located | "missing" | "lost" => {
           if (error instanceof MissingComponent) return "missing";
@@ -120,7 +120,15 @@ export function createDashboard(page: PageModel) {
         }
         const family = place === "missing" ? undefined : place.family;
         const trail = [...this.breadcrumbs.slice(0, -1), { ...this.breadcrumbs.at(-1)!, title: this.headerName }, { label: name }];
-        const entry: Entry = { name, family, params, rootModel: context ?? {}, holder: {}, trail };
+        const entry: Entry = {
+          name,
+          family,
+          params,
+          rootModel: context ?? {},
+          holder: {},
+          trail,
+          openedBy: (context && this.entry) ?? undefined,
+        };
         lastParams = params;
         addEntry(this.application, entry);
         tell({ event: "COMPONENT", attributes: { module: family ?? "", component: name } });
@@ -343,9 +351,13 @@ export function createDashboard(page: PageModel) {
     }
     if (entry) {
       latest++;
+      closeEarlierMessages();
       dashboard.application = place.module;
       show({ ...entry, previousState: lastParams }, true);
-    } else dashboard.showHome(place.module);
+    } else {
+      closeEarlierMessages();
+      dashboard.showHome(place.module);
+    }
     returned();
   }
 

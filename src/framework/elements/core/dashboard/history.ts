@@ -18,6 +18,8 @@ export interface Entry {
   rootModel: object;
   previousState?: unknown;
   holder: Holder;
+  /** The screen of the same flow that led to it. */
+  openedBy?: Entry;
   /** The way to it, itself included. */
   trail: Crumb[];
 }
@@ -81,6 +83,13 @@ export function returned(): void {
 
 /** A finished flow is never shown again, so nothing of it is kept. */
 export const forgetEntries = (): void => entries.clear();
+
+/** The same for the one flow that a screen belongs to. */
+export function forgetFlow(last: Entry): void {
+  const holders = new Set<Holder>();
+  for (let entry: Entry | undefined = last; entry; entry = entry.openedBy) holders.add(entry.holder);
+  for (const [state, { holder }] of entries) if (holders.has(holder)) entries.delete(state);
+}
 
 /** While somebody is on the way to sign in, the address keeps where that way leads to. */
 const address = (query: Partial<Place>) => {

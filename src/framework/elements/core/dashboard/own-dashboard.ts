@@ -1,0 +1,52 @@
+import { showMessages } from "@/framework/base-models/messages";
+import { type Holder, locate } from "@/framework/component";
+import type { ComponentParams } from "@/framework/screen";
+import type { DashboardModel } from "./dashboard";
+import { type Entry, forgetFlow } from "./history";
+
+/** What a view model says of itself where its screen can't be shown. */
+export interface Notice {
+  notice: { text: string; severity: "SUCCESS" | "INFO" | "ERROR" };
+}
+
+/** The screen that ends a transaction, which its user has to hear of in any case. */
+const outcome = "confirm-screen";
+
+const made = new WeakMap<Holder, DashboardModel>();
+
+/**
+ * The dashboard as one screen has it. An answer may come when its user is busy with something else: then the screen that waited for it
+ * leads nowhere any more, and what has become of a transaction is told in a message.
+ */
+export function ownDashboard(dashboard: DashboardModel, entry: Entry): DashboardModel {
+  const { holder } = entry;
+  const isShown = () => {
+    let shown = dashboard.entry;
+    while (shown && shown.holder !== holder) shown = shown.openedBy ?? null;
+    return shown !== null;
+  };
+  const ignored = () => {};
+  const late: Partial<DashboardModel> = {
+    switchModule: ignored,
+    hideDetails: ignored,
+    openRightPanel: ignored,
+    async loadComponent(name, params = {}, rootModel = {}) {
+      if (name !== outcome) return;
+      forgetFlow(entry); // nothing leads back into it
+      const { screen } = await locate(name);
+      const { notice } = screen.create({ params, rootModel, dashboard } as ComponentParams as never) as Notice;
+      showMessages(null, [notice.text], notice.severity);
+    },
+  };
+  const known = made.get(holder);
+  if (known) return known;
+  const own = new Proxy(dashboard, {
+    get: (all, name: keyof DashboardModel) => (name in late && !isShown() ? late[name] : all[name]),
+    set(all, name, value) {
+      const title = name === "headerName" || name === "headerCaption";
+      return (title && !isShown()) || Reflect.set(all, name, value);
+    },
+  });
+  made.set(holder, own);
+  return own;
+}
