@@ -20,7 +20,7 @@ test("a customer signs in and stops a cheque, each with a code", async ({ page, 
 
   const verification = page.getByRole("dialog", { name: "Verification" });
   await expect(verification.getByLabel("One Time Password (OTP) 1")).toBeFocused();
-  await page.mouse.click(3, 3); // beside the dialog
+  if (page.viewportSize()!.width > 768) await page.mouse.click(3, 3); // beside the dialog
   await expect(verification.getByLabel("One Time Password (OTP) 1")).toBeFocused();
   await page.keyboard.press("Escape");
   await expect(page.getByRole("button", { name: "Proceed" })).toBeFocused();

@@ -65,12 +65,7 @@ export function showMessages(
   if (prompt) setTimeout(closeNotificationMessages, promptEnd, "info");
 }
 
-/** What is said again stands there once, and is read out again. */
-function say(message: Omit<Message, "id" | "at">): void {
-  const same = messages.find(({ detail, severity }) => detail === message.detail && severity === message.severity);
-  if (same) messages.remove(same);
-  messages.push({ ...message, id: ++lastId, at: Date.now() });
-}
+const say = (message: Omit<Message, "id" | "at">) => messages.push({ ...message, id: ++lastId, at: Date.now() });
 
 function add(message: ServerMessage): void {
   if (message.validationError?.length) {

@@ -102,7 +102,7 @@ export function createDashboard(page: PageModel) {
         this.fatcaCheckRequired = this.menuNavigationAvailable && !!this.userPreference.partyID;
       },
 
-      async loadComponent(name: string, params: object = {}, context?: object): Promise<void> {
+      async loadComponent(name: string, params: object = {}, context?: object, openedBy?: Entry): Promise<void> {
         if (!name) return;
         const attempt = ++latest;
         this.opening = true;
@@ -127,7 +127,7 @@ export function createDashboard(page: PageModel) {
           rootModel: context ?? {},
           holder: {},
           trail,
-          openedBy: (context && this.entry) ?? undefined,
+          openedBy,
         };
         lastParams = params;
         addEntry(this.application, entry);

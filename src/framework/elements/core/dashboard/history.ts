@@ -18,7 +18,7 @@ export interface Entry {
   rootModel: object;
   previousState?: unknown;
   holder: Holder;
-  /** The screen of the same flow that led to it. */
+  /** The screen that led to it. None where the user chose it from a menu. */
   openedBy?: Entry;
   /** The way to it, itself included. */
   trail: Crumb[];

@@ -20,6 +20,9 @@ const made = new WeakMap<Holder, DashboardModel>();
  */
 export function ownDashboard(dashboard: DashboardModel, entry: Entry): DashboardModel {
   const { holder } = entry;
+  const known = made.get(holder);
+  if (known) return known;
+
   const isShown = () => {
     let shown = dashboard.entry;
     while (shown && shown.holder !== holder) shown = shown.openedBy ?? null;
@@ -38,10 +41,13 @@ export function ownDashboard(dashboard: DashboardModel, entry: Entry): Dashboard
       showMessages(null, [notice.text], notice.severity);
     },
   };
-  const known = made.get(holder);
-  if (known) return known;
+  const open: DashboardModel["loadComponent"] = (name, params, context) =>
+    dashboard.loadComponent(name, params, context, dashboard.entry ?? undefined);
   const own = new Proxy(dashboard, {
-    get: (all, name: keyof DashboardModel) => (name in late && !isShown() ? late[name] : all[name]),
+    get(all, name: keyof DashboardModel) {
+      if (name in late && !isShown()) return late[name];
+      return name === "loadComponent" ? open : all[name];
+    },
     set(all, name, value) {
       const title = name === "headerName" || name === "headerCaption";
       return (title && !isShown()) || Reflect.set(all, name, value);
