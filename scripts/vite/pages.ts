@@ -31,6 +31,7 @@ const headers = (nonce: string, scripts?: string) => ({
   "Content-Security-Policy": policy(nonce, scripts),
   "X-Content-Type-Options": "nosniff",
   "Referrer-Policy": "same-origin",
+  "Cross-Origin-Opener-Policy": "same-origin", // who has opened the bank's window can't lead it elsewhere later
 });
 
 /** Serves the pages with their policy, and with what `npm start` was told of the layers. */

@@ -15,7 +15,8 @@ export const publicModel: PageModel = {
     baseService.props("forVisitors", true);
   },
   async perform() {
-    const module = new URLSearchParams(location.search).get("module") ?? "login";
+    const named = new URLSearchParams(location.search).get("module") ?? "";
+    const module = Object.hasOwn(homes, named) ? named : "login";
     return {
       userData: {},
       currentModule: { moduleName: module },
@@ -27,7 +28,7 @@ export const publicModel: PageModel = {
       authorizedModules: [],
       dashboards: {},
       homes,
-      role: module in homes ? module : "login",
+      role: module,
     };
   },
 };

@@ -22,7 +22,7 @@ interface Props extends FieldProps<string>, TextEntry {
 
 export const TextField = observer((props: Props) => {
   const { value, change, control } = useField(props);
-  const { autoCapitalize, autoComplete, autoFocus, inputMode, placeholder, spellCheck, maxLength, prefix, concealed } = props;
+  const { autoCapitalize, autoComplete = "off", autoFocus, inputMode, placeholder, spellCheck, maxLength, prefix, concealed } = props;
   return (
     <TextInput
       {...control}

@@ -41,6 +41,8 @@ export function useField<T>(props: FieldProps<T>, kind: Kind<T> = {}) {
       withAsterisk: false,
       disabled: props.disabled,
       readOnly: props.readOnly,
+      // Whoever uses the browser next isn't offered what was typed here.
+      autoComplete: "off",
       variant: props.readOnly ? "filled" : "default",
       size: "md" as const,
       inputWrapperOrder: ["label", "input", "error", "description"] as ("label" | "input" | "error" | "description")[],

@@ -37,8 +37,8 @@ const home: Crumb = { label: "home" };
 export function createDashboard(page: PageModel) {
   let latest = 0;
   let lastParams: object = {};
-  let layouts: Record<string, LayoutRecord> = {};
-  let homes: Record<string, Home | undefined> = {};
+  let layouts = new Map<string, LayoutRecord>();
+  let homes = new Map<string, Home | undefined>();
   /** What each module's home shows, as the user left it. */
   const homesLeft = new Map<string, Map<string, Holder>>();
 
@@ -158,7 +158,7 @@ export function createDashboard(page: PageModel) {
         this.holders = homesLeft.get(module) ?? new Map();
         homesLeft.set(module, this.holders);
         setwebhelpID(`${module}-dashboard`);
-        const component = homes[module];
+        const component = homes.get(module);
         if (component) {
           const params = await homeParams(component, query);
           if (attempt !== latest) return;
@@ -174,10 +174,11 @@ export function createDashboard(page: PageModel) {
           this.backAllowed = false;
           this.isDashboard = true;
         });
-        if (layouts[module]) return showLayout(layouts[module]);
+        const known = layouts.get(module);
+        if (known) return showLayout(known);
         const level = this.userData.dashboardResponse?.resolutionLevel ?? "MODULE";
         const answer = await page.fetchModules(level, module).catch(() => null);
-        if (answer?.dashboardDTO) layouts[module] = answer.dashboardDTO.layout;
+        if (answer?.dashboardDTO) layouts.set(module, answer.dashboardDTO.layout);
         if (attempt !== latest) return;
         if (answer?.dashboardDTO) showLayout(answer.dashboardDTO.layout);
         else if (answer) sessionExpired.set(true);
@@ -228,7 +229,7 @@ export function createDashboard(page: PageModel) {
       /** Makes another business unit the current one; the page starts anew for it. */
       async resetLayout(entity: string): Promise<void> {
         configuration.currentEntity = entity;
-        layouts = {};
+        layouts.clear();
         forget();
         runInAction(() => {
           this.entry = null;
@@ -268,8 +269,9 @@ export function createDashboard(page: PageModel) {
       const { home } = context.currentModule;
       const asked = home ? undefined : await askedFor();
       const moduleName = asked?.family ?? context.currentModule.moduleName;
-      layouts = context.dashboards;
-      homes = { ...context.homes, [moduleName]: home ?? asked ?? context.homes[moduleName] };
+      layouts = new Map(Object.entries(context.dashboards));
+      homes = new Map(Object.entries(context.homes));
+      if (home ?? asked) homes.set(moduleName, home ?? asked);
       runInAction(() => {
         dashboard.userData = context.userData;
         Object.assign(dashboard.appData, { segment: context.segment, localCurrency: context.localCurrency });
