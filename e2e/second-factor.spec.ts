@@ -1,5 +1,17 @@
+import type { Locator, Page } from "@playwright/test";
 import { expect, test } from "./journey";
-import { find } from "./signed-in";
+import { find, pick, start } from "./signed-in";
+
+/** Fills the form in and confirms it, up to the question for the code. */
+async function stopCheque(page: Page): Promise<Locator> {
+  await find(page, "Stop Cheque");
+  await pick(page, "Select Account Number", "5271");
+  await page.getByRole("textbox", { name: "Cheque Number" }).fill("527110");
+  await page.getByRole("textbox", { name: "Specify Reason" }).fill("Lost");
+  await page.getByRole("button", { name: "Review" }).click();
+  await page.getByRole("button", { name: "Proceed" }).click();
+  return page.getByRole("dialog", { name: "Verification" });
+}
 
 test("a customer signs in and stops a cheque, each with a code", async ({ page, code }) => {
   await page.goto("/");
@@ -10,15 +22,7 @@ test("a customer signs in and stops a cheque, each with a code", async ({ page, 
   await page.keyboard.type(await code());
   await expect(page).toHaveURL(/home/);
 
-  await find(page, "Stop Cheque");
-  await page.getByRole("combobox", { name: "Select Account Number" }).click();
-  await page.getByRole("option", { name: "5271" }).click();
-  await page.getByRole("textbox", { name: "Cheque Number" }).fill("527110");
-  await page.getByRole("textbox", { name: "Specify Reason" }).fill("Lost");
-  await page.getByRole("button", { name: "Review" }).click();
-  await page.getByRole("button", { name: "Proceed" }).click();
-
-  const verification = page.getByRole("dialog", { name: "Verification" });
+  const verification = await stopCheque(page);
   await expect(verification.getByLabel("One Time Password (OTP) 1")).toBeFocused();
   if (page.viewportSize()!.width > 768) await page.mouse.click(3, 3); // beside the dialog
   await expect(verification.getByLabel("One Time Password (OTP) 1")).toBeFocused();
@@ -32,4 +36,18 @@ test("a customer signs in and stops a cheque, each with a code", async ({ page, 
   await page.keyboard.type(await code());
   await page.keyboard.press("Enter");
   await expect(page.getByText("Your request has been accepted.")).toBeVisible();
+});
+
+test("whom wrong codes have locked learns of it, there and at the login page", async ({ page, code }) => {
+  await start(page, "careful", code);
+  const verification = await stopCheque(page);
+  for (const wrong of ["000000", "000001", "000002"]) {
+    await expect(verification.getByLabel("One Time Password (OTP) 1")).toBeFocused();
+    await page.keyboard.type(wrong);
+    await page.keyboard.press("Enter");
+  }
+  const ended = page.getByRole("dialog", { name: "Session Expired" });
+  await expect(ended).toContainText("Your user is locked.");
+  await ended.getByRole("button", { name: "Login" }).click();
+  await expect(page.getByRole("status")).toContainText("Your user is locked.");
 });
