@@ -445,7 +445,8 @@ describe("approval", () => {
     expect([submitted.status, await stopped(maker)]).toEqual([202, 0]);
     const pending = await call(approver, "GET transactions?view=approval&discriminator=ACCOUNT_NON_FINANCIAL&roleType=P");
     const [{ transactionId, transactionSnapshot }] = pending.body.transactionDTOs;
-    expect([transactionId, transactionSnapshot]).toEqual([submitted.body.status.referenceNumber, request]);
+    expect(transactionId).toBe(submitted.body.status.referenceNumber);
+    expect(transactionSnapshot).toEqual({ accountId: { value: "100300009001", displayValue: "xxxxxxxx9001" }, ...request });
     expect((await decide(maker, transactionId, "APPROVE")).status).toBe(400);
     expect((await decide(approver, transactionId, "APPROVE")).body.transactionAction.transactionDTO).toMatchObject({
       processingDetails: { status: "S", currentStep: "exec" },

@@ -16,8 +16,8 @@ export interface TransactionDTO {
   partyName: string;
   createdBy: string;
   createdByDetails: { firstName: string; lastName: string };
-  /** What the maker sent. */
-  transactionSnapshot: unknown;
+  /** What the bank will carry out: what the maker sent and what it is about, without secrets. */
+  transactionSnapshot: Record<string, unknown>;
   amount?: Amount;
   accountId?: unknown;
   creditAccountId?: unknown;
@@ -39,25 +39,23 @@ const waiting = stored(() => new Map<TransactionDTO, () => object | Promise<obje
 /** Larger amounts need a second approver. */
 const singleApproval = 1_000_000;
 
-/** `body` is what arrived: secrets stay encrypted in it. */
-export function transactionOf({ code, name, discriminator }: Task, user: User, body: unknown): TransactionDTO {
-  const sent = (body ?? {}) as Record<string, unknown>;
+export function transactionOf({ code, name, discriminator }: Task, user: User, shown: Record<string, unknown>): TransactionDTO {
   const now = new Date().toISOString();
   return {
     transactionId: digits(16),
     discriminator: discriminator ?? discriminatorOf(code, user),
     taskDTO: { id: code, name },
     creationDate: now,
-    valueDate: (sent.valueDate as string) ?? now,
+    valueDate: (shown.valueDate as string) ?? now,
     partyId: user.party.id,
     partyName: user.party.personalDetails.fullName,
     createdBy: user.userName,
     createdByDetails: { firstName: user.firstName, lastName: user.lastName },
-    transactionSnapshot: body,
-    amount: sent.amount as Amount | undefined,
-    accountId: sent.debitAccountId ?? sent.accountId,
-    creditAccountId: sent.creditAccountId,
-    creditAccountName: sent.creditAccountName,
+    transactionSnapshot: shown,
+    amount: shown.amount as Amount | undefined,
+    accountId: shown.debitAccountId ?? shown.accountId,
+    creditAccountId: shown.creditAccountId,
+    creditAccountName: shown.creditAccountName,
     approvalDetails: { status: "PENDING_APPROVAL", countOfApprovals: 0, approvers: [] },
     processingDetails: { currentStep: "approval" },
   };
