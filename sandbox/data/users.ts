@@ -51,6 +51,7 @@ const samples = (): Sample[] => [
     firstLoginFlowDone: false,
     questions: [],
   },
+  { userName: "saver", segment: "RETAIL", firstName: "Tara", lastName: "Subramanian", party: parties.tara },
   { userName: "maker", segment: "CORP", firstName: "Meera", lastName: "Iyer", party: parties.company, duty: "maker" },
   { userName: "approver", segment: "CORP", firstName: "Arjun", lastName: "Rao", party: parties.company, duty: "approver" },
   { userName: "director", segment: "CORP", firstName: "Divya", lastName: "Shah", party: parties.company, duty: "approver" },
