@@ -456,6 +456,16 @@ describe("approval", () => {
     expect((await call(bank.browser("viewer"), `PATCH ${address}`, request)).status).toBe(403);
   });
 
+  test("an approver learns what a deletion takes away", async () => {
+    const [maker, approver] = [bank.browser("maker"), bank.browser("approver")];
+    const links = "accounts/demandDeposit/100300009001/sweepInInstructions";
+    await call(approver, `POST ${links}`, { providerAccountId: { value: "100300009002", displayValue: "xx9002" } });
+    const { instructionNumber } = (await call(maker, `GET ${links}`)).body.sweepInInstructions[0];
+    expect((await call(maker, `DELETE ${links}/${instructionNumber}`)).status).toBe(202);
+    const { transactionDTOs } = (await call(approver, "GET transactions?view=approval")).body;
+    expect(transactionDTOs[0].transactionSnapshot).toMatchObject({ providerAccountId: { value: "100300009002" } });
+  });
+
   test("large amounts need a second approver, and the bank may refuse in the end", async () => {
     const [approver, director] = [bank.browser("approver"), bank.browser("director")];
     const { body } = await call(approver, "GET transactions?view=approval&discriminator=PAYMENTS&roleType=P");

@@ -1,3 +1,4 @@
+import { catalogue, hasAspect } from "../data/tasks";
 import type { User } from "../data/users";
 import { digits } from "./digits";
 import { Refusal, refuse } from "./refusal";
@@ -74,6 +75,26 @@ export function complete(transaction: TransactionDTO): void {
   transactions.unshift(transaction);
 }
 
+/**
+ * A request that is no call of its own, such as an uploaded file or one of its records. A maker's waits for approval, anybody else's is
+ * carried out at once. `shown` is what an approver reads; what the bank refuses fails, and is told there.
+ */
+export async function fileRequest(
+  task: Task,
+  user: User,
+  shown: Record<string, unknown>,
+  run: () => object | undefined | Promise<object | undefined>,
+): Promise<TransactionDTO> {
+  const transaction = transactionOf(task, user, shown);
+  catalogue(task.code, task.name);
+  if (user.duty === "maker" && hasAspect(task.code, "approval")) submit(transaction, async () => (await run()) ?? {});
+  else {
+    transactions.unshift(transaction);
+    await carryOut(transaction, async () => (await run()) ?? {});
+  }
+  return transaction;
+}
+
 /** The approvals list that holds a task, by the beginning of its code. */
 const lists: [RegExp, string][] = [
   [/^PC_F/, "PAYMENTS"],
@@ -115,10 +136,17 @@ export async function decide(transaction: TransactionDTO, user: User, decision: 
     processingDetails.status = "P";
     return {};
   }
+  const run = waiting.get(transaction)!;
+  waiting.delete(transaction);
+  return carryOut(transaction, run);
+}
+
+async function carryOut(transaction: TransactionDTO, run: () => object | Promise<object>): Promise<object> {
+  const { approvalDetails, processingDetails } = transaction;
   approvalDetails.status = "APPROVED";
   processingDetails.currentStep = "exec";
   try {
-    const answer = await waiting.get(transaction)!();
+    const answer = await run();
     processingDetails.status = "S";
     return answer;
   } catch (error) {
@@ -126,7 +154,5 @@ export async function decide(transaction: TransactionDTO, user: User, decision: 
     processingDetails.status = "F";
     transaction.errors = [{ errorMessage: error.message }];
     return {};
-  } finally {
-    waiting.delete(transaction);
   }
 }
