@@ -44,15 +44,18 @@ export interface Order {
   payeeGroupId?: string;
   payeeNickName?: string;
   payeeAccountName?: string;
+  bankDetails?: { code: string; name: string };
   network?: Network;
   purpose?: string;
   otherPurposeText?: string;
   remarks?: string;
   /** Who bears the charges of a payment abroad. */
   charges?: string;
+  chargesAmount?: Amount;
+  exchangeRate?: number;
   relationshipNumber?: string;
   billerCategory?: string;
-  /** What only some ways know, such as the bank of the payee or the delivery of a draft. */
+  /** What only some ways know, such as the delivery of a draft. */
   otherDetails?: Record<string, unknown>;
 }
 
@@ -113,9 +116,12 @@ export function carryOut(payment: Payment): Payment {
   payment.valueDate = entry.date;
   if (network === "IMPS" || payment.transactionType === "UPI") payment.rrn = digits(12);
   if (payment.transactionType === "INTERNATIONALFT") payment.uetr = randomUUID();
-  payment.status = "COM";
+  payment.status = network === "IMPS" && slowBanks.has(payment.bankDetails?.code ?? "") ? "SNT" : "COM";
   return payment;
 }
+
+/** Banks that take a minute to answer a payment by IMPS. */
+const slowBanks = new Set(["HARB0000303"]);
 
 /** Pays at once, for ways that ask nothing in between: `settle({ transactionType: "BILLPAYMENT", … })`. */
 export function settle(order: Order): Payment {
@@ -163,6 +169,8 @@ export function payWhatIsDue(): void {
 /** The payments that a user's party has confirmed, the newest first. */
 export function paymentsOf({ party }: User): Payment[] {
   payWhatIsDue();
+  for (const payment of payments)
+    if (payment.status === "SNT" && payment.network && Date.now() - Date.parse(payment.valueDate) > 60_000) payment.status = "COM";
   return payments.filter(({ partyId, status }) => partyId === party.id.value && status !== "PVN").toReversed();
 }
 
