@@ -1,6 +1,6 @@
 import { format } from "@/framework/base-models/formatters";
 import { useDashboard } from "@/framework/component";
-import { AccountCard } from "@/framework/elements/api/account-card";
+import { AccountCard } from "@/framework/elements/api/accounts/account-card";
 import { nls } from "@/resources/nls/loan-listing";
 import type { Loan } from "./model";
 

@@ -1,14 +1,14 @@
 import { format } from "@/framework/base-models/formatters";
-import type { Account } from "@/framework/elements/api/account";
-import { AccountInput } from "@/framework/elements/api/account-input";
-import { AccountSelect } from "@/framework/elements/api/account-select";
-import { AmountInput } from "@/framework/elements/api/amount-input";
-import { CommentBox } from "@/framework/elements/api/comment-box";
-import { field } from "@/framework/elements/api/field";
-import { flow } from "@/framework/elements/api/flow";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { reading } from "@/framework/elements/api/reading";
-import { SelectField } from "@/framework/elements/api/select-field";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { AccountSelect } from "@/framework/elements/api/accounts/account-select";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { CommentBox } from "@/framework/elements/api/fields/comment-box";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls } from "@/resources/nls/aggregate-register-payment";
 import { type ExternalAccount, fetchLinkedAccounts, fetchPurposes, transfer } from "../model";
 

@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { reading } from "@/framework/elements/api/reading";
+import { reading } from "@/framework/elements/api/calls/reading";
 import type { ComponentParams } from "@/framework/screen";
 import { nls } from "@/resources/nls/aggregate-register-accounts";
 import { completeAuthorization } from "../authorization";

@@ -1,6 +1,6 @@
 import { observable, observableRef } from "mobx";
 import type { Identifier } from "@/framework/dashboard-context";
-import type { Account } from "@/framework/elements/api/account";
+import type { Account } from "@/framework/elements/api/accounts/account";
 import type { ComponentParams } from "@/framework/screen";
 import { nls } from "@/resources/nls/account-activity";
 

@@ -1,6 +1,6 @@
 import { observable } from "mobx";
-import type { Account } from "@/framework/elements/api/account";
-import { accountsChanged } from "@/framework/elements/api/account-list";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { accountsChanged } from "@/framework/elements/api/accounts/account-list";
 import type { ComponentParams } from "@/framework/screen";
 import { deleteNickname, saveNickname } from "./model";
 

@@ -1,7 +1,7 @@
 import { observable } from "mobx";
-import { CallButton } from "@/framework/elements/api/call-button";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { Question } from "@/framework/elements/api/question";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Question } from "@/framework/elements/api/display/question";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/account-snapshot-registration";
 

@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import { showMessages } from "@/framework/base-models/messages";
-import { reading } from "@/framework/elements/api/reading";
+import { reading } from "@/framework/elements/api/calls/reading";
 import type { ComponentParams } from "@/framework/screen";
 import { nls } from "@/resources/nls/profile";
 import { type Edited, editedOf, updateOf } from "./edited";

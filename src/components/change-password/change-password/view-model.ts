@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import { shellDevice } from "@/framework/base-models/device";
-import { ValidationTracker } from "@/framework/elements/api/validation-tracker";
+import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { encrypt } from "@/framework/plugins/encrypt";
 import type { ComponentParams } from "@/framework/screen";
 import { nls } from "@/resources/nls/change-password";

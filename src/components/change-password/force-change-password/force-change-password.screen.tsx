@@ -1,7 +1,7 @@
 import { Button } from "@mantine/core";
-import { OutcomeBanner } from "@/framework/elements/api/outcome-banner";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { Rows } from "@/framework/elements/api/rows";
+import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
 import { screen } from "@/framework/screen";
 import { signOut } from "@/framework/view-model/sign-out";
 import { nls } from "@/resources/nls/force-change-password";

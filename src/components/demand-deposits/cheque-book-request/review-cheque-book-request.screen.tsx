@@ -1,6 +1,6 @@
-import { addressLines } from "@/framework/elements/api/postal-address";
-import { Review } from "@/framework/elements/api/review";
-import { reviewScreen } from "@/framework/elements/api/review-screen";
+import { Review } from "@/framework/elements/api/forms/review";
+import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
+import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { nls } from "@/resources/nls/cheque-book-request";
 import type { ChequeBookDetails } from "./model";
 import type { ChequeBookRequest } from "./view-model";

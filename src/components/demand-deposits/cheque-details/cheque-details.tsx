@@ -1,6 +1,6 @@
-import { field } from "@/framework/elements/api/field";
-import { RadioField } from "@/framework/elements/api/radio-field";
-import { TextField } from "@/framework/elements/api/text-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
 import { type Screen, screenOf } from "@/framework/screen";
 import { nls } from "@/resources/nls/cheque-details";
 

@@ -1,8 +1,8 @@
 import { observable, observableRef } from "mobx";
 import type { Identifier } from "@/framework/dashboard-context";
-import type { Account } from "@/framework/elements/api/account";
-import { enumeration } from "@/framework/elements/api/enumeration";
-import { reading } from "@/framework/elements/api/reading";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { reading } from "@/framework/elements/api/calls/reading";
 import type { ComponentParams } from "@/framework/screen";
 import { nls } from "@/resources/nls/cheque-status-inquiry";
 import { type ChequeSearch, getChequeSatus, getNewSearch } from "./model";

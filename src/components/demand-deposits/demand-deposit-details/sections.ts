@@ -1,5 +1,5 @@
 import { format } from "@/framework/base-models/formatters";
-import type { Row } from "@/framework/elements/api/rows";
+import type { Row } from "@/framework/elements/api/display/rows";
 import { nls } from "@/resources/nls/demand-deposit-details";
 import type { AccountDetails } from "./model";
 

@@ -8,7 +8,7 @@ import {
   IconKey,
   IconReceipt,
 } from "@tabler/icons-react";
-import type { Service } from "@/framework/elements/api/services";
+import type { Service } from "@/framework/elements/api/links/services";
 import { nls } from "@/resources/nls/demand-deposit-details";
 import type { AccountDetails } from "./model";
 

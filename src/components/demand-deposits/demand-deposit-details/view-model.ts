@@ -1,7 +1,7 @@
 import { observable, observableRef } from "mobx";
 import type { Identifier } from "@/framework/dashboard-context";
-import type { Account } from "@/framework/elements/api/account";
-import { reading } from "@/framework/elements/api/reading";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { reading } from "@/framework/elements/api/calls/reading";
 import type { ComponentParams } from "@/framework/screen";
 import { nls } from "@/resources/nls/demand-deposit-details";
 import { getSpecificAccountDetail } from "./model";

@@ -1,6 +1,6 @@
 import { Button } from "@mantine/core";
 import { device } from "@/framework/base-models/device";
-import { Table } from "@/framework/elements/api/table";
+import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/multiple-sweep-in-instruction-status";
 import type { SweepInStatus } from "../sweep-in-instruction/view-model";

@@ -1,8 +1,8 @@
-import { PageSection } from "@/framework/elements/api/page-section";
-import { Review } from "@/framework/elements/api/review";
-import { reviewScreen } from "@/framework/elements/api/review-screen";
-import { StatusBadge } from "@/framework/elements/api/status-badge";
-import { Table } from "@/framework/elements/api/table";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { StatusBadge } from "@/framework/elements/api/display/status-badge";
+import { Table } from "@/framework/elements/api/display/table";
+import { Review } from "@/framework/elements/api/forms/review";
+import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
 import { nls as status } from "@/resources/nls/multiple-sweep-in-instruction-status";
 import { nls } from "@/resources/nls/sweep-in-instruction";
 import { manageAnother } from "../sweep-in-instruction/manage-another";

@@ -2,8 +2,8 @@ import { observable, observableRef } from "mobx";
 import { showMessages } from "@/framework/base-models/messages";
 import type { Answer } from "@/framework/base-models/request";
 import type { Identifier } from "@/framework/dashboard-context";
-import type { Account } from "@/framework/elements/api/account";
-import { reading } from "@/framework/elements/api/reading";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { reading } from "@/framework/elements/api/calls/reading";
 import type { ComponentParams } from "@/framework/screen";
 import { nls } from "@/resources/nls/sweep-in-instruction";
 import {

@@ -1,9 +1,9 @@
 import { IconCalendarDue, IconCoins, IconFileText, IconListDetails } from "@tabler/icons-react";
-import { accountInquiry } from "@/framework/elements/api/account-inquiry";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { Rows } from "@/framework/elements/api/rows";
-import { Services } from "@/framework/elements/api/services";
+import { accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { Services } from "@/framework/elements/api/links/services";
 import type { Screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/loan-details";
 import type { Loan } from "../model";

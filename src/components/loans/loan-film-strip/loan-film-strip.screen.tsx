@@ -1,5 +1,5 @@
-import { Card } from "@/framework/elements/api/card";
-import { FilmStrip } from "@/framework/elements/api/film-strip";
+import { Card } from "@/framework/elements/api/display/card";
+import { FilmStrip } from "@/framework/elements/api/display/film-strip";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/loan-film-strip";
 

@@ -1,5 +1,5 @@
-import { Rows } from "@/framework/elements/api/rows";
-import { StatusBadge } from "@/framework/elements/api/status-badge";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { nls } from "@/resources/nls/lock-txn-pwd";
 import type { PasswordStatus } from "./model";
 

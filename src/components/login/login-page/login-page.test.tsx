@@ -14,7 +14,7 @@ import { signInForm } from "../sign-in/view-model";
 
 beforeAll(async () => {
   // What is loaded when it is needed takes its time where the sources have to be read first.
-  await Promise.all([import("../sign-in/code-step"), import("@/framework/elements/api/captcha-field")]);
+  await Promise.all([import("../sign-in/code-step"), import("@/framework/elements/api/access/captcha-field")]);
   await Promise.all(["login-form-web", "digisign-user-login", "info", "login-page"].map((name) => locate(name)));
 });
 

@@ -1,4 +1,4 @@
-import { PatternLock } from "@/framework/elements/api/pattern-lock";
+import { PatternLock } from "@/framework/elements/api/access/pattern-lock";
 import { nls } from "@/resources/nls/pattern-login";
 import { phoneSecretScreen } from "../phone-secret/phone-secret";
 

@@ -1,5 +1,5 @@
 import { CodeField } from "@/framework/elements/2fa/code-field";
-import { field } from "@/framework/elements/api/field";
+import { field } from "@/framework/elements/api/fields/field";
 import { nls } from "@/resources/nls/pin-login";
 import { phoneSecretScreen } from "../phone-secret/phone-secret";
 

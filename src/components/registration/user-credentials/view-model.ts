@@ -1,6 +1,6 @@
 import { observable } from "mobx";
-import { reading } from "@/framework/elements/api/reading";
-import { openVisitorSession } from "@/framework/elements/api/visitor";
+import { openVisitorSession } from "@/framework/elements/api/access/visitor";
+import { reading } from "@/framework/elements/api/calls/reading";
 import type { ComponentParams } from "@/framework/screen";
 import { nls } from "@/resources/nls/registration";
 import { createRequest, getAccounts, getNewModel } from "./model";

@@ -1,7 +1,7 @@
 import { observable } from "mobx";
-import { CallButton } from "@/framework/elements/api/call-button";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { PatternLock } from "@/framework/elements/api/pattern-lock";
+import { PatternLock } from "@/framework/elements/api/access/pattern-lock";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/confirm-pattern";
 import { nls as generic } from "@/resources/nls/generic";

@@ -1,5 +1,5 @@
 import { baseService } from "@/framework/base-models/service-base";
-import { unbindingScreen } from "@/framework/elements/api/unbinding-screen";
+import { unbindingScreen } from "@/framework/elements/api/access/unbinding-screen";
 import { nls } from "@/resources/nls/device-unbinding";
 
 export default unbindingScreen({

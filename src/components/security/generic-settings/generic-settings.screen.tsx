@@ -1,5 +1,5 @@
 import { Component } from "@/framework/component";
-import { Loaded } from "@/framework/elements/api/loaded";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { screen } from "@/framework/screen";
 import { genericSettings } from "./view-model";
 

@@ -1,9 +1,9 @@
 import { observable } from "mobx";
 import { shellDevice } from "@/framework/base-models/device";
-import { EmptyState } from "@/framework/elements/api/empty-state";
-import { field } from "@/framework/elements/api/field";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { SwitchField } from "@/framework/elements/api/switch-field";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { field } from "@/framework/elements/api/fields/field";
+import { SwitchField } from "@/framework/elements/api/fields/switch-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Preferences } from "@/framework/plugins/shell";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/pattern-visibility";

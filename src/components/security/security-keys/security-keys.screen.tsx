@@ -1,7 +1,7 @@
 import { showMessages } from "@/framework/base-models/messages";
 import { baseService } from "@/framework/base-models/service-base";
-import { ConfirmAction } from "@/framework/elements/api/confirm-action";
-import { PageSection } from "@/framework/elements/api/page-section";
+import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/security-menu";
 

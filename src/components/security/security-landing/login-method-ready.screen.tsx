@@ -1,6 +1,6 @@
 import { Button } from "@mantine/core";
 import { switchPage } from "@/framework/base-models/page";
-import { OutcomeBanner } from "@/framework/elements/api/outcome-banner";
+import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as methods } from "@/resources/nls/login-options";

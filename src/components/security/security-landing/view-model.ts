@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import { registerDevice } from "@/framework/base-models/platform/phone-registration";
 import { FailedCall } from "@/framework/base-models/request";
-import { ValidationTracker } from "@/framework/elements/api/validation-tracker";
+import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import type { ComponentParams } from "@/framework/screen";
 import { nls } from "@/resources/nls/security-landing";
 import { enroll, type LoginMethod, type Opener } from "./enrolment";

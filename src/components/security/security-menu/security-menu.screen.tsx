@@ -13,7 +13,7 @@ import {
   IconPassword,
 } from "@tabler/icons-react";
 import { shellDevice } from "@/framework/base-models/device";
-import { Card, CardGrid } from "@/framework/elements/api/card";
+import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/security-menu";
 import { securityMenu } from "./view-model";

@@ -1,6 +1,6 @@
 import { CodeField } from "@/framework/elements/2fa/code-field";
-import type { FieldProps } from "@/framework/elements/api/field-state";
-import { FormSection } from "@/framework/elements/api/form-section";
+import type { FieldProps } from "@/framework/elements/api/fields/field-state";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls } from "@/resources/nls/set-pin";
 import { isWeak } from "./passcode";
 

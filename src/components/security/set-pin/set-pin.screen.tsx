@@ -1,5 +1,5 @@
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
+import { field } from "@/framework/elements/api/fields/field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/set-pin";
 import { PasscodeSection } from "./passcode-section";

@@ -1,9 +1,9 @@
 import { Button } from "@mantine/core";
 import { CodeField } from "@/framework/elements/2fa/code-field";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { OutcomeBanner } from "@/framework/elements/api/outcome-banner";
+import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
+import { field } from "@/framework/elements/api/fields/field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screenOf } from "@/framework/screen";
 import { nls } from "@/resources/nls/confirm-wearable-pin";
 import { nls as generic } from "@/resources/nls/generic";

@@ -1,4 +1,4 @@
-import { sideMenuScreen } from "@/framework/elements/api/side-menu";
+import { sideMenuScreen } from "@/framework/elements/api/links/side-menu";
 import { nls } from "@/resources/nls/side-menu";
 
 export default sideMenuScreen({

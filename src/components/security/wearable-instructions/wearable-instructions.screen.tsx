@@ -1,6 +1,6 @@
 import { Button, List } from "@mantine/core";
 import { shellDevice } from "@/framework/base-models/device";
-import { PageSection } from "@/framework/elements/api/page-section";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/wearable-instructions";

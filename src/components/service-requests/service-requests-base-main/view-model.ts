@@ -1,6 +1,6 @@
 import { observable } from "mobx";
-import type { Option } from "@/framework/elements/api/options";
-import { reading } from "@/framework/elements/api/reading";
+import { reading } from "@/framework/elements/api/calls/reading";
+import type { Option } from "@/framework/elements/api/display/options";
 import type { ComponentParams } from "@/framework/screen";
 import { nls } from "@/resources/nls/service-requests-configuration";
 import { type Category, type Definition, fetchServiceRequests, fetchSRCategory, fetchSRDefinitionDTO } from "../model";

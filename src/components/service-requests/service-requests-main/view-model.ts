@@ -1,8 +1,8 @@
 import { observable, observableRef } from "mobx";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import { reading } from "@/framework/elements/api/calls/reading";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
-import { reading } from "@/framework/elements/api/reading";
 import type { ComponentParams } from "@/framework/screen";
 import { nls } from "@/resources/nls/service-requests-configuration";
 import { type Definition, fetchSRDefinitionDTO, nameOf, type RaisedRequest, type RequestStatus } from "../model";

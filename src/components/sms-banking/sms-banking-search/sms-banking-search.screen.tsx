@@ -1,9 +1,9 @@
 import { Button } from "@mantine/core";
 import { observable } from "mobx";
-import { field } from "@/framework/elements/api/field";
-import { NavBar } from "@/framework/elements/api/nav-bar";
-import { reading } from "@/framework/elements/api/reading";
-import { Table } from "@/framework/elements/api/table";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Table } from "@/framework/elements/api/display/table";
+import { field } from "@/framework/elements/api/fields/field";
+import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/sms-banking";

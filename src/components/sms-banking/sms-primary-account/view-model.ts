@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import { showMessages } from "@/framework/base-models/messages";
 import { configuration } from "@/framework/constants/constants";
-import { reading } from "@/framework/elements/api/reading";
+import { reading } from "@/framework/elements/api/calls/reading";
 import type { ComponentParams } from "@/framework/screen";
 import { nls as form } from "@/resources/nls/form";
 import { nls } from "@/resources/nls/sms-primary-account";

@@ -1,5 +1,5 @@
-import { Review } from "@/framework/elements/api/review";
-import { reviewScreen } from "@/framework/elements/api/review-screen";
+import { Review } from "@/framework/elements/api/forms/review";
+import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/third-party-consents";
 import type { AccountOptions, Consent } from "./model";

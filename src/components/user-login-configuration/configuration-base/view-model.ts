@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import { switchPage } from "@/framework/base-models/page";
 import { locate, MissingComponent } from "@/framework/component";
-import { reading } from "@/framework/elements/api/reading";
+import { reading } from "@/framework/elements/api/calls/reading";
 import type { ComponentParams } from "@/framework/screen";
 import { nls } from "@/resources/nls/user-login-configuration";
 import { createLoginConfig, type LoginStep, listUserLoginFlow } from "./model";

@@ -1,6 +1,6 @@
 import { format } from "@/framework/base-models/formatters";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { Review } from "@/framework/elements/api/review";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { Review } from "@/framework/elements/api/forms/review";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/user-security-question";
 import { reviewUserSecurityQuestion } from "./view-model";

@@ -1,4 +1,4 @@
-import { reading } from "@/framework/elements/api/reading";
+import { reading } from "@/framework/elements/api/calls/reading";
 import type { ComponentParams } from "@/framework/screen";
 import { nls } from "@/resources/nls/user-security-question";
 import { fetchQuestions, fetchUserQuestions } from "../model";

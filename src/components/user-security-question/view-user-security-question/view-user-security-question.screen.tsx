@@ -1,8 +1,8 @@
 import { Button, Group } from "@mantine/core";
 import { format } from "@/framework/base-models/formatters";
-import { EmptyState } from "@/framework/elements/api/empty-state";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { RowSections } from "@/framework/elements/api/row-sections";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/user-security-question";
 import { viewUserSecurityQuestion } from "./view-model";

@@ -2,7 +2,7 @@ import { observable } from "mobx";
 import type { AuthViewModel } from "@/framework/base-models/second-factor";
 import { baseService } from "@/framework/base-models/service-base";
 import { codeDelivery } from "@/framework/elements/2fa/code-delivery";
-import { showComponentValidationErrors, ValidationTracker } from "@/framework/elements/api/validation-tracker";
+import { showComponentValidationErrors, ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import type { ComponentParams } from "@/framework/screen";
 
 const sendOnlineOTP = (referenceNumber: string): Promise<{ status: { referenceNumber: string } }> =>

@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import { nls } from "@/extensions/resources/nls/reset-mpin";
 import { closeNotificationMessages, showMessages } from "@/framework/base-models/messages";
-import { reading } from "@/framework/elements/api/reading";
+import { reading } from "@/framework/elements/api/calls/reading";
 import { encrypt } from "@/framework/plugins/encrypt";
 import type { ComponentParams } from "@/framework/screen";
 import { changePassword, fetchPasswordPolicy, type Passcode } from "./model";

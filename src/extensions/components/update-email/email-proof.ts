@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import type { Answer } from "@/framework/base-models/request";
-import { reading } from "@/framework/elements/api/reading";
+import { reading } from "@/framework/elements/api/calls/reading";
 import type { ComponentParams } from "@/framework/screen";
 import { fetchParty, fetchUpdatedEmailDetails, sendOTP, validateOTP } from "./model";
 

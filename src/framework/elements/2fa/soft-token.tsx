@@ -1,10 +1,10 @@
 import { observable } from "mobx";
 import type { SyntheticEvent } from "react";
 import type { AuthViewModel } from "@/framework/base-models/second-factor";
-import { field } from "@/framework/elements/api/field";
-import { PasswordField } from "@/framework/elements/api/password-field";
-import { SwitchField } from "@/framework/elements/api/switch-field";
-import { TextField } from "@/framework/elements/api/text-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { PasswordField } from "@/framework/elements/api/fields/password-field";
+import { SwitchField } from "@/framework/elements/api/fields/switch-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as otp } from "@/resources/nls/otp-screen";

@@ -1,5 +1,5 @@
 import { observable, observableRef } from "mobx";
-import { reading } from "@/framework/elements/api/reading";
+import { reading } from "@/framework/elements/api/calls/reading";
 import type { ComponentParams } from "@/framework/screen";
 import { type AnyAccount, fetchAccounts } from "./model";
 

@@ -18,7 +18,7 @@ import {
   IconTransferIn,
   IconUsers,
 } from "@tabler/icons-react";
-import type { Service } from "@/framework/elements/api/services";
+import type { Service } from "@/framework/elements/api/links/services";
 import { nls } from "@/resources/nls/quick-links";
 
 const { casa, td, rd, loans, makers } = nls.quickLinks;

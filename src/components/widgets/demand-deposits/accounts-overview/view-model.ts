@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import type { OverviewRecord } from "@/components/accounts/account-overview/account-overview.screen";
-import { reading } from "@/framework/elements/api/reading";
+import { reading } from "@/framework/elements/api/calls/reading";
 import { fetchAccounts, type SummaryItem } from "./model";
 
 const recordOf = ({ accountType, count, totalActiveAvailableBalance, totalISLActiveAvailableBalance }: SummaryItem): OverviewRecord => ({

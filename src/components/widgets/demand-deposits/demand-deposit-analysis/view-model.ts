@@ -1,8 +1,8 @@
 import { observable } from "mobx";
 import { fetchAccounts } from "@/components/widgets/demand-deposits/accounts-overview/model";
-import { type Account, accountText, balanceOf } from "@/framework/elements/api/account";
-import type { DonutPart } from "@/framework/elements/api/donut";
-import { reading } from "@/framework/elements/api/reading";
+import { type Account, accountText, balanceOf } from "@/framework/elements/api/accounts/account";
+import { reading } from "@/framework/elements/api/calls/reading";
+import type { DonutPart } from "@/framework/elements/api/display/donut";
 
 type Kind = "conventional" | "islamic";
 const kinds: Kind[] = ["conventional", "islamic"];

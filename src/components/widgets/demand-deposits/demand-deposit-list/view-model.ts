@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import { fetchAccounts } from "@/components/widgets/demand-deposits/accounts-overview/model";
-import type { Account } from "@/framework/elements/api/account";
-import { reading } from "@/framework/elements/api/reading";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { reading } from "@/framework/elements/api/calls/reading";
 import type { ComponentParams } from "@/framework/screen";
 
 export const demandDepositList = ({ dashboard }: ComponentParams) =>

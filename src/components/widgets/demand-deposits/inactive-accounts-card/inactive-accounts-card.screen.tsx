@@ -1,5 +1,5 @@
 import { fetchInactiveAccounts } from "@/components/demand-deposits/inactive-accounts-list/model";
-import { countCard } from "@/framework/elements/api/count-card";
+import { countCard } from "@/framework/elements/api/display/count-card";
 import { nls } from "@/resources/nls/inactive-accounts-card";
 
 const { inactiveAccounts: labels } = nls;

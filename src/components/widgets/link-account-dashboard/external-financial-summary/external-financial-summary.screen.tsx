@@ -4,12 +4,12 @@ import { fetchHoldings, type Holding, sumOf } from "@/components/account-aggrega
 import type { AccountType } from "@/components/account-aggregation/model";
 import { format } from "@/framework/base-models/formatters";
 import { Component } from "@/framework/component";
-import { Card, CardGrid } from "@/framework/elements/api/card";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { reading } from "@/framework/elements/api/reading";
-import { Table } from "@/framework/elements/api/table";
-import { Shown } from "@/framework/elements/api/value";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Card, CardGrid } from "@/framework/elements/api/display/card";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Table } from "@/framework/elements/api/display/table";
+import { Shown } from "@/framework/elements/api/display/value";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/ext-financial-summary";
 import { nls as generic } from "@/resources/nls/generic";

@@ -4,10 +4,10 @@ import { type ExternalAccount, fetchLinkedAccounts } from "@/components/account-
 import { Latest } from "@/components/widgets/accounts/recent-account-transactions/latest";
 import { type AnyAccount, fetchAccounts } from "@/components/widgets/accounts/recent-account-transactions/model";
 import { baseService } from "@/framework/base-models/service-base";
-import { AccountSelect } from "@/framework/elements/api/account-select";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { reading } from "@/framework/elements/api/reading";
-import type { Transaction } from "@/framework/elements/api/transactions";
+import { AccountSelect } from "@/framework/elements/api/accounts/account-select";
+import type { Transaction } from "@/framework/elements/api/accounts/transactions";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/recent-account-activity";
 

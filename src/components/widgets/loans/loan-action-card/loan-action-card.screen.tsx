@@ -1,5 +1,5 @@
 import { IconCalculator, IconHomeDollar } from "@tabler/icons-react";
-import { Card } from "@/framework/elements/api/card";
+import { Card } from "@/framework/elements/api/display/card";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/loan-action-card";
 

@@ -2,11 +2,11 @@ import { Button, SegmentedControl, Stack } from "@mantine/core";
 import { observable } from "mobx";
 import { fetchLoans, type Loan } from "@/components/loans/model";
 import { format } from "@/framework/base-models/formatters";
-import { accountText } from "@/framework/elements/api/account";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { reading } from "@/framework/elements/api/reading";
-import { UtilisationBar } from "@/framework/elements/api/utilisation-bar";
+import { accountText } from "@/framework/elements/api/accounts/account";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/loan-analysis";
 

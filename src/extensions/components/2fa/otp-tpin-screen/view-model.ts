@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import type { AuthViewModel } from "@/framework/base-models/second-factor";
 import { codeDelivery } from "@/framework/elements/2fa/code-delivery";
-import { showComponentValidationErrors, ValidationTracker } from "@/framework/elements/api/validation-tracker";
+import { showComponentValidationErrors, ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { encrypt } from "@/framework/plugins/encrypt";
 import type { ComponentParams } from "@/framework/screen";
 

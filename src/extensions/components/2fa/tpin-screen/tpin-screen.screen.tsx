@@ -4,9 +4,9 @@ import { shellDevice } from "@/framework/base-models/device";
 import { ChallengeForm } from "@/framework/elements/2fa/challenge-form";
 import { CodeField } from "@/framework/elements/2fa/code-field";
 import { resendOTP } from "@/framework/elements/2fa/model";
-import { CallButton } from "@/framework/elements/api/call-button";
-import { field } from "@/framework/elements/api/field";
-import { PasswordField } from "@/framework/elements/api/password-field";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { field } from "@/framework/elements/api/fields/field";
+import { PasswordField } from "@/framework/elements/api/fields/password-field";
 import { screen } from "@/framework/screen";
 import { tpinScreen } from "./view-model";
 

@@ -3,7 +3,7 @@ import { nls } from "@/extensions/resources/nls/profile";
 import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
 import type { DashboardContext } from "@/framework/dashboard-context";
-import { brokenRules } from "@/framework/elements/api/password-rules";
+import { brokenRules } from "@/framework/elements/api/access/password-rules";
 import { fetchPolicy, saveUserAlias } from "./model";
 
 /** The id that the user signs in with. */

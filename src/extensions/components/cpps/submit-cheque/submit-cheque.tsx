@@ -1,14 +1,14 @@
 import { getDate } from "@/framework/base-models/dates";
 import type { Answer } from "@/framework/base-models/request";
 import { getValidator } from "@/framework/base-models/validations";
-import type { Account } from "@/framework/elements/api/account";
-import { AccountInput } from "@/framework/elements/api/account-input";
-import { AmountInput } from "@/framework/elements/api/amount-input";
-import { DateField } from "@/framework/elements/api/date-field";
-import { field } from "@/framework/elements/api/field";
-import { flow } from "@/framework/elements/api/flow";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { TextField } from "@/framework/elements/api/text-field";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls } from "@/resources/nls/submit-cheque";
 import { type ChequeRecord, earliest, modifyCheque, submitCheque } from "../positive-pay";
 

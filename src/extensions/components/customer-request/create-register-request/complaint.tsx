@@ -1,16 +1,16 @@
 import { observable } from "mobx";
 import { nls } from "@/extensions/resources/nls/register-track-compliance";
 import type { Identifier } from "@/framework/dashboard-context";
-import type { Account } from "@/framework/elements/api/account";
-import { AccountInput } from "@/framework/elements/api/account-input";
-import { dependent } from "@/framework/elements/api/dependent";
-import { field } from "@/framework/elements/api/field";
-import { flow } from "@/framework/elements/api/flow";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { optionOf } from "@/framework/elements/api/options";
-import { SelectField } from "@/framework/elements/api/select-field";
-import { TextArea } from "@/framework/elements/api/text-area";
-import { TextField } from "@/framework/elements/api/text-field";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { optionOf } from "@/framework/elements/api/display/options";
+import { dependent } from "@/framework/elements/api/fields/dependent";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextArea } from "@/framework/elements/api/fields/text-area";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls as input } from "@/resources/nls/account-input";
 import { type Complaint, createComplaintDetail, fetchNatures, getSubjectDetail } from "../model";
 

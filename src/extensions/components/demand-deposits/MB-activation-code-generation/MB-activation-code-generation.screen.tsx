@@ -3,12 +3,12 @@ import { nls } from "@/extensions/resources/nls/MB-activation-code-generation";
 import { nls as registration } from "@/extensions/resources/nls/mobile-app-registration-deregistration";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Account } from "@/framework/elements/api/account";
-import { AccountInput } from "@/framework/elements/api/account-input";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { ReadOnly } from "@/framework/elements/api/read-only";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { field } from "@/framework/elements/api/fields/field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen } from "@/framework/screen";
 
 const activationRequest = (phoneNumber: string, accountNumber: string, branchCode = ""): Promise<Answer> =>

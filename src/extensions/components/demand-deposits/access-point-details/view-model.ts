@@ -1,6 +1,6 @@
 import { observable } from "mobx";
+import { reading } from "@/framework/elements/api/calls/reading";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
-import { reading } from "@/framework/elements/api/reading";
 import { labelOf } from "@/framework/elements/core/menu/menu-item";
 import type { ComponentParams } from "@/framework/screen";
 import { fetchAccessPoints, saveAccessPoints } from "./model";

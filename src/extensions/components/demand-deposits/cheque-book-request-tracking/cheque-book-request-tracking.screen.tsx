@@ -1,6 +1,6 @@
 import { baseService } from "@/framework/base-models/service-base";
-import { accountInquiry } from "@/framework/elements/api/account-inquiry";
-import { Table } from "@/framework/elements/api/table";
+import { accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
+import { Table } from "@/framework/elements/api/display/table";
 import { nls } from "@/resources/nls/cheque-book-request-tracking";
 
 /** A cheque book on its way to the customer. */

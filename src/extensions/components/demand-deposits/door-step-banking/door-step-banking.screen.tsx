@@ -1,5 +1,5 @@
 import { nls } from "@/extensions/resources/nls/door-step-banking";
-import { portalScreen } from "@/framework/elements/api/portal-screen";
+import { portalScreen } from "@/framework/elements/api/links/portal-screen";
 
 export default portalScreen(
   nls.directTaxcardHeading,

@@ -2,15 +2,15 @@ import { observable, observableRef } from "mobx";
 import { nls } from "@/extensions/resources/nls/historical-statement";
 import { getDate } from "@/framework/base-models/dates";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Account } from "@/framework/elements/api/account";
-import { AccountInput } from "@/framework/elements/api/account-input";
-import { DateField } from "@/framework/elements/api/date-field";
-import { enumeration } from "@/framework/elements/api/enumeration";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { reading } from "@/framework/elements/api/reading";
-import { SelectField } from "@/framework/elements/api/select-field";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen } from "@/framework/screen";
 
 const requestHistoricalStatement = (accNo: string, fromDate: string, toDate: string, media: string, mediaFormat: string): Promise<void> =>

@@ -3,15 +3,15 @@ import { nls } from "@/extensions/resources/nls/transfer-casa";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
-import type { Account } from "@/framework/elements/api/account";
-import { AccountInput } from "@/framework/elements/api/account-input";
-import { branchOptions, fetchBranch, fetchBranches, fetchCities } from "@/framework/elements/api/branches";
-import { dependent } from "@/framework/elements/api/dependent";
-import { field } from "@/framework/elements/api/field";
-import { flow } from "@/framework/elements/api/flow";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { addressLines } from "@/framework/elements/api/postal-address";
-import { SelectField } from "@/framework/elements/api/select-field";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { dependent } from "@/framework/elements/api/fields/dependent";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { branchOptions, fetchBranch, fetchBranches, fetchCities } from "@/framework/elements/api/places/branches";
+import { addressLines } from "@/framework/elements/api/places/postal-address";
 
 const { transferCASA: labels, messages } = nls;
 

@@ -1,8 +1,8 @@
 import { nls } from "@/extensions/resources/nls/digisign-user-login";
 import { nls as certificate } from "@/extensions/resources/nls/digital-signature-enroll";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { Rows } from "@/framework/elements/api/rows";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
 import { digisignUserLogin } from "./view-model";
 

@@ -1,7 +1,7 @@
 import { nls } from "@/extensions/resources/nls/digisign-user-login";
 import { digisign } from "@/framework/base-models/digisign";
 import { baseService } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/reading";
+import { reading } from "@/framework/elements/api/calls/reading";
 import type { ComponentParams } from "@/framework/screen";
 
 const getDigisignUsername = (session: string): Promise<{ userName: string }> =>

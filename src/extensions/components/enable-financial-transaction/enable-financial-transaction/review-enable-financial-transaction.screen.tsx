@@ -1,6 +1,6 @@
 import { nls } from "@/extensions/resources/nls/enable-financial-transaction";
-import { Review } from "@/framework/elements/api/review";
-import { reviewScreen } from "@/framework/elements/api/review-screen";
+import { Review } from "@/framework/elements/api/forms/review";
+import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
 import { states } from "./enable-financial-transaction.screen";
 import type { FinancialTransaction } from "./view-model";
 

@@ -1,16 +1,16 @@
 import { nls } from "@/extensions/resources/nls/apply-loans";
 import { getDate } from "@/framework/base-models/dates";
-import { AccountInput } from "@/framework/elements/api/account-input";
-import { AmountInput } from "@/framework/elements/api/amount-input";
-import { DateField } from "@/framework/elements/api/date-field";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { RadioField } from "@/framework/elements/api/radio-field";
-import { Rows } from "@/framework/elements/api/rows";
-import { SelectField } from "@/framework/elements/api/select-field";
-import { TextField } from "@/framework/elements/api/text-field";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
 import { callBack, type Subject } from "./view-model";
 

@@ -2,12 +2,12 @@ import { observable, observableRef } from "mobx";
 import { nls } from "@/extensions/resources/nls/apply-loans";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Account } from "@/framework/elements/api/account";
-import { type Branch, branchOptions, fetchBranches } from "@/framework/elements/api/branches";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { reading } from "@/framework/elements/api/calls/reading";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
-import { dependent } from "@/framework/elements/api/dependent";
-import { enumeration } from "@/framework/elements/api/enumeration";
-import { reading } from "@/framework/elements/api/reading";
+import { dependent } from "@/framework/elements/api/fields/dependent";
+import { type Branch, branchOptions, fetchBranches } from "@/framework/elements/api/places/branches";
 import type { ComponentParams } from "@/framework/screen";
 
 const { label: labels, subjects } = nls;

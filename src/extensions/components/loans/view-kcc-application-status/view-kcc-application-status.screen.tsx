@@ -2,11 +2,11 @@ import { Button } from "@mantine/core";
 import { nls } from "@/extensions/resources/nls/apply-kcc-loan";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import { EmptyState } from "@/framework/elements/api/empty-state";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { reading } from "@/framework/elements/api/reading";
-import { Rows } from "@/framework/elements/api/rows";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
 import { type ComponentParams, screen } from "@/framework/screen";
 
 const { status: labels } = nls;

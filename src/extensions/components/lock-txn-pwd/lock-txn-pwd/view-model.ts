@@ -3,7 +3,7 @@ import { fetchStatus } from "@/components/lock-txn-pwd/lock-txn-pwd/model";
 import { nls } from "@/extensions/resources/nls/lock-txn-pwd";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/reading";
+import { reading } from "@/framework/elements/api/calls/reading";
 import { encrypt } from "@/framework/plugins/encrypt";
 import type { ComponentParams } from "@/framework/screen";
 

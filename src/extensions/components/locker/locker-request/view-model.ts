@@ -4,10 +4,10 @@ import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import { type Branch, branchOptions, fetchBranches } from "@/framework/elements/api/branches";
-import { fetchStates } from "@/framework/elements/api/countries";
-import { dependent } from "@/framework/elements/api/dependent";
-import { reading } from "@/framework/elements/api/reading";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { dependent } from "@/framework/elements/api/fields/dependent";
+import { type Branch, branchOptions, fetchBranches } from "@/framework/elements/api/places/branches";
+import { fetchStates } from "@/framework/elements/api/places/countries";
 import type { ComponentParams } from "@/framework/screen";
 
 /** A request that waits for the branch. */

@@ -8,7 +8,7 @@ import {
 import { nls } from "@/extensions/resources/nls/mobile-app-registration-deregistration";
 import { shellDevice } from "@/framework/base-models/device";
 import type { Answer } from "@/framework/base-models/request";
-import { reading } from "@/framework/elements/api/reading";
+import { reading } from "@/framework/elements/api/calls/reading";
 import { logOut } from "@/framework/elements/core/header/model";
 import type { ComponentParams } from "@/framework/screen";
 

@@ -1,7 +1,7 @@
 import { observable, observableRef } from "mobx";
 import { nls } from "@/extensions/resources/nls/mobilebankingregistration";
-import type { Account } from "@/framework/elements/api/account";
-import { reading } from "@/framework/elements/api/reading";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { reading } from "@/framework/elements/api/calls/reading";
 import type { ComponentParams } from "@/framework/screen";
 import { type ActionName, codeOf, labelOf } from "./actions";
 import { changeRegistration, fetchRegistration, type MobileBanking, type RegistrationChange } from "./model";

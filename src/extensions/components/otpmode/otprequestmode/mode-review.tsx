@@ -1,7 +1,7 @@
 import { nls } from "@/extensions/resources/nls/otprequestmode";
 import type { Answer } from "@/framework/base-models/request";
-import { Review } from "@/framework/elements/api/review";
-import { reviewScreen } from "@/framework/elements/api/review-screen";
+import { Review } from "@/framework/elements/api/forms/review";
+import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
 import type { Screen } from "@/framework/screen";
 import { type ModeChange, modes, type OtpRequestMode } from "./view-model";
 

@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import { nls } from "@/extensions/resources/nls/forgot-password";
 import type { Identifier } from "@/framework/dashboard-context";
-import { openVisitorSession } from "@/framework/elements/api/visitor";
+import { openVisitorSession } from "@/framework/elements/api/access/visitor";
 import { encrypt } from "@/framework/plugins/encrypt";
 import type { ComponentParams } from "@/framework/screen";
 import { documents } from "../identification/identification";

@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { openVisitorSession } from "@/framework/elements/api/visitor";
+import { openVisitorSession } from "@/framework/elements/api/access/visitor";
 import type { ComponentParams } from "@/framework/screen";
 import type { UnlockUserId } from "../unlock-user-id/view-model";
 import { userIdRecoveryRequest } from "./model";

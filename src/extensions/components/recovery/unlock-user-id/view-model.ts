@@ -1,6 +1,6 @@
 import { observable, observableRef } from "mobx";
-import { captcha } from "@/framework/elements/api/captcha";
-import { openVisitorSession } from "@/framework/elements/api/visitor";
+import { captcha } from "@/framework/elements/api/access/captcha";
+import { openVisitorSession } from "@/framework/elements/api/access/visitor";
 import type { ComponentParams } from "@/framework/screen";
 import { newIdentification, sealed } from "../identification/identification";
 import { type Started, userIdRecoveryRequest } from "./model";

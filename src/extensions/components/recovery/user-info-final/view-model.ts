@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import type { AccountHolder } from "@/extensions/components/registration/user-credentials/view-model";
 import { configuration } from "@/framework/constants/constants";
-import { toLogin } from "@/framework/elements/api/visitor";
+import { toLogin } from "@/framework/elements/api/access/visitor";
 import { encrypt } from "@/framework/plugins/encrypt";
 import type { ComponentParams } from "@/framework/screen";
 import { createLogIn, type ResetAnswer } from "./model";

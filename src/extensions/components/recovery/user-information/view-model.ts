@@ -1,8 +1,8 @@
 import { observable, observableRef } from "mobx";
 import { nls } from "@/extensions/resources/nls/forgot-password";
-import { captcha } from "@/framework/elements/api/captcha";
-import { bankNumber, newMobileNumber } from "@/framework/elements/api/mobile-number";
-import { openVisitorSession } from "@/framework/elements/api/visitor";
+import { captcha } from "@/framework/elements/api/access/captcha";
+import { openVisitorSession } from "@/framework/elements/api/access/visitor";
+import { bankNumber, newMobileNumber } from "@/framework/elements/api/fields/mobile-number";
 import type { ComponentParams } from "@/framework/screen";
 import { type Identification, newIdentification, sealed } from "../identification/identification";
 import { type Initiated, initiate } from "./model";

@@ -1,6 +1,6 @@
 import { observable, observableRef } from "mobx";
 import { nls } from "@/extensions/resources/nls/forgot-user";
-import { openVisitorSession } from "@/framework/elements/api/visitor";
+import { openVisitorSession } from "@/framework/elements/api/access/visitor";
 import type { ComponentParams } from "@/framework/screen";
 import type { CustomerDetails } from "../user-recovery-info/model";
 import { userIdRecoveryRequest } from "./model";

@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import { configuration } from "@/framework/constants/constants";
-import { toLogin } from "@/framework/elements/api/visitor";
+import { toLogin } from "@/framework/elements/api/access/visitor";
 import { encrypt } from "@/framework/plugins/encrypt";
 import type { ComponentParams } from "@/framework/screen";
 import type { AccountHolder } from "../user-credentials/view-model";

@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { reading } from "@/framework/elements/api/reading";
+import { reading } from "@/framework/elements/api/calls/reading";
 import type { ComponentParams } from "@/framework/screen";
 import type { AccountHolder } from "../user-credentials/view-model";
 import { fetchDebitCardList, fetchEnumeration, verifyCard, verifyTransaction } from "./model";

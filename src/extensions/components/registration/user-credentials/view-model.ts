@@ -1,8 +1,8 @@
 import { observable } from "mobx";
 import { createRequest, getNewModel } from "@/components/registration/user-credentials/model";
-import { captcha } from "@/framework/elements/api/captcha";
-import { bankNumber, newMobileNumber } from "@/framework/elements/api/mobile-number";
-import { openVisitorSession } from "@/framework/elements/api/visitor";
+import { captcha } from "@/framework/elements/api/access/captcha";
+import { openVisitorSession } from "@/framework/elements/api/access/visitor";
+import { bankNumber, newMobileNumber } from "@/framework/elements/api/fields/mobile-number";
 import { encrypt } from "@/framework/plugins/encrypt";
 import type { ComponentParams } from "@/framework/screen";
 

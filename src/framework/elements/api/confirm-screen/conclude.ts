@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import type { SectionedRows } from "../row-sections";
+import type { SectionedRows } from "../display/row-sections";
 import type { Confirmation, ConfirmScreenParams } from "./confirmation";
 
 /** What an element must know to lead from a call to its confirm screen. */

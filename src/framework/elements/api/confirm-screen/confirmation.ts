@@ -1,4 +1,4 @@
-import type { SectionedRows } from "../row-sections";
+import type { SectionedRows } from "../display/row-sections";
 import type { TransactionAnswer, TransactionStatus } from "./transaction-status";
 import type { ConfirmScreen } from "./view-model";
 

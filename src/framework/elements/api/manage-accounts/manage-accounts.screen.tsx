@@ -1,8 +1,8 @@
 import { Skeleton } from "@mantine/core";
 import { Component } from "@/framework/component";
-import { AccountInput, AccountsArea } from "@/framework/elements/api/account-input";
-import { field } from "@/framework/elements/api/field";
-import { NavBar } from "@/framework/elements/api/nav-bar";
+import { AccountInput, AccountsArea } from "@/framework/elements/api/accounts/account-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/manage-accounts";
 import styles from "./manage-accounts.module.css";

@@ -1,7 +1,7 @@
 import { observable, observableRef } from "mobx";
 import type { Holder } from "@/framework/component";
 import type { Identifier } from "@/framework/dashboard-context";
-import type { Account } from "@/framework/elements/api/account";
+import type { Account } from "@/framework/elements/api/accounts/account";
 import { findComponent } from "@/framework/registry";
 import type { ComponentParams } from "@/framework/screen";
 import { tabsOf } from "./tabs";

@@ -1,10 +1,10 @@
 import { format } from "@/framework/base-models/formatters";
 import { screenOf } from "@/framework/screen";
 import { nls } from "@/resources/nls/segment-review";
-import { field } from "../field";
-import { Review } from "../review";
-import { SegmentSummary } from "../segment";
-import { TermsField } from "../terms-field";
+import { field } from "../fields/field";
+import { TermsField } from "../fields/terms-field";
+import { Review } from "../forms/review";
+import { SegmentSummary } from "../forms/segment";
 import type { SegmentContainer } from "./view-model";
 
 export default screenOf<SegmentContainer>((vm) => (

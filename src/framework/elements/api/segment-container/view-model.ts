@@ -4,8 +4,8 @@ import { showMessages } from "@/framework/base-models/messages";
 import { FailedCall } from "@/framework/base-models/request";
 import type { ComponentParams } from "@/framework/screen";
 import { nls } from "@/resources/nls/segment-container";
-import { newProgress } from "../form-wizard";
-import type { Application } from "../segment";
+import { newProgress } from "../forms/form-wizard";
+import type { Application } from "../forms/segment";
 import { createSegmentReview, deleteDraftReference, postDraftData } from "./model";
 import { type Product, products } from "./products";
 

@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import { baseService } from "@/framework/base-models/service-base";
-import { Modal } from "@/framework/elements/api/modal";
-import { Rows } from "@/framework/elements/api/rows";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { Rows } from "@/framework/elements/api/display/rows";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/about";
 

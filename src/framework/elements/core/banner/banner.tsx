@@ -3,7 +3,7 @@ import { useEffect, useState } from "react";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { useDashboard } from "@/framework/component";
-import { Markup } from "@/framework/elements/api/markup";
+import { Markup } from "@/framework/elements/api/display/markup";
 import { registerComponent } from "@/framework/registry";
 import { nls } from "@/resources/nls/banner";
 import styles from "./banner.module.css";

@@ -1,5 +1,5 @@
 import { Button, Group } from "@mantine/core";
-import { Modal } from "@/framework/elements/api/modal";
+import { Modal } from "@/framework/elements/api/display/modal";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/confirm-dialog";
 

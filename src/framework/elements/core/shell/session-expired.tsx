@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { nls as header } from "@/extensions/resources/nls/header";
 import { messages } from "@/framework/base-models/messages";
 import { sessionExpired } from "@/framework/base-models/service-base";
-import { Modal } from "@/framework/elements/api/modal";
+import { Modal } from "@/framework/elements/api/display/modal";
 import { signInAgain } from "@/framework/view-model/sign-in-again";
 import { nls } from "@/resources/nls/dashboard";
 

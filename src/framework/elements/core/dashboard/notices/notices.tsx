@@ -2,7 +2,7 @@ import { Anchor, Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { format } from "@/framework/base-models/formatters";
 import { openWindow } from "@/framework/base-models/portal";
-import { Modal } from "@/framework/elements/api/modal";
+import { Modal } from "@/framework/elements/api/display/modal";
 import { signOut } from "@/framework/view-model/sign-out";
 import { nls } from "@/resources/nls/dashboard-notices";
 import type { DashboardModel } from "../dashboard";

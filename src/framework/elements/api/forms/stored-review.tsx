@@ -1,0 +1,33 @@
+import { createContext, useContext, useLayoutEffect } from "react";
+import type { Answer } from "@/framework/base-models/request";
+import { Component } from "@/framework/component";
+import type { ConfirmScreenParams } from "../confirm-screen/confirmation";
+import { RowSections, type SectionedRows } from "../display/row-sections";
+
+type Conclude = (answer: Answer) => ConfirmScreenParams;
+
+/** Set where a review is shown to an approver. */
+export const Approver = createContext<((conclude: Conclude) => void) | null>(null);
+
+interface Props {
+  /** The review that the maker confirmed, by name. */
+  name: string;
+  family?: string;
+  /** The request as it was stored. */
+  data: object;
+  /** Receives what makes the confirm screen's parameters from the answer to the approver's decision. */
+  onShown: (conclude: Conclude) => void;
+}
+
+/** A stored request, shown to its approver as its maker saw it. The decision is up to the screen around it. */
+export const StoredReview = ({ name, family, data, onShown }: Props) => (
+  <Approver value={onShown}>
+    <Component name={name} family={family} params={{ mode: "approval", data }} />
+  </Approver>
+);
+
+export function ApproverReview({ rows, conclude }: { rows: SectionedRows; conclude: Conclude }) {
+  const onShown = useContext(Approver);
+  useLayoutEffect(() => onShown?.(conclude));
+  return <RowSections rows={rows} />;
+}
