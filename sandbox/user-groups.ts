@@ -1,40 +1,7 @@
+import { userGroups } from "./data/user-groups";
 import { collection } from "./server/collection";
 import { by, task } from "./server/resource";
 import { listOf, oneOf } from "./server/shape";
-import { stored } from "./server/state";
-
-interface UserGroup {
-  id: string;
-  name: string;
-  description: string;
-  type: "ADMIN" | "CUSTOMER";
-  partyId?: string;
-  unary: boolean;
-  version?: number;
-  users: { userId: string }[];
-}
-
-const userGroups = stored((): UserGroup[] => [
-  {
-    id: "1",
-    name: "CHECKERS",
-    description: "Approvers of head office",
-    type: "ADMIN",
-    unary: false,
-    version: 1,
-    users: [{ userId: "adminapprover" }],
-  },
-  {
-    id: "2",
-    name: "DIRECTORS",
-    description: "Directors",
-    type: "CUSTOMER",
-    partyId: "000900",
-    unary: false,
-    version: 1,
-    users: [{ userId: "approver" }, { userId: "director" }],
-  },
-]);
 
 export default by(
   ["ADMIN", "CORPADMIN"],

@@ -32,8 +32,8 @@ export const contents = stored((): Content[] => [
 
 export const ownerOf = ({ session }: Visit): string => session!.user?.party.id.value ?? session!.id;
 
-export function keep(owner: string, title: string, mimeType: string, bytes: Buffer): Content {
-  const record = contentOf(owner, title, mimeType, bytes);
+export function keep(owner: string, title: string, mimeType: string, bytes: Buffer, id?: string): Content {
+  const record = contentOf(owner, title, mimeType, bytes, id);
   contents.push(record);
   return record;
 }
