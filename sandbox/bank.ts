@@ -15,7 +15,14 @@ import { reset } from "./server/state";
 
 const areas = import.meta.glob<Area>(["./*.ts", "!./bank.ts", "!./vite-plugin.ts", "!./*.test.ts"], { import: "default" });
 
-export const loadAreas = async (): Promise<Directory> => directoryOf(flat(await Promise.all(Object.values(areas).map((load) => load()))));
+/** An area that fails, say because somebody is writing it just now, is told and left out: the others answer on. */
+const loadArea = (load: () => Promise<Area>) =>
+  load().catch((error): Area => {
+    console.error(error);
+    return [];
+  });
+
+export const loadAreas = async (): Promise<Directory> => directoryOf(flat(await Promise.all(Object.values(areas).map(loadArea))));
 
 /** A request as the bank saw it. */
 export interface Sent {
