@@ -1,5 +1,6 @@
 import "./data/payment-samples";
 import { accountOf, accounts } from "./data/accounts";
+import { announce } from "./data/claims";
 import { rateOf } from "./data/forex";
 import { networksFor } from "./data/networks";
 import { checkPayee, notePaid, type Payee, type PayeeType, payeeOf } from "./data/payees";
@@ -154,6 +155,7 @@ function confirm(user: User, payment: Payment): object {
   if (payee) checkPayee(payee, amount);
   carryOut(payment);
   if (payee) notePaid(payee, amount);
+  if (payment.transactionType === "PEERTOPEER") announce(payment, `${user.firstName} ${user.lastName}`);
   return answered(payment);
 }
 

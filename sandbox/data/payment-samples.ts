@@ -3,7 +3,7 @@ import { accounts } from "./accounts";
 import { day } from "./dates";
 import { type Entry, ledger } from "./ledger";
 import { payees } from "./payees";
-import { noted, type Order, type Payment, payments } from "./payments";
+import { noted, type Order, type Payment, payments, settle } from "./payments";
 import { dayOf, type Schedule } from "./schedule";
 
 const accountId = (number: string) => accounts.find(({ id }) => id.value === number)!.id;
@@ -116,6 +116,19 @@ seed(() => {
     failed(1, "TOT", 1_200, "The beneficiary's bank did not answer."),
   );
   payments.sort((a, b) => (a.valueDate < b.valueDate ? -1 : 1));
+  settle({
+    ...asha,
+    ...to("7021"),
+    transactionType: "INTERNATIONALFT",
+    amount: { amount: 20, currency: "GBP" },
+    debitAmount: rupees(2_889),
+    chargesAmount: rupees(750),
+    exchangeRate: 106.95,
+    charges: "SHA",
+    debitAccountId: accountId("100100004122"),
+    purpose: "FAM",
+    remarks: "Book",
+  });
   for (const [days, order, schedule] of planned) {
     const startDate = day(days).slice(0, 10);
     noted({ ...order, startDate, ...schedule, nextDate: startDate, status: "ACT" });

@@ -109,14 +109,15 @@ export function carryOut(payment: Payment): Payment {
   if (payment.status !== "PVN") refuse("PERN_PAY_0010", "This payment was confirmed before.");
   const { amount, debitAmount = amount, debitAccountId, creditAccountId, network } = payment;
   const from = accountWith(debitAccountId.value) ?? refuse("PERN_PAY_0011", "The account to pay from isn't known.");
-  const to = creditAccountId && accountWith(creditAccountId.value);
+  const to = isWithinBank(payment) ? accountWith(creditAccountId?.value) : undefined;
   const entry = pay(from, debitAmount, `${wordsOf(payment)} to ${payment.payeeNickName ?? payment.payeeAccountName ?? "own account"}`);
   if (to) book(to, amount.amount, `${wordsOf(payment)} from ${from.partyName}`);
   payment.referenceNumber = entry.key.transactionReferenceNumber;
   payment.valueDate = entry.date;
   if (network === "IMPS" || payment.transactionType === "UPI") payment.rrn = digits(12);
   if (payment.transactionType === "INTERNATIONALFT") payment.uetr = randomUUID();
-  payment.status = network === "IMPS" && slowBanks.has(payment.bankDetails?.code ?? "") ? "SNT" : "COM";
+  const isOnItsWay = payment.transactionType === "PEERTOPEER" || (network === "IMPS" && slowBanks.has(payment.bankDetails?.code ?? ""));
+  payment.status = isOnItsWay ? "SNT" : "COM";
   return payment;
 }
 
@@ -184,7 +185,11 @@ export const paymentOf = ({ party }: User, id: string): Payment =>
   payments.find(({ partyId, paymentId, referenceNumber }) => partyId === party.id.value && (paymentId === id || referenceNumber === id)) ??
   refuse("PERN_PAY_0014", "There is no such payment.", 404);
 
-const accountWith = (number: string): Account | undefined => accounts.find(({ id }) => id.value === number);
+/** Another bank may have an account of the same number. */
+const isWithinBank = ({ transactionType, bankDetails }: Order) =>
+  ["SELFFT", "INTERNALFT", "QRCODE"].includes(transactionType) || (transactionType === "UPI" && !bankDetails);
+
+const accountWith = (number?: string): Account | undefined => accounts.find(({ id }) => id.value === number);
 
 const words: Record<PaymentKind, string> = {
   SELFFT: "Transfer",
