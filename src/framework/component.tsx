@@ -10,7 +10,7 @@ import {
 } from "react";
 import { configuration } from "@/framework/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
-import { bundle } from "@/framework/nls";
+import { bundle, translate } from "@/framework/nls";
 import type { ComponentParams, Screen, Showing } from "@/framework/screen";
 
 const nls = bundle("component", {
@@ -158,6 +158,7 @@ async function find(name: string, family?: string, openerFamily?: string): Promi
   if (!load) throw new MissingComponent(name);
   const open =
     entry.element || entry.family.includes("widgets") || !configuration.componentAccessControlEnabled || authorised.components.has(name);
+  await translate(entry.family);
   const module = await (open ? load() : import("@/framework/elements/core/access-denied/access-denied.screen"));
   return { family: entry.family, screen: module.default };
 }

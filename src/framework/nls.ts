@@ -10,18 +10,26 @@ export type Translation<Bundle> = { [Key in keyof Bundle]?: Bundle[Key] extends 
 /** The language that the user has chosen, else the page's. */
 export const locale = (): string => sessionStorage.getItem("user-locale") ?? (document.documentElement.lang || "en");
 
-/** Each is told what it says of the bank: the page waits for its file, so that it can't need any that the page brings. */
-const files = import.meta.glob<{ translations: (about: typeof bank) => Record<string, Texts> }>("/src/resources/translations/*.ts");
-const fileOf = (language: string) => files[`/src/resources/translations/${language}.ts`];
-
 const root = document.documentElement;
 root.lang = locale();
 const [language = ""] = root.lang.split("-");
 root.dir = configuration.RTL_LOCALES.includes(language) ? "rtl" : "ltr";
 
-/** By bundle. They are there before any bundle is read, since every bundle waits for this module. A page that can't get them is English. */
-const file = fileOf(root.lang) ?? fileOf(language);
-const translations: Record<string, Texts> = (await file?.().catch(() => null))?.translations(bank) ?? {};
+/** Each is told what it says of the bank: the page waits for its file, so that it can't need any that the page brings. */
+type Translations = { translations: (about: typeof bank) => Record<string, Texts> };
+const files = import.meta.glob<Translations>("/src/resources/translations/**/*.ts");
+
+/** By bundle, in the current language. */
+const translations: Record<string, Texts> = {};
+
+/** Gets a family's texts in the current language, before any of its bundles is read. What can't be had stays English. */
+export async function translate(family: string): Promise<void> {
+  const load = [root.lang, language].map((name) => files[`/src/resources/translations/${name}/${family}.ts`]).find(Boolean);
+  Object.assign(translations, (await load?.().catch(() => null))?.translations(bank));
+}
+
+// What several families and the page itself read. Every bundle waits for this module.
+await translate("common");
 
 /** Chooses a language for as long as the browser's window is open. */
 export function changeLocale(code: string): void {

@@ -8,7 +8,7 @@ import { Results } from "@/framework/elements/api/calls/results";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { nls } from "@/resources/nls/interest-certificates";
+import { nls } from "./interest-certificates.texts";
 
 interface Props<T> {
   /** What the certificate is to be about. */

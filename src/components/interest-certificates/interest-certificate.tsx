@@ -7,8 +7,8 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { type Screen, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/interest-certificates";
 import { Certificate } from "./certificate";
+import { nls } from "./interest-certificates.texts";
 import { type Family, interestCertificate } from "./view-model";
 
 const deposits = [

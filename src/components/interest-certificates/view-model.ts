@@ -6,8 +6,8 @@ import type { Account } from "@/framework/elements/api/accounts/account";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { Amount } from "@/framework/elements/api/display/value";
 import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/interest-certificates";
 import { type FinancialYear, fetchCurrentDate, financialYears } from "./financial-years";
+import { nls } from "./interest-certificates.texts";
 
 /** One family of products: where its accounts stand below "accounts/", and its task. */
 export interface Family {

@@ -10,8 +10,8 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls } from "@/resources/nls/user-security-question";
 import type { QuestionForm } from "./question-form";
+import { nls } from "./user-security-question.texts";
 
 const { labels, messages } = nls.userSecurityQuestion;
 

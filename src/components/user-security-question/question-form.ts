@@ -1,8 +1,8 @@
 import { observable } from "mobx";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/user-security-question";
 import { fetchQuestionConfiguration, fetchQuestions, fetchUserQuestions, type QuestionAnswer, type QuestionAnswers } from "./model";
+import { nls } from "./user-security-question.texts";
 
 const { headers, messages } = nls.userSecurityQuestion;
 

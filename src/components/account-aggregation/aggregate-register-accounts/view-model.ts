@@ -1,9 +1,9 @@
 import { observable } from "mobx";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/aggregate-register-accounts";
 import { completeAuthorization } from "../authorization";
 import { type ExternalAccount, fetchexternalbankAccounts, linkAccount } from "../model";
+import { nls } from "./texts";
 
 export const typeOf = ({ type }: ExternalAccount): string => nls.labels[type];
 

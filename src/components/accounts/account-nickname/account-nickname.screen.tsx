@@ -9,8 +9,8 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/account-nickname";
 import styles from "./account-nickname.module.css";
+import { nls } from "./texts";
 import { accountNickname } from "./view-model";
 
 const { labels } = nls.searchFields;

@@ -8,7 +8,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import type { Amount } from "@/framework/elements/api/display/value";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as activity } from "@/resources/nls/account-activity";
-import { nls } from "@/resources/nls/account-snapshot-details";
+import { nls } from "./texts";
 
 async function getTransactions(accountId: string): Promise<Transaction[]> {
   const read: Promise<{ items?: (Transaction & { valueDate: string })[] }> = baseService.fetch(

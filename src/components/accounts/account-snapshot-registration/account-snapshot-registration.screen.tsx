@@ -3,7 +3,7 @@ import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Question } from "@/framework/elements/api/display/question";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/account-snapshot-registration";
+import { nls } from "./texts";
 
 const shell = () => import("@/framework/plugins/shell");
 

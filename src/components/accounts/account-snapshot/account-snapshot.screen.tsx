@@ -7,7 +7,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/account-snapshot";
+import { nls } from "./texts";
 
 async function fetchAccounts(): Promise<Account[]> {
   const read: Promise<{ accounts?: Account[] }> = baseService.fetch({ url: "accounts/demandDeposit" });

@@ -7,7 +7,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { type Screen, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/cheque-book-request";
+import { nls } from "./texts";
 import { chequeBookRequest, type Layer } from "./view-model";
 
 const { chequeBookRequest: labels, common } = nls;

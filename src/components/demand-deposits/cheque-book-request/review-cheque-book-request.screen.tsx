@@ -1,8 +1,8 @@
 import { Review } from "@/framework/elements/api/forms/review";
 import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
-import { nls } from "@/resources/nls/cheque-book-request";
 import type { ChequeBookDetails } from "./model";
+import { nls } from "./texts";
 import type { ChequeBookRequest } from "./view-model";
 
 const { chequeBookRequest: labels, common } = nls;

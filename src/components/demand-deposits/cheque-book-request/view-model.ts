@@ -6,8 +6,8 @@ import type { Account } from "@/framework/elements/api/accounts/account";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { Option } from "@/framework/elements/api/display/options";
 import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/cheque-book-request";
 import { type ChequeBookDetails, fetchChequeBookType, getNewModel, getNumberOfLeavesList, requestChequeBook } from "./model";
+import { nls } from "./texts";
 
 export type ChequeBookRequest = ReturnType<ReturnType<typeof chequeBookRequest>>;
 

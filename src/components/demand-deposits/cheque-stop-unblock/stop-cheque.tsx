@@ -7,9 +7,9 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { nls } from "@/resources/nls/cheque-stop-unblock";
-import { nls as texts } from "@/resources/nls/review-cheque-stop-unblock";
 import { getNewModel, postRequest } from "./model";
+import { nls as texts } from "./review-cheque-stop-unblock.texts";
+import { nls } from "./texts";
 
 const { stopUnblockCheque: labels } = nls;
 

@@ -8,11 +8,11 @@ import { isShown, Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Services } from "@/framework/elements/api/links/services";
-import { nls } from "@/resources/nls/demand-deposit-details";
 import styles from "./account-page.module.css";
 import type { AccountDetails } from "./model";
 import type { Section } from "./sections";
 import { servicesOf } from "./services";
+import { nls } from "./texts";
 import type { AccountPageModel } from "./view-model";
 
 interface Props {

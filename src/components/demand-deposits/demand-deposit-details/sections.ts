@@ -1,7 +1,7 @@
 import { format } from "@/framework/base-models/formatters";
 import type { Row } from "@/framework/elements/api/display/rows";
-import { nls } from "@/resources/nls/demand-deposit-details";
 import type { AccountDetails } from "./model";
+import { nls } from "./texts";
 
 const { demandDepositDetails: labels } = nls;
 

@@ -9,8 +9,8 @@ import {
   IconReceipt,
 } from "@tabler/icons-react";
 import type { Service } from "@/framework/elements/api/links/services";
-import { nls } from "@/resources/nls/demand-deposit-details";
 import type { AccountDetails } from "./model";
+import { nls } from "./texts";
 
 const { buttons } = nls;
 

@@ -3,8 +3,8 @@ import type { Identifier } from "@/framework/dashboard-context";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/demand-deposit-details";
 import { getSpecificAccountDetail } from "./model";
+import { nls } from "./texts";
 
 export type AccountPageModel = ReturnType<typeof accountPage>;
 

@@ -1,3 +1,4 @@
+import { nls } from "@/components/demand-deposits/sweep-in-instruction.texts";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -9,7 +10,6 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type Screen, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/sweep-in-instruction";
 import { manageAnother } from "./manage-another";
 import { kinds, type SweepInRules } from "./model";
 import { sweepInInstruction } from "./view-model";

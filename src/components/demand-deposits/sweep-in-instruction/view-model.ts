@@ -1,11 +1,11 @@
 import { observable, observableRef } from "mobx";
+import { nls } from "@/components/demand-deposits/sweep-in-instruction.texts";
 import { showMessages } from "@/framework/base-models/messages";
 import type { Answer } from "@/framework/base-models/request";
 import type { Identifier } from "@/framework/dashboard-context";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/sweep-in-instruction";
 import {
   type Created,
   confirmSweepInInstructions,

@@ -1,4 +1,5 @@
 import { observable, observableRef } from "mobx";
+import { nls } from "@/components/interest-certificates/interest-certificates.texts";
 import { getDate } from "@/framework/base-models/dates";
 import { format, formatDate } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
@@ -6,7 +7,6 @@ import type { Identifier } from "@/framework/dashboard-context";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { Amount } from "@/framework/elements/api/display/value";
 import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/interest-certificates";
 import { fetchCurrentDate } from "../financial-years";
 
 interface Balance {

@@ -5,8 +5,8 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Services } from "@/framework/elements/api/links/services";
 import type { Screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/loan-details";
 import type { Loan } from "../model";
+import { nls } from "./texts";
 
 interface Rules {
   /** The list of loans below "accounts/". */

@@ -5,7 +5,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import type { Amount } from "@/framework/elements/api/display/value";
-import { nls } from "@/resources/nls/loan-disbursement";
+import { nls } from "./texts";
 
 const { disbursement: labels } = nls;
 

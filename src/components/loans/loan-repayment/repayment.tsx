@@ -11,8 +11,8 @@ import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { nls } from "@/resources/nls/review-loan-repayment";
 import { fetchLoan, type Repayment } from "../model";
+import { nls } from "./texts";
 
 const { loanRepayment: labels } = nls;
 

@@ -15,7 +15,7 @@ import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/loan-schedule";
+import { nls } from "./texts";
 
 interface Installment {
   number: number;

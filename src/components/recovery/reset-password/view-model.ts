@@ -1,7 +1,7 @@
 import { observable } from "mobx";
+import { nls } from "@/components/recovery/forgot-password.texts";
 import { encrypt } from "@/framework/plugins/encrypt";
 import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/forgot-password";
 import type { UserInformation } from "../user-information/view-model";
 import { changePassword } from "./model";
 

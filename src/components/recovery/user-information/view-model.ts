@@ -1,6 +1,6 @@
 import { observable, observableRef } from "mobx";
+import { nls } from "@/components/recovery/forgot-password.texts";
 import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/forgot-password";
 import { type Recovery, updatePasswordRequest } from "./model";
 
 export type UserInformation = ReturnType<typeof userInformation>;

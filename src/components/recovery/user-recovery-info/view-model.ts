@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/forgot-user";
 import { userIdRecoveryRequest } from "./model";
+import { nls } from "./texts";
 
 export const userRecoveryInfo = ({ dashboard }: ComponentParams) =>
   observable(

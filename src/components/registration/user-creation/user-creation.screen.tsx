@@ -6,7 +6,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/registration-user-create";
+import { nls } from "./texts";
 import { userCreation } from "./view-model";
 
 const { buttons, logIn, messages } = nls;

@@ -1,9 +1,9 @@
 import { observable } from "mobx";
 import { encrypt } from "@/framework/plugins/encrypt";
 import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/registration-user-create";
 import type { UserCredentials } from "../user-credentials/view-model";
 import { createLogIn } from "./model";
+import { nls } from "./texts";
 
 export const userCreation = ({ rootModel: { registrationId }, dashboard }: ComponentParams<object, UserCredentials>) =>
   observable(

@@ -4,8 +4,8 @@ import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { PasswordField } from "@/framework/elements/api/fields/password-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
-import { nls } from "@/resources/nls/registration";
 import type { RegistrationRequest } from "./model";
+import { nls } from "./texts";
 
 const { accountDetails, creditCardDetails, messages } = nls;
 

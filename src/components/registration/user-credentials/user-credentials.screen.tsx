@@ -5,8 +5,8 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/registration";
 import { AccountFields, CardFields } from "./account-fields";
+import { nls } from "./texts";
 import { userCredentials } from "./view-model";
 
 const { buttons, messages, pagetitle } = nls;

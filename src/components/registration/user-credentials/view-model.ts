@@ -2,8 +2,8 @@ import { observable } from "mobx";
 import { openVisitorSession } from "@/framework/elements/api/access/visitor";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/registration";
 import { createRequest, getAccounts, getNewModel } from "./model";
+import { nls } from "./texts";
 
 export type UserCredentials = ReturnType<typeof userCredentials>;
 

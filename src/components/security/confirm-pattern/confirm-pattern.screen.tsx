@@ -3,8 +3,8 @@ import { PatternLock } from "@/framework/elements/api/access/pattern-lock";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/confirm-pattern";
 import { nls as generic } from "@/resources/nls/generic";
+import { nls } from "./texts";
 
 interface Params {
   /** The first drawing. */

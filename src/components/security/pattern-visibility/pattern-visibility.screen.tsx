@@ -6,7 +6,7 @@ import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Preferences } from "@/framework/plugins/shell";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/pattern-visibility";
+import { nls } from "./texts";
 
 const key = "alternate_preference";
 

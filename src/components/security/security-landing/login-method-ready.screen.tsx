@@ -4,8 +4,8 @@ import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as methods } from "@/resources/nls/login-options";
-import { nls } from "@/resources/nls/security-landing";
 import type { LoginMethod, Opener } from "./enrolment";
+import { nls } from "./texts";
 
 export default screen(
   ({ params: { method }, rootModel, dashboard }: ComponentParams<{ method: LoginMethod }, Opener>) => ({

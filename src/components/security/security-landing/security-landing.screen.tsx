@@ -6,7 +6,7 @@ import { PasswordField } from "@/framework/elements/api/fields/password-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/security-landing";
+import { nls } from "./texts";
 import { securityLanding } from "./view-model";
 
 export default screen(securityLanding, (vm, dashboard) => (

@@ -3,9 +3,9 @@ import { registerDevice } from "@/framework/base-models/platform/phone-registrat
 import { FailedCall } from "@/framework/base-models/request";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/security-landing";
 import { enroll, type LoginMethod, type Opener } from "./enrolment";
 import { verifyUser } from "./model";
+import { nls } from "./texts";
 
 type Type = LoginMethod | "wearableSetPin" | "wearableResetPin";
 

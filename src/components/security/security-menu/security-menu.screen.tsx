@@ -12,10 +12,10 @@ import {
   IconMessage,
   IconPassword,
 } from "@tabler/icons-react";
+import { nls } from "@/components/security/security-menu.texts";
 import { shellDevice } from "@/framework/base-models/device";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/security-menu";
 import { securityMenu } from "./view-model";
 
 interface Entry {

@@ -1,10 +1,10 @@
 import { observable } from "mobx";
+import { nls } from "@/components/security/security-menu.texts";
 import { shellDevice } from "@/framework/base-models/device";
 import { showMessages } from "@/framework/base-models/messages";
 import { getInstance } from "@/framework/base-models/platform";
 import { Wearable } from "@/framework/plugins/shell";
 import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/security-menu";
 
 const failures: Record<string, string> = nls.errors;
 

@@ -4,7 +4,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls } from "@/resources/nls/set-pattern";
+import { nls } from "./texts";
 import { setPattern } from "./view-model";
 
 export default screen(setPattern, (vm) => (

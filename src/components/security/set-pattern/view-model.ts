@@ -1,8 +1,8 @@
 import { observable } from "mobx";
 import { showMessages } from "@/framework/base-models/messages";
 import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/set-pattern";
 import { enroll, type Opener } from "../security-landing/enrolment";
+import { nls } from "./texts";
 
 export const setPattern = ({ params: { JWTToken }, rootModel, dashboard }: ComponentParams<{ JWTToken: string }, Opener>) =>
   observable(

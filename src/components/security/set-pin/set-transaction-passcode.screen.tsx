@@ -6,9 +6,9 @@ import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { encrypt } from "@/framework/plugins/encrypt";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/set-pin";
 import type { Opener } from "../security-landing/enrolment";
 import { PasscodeSection } from "./passcode-section";
+import { nls } from "./texts";
 
 const length = 7;
 

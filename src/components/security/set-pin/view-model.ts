@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/set-pin";
 import { enroll, type Opener } from "../security-landing/enrolment";
+import { nls } from "./texts";
 
 /** The digits of the passcode that signs in. */
 export const length = 5;

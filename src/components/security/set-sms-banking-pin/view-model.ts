@@ -1,7 +1,7 @@
 import { observable } from "mobx";
+import { nls } from "@/components/security/set-sms-banking-pin.texts";
 import { showMessages } from "@/framework/base-models/messages";
 import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/set-sms-banking-pin";
 import { smsbankingpinRegistration } from "../sms-and-missed-call-banking/model";
 
 export const setSmsBankingPin = ({ rootModel, dashboard }: ComponentParams<object, { maxlength?: number }>) =>

@@ -4,8 +4,8 @@ import { showMessages } from "@/framework/base-models/messages";
 import { baseService } from "@/framework/base-models/service-base";
 import { Wearable } from "@/framework/plugins/shell";
 import type { ComponentParams } from "@/framework/screen";
-import { nls as confirmation } from "@/resources/nls/confirm-wearable-pin";
-import { nls } from "@/resources/nls/set-wearable-pin";
+import { nls as confirmation } from "./confirm-wearable-pin.texts";
+import { nls } from "./texts";
 
 export type SetWearablePin = ReturnType<typeof setWearablePin>;
 

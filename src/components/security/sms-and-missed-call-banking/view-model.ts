@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/sms-and-missed-call-banking";
 import { smsbankingpinRegistration, smsbankingpinRegistrationRead } from "./model";
+import { nls } from "./texts";
 
 export const smsAndMissedCallBanking = ({ dashboard }: ComponentParams) =>
   observable(

@@ -5,7 +5,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Wearable } from "@/framework/plugins/shell";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls } from "@/resources/nls/wearable-instructions-next";
+import { nls } from "./wearable-instructions-next.texts";
 
 const texts = nls[shellDevice === "IOS" ? "IOS" : "ANDROID"];
 const failures: Record<string, string> = nls.error;

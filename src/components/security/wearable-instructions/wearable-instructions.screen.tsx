@@ -3,7 +3,7 @@ import { shellDevice } from "@/framework/base-models/device";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls } from "@/resources/nls/wearable-instructions";
+import { nls } from "./texts";
 
 const { steps } = nls[shellDevice === "IOS" ? "IOS" : "ANDROID"];
 

@@ -9,9 +9,9 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Maintenance, type Mode } from "@/framework/elements/api/forms/maintenance";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls } from "@/resources/nls/sms-banking";
 import { locales } from "./locales";
 import { type Attribute, type BankingEvent, saveEvent } from "./model";
+import { nls } from "./texts";
 
 const { labels } = nls.events;
 

@@ -6,9 +6,9 @@ import { field } from "@/framework/elements/api/fields/field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls } from "@/resources/nls/sms-banking";
 import { locales } from "./locales";
 import { type BankingEvent, fetchEvents, getNewModel } from "./model";
+import { nls } from "./texts";
 
 const { labels } = nls.events;
 

@@ -3,7 +3,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Table } from "@/framework/elements/api/display/table";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/sms-primary-account";
+import { nls } from "./texts";
 import { smsPrimaryAccount } from "./view-model";
 
 const { headers } = nls;

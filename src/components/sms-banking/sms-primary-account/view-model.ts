@@ -4,8 +4,8 @@ import { configuration } from "@/framework/constants/constants";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { ComponentParams } from "@/framework/screen";
 import { nls as form } from "@/resources/nls/form";
-import { nls } from "@/resources/nls/sms-primary-account";
 import { getDemandDeposits, mePreference, updatePreference } from "./model";
+import { nls } from "./texts";
 
 export const smsPrimaryAccount = ({ dashboard }: ComponentParams) =>
   observable(

@@ -9,7 +9,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls } from "@/resources/nls/third-party-consents";
+import { nls } from "./texts";
 import { thirdPartyConsents } from "./view-model";
 
 const { labels } = nls;

@@ -1,8 +1,8 @@
 import { observable, observableRef } from "mobx";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/third-party-consents";
 import { type AccountOptions, type Consent, fetchAccountOptions, fetchConsents, updateConsent } from "./model";
+import { nls } from "./texts";
 
 export type ThirdPartyConsents = ReturnType<typeof thirdPartyConsents>;
 

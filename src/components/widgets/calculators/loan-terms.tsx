@@ -9,7 +9,7 @@ import { NumberField } from "@/framework/elements/api/fields/number-field";
 import type { SingularTenure, TenurePart } from "@/framework/elements/api/fields/tenure";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/calculator";
+import { nls } from "./calculator.texts";
 
 const { labels, validate } = nls.calculator;
 

@@ -1,4 +1,3 @@
-import { nls as tpin } from "@/extensions/resources/nls/otp-tpin-screen";
 import { ChallengeForm } from "@/framework/elements/2fa/challenge-form";
 import { CodeField } from "@/framework/elements/2fa/code-field";
 import { Resend } from "@/framework/elements/2fa/resend";
@@ -9,6 +8,7 @@ import { ValidationGroup } from "@/framework/elements/api/fields/validation-grou
 import { screen } from "@/framework/screen";
 import type { nls as otp } from "@/resources/nls/otp-screen";
 import { offlineCode } from "./offline-code";
+import { nls as tpin } from "./otp-tpin-screen.texts";
 
 interface Settings {
   nls: typeof otp;

@@ -1,10 +1,10 @@
 import { observable } from "mobx";
-import { nls } from "@/extensions/resources/nls/reset-mpin";
 import { closeNotificationMessages, showMessages } from "@/framework/base-models/messages";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { encrypt } from "@/framework/plugins/encrypt";
 import type { ComponentParams } from "@/framework/screen";
 import { changePassword, fetchPasswordPolicy, type Passcode } from "./model";
+import { nls } from "./texts";
 
 /** Runs that anybody would try. Those that fall, or begin at 0, pass. */
 const rising: Record<Passcode, string> = { mpin: "1234567890", tpin: "12345678901234" };

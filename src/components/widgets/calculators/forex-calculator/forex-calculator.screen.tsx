@@ -12,8 +12,8 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/forex-calculator";
 import { calculate } from "../calculator";
+import { nls } from "./texts";
 
 const { forexCalculator: labels } = nls;
 

@@ -1,4 +1,5 @@
 import { Button } from "@mantine/core";
+import { nls } from "@/components/widgets/calculators/calculator.texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Results } from "@/framework/elements/api/calls/results";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -9,7 +10,6 @@ import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/calculator";
 import { calculate } from "../calculator";
 import { LoanTerms, loanCalculator } from "../loan-terms";
 

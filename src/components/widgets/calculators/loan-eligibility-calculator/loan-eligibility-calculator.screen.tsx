@@ -9,9 +9,9 @@ import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/loan-eligibility-calculator";
 import { calculate } from "../calculator";
 import { LoanTerms, loanCalculator } from "../loan-terms";
+import { nls } from "./texts";
 
 const { loanEligibilityCalculator: labels } = nls;
 

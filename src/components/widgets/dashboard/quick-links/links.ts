@@ -19,7 +19,7 @@ import {
   IconUsers,
 } from "@tabler/icons-react";
 import type { Service } from "@/framework/elements/api/links/services";
-import { nls } from "@/resources/nls/quick-links";
+import { nls } from "./texts";
 
 const { casa, td, rd, loans, makers } = nls.quickLinks;
 

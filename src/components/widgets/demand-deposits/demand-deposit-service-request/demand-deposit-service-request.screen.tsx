@@ -6,8 +6,8 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/demand-deposit-service-request";
 import { nls as list } from "@/resources/nls/service-request-list";
+import { nls } from "./texts";
 
 const { serviceRequest: labels } = nls;
 

@@ -7,7 +7,7 @@ import { Donut } from "@/framework/elements/api/display/donut";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/net-worth-graph";
+import { nls } from "./texts";
 
 const netWorth = ({ dashboard }: ComponentParams) => {
   const currency = dashboard.appData.localCurrency;

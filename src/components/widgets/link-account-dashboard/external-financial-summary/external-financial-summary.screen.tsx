@@ -11,8 +11,8 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { Shown } from "@/framework/elements/api/display/value";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/ext-financial-summary";
 import { nls as generic } from "@/resources/nls/generic";
+import { nls } from "./texts";
 
 const { labels } = nls;
 

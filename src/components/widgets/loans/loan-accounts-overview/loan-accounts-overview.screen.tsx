@@ -5,7 +5,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { Donut } from "@/framework/elements/api/display/donut";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/loan-accounts-overview";
+import { nls } from "./texts";
 
 const { labels } = nls.accountDetails;
 

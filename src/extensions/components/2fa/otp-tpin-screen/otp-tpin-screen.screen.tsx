@@ -1,4 +1,4 @@
-import { nls } from "@/extensions/resources/nls/otp-tpin-screen";
+import { nls } from "@/extensions/components/2fa/otp-tpin-screen.texts";
 import { ChallengeForm } from "@/framework/elements/2fa/challenge-form";
 import { CodeField } from "@/framework/elements/2fa/code-field";
 import { Resend } from "@/framework/elements/2fa/resend";

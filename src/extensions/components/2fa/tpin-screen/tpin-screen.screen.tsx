@@ -1,5 +1,4 @@
 import { Anchor } from "@mantine/core";
-import { nls } from "@/extensions/resources/nls/tpin-screen";
 import { shellDevice } from "@/framework/base-models/device";
 import { ChallengeForm } from "@/framework/elements/2fa/challenge-form";
 import { CodeField } from "@/framework/elements/2fa/code-field";
@@ -8,6 +7,7 @@ import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { field } from "@/framework/elements/api/fields/field";
 import { PasswordField } from "@/framework/elements/api/fields/password-field";
 import { screen } from "@/framework/screen";
+import { nls } from "./texts";
 import { tpinScreen } from "./view-model";
 
 export default screen(tpinScreen, (vm, dashboard) => {

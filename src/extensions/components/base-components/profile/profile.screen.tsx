@@ -1,7 +1,6 @@
 import { Button } from "@mantine/core";
 import { ProfilePage } from "@/components/base-components/profile/profile-page";
 import { profile } from "@/components/base-components/profile/view-model";
-import { nls } from "@/extensions/resources/nls/profile";
 import { format } from "@/framework/base-models/formatters";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -12,6 +11,7 @@ import { type ComponentParams, screen } from "@/framework/screen";
 import { signOut } from "@/framework/view-model/sign-out";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as texts } from "@/resources/nls/profile";
+import { nls } from "./texts";
 import { userId } from "./user-id";
 
 const bankProfile = (given: ComponentParams) => {

@@ -1,10 +1,10 @@
 import { observable } from "mobx";
-import { nls } from "@/extensions/resources/nls/profile";
 import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { brokenRules } from "@/framework/elements/api/access/password-rules";
 import { fetchPolicy, saveUserAlias } from "./model";
+import { nls } from "./texts";
 
 /** The id that the user signs in with. */
 export const userId = ({ userData }: DashboardContext) =>

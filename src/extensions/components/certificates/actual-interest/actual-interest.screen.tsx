@@ -1,5 +1,4 @@
 import { Certificate } from "@/components/interest-certificates/certificate";
-import { nls } from "@/extensions/resources/nls/actual-interest";
 import { getDate } from "@/framework/base-models/dates";
 import { format, formatDate } from "@/framework/base-models/formatters";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
@@ -11,6 +10,7 @@ import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { screen } from "@/framework/screen";
 import { accountCertificate, loanDocument } from "../certificate";
+import { nls } from "./texts";
 
 interface CollectedInterest {
   loanAcctNo: string;

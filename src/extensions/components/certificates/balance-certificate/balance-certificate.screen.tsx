@@ -1,6 +1,5 @@
 import { Certificate } from "@/components/interest-certificates/certificate";
 import { amountInWords } from "@/extensions/override/amount-in-words";
-import { nls } from "@/extensions/resources/nls/balance-certificate";
 import { getDate } from "@/framework/base-models/dates";
 import { format, formatCurrency, formatDate } from "@/framework/base-models/formatters";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
@@ -10,6 +9,7 @@ import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { screen } from "@/framework/screen";
 import { accountCertificate } from "../certificate";
+import { nls } from "./texts";
 
 interface BalanceCertificate {
   casaAccountNo: string;

@@ -1,5 +1,4 @@
 import { Certificate } from "@/components/interest-certificates/certificate";
-import { nls } from "@/extensions/resources/nls/provisional-interest";
 import { format, formatDate } from "@/framework/base-models/formatters";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -8,6 +7,7 @@ import type { Amount } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";
 import { screen } from "@/framework/screen";
 import { accountCertificate, loanDocument } from "../certificate";
+import { nls } from "./texts";
 
 interface Projection {
   loanAcctNo: string;

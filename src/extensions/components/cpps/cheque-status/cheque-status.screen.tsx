@@ -9,8 +9,8 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/cheque-status";
 import { findCheque } from "../positive-pay";
+import { nls } from "./texts";
 
 const { chequeStatus: labels, messages } = nls;
 

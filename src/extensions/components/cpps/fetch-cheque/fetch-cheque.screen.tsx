@@ -5,8 +5,8 @@ import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/fetch-cheque";
 import { type ChequeRecord, deleteCheque, earliest, fetchCheques } from "../positive-pay";
+import { nls } from "./texts";
 
 const { fetchCheque: labels, messages } = nls;
 

@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { nls } from "@/extensions/resources/nls/register-track-compliance";
+import { nls } from "@/extensions/components/customer-request/register-track-compliance.texts";
 import type { Identifier } from "@/framework/dashboard-context";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";

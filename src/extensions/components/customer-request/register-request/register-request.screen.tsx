@@ -1,5 +1,5 @@
 import { Button } from "@mantine/core";
-import { nls } from "@/extensions/resources/nls/register-track-compliance";
+import { nls } from "@/extensions/components/customer-request/register-track-compliance.texts";
 import { accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";

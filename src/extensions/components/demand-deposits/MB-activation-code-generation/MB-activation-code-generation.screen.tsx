@@ -1,5 +1,4 @@
 import { observable, observableRef } from "mobx";
-import { nls } from "@/extensions/resources/nls/MB-activation-code-generation";
 import { nls as registration } from "@/extensions/resources/nls/mobile-app-registration-deregistration";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
@@ -10,6 +9,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "./texts";
 
 const activationRequest = (phoneNumber: string, accountNumber: string, branchCode = ""): Promise<Answer> =>
   baseService.fetch(

@@ -1,4 +1,3 @@
-import { nls } from "@/extensions/resources/nls/generate-mmid";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
@@ -8,6 +7,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
+import { nls } from "./texts";
 import { generateMmid } from "./view-model";
 
 export default screen(generateMmid, (vm) => (

@@ -1,11 +1,11 @@
 import { observable, observableRef } from "mobx";
-import { nls } from "@/extensions/resources/nls/generate-mmid";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { ComponentParams } from "@/framework/screen";
+import { nls } from "./texts";
 
 export type GenerateMmid = ReturnType<typeof generateMmid>;
 

@@ -1,4 +1,4 @@
-import { nls } from "@/extensions/resources/nls/direct-tax";
+import { nls } from "@/extensions/components/demand-deposits/direct-tax.texts";
 import { portalScreen } from "@/framework/elements/api/links/portal-screen";
 
 export default portalScreen(

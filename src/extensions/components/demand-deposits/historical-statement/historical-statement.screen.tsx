@@ -1,5 +1,4 @@
 import { observable, observableRef } from "mobx";
-import { nls } from "@/extensions/resources/nls/historical-statement";
 import { getDate } from "@/framework/base-models/dates";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Account } from "@/framework/elements/api/accounts/account";
@@ -12,6 +11,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "./texts";
 
 const requestHistoricalStatement = (accNo: string, fromDate: string, toDate: string, media: string, mediaFormat: string): Promise<void> =>
   baseService.downloadFile(

@@ -1,4 +1,4 @@
-import { nls } from "@/extensions/resources/nls/pension-seva-portal";
+import { nls } from "@/extensions/components/demand-deposits/pension-seva-portal.texts";
 import { links } from "@/framework/constants/links";
 import { OutsideLink } from "@/framework/elements/api/links/link-screen";
 import { portalScreen } from "@/framework/elements/api/links/portal-screen";

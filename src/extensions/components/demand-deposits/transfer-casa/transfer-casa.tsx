@@ -1,5 +1,4 @@
 import { observable } from "mobx";
-import { nls } from "@/extensions/resources/nls/transfer-casa";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
@@ -12,6 +11,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { branchOptions, fetchBranch, fetchBranches, fetchCities } from "@/framework/elements/api/places/branches";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
+import { nls } from "./texts";
 
 const { transferCASA: labels, messages } = nls;
 

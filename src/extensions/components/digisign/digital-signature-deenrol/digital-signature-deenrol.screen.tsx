@@ -1,4 +1,4 @@
-import { nls } from "@/extensions/resources/nls/digital-signature-enroll";
+import { nls } from "@/extensions/components/digisign/digital-signature-enroll.texts";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
 import { CertificateRequest } from "../certificate-request";

@@ -1,4 +1,4 @@
-import { nls } from "@/extensions/resources/nls/digital-signature-enroll";
+import { nls } from "@/extensions/components/digisign/digital-signature-enroll.texts";
 import { Review } from "@/framework/elements/api/forms/review";
 import { screenOf } from "@/framework/screen";
 import { certificateRows } from "../certificate";

@@ -1,5 +1,5 @@
 import { Alert } from "@mantine/core";
-import { nls } from "@/extensions/resources/nls/digital-signature-enroll";
+import { nls } from "@/extensions/components/digisign/digital-signature-enroll.texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";

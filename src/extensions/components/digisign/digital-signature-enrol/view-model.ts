@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { nls } from "@/extensions/resources/nls/digital-signature-enroll";
+import { nls } from "@/extensions/components/digisign/digital-signature-enroll.texts";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";

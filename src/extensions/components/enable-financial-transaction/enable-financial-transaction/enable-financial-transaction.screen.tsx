@@ -1,5 +1,4 @@
 import { Button, Group } from "@mantine/core";
-import { nls } from "@/extensions/resources/nls/enable-financial-transaction";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { field } from "@/framework/elements/api/fields/field";
@@ -7,6 +6,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
+import { nls } from "./texts";
 import { financialTransaction } from "./view-model";
 
 const { addOnServices: labels } = nls;

@@ -1,4 +1,3 @@
-import { nls } from "@/extensions/resources/nls/apply-loans";
 import { getDate } from "@/framework/base-models/dates";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -12,6 +11,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
+import { nls } from "./texts";
 import { callBack, type Subject } from "./view-model";
 
 const { label: labels } = nls;

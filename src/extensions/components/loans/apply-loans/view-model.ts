@@ -1,5 +1,4 @@
 import { observable, observableRef } from "mobx";
-import { nls } from "@/extensions/resources/nls/apply-loans";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Account } from "@/framework/elements/api/accounts/account";
@@ -9,6 +8,7 @@ import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { type Branch, branchOptions, fetchBranches } from "@/framework/elements/api/places/branches";
 import type { ComponentParams } from "@/framework/screen";
+import { nls } from "./texts";
 
 const { label: labels, subjects } = nls;
 

@@ -1,5 +1,4 @@
 import { Button } from "@mantine/core";
-import { nls } from "@/extensions/resources/nls/apply-kcc-loan";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -8,6 +7,7 @@ import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "./texts";
 
 const { status: labels } = nls;
 

@@ -1,6 +1,5 @@
 import { LockStatus } from "@/components/lock-txn-pwd/lock-txn-pwd/lock-status";
 import { lock } from "@/components/lock-txn-pwd/lock-txn-pwd/model";
-import { nls } from "@/extensions/resources/nls/lock-txn-pwd";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -10,6 +9,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
+import { nls } from "./texts";
 import { lockPassword } from "./view-model";
 
 const month = /^(0[1-9]|1[0-2])\d\d$/;

@@ -1,11 +1,11 @@
 import { observable } from "mobx";
 import { fetchStatus } from "@/components/lock-txn-pwd/lock-txn-pwd/model";
-import { nls } from "@/extensions/resources/nls/lock-txn-pwd";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { encrypt } from "@/framework/plugins/encrypt";
 import type { ComponentParams } from "@/framework/screen";
+import { nls } from "./texts";
 
 /** What proves that it is the customer who unlocks. */
 interface DebitCard {

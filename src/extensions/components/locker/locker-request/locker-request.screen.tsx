@@ -1,4 +1,3 @@
-import { nls } from "@/extensions/resources/nls/locker-request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
@@ -10,6 +9,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { screen } from "@/framework/screen";
+import { nls } from "./texts";
 import { lockerRequest } from "./view-model";
 
 /** Asks a branch for a locker. A customer has one request at most. */

@@ -1,5 +1,4 @@
 import { observable } from "mobx";
-import { nls } from "@/extensions/resources/nls/locker-request";
 import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
 import { FailedCall } from "@/framework/base-models/request";
@@ -9,6 +8,7 @@ import { dependent } from "@/framework/elements/api/fields/dependent";
 import { type Branch, branchOptions, fetchBranches } from "@/framework/elements/api/places/branches";
 import { fetchStates } from "@/framework/elements/api/places/countries";
 import type { ComponentParams } from "@/framework/screen";
+import { nls } from "./texts";
 
 /** A request that waits for the branch. */
 export interface LockerRequest {

@@ -1,4 +1,3 @@
-import { nls } from "@/extensions/resources/nls/block-unblock-mb";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { Question } from "@/framework/elements/api/display/question";
@@ -9,6 +8,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
+import { nls } from "./texts";
 import { blockUnblock } from "./view-model";
 
 const { label: labels } = nls;

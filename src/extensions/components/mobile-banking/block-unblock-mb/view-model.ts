@@ -1,10 +1,10 @@
 import { observable } from "mobx";
-import { nls } from "@/extensions/resources/nls/block-unblock-mb";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { ComponentParams } from "@/framework/screen";
 import { fetchRegistration } from "../mobile-banking-registration/model";
+import { nls } from "./texts";
 
 export type BlockUnblock = ReturnType<typeof blockUnblock>;
 

@@ -1,5 +1,4 @@
-import { nls as details } from "@/extensions/resources/nls/mobile-banking-registration";
-import { nls } from "@/extensions/resources/nls/mobilebankingregistration";
+import { nls } from "@/extensions/components/mobile-banking/mobilebankingregistration.texts";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -13,6 +12,7 @@ import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { actionsFor } from "./actions";
 import { registrationRows } from "./registration-rows";
+import { nls as details } from "./texts";
 import { mobileBankingRegistration, mobileNumberFault } from "./view-model";
 
 const { mobreg: labels } = nls;

@@ -1,5 +1,5 @@
 import { observable, observableRef } from "mobx";
-import { nls } from "@/extensions/resources/nls/mobilebankingregistration";
+import { nls } from "@/extensions/components/mobile-banking/mobilebankingregistration.texts";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { ComponentParams } from "@/framework/screen";

@@ -1,5 +1,4 @@
 import { observable } from "mobx";
-import { nls } from "@/extensions/resources/nls/mobile-mpin-reset";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -7,6 +6,7 @@ import { ValidationTracker } from "@/framework/elements/api/fields/validation-tr
 import { encrypt } from "@/framework/plugins/encrypt";
 import type { ComponentParams } from "@/framework/screen";
 import { fetchRegistration } from "../mobile-banking-registration/model";
+import { nls } from "./texts";
 
 const resetMpin = (mpin: string): Promise<Answer> =>
   baseService.update({ url: "mobileBanking/mpin", version: "cz/v1", data: JSON.stringify({ mpin }) });

@@ -1,10 +1,10 @@
-import { nls } from "@/extensions/resources/nls/register-deregister";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls } from "./texts";
 
 const choices = [
   { value: "Register", label: nls.Register },

@@ -1,8 +1,8 @@
-import { nls } from "@/extensions/resources/nls/otprequestmode";
 import type { Answer } from "@/framework/base-models/request";
 import { Review } from "@/framework/elements/api/forms/review";
 import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
 import type { Screen } from "@/framework/screen";
+import { nls } from "./texts";
 import { type ModeChange, modes, type OtpRequestMode } from "./view-model";
 
 const { otpmode: labels } = nls;

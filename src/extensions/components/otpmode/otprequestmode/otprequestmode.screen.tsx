@@ -1,4 +1,3 @@
-import { nls } from "@/extensions/resources/nls/otprequestmode";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -9,6 +8,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
+import { nls } from "./texts";
 import { modes, otpRequestMode } from "./view-model";
 
 const { otpmode: labels } = nls;

@@ -1,9 +1,9 @@
 import { observable } from "mobx";
-import { nls } from "@/extensions/resources/nls/otprequestmode";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { ComponentParams } from "@/framework/screen";
+import { nls } from "./texts";
 
 const { otpmode: labels } = nls;
 

@@ -1,5 +1,5 @@
-import { nls } from "@/extensions/resources/nls/forgot-password";
-import { nls as identification } from "@/extensions/resources/nls/identification";
+import { nls } from "@/extensions/components/recovery/forgot-password.texts";
+import { nls as identification } from "@/extensions/components/recovery/identification.texts";
 import { ReadyToLogin } from "@/framework/elements/api/access/ready-to-login";
 import { toLogin } from "@/framework/elements/api/access/visitor";
 import { Rows } from "@/framework/elements/api/display/rows";

@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { nls } from "@/extensions/resources/nls/forgot-password";
+import { nls } from "@/extensions/components/recovery/forgot-password.texts";
 import type { Identifier } from "@/framework/dashboard-context";
 import { openVisitorSession } from "@/framework/elements/api/access/visitor";
 import { encrypt } from "@/framework/plugins/encrypt";

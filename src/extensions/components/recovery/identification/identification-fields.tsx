@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
-import { nls } from "@/extensions/resources/nls/identification";
+import { nls } from "@/extensions/components/recovery/identification.texts";
 import { getDate } from "@/framework/base-models/dates";
 import type { Captcha } from "@/framework/elements/api/access/captcha";
 import { CaptchaField } from "@/framework/elements/api/access/captcha-field";

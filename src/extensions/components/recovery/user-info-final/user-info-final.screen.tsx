@@ -1,4 +1,4 @@
-import { nls as reset } from "@/extensions/resources/nls/forgot-password";
+import { nls as reset } from "@/extensions/components/recovery/forgot-password.texts";
 import { nls } from "@/extensions/resources/nls/registration-user-create";
 import { NewPassword } from "@/framework/elements/api/access/new-password";
 import { ReadyToLogin } from "@/framework/elements/api/access/ready-to-login";

@@ -1,5 +1,5 @@
 import { Button } from "@mantine/core";
-import { nls } from "@/extensions/resources/nls/forgot-password";
+import { nls } from "@/extensions/components/recovery/forgot-password.texts";
 import { NewPassword } from "@/framework/elements/api/access/new-password";
 import { toLogin } from "@/framework/elements/api/access/visitor";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";

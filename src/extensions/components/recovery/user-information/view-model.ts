@@ -1,5 +1,5 @@
 import { observable, observableRef } from "mobx";
-import { nls } from "@/extensions/resources/nls/forgot-password";
+import { nls } from "@/extensions/components/recovery/forgot-password.texts";
 import { captcha } from "@/framework/elements/api/access/captcha";
 import { openVisitorSession } from "@/framework/elements/api/access/visitor";
 import { bankNumber, newMobileNumber } from "@/framework/elements/api/fields/mobile-number";

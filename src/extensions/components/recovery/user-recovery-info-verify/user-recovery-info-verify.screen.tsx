@@ -1,4 +1,4 @@
-import { nls } from "@/extensions/resources/nls/forgot-user";
+import { nls } from "@/extensions/components/recovery/forgot-user.texts";
 import { ReadyToLogin } from "@/framework/elements/api/access/ready-to-login";
 import { toLogin } from "@/framework/elements/api/access/visitor";
 import { Rows } from "@/framework/elements/api/display/rows";

@@ -1,5 +1,5 @@
 import { observable, observableRef } from "mobx";
-import { nls } from "@/extensions/resources/nls/forgot-user";
+import { nls } from "@/extensions/components/recovery/forgot-user.texts";
 import { openVisitorSession } from "@/framework/elements/api/access/visitor";
 import type { ComponentParams } from "@/framework/screen";
 import type { CustomerDetails } from "../user-recovery-info/model";

@@ -1,4 +1,4 @@
-import { nls } from "@/extensions/resources/nls/forgot-user";
+import { nls } from "@/extensions/components/recovery/forgot-user.texts";
 import { CaptchaField } from "@/framework/elements/api/access/captcha-field";
 import { toLogin } from "@/framework/elements/api/access/visitor";
 import { Disclaimer } from "@/framework/elements/api/display/disclaimer";

@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { nls } from "@/extensions/resources/nls/forgot-user";
+import { nls } from "@/extensions/components/recovery/forgot-user.texts";
 import { captcha } from "@/framework/elements/api/access/captcha";
 import { openVisitorSession } from "@/framework/elements/api/access/visitor";
 import { bankNumber, newMobileNumber } from "@/framework/elements/api/fields/mobile-number";

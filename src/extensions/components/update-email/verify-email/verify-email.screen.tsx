@@ -1,4 +1,4 @@
-import { nls } from "@/extensions/resources/nls/update-email";
+import { nls } from "@/extensions/components/update-email/update-email.texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";

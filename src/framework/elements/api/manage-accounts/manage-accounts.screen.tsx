@@ -4,8 +4,8 @@ import { AccountInput, AccountsArea } from "@/framework/elements/api/accounts/ac
 import { field } from "@/framework/elements/api/fields/field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/manage-accounts";
 import styles from "./manage-accounts.module.css";
+import { nls } from "./texts";
 import { manageAccounts } from "./view-model";
 
 /** An account, and below it all that can be done with it. */

@@ -3,11 +3,11 @@ import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
 import { FailedCall } from "@/framework/base-models/request";
 import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/segment-container";
 import { newProgress } from "../forms/form-wizard";
 import type { Application } from "../forms/segment";
 import { createSegmentReview, deleteDraftReference, postDraftData } from "./model";
 import { type Product, products } from "./products";
+import { nls } from "./texts";
 
 /** What an application is opened with; a draft of it has a payload. */
 export interface SegmentContainerParams {

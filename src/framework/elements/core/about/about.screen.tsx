@@ -3,7 +3,7 @@ import { baseService } from "@/framework/base-models/service-base";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/about";
+import { nls } from "./texts";
 
 interface About {
   version: string;

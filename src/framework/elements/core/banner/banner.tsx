@@ -5,8 +5,8 @@ import { baseService } from "@/framework/base-models/service-base";
 import { useDashboard } from "@/framework/component";
 import { Markup } from "@/framework/elements/api/display/markup";
 import { registerComponent } from "@/framework/registry";
-import { nls } from "@/resources/nls/banner";
 import styles from "./banner.module.css";
+import { nls } from "./texts";
 
 interface BannerMessage {
   content: string;

@@ -7,8 +7,8 @@ import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboa
 import { mayOpen } from "@/framework/elements/core/menu/filter-menu";
 import { onPress } from "@/framework/on-press";
 import { findComponent, registerComponent } from "@/framework/registry";
-import { nls } from "@/resources/nls/docked-menu";
 import styles from "./docked-menu.module.css";
+import { nls } from "./texts";
 
 export interface Entry {
   label: keyof typeof nls.labels;

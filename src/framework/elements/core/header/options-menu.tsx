@@ -7,11 +7,11 @@ import { format, formatDate } from "@/framework/base-models/formatters";
 import { configuration } from "@/framework/constants/constants";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { signOut } from "@/framework/view-model/sign-out";
-import { nls as entitySwitch } from "@/resources/nls/entity-switch";
 import styles from "./header.module.css";
 import { showBranchCode } from "./model";
 import { type Option, profilePopupAction } from "./options";
 import { button } from "./options-button";
+import { nls as entitySwitch } from "./texts";
 
 const { labels } = nls.topProfile;
 const views: Record<string, string> = menu.roles;

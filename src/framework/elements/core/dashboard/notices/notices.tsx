@@ -4,9 +4,9 @@ import { format } from "@/framework/base-models/formatters";
 import { openWindow } from "@/framework/base-models/portal";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { signOut } from "@/framework/view-model/sign-out";
-import { nls } from "@/resources/nls/dashboard-notices";
 import type { DashboardModel } from "../dashboard";
 import type { Notice } from "./notice";
+import { nls } from "./texts";
 
 /** Shows the dashboard's notices, one after the other. */
 export default observer(({ dashboard }: { dashboard: DashboardModel }) => {

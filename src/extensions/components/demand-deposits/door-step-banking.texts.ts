@@ -1,5 +1,5 @@
+import { portals } from "@/extensions/resources/nls/portals";
 import { bundle } from "@/framework/nls";
-import { portals } from "./portals";
 
 export const nls = bundle("door-step-banking", {
   ...portals,

@@ -1,5 +1,5 @@
 import { bundle } from "@/framework/nls";
-import { nls as submitCheque } from "./submit-cheque";
+import { nls as submitCheque } from "@/resources/nls/submit-cheque";
 
 export const nls = bundle("cheque-status", {
   compName: { compName: "Cheque Status" },

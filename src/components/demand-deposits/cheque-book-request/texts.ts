@@ -1,5 +1,5 @@
 import { bundle } from "@/framework/nls";
-import { confirmationMsg } from "./confirmation-msg";
+import { confirmationMsg } from "@/resources/nls/confirmation-msg";
 
 export const nls = bundle("cheque-book-request", {
   compName: { compName: "Cheque Book Request" },

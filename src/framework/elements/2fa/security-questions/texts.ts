@@ -1,5 +1,5 @@
 import { bundle } from "@/framework/nls";
-import { nls as generic } from "./generic";
+import { nls as generic } from "@/resources/nls/generic";
 
 export const nls = bundle("security-question", {
   securityQuestion: {
