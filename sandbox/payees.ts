@@ -1,5 +1,20 @@
 import { accounts } from "./data/accounts";
-import { branchOf, coolingPeriod, type Payee, type PayeeType, payeeGroups, payeeGroupsOf, payeeOf, payees, payeesOf } from "./data/payees";
+import {
+  addGroup,
+  addPayee,
+  branchOf,
+  checkNew,
+  coolingPeriod,
+  type Payee,
+  type PayeeFields,
+  type PayeeType,
+  payeeGroups,
+  payeeGroupsOf,
+  payeeOf,
+  payees,
+  payeesOf,
+  targetOf,
+} from "./data/payees";
 import type { User } from "./data/users";
 import { digits } from "./server/digits";
 import { enumeration, maintenance, properties } from "./server/lookup";
@@ -82,7 +97,7 @@ function shown(payee: Payee): object {
 }
 
 /** What was sent for a payee, as the bank keeps it. */
-function fieldsOf(payeeType: PayeeType, body: object): Partial<Payee> {
+function fieldsOf(payeeType: PayeeType, body: object): PayeeFields {
   const sent = "indiaDomesticPayee" in body ? (body.indiaDomesticPayee as object) : body;
   const { contentId, dictionaryArray, ...fields } = sent as Shaped<typeof kinds.DOMESTIC.takes>["indiaDomesticPayee"];
   const pairs = dictionaryArray?.flatMap(({ nameValuePairDTOArray }) => nameValuePairDTOArray) ?? [];
@@ -91,31 +106,13 @@ function fieldsOf(payeeType: PayeeType, body: object): Partial<Payee> {
     pairs.find(({ genericName }) => genericName === extension + name)?.value,
   ]);
   return {
-    ...(fields as Partial<Payee>),
+    ...(fields as PayeeFields),
     ...Object.fromEntries(own.filter(([, value]) => value)),
     ...(payeeType === "DOMESTIC" && { domesticPayeeType: "INDIA" as const }),
     ...(payeeType === "INTERNAL" && { bankDetails: branchOf(fields.accountNumber) }),
     payeeType,
     contentId: contentId ? { value: contentId, displayValue: contentId } : undefined,
   };
-}
-
-/** Who a payee is, whatever it is called. */
-const targetOf = ({ payeeType, accountNumber, bankDetails, mobileNo, mmid, transferValue, vpaId }: Partial<Payee>) =>
-  [payeeType, accountNumber, bankDetails?.code, mobileNo, mmid, transferValue, vpaId].join(" ");
-
-/** Refuses a payee that the user has already, or whose account isn't there. */
-function check(user: User, fields: Partial<Payee>, itself?: Payee): void {
-  const others = payeesOf(user).filter((payee) => payee !== itself && payee.status === "ACT");
-  if (others.some(({ nickName, payeeType }) => payeeType === fields.payeeType && nickName === fields.nickName))
-    refuse("PERN_PY_0024", "You have a beneficiary of this name already.");
-  if (fields.payeeType !== "DEMANDDRAFT" && others.some((payee) => targetOf(payee) === targetOf({ ...itself, ...fields })))
-    refuse("PERN_PY_0031", "This beneficiary was added before.");
-  if (
-    fields.payeeType === "INTERNAL" &&
-    !accounts.some(({ id, type, status }) => id.value === fields.accountNumber && type === "CSA" && status !== "CLOSED")
-  )
-    refuse("PERN_PY_0036", "The bank has no such account.");
 }
 
 /** The kinds of the query, such as "INTERNAL,INDIADOMESTIC", in which a domestic payee's begins with its region. */
@@ -151,20 +148,7 @@ const maintained = (payeeType: PayeeType): Area => {
     post(address, takes, ({ user, groupId, body }) => {
       groupOf(user, groupId);
       const fields = fieldsOf(payeeType, body);
-      check(user, fields);
-      const payeeId = digits(8);
-      payees.push({
-        accessType: "SHARED",
-        ...(fields as Pick<Payee, "payeeType" | "payeeName" | "nickName">),
-        id: payeeId,
-        groupId,
-        status: "INI",
-        createdBy: user.userName,
-        creatorName: { firstName: user.firstName, lastName: user.lastName },
-        activeSince: new Date().toISOString(),
-        paidWhileCooling: 0,
-      });
-      return { payeeId };
+      return { payeeId: addPayee(user, groupId, fields).id };
     }),
     task(
       creation,
@@ -172,7 +156,7 @@ const maintained = (payeeType: PayeeType): Area => {
       patch(single, (call) => {
         const payee = find(call);
         if (payee.status === "ACT") refuse("PERN_PY_0004", "This beneficiary was confirmed before.");
-        check(call.user, payee, payee);
+        checkNew(call.user, payee, payee);
         Object.assign(payee, { status: "ACT", activeSince: new Date().toISOString() });
       }),
       { shows },
@@ -183,7 +167,7 @@ const maintained = (payeeType: PayeeType): Area => {
       put(single, takes, (call) => {
         const payee = find(call);
         const fields = fieldsOf(payeeType, call.body);
-        check(call.user, fields, payee);
+        checkNew(call.user, fields, payee);
         const moved = targetOf({ ...payee, ...fields }) !== targetOf(payee);
         Object.assign(payee, fields, moved && { activeSince: new Date().toISOString(), paidWhileCooling: 0 });
       }),
@@ -228,14 +212,8 @@ export default [
   }),
   get("payments/payeeGroup/{groupId}", ({ user, groupId }) => ({ payeeGroup: groupOf(user, groupId) })),
   post("payments/payeeGroup", { name: "text", "contentId?": "text" }, ({ user, body: { name, contentId } }) => {
-    const payeeGroup = {
-      groupId: digits(8),
-      name,
-      ownerId: user.party.id.value,
-      contentId: contentId ? { value: contentId, displayValue: contentId } : undefined,
-    };
-    payeeGroups.push(payeeGroup);
-    return { payeeGroup };
+    const photo = contentId ? { value: contentId, displayValue: contentId } : undefined;
+    return { payeeGroup: addGroup(user, name, photo) };
   }),
   remove("payments/payeeGroup/{groupId}", ({ user, groupId }) => {
     const group = groupOf(user, groupId);

@@ -1,4 +1,5 @@
 import type { Identifier } from "@/framework/dashboard-context";
+import { digits } from "../server/digits";
 import { refuse } from "../server/refusal";
 import type { Amount } from "../server/shape";
 import { stored } from "../server/state";
@@ -189,6 +190,51 @@ export const payeesOf = (user: User): Payee[] => {
 /** One of the user's own payees; any other is refused. */
 export const payeeOf = (user: User, id: string): Payee =>
   payeesOf(user).find((payee) => payee.id === id) ?? refuse("PERN_PY_0001", "This beneficiary isn't one of yours.", 404);
+
+/** Who a payee is, whatever it is called. */
+export const targetOf = ({ payeeType, accountNumber, bankDetails, mobileNo, mmid, transferValue, vpaId }: Partial<Payee>) =>
+  [payeeType, accountNumber, bankDetails?.code, mobileNo, mmid, transferValue, vpaId].join(" ");
+
+/** Refuses a payee that the user has already, or whose account isn't there. */
+export function checkNew(user: User, fields: Partial<Payee>, itself?: Payee): void {
+  const others = payeesOf(user).filter((payee) => payee !== itself && payee.status === "ACT");
+  if (others.some(({ nickName, payeeType }) => payeeType === fields.payeeType && nickName === fields.nickName))
+    refuse("PERN_PY_0024", "You have a beneficiary of this name already.");
+  if (fields.payeeType !== "DEMANDDRAFT" && others.some((payee) => targetOf(payee) === targetOf({ ...itself, ...fields })))
+    refuse("PERN_PY_0031", "This beneficiary was added before.");
+  if (
+    fields.payeeType === "INTERNAL" &&
+    !accounts.some(({ id, type, status }) => id.value === fields.accountNumber && type === "CSA" && status !== "CLOSED")
+  )
+    refuse("PERN_PY_0036", "The bank has no such account.");
+}
+
+/** What is told of a payee when it's added. */
+export type PayeeFields = Partial<Payee> & Pick<Payee, "payeeType" | "payeeName" | "nickName">;
+
+export function addGroup({ party }: User, name: string, contentId?: Identifier): PayeeGroup {
+  const group = { groupId: digits(8), name, ownerId: party.id.value, contentId };
+  payeeGroups.push(group);
+  return group;
+}
+
+/** Keeps a new payee, which counts for nothing until it is confirmed. */
+export function addPayee(user: User, groupId: string, fields: PayeeFields): Payee {
+  checkNew(user, fields);
+  const payee: Payee = {
+    accessType: "SHARED",
+    ...fields,
+    id: digits(8),
+    groupId,
+    status: "INI",
+    createdBy: user.userName,
+    creatorName: { firstName: user.firstName, lastName: user.lastName },
+    activeSince: new Date().toISOString(),
+    paidWhileCooling: 0,
+  };
+  payees.push(payee);
+  return payee;
+}
 
 const hours = (count: number) => ({ days: Math.floor(count / 24), hours: count % 24, minutes: 0, seconds: 0 });
 
