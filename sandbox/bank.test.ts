@@ -216,7 +216,8 @@ describe("signing in", () => {
     const { referenceNo, scope } = challengeOf(first);
     expect(scope).toBe("LOGIN");
     expect((await browser("/pern/v1/me")).status).toBe(401);
-    const answer = (otpVal: string) => logIn({ j_username: "careful" }, { txninitrefno: referenceNo, otpVal }, browser);
+    const answer = (otpVal: string) =>
+      logIn({ j_username: "careful" }, { txninitrefno: referenceNo, otpVal, "Captcha-param": "" }, browser);
     expect((await answer("000")).status).toBe(401);
     expect((await answer(bank.codes[0]!.code)).status).toBe(200);
     expect((await browser("/pern/v1/me")).status).toBe(200);
