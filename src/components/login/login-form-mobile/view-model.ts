@@ -1,7 +1,7 @@
 import { observable } from "mobx";
-import { nls } from "@/extensions/resources/nls/login-form";
 import { PinPattern, Preferences } from "@/framework/plugins/shell";
 import type { ComponentParams } from "@/framework/screen";
+import { nls } from "@/resources/nls/login-form";
 import { type LoginQuery, type LoginWidget, signInForm } from "../sign-in/view-model";
 import { signInWithToken } from "./phone-sign-in";
 import { askForPush } from "./push-question";

@@ -1,7 +1,7 @@
 import { observable } from "mobx";
-import { nls } from "@/extensions/resources/nls/login-form";
 import { switchPage } from "@/framework/base-models/page";
 import type { ComponentParams } from "@/framework/screen";
+import { nls } from "@/resources/nls/login-form";
 
 /** The first login, where this is one of its steps. */
 interface Opener {

@@ -1,11 +1,11 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode, SyntheticEvent } from "react";
-import { nls } from "@/extensions/resources/nls/login-form";
 import { later } from "@/framework/component";
 import type { Captcha } from "@/framework/elements/api/access/captcha";
 import { field } from "@/framework/elements/api/fields/field";
 import { PasswordField } from "@/framework/elements/api/fields/password-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
+import { nls } from "@/resources/nls/login-form";
 import { Keys } from "./keys";
 import styles from "./sign-in-form.module.css";
 import type { SignInForm } from "./view-model";

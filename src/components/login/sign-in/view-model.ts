@@ -1,9 +1,9 @@
 import { observable, observableRef } from "mobx";
-import { nls } from "@/extensions/resources/nls/login-form";
 import { FailedCall } from "@/framework/base-models/request";
 import { type Captcha, captcha } from "@/framework/elements/api/access/captcha";
 import type { ComponentParams } from "@/framework/screen";
 import { takeReason } from "@/framework/view-model/sign-in-again";
+import { nls } from "@/resources/nls/login-form";
 import { enter, type Landing } from "./landing";
 import { type Outcome, signIn, signInWithCode, type UserType } from "./sign-in";
 

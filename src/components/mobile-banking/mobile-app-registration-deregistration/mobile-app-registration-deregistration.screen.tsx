@@ -1,11 +1,11 @@
 import { Button } from "@mantine/core";
 import { observable } from "mobx";
-import { nls } from "@/extensions/resources/nls/mobile-app-registration-deregistration";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { fetchRegStatus, register } from "./model";
 import { RegistrationStart } from "./registration-start";
+import { nls } from "./texts";
 
 const mobileAppRegistration = ({ dashboard }: ComponentParams) =>
   observable(

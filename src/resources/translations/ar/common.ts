@@ -1,9 +1,9 @@
-import type { nls as loginForm } from "@/extensions/resources/nls/login-form";
 import type { bank } from "@/framework/constants/bank";
 import type { Translation } from "@/framework/nls";
 import type { nls as captcha } from "@/resources/nls/captcha";
 import type { nls as form } from "@/resources/nls/form";
 import type { nls as generic } from "@/resources/nls/generic";
+import type { nls as loginForm } from "@/resources/nls/login-form";
 import type { nls as home } from "@/resources/nls/product-home";
 import type { nls as rules } from "@/resources/nls/quma-locale";
 import type { nls as keypad } from "@/resources/nls/virtual-keypad";

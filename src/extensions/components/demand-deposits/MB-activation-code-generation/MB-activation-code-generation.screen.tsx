@@ -1,5 +1,5 @@
 import { observable, observableRef } from "mobx";
-import { nls as registration } from "@/extensions/resources/nls/mobile-app-registration-deregistration";
+import { nls as registration } from "@/components/mobile-banking/mobile-app-registration-deregistration/texts";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Account } from "@/framework/elements/api/accounts/account";

@@ -5,7 +5,7 @@ import {
   type RegistrationStatus,
   register,
 } from "@/components/mobile-banking/mobile-app-registration-deregistration/model";
-import { nls } from "@/extensions/resources/nls/mobile-app-registration-deregistration";
+import { nls } from "@/components/mobile-banking/mobile-app-registration-deregistration/texts";
 import { shellDevice } from "@/framework/base-models/device";
 import type { Answer } from "@/framework/base-models/request";
 import { reading } from "@/framework/elements/api/calls/reading";

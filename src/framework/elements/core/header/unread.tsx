@@ -1,8 +1,8 @@
 import { ActionIcon, Indicator } from "@mantine/core";
 import { IconBell, IconMail } from "@tabler/icons-react";
 import { useEffect, useRef, useState } from "react";
-import { nls } from "@/extensions/resources/nls/header";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
+import { nls } from "@/resources/nls/header";
 import styles from "./header.module.css";
 import { getMailCount } from "./model";
 

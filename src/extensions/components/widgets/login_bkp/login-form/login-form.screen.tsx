@@ -1,9 +1,9 @@
 import { Anchor, Button } from "@mantine/core";
 import { loginWidget } from "@/components/login/sign-in/login-widget";
-import { nls } from "@/extensions/resources/nls/login-form";
 import { digisign } from "@/framework/base-models/digisign";
 import { Component } from "@/framework/component";
 import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/login-form";
 import styles from "./login-form.module.css";
 
 const { labels } = nls.loginForm;
