@@ -11,6 +11,8 @@ import type { Amount } from "./server/shape";
 const listed = <Item extends Account>(accounts: Item[], query: URLSearchParams) => ({
   accounts: where(query.has("status") ? accounts : accounts.filter(({ status }) => status !== "CLOSED"), query, "status", "module", {
     accountCurrency: ({ currencyCode }, wanted) => currencyCode === wanted,
+    productType: ({ productDTO }, wanted) => (productDTO.type ?? "CON") === wanted,
+    excludeBaseCurrency: ({ currencyCode }, wanted) => wanted !== "true" || currencyCode !== "INR",
   }),
 });
 
@@ -64,13 +66,11 @@ export default [
         accounts: accounts.map((account) => ({ ...account, debitCards: debitCards.filter((card) => card.accountId === account.id) })),
       };
     }),
-    get("accounts/deposit", ({ user, query }) => listed(accountsOf(user, "TRD"), query)),
     get("accounts/loan", ({ user, query }) => listed(accountsOf(user, "LON"), query)),
   ]),
   get("accounts/demandDeposit/{accountId}", ({ user, accountId }) => ({
     demandDepositAccountDTO: detailsOf(accountOf(user, accountId, "CSA")),
   })),
-  get("accounts/deposit/{accountId}", ({ user, accountId }) => ({ termDepositDetails: accountOf(user, accountId, "TRD") })),
   get("accounts/{type}/{accountId}/transactions", ({ user, type, accountId, query }) => {
     const account = accountOf(user, accountId, types[type as keyof typeof types]);
     const entries = ledger.filter(({ key }) => key.accountId === account.id.value).reverse();
