@@ -103,6 +103,77 @@ describe("a deposit", () => {
   });
 });
 
+describe("a recurring deposit", () => {
+  const late = "100440008221";
+  const payment = (amount: number, more: object = {}) => ({
+    rdAccount: late,
+    casaAccount: savings,
+    topupAmt: { amount, currency: "INR" },
+    rdInstallType: "T",
+    ...more,
+  });
+  const arrears = { rdInstallType: "R", productId: "255", installmentAmount: { amount: 1_500, currency: "INR" } };
+
+  test("takes the instalment in arrears, which moves the next one on", async () => {
+    const call = calls("saver");
+    const details = async () => (await call(`GET accounts/deposit/${late};module=RD`)).body.termDepositDetails;
+    const before = await details();
+    expect((await call("POST cz/v1/arrearsadvpay", payment(1_500, arrears))).status).toBe(201);
+    const after = await details();
+    expect(after.installmentDetails.noOfPaidInstallments).toBe(before.installmentDetails.noOfPaidInstallments + 1);
+    expect(after.installmentDetails.nextInstallmentDate > before.installmentDetails.nextInstallmentDate).toBe(true);
+    expect(after.currentBalance.amount).toBe(before.currentBalance.amount + 1_500);
+  });
+
+  test.each([
+    ["more than one instalment in advance", "arrearsadvpay", payment(3_000, arrears), "not equal"],
+    ["a part of an instalment on top", "tolvrdtopup", payment(2_000), "multiple"],
+    ["more than ten instalments a month", "tolvrdtopup", payment(16_500), "10 times"],
+  ])("refuses %s", async (_, address, body, words) => {
+    expect((await calls("saver")(`POST cz/v1/${address}`, body)).body.message.detail).toContain(words);
+  });
+
+  test("the instalment that was told reaches the goal", async () => {
+    const call = calls("saver");
+    const { installmentAmount } = (
+      await call("POST calculators/deposit/installments", {
+        productId: "251",
+        maturityAmount: { amount: 200_000, currency: "INR" },
+        inflationRate: 0,
+        tenure: { year: 2, month: 6, day: "0" },
+      })
+    ).body;
+    const request = { productId: "251", amount: installmentAmount.amount, years: 2, months: 6 };
+    const { maturityAmount } = (await call("POST cz/v1/rdcalculator/calculate", request)).body;
+    expect(Math.abs(maturityAmount.amount - 200_000)).toBeLessThan(1);
+  });
+});
+
+test("a loan holds the deposit until it is paid back with its interest", async () => {
+  const call = calls("saver");
+  const loan = {
+    tdAccount: term,
+    loanAmount: { amount: 450_000, currency: "INR" },
+    casaAccount: savings,
+    tdDepositNo: "1",
+    rateOfInterest: 7.1,
+    depositAmt: { amount: 500_000, currency: "INR" },
+    casaProductCode: "181",
+    tenureMonths: 24,
+  };
+  const tooMuch = { ...loan, loanAmount: { amount: 450_000.01, currency: "INR" } };
+  expect((await call("POST cz/v1/loandeposit/ldpolicy", tooMuch)).body.message.detail).toContain("450000 is lent");
+  const before = await balanceOf(call, savings);
+  const { ldAccount } = (await call("POST cz/v1/loandeposit", loan)).body;
+  expect(await balanceOf(call, savings)).toBe(before + 450_000);
+  expect((await call("POST cz/v1/loandeposit", loan)).body.message.detail).toContain("already");
+  await call("POST cz/v1/loandeposit/closeaccount", { ldAccount: ldAccount.value, casaAccount: savings });
+  expect((await call(`GET accounts/deposit/${term}`)).body.termDepositDetails.holdAmount.amount).toBe(0);
+
+  const old = (await call("GET cz/v1/loandeposit/closeaccount/100450008219")).body.outStandingLoanAmt.amount;
+  expect(old).toBeGreaterThan(150_000);
+});
+
 describe("a nominee", () => {
   const nominee = (number: string, more: object = {}) => ({
     accountId: { value: number },
