@@ -89,3 +89,27 @@ test("a colleague's own payee is seen by nobody else", async () => {
   expect(await nicknames(calls("approver"))).toContain("Board Room Caterers");
   expect((await calls("maker")("GET payments/payeeGroup/713/payees/domestic/7131")).status).toBe(404);
 });
+
+test("limits for a payee count at once when they are new, and from tomorrow when they are changed", async () => {
+  const call = calls("retail");
+  const address = "payments/payeeGroup/701/payees/domestic/7011/limits";
+  const inr = (amount: number) => ({ amount, currency: "INR" });
+  await call(`PUT ${address}`, { daily: inr(500) });
+  const payee = payeeOf(user("retail"), "7011");
+  notePaid(payee, 400);
+  expect(() => checkPayee(payee, 100.01)).toThrow("daily limit");
+  await call(`PUT ${address}`, { daily: inr(5_000) });
+  expect(() => checkPayee(payee, 100.01)).toThrow("daily limit");
+  payee.limits!.next!.effectiveDate = new Date().toISOString().slice(0, 10);
+  expect(() => checkPayee(payee, 100.01)).not.toThrow();
+});
+
+test("favourites are payments made before, which can be saved and removed by their reference", async () => {
+  const call = calls("retail");
+  const ids = async () => (await call("GET payments/favorites")).body.favorites.map(({ id }: { id: string }) => id);
+  const [first] = (await call("GET payments/favorites")).body.favorites;
+  expect((await call(`DELETE payments/favorites?transactionId=${first.id}&&type=${first.transactionType}`)).status).toBe(200);
+  expect(await ids()).not.toContain(first.id);
+  await call("POST payments/favorites", { transactionId: first.id });
+  expect(await ids()).toContain(first.id);
+});

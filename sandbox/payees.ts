@@ -1,10 +1,12 @@
 import { accounts } from "./data/accounts";
+import { day } from "./data/dates";
 import {
   addGroup,
   addPayee,
   branchOf,
   checkNew,
   coolingPeriod,
+  limitsOf,
   type Payee,
   type PayeeFields,
   type PayeeType,
@@ -87,7 +89,7 @@ const extended = { impsValue: "mobileNo", impsValue1: "mmid" } as const;
 
 /** A payee as it is answered: of a domestic one, what its region has stands in a record of its own. */
 function shown(payee: Payee): object {
-  const { paidWhileCooling, ...fields } = payee;
+  const { paid, ...fields } = payee;
   if (payee.payeeType !== "DOMESTIC") return fields;
   const { contentId, mobileNo, mmid, ...rest } = fields;
   const pairs = Object.entries({ impsType: payee.network === "IMPS" && "IMPS-I", impsValue: mobileNo, impsValue1: mmid });
@@ -157,7 +159,8 @@ const maintained = (payeeType: PayeeType): Area => {
         const payee = find(call);
         if (payee.status === "ACT") refuse("PERN_PY_0004", "This beneficiary was confirmed before.");
         checkNew(call.user, payee, payee);
-        Object.assign(payee, { status: "ACT", activeSince: new Date().toISOString() });
+        const now = new Date().toISOString();
+        Object.assign(payee, { status: "ACT", activeSince: now, addedOn: now });
       }),
       { shows },
     ),
@@ -169,13 +172,29 @@ const maintained = (payeeType: PayeeType): Area => {
         const fields = fieldsOf(payeeType, call.body);
         checkNew(call.user, fields, payee);
         const moved = targetOf({ ...payee, ...fields }) !== targetOf(payee);
-        Object.assign(payee, fields, moved && { activeSince: new Date().toISOString(), paidWhileCooling: 0 });
+        Object.assign(payee, fields, moved && { activeSince: new Date().toISOString() });
       }),
     ),
     task(
       deletion,
       `Delete ${words}`,
       remove(single, (call) => void discard(payees, find(call).id)),
+      { shows },
+    ),
+    get(`${single}/limits`, (call) => limitsOf(find(call))),
+    task(
+      "PC_N_LIM",
+      "Beneficiary Limits",
+      /** First limits count at once, changes from the next day on. */
+      put(`${single}/limits`, { "daily?": "amount", "monthly?": "amount" }, (call) => {
+        const { daily, monthly } = call.body;
+        if (daily && monthly && daily.amount > monthly.amount) refuse("PERN_PY_0007", "The daily limit is higher than the monthly one.");
+        const payee = find(call);
+        const { next, ...limits } = limitsOf(payee);
+        const isFirst = !limits.daily && !limits.monthly;
+        payee.limits = isFirst ? call.body : { ...limits, next: { ...call.body, effectiveDate: day(1).slice(0, 10) } };
+        return payee.limits;
+      }),
       { shows },
     ),
     /** Withdraws a payee that was never confirmed, which takes nobody's approval. */

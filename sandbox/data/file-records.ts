@@ -152,7 +152,8 @@ const payees: Template = {
   run(fields, _, user) {
     const payee = payeeOf(fields);
     const added = addPayee(user, addGroup(user, payee.nickName).groupId, payee);
-    added.status = "ACT";
+    const now = new Date().toISOString();
+    Object.assign(added, { status: "ACT", activeSince: now, addedOn: now });
     return added.id;
   },
 };

@@ -8,6 +8,7 @@ import { branches } from "./branches";
 import { portraits } from "./contents";
 import { day } from "./dates";
 import type { Address } from "./parties";
+import { mayAdd } from "./payee-restrictions";
 import type { User } from "./users";
 
 export type PayeeType = "INTERNAL" | "DOMESTIC" | "INTERNATIONAL" | "DEMANDDRAFT" | "PEERTOPEER" | "VPA";
@@ -27,8 +28,10 @@ export interface Payee {
   creatorName: Pick<User, "firstName" | "lastName">;
   /** When it was confirmed or what matters was last changed: the cooling period runs from there. */
   activeSince: string;
-  /** Paid to it during its cooling period. */
-  paidWhileCooling: number;
+  /** When it was first confirmed. */
+  addedOn?: string;
+  /** What was paid to it since the bank opened this morning, in rupees. */
+  paid: { at: string; amount: number }[];
   contentId?: Identifier;
   /** Twelve zeros where it is paid by mobile number and MMID. */
   accountNumber?: string;
@@ -51,7 +54,13 @@ export interface Payee {
   transferValue?: string;
   /** A UPI address. */
   vpaId?: string;
-  limits?: { daily?: Amount; monthly?: Amount };
+  /** What the customer allows himself. A change counts from the next day on. */
+  limits?: PayeeLimits & { next?: PayeeLimits & { effectiveDate: string } };
+}
+
+export interface PayeeLimits {
+  daily?: Amount;
+  monthly?: Amount;
 }
 
 /** A person or firm, with each way of paying it. */
@@ -169,7 +178,7 @@ export const payees = stored((): Payee[] =>
       createdBy: by,
       creatorName: { firstName: people[by].firstName, lastName: people[by].lastName },
       activeSince: day(-90),
-      paidWhileCooling: 0,
+      paid: [],
       ...way,
     })),
   ),
@@ -196,12 +205,17 @@ export const targetOf = ({ payeeType, accountNumber, bankDetails, mobileNo, mmid
   [payeeType, accountNumber, bankDetails?.code, mobileNo, mmid, transferValue, vpaId].join(" ");
 
 /** Refuses a payee that the user has already, or whose account isn't there. */
-export function checkNew(user: User, fields: Partial<Payee>, itself?: Payee): void {
+export function checkNew(user: User, fields: PayeeFields, itself?: Payee): void {
   const others = payeesOf(user).filter((payee) => payee !== itself && payee.status === "ACT");
   if (others.some(({ nickName, payeeType }) => payeeType === fields.payeeType && nickName === fields.nickName))
     refuse("PERN_PY_0024", "You have a beneficiary of this name already.");
   if (fields.payeeType !== "DEMANDDRAFT" && others.some((payee) => targetOf(payee) === targetOf({ ...itself, ...fields })))
     refuse("PERN_PY_0031", "This beneficiary was added before.");
+  if (itself?.status !== "ACT") {
+    const midnight = new Date().setHours(0, 0, 0, 0);
+    const added = payees.filter(({ createdBy, addedOn }) => createdBy === user.userName && addedOn && Date.parse(addedOn) >= midnight);
+    if (!mayAdd(user, fields, added)) refuse("PERN_PY_0037", "You have added as many beneficiaries today as the bank allows.");
+  }
   if (
     fields.payeeType === "INTERNAL" &&
     !accounts.some(({ id, type, status }) => id.value === fields.accountNumber && type === "CSA" && status !== "CLOSED")
@@ -230,7 +244,7 @@ export function addPayee(user: User, groupId: string, fields: PayeeFields): Paye
     createdBy: user.userName,
     creatorName: { firstName: user.firstName, lastName: user.lastName },
     activeSince: new Date().toISOString(),
-    paidWhileCooling: 0,
+    paid: [],
   };
   payees.push(payee);
   return payee;
@@ -244,25 +258,40 @@ export const coolingPeriod = [
   { startDuration: hours(4), endDuration: hours(24), amount: { amount: 50_000, currency: "INR" } },
 ];
 
-/** What may be sent to a payee now, in rupees, as far as its age decides. */
-export function payableNow({ activeSince, paidWhileCooling }: Payee): number {
-  const age = (Date.now() - Date.parse(activeSince)) / 3_600_000;
+const paidSince = ({ paid }: Payee, time: number) => paid.reduce((sum, { at, amount }) => (Date.parse(at) >= time ? sum + amount : sum), 0);
+
+/** What the bank lets be sent to a payee now, in rupees, as far as its age decides. */
+export function payableNow(payee: Payee): number {
+  const age = (Date.now() - Date.parse(payee.activeSince)) / 3_600_000;
   const slot = coolingPeriod.find(({ endDuration }) => age < endDuration.days * 24 + endDuration.hours);
-  return slot ? Math.max(0, slot.amount.amount - paidWhileCooling) : Number.POSITIVE_INFINITY;
+  return slot ? Math.max(0, slot.amount.amount - paidSince(payee, Date.parse(payee.activeSince))) : Number.POSITIVE_INFINITY;
 }
 
-/** Refuses a payment, in rupees, that this payee can't be sent yet. */
+/** The customer's own limits of a payee as they are today. */
+export function limitsOf(payee: Payee): NonNullable<Payee["limits"]> {
+  const { next, ...limits } = payee.limits ?? {};
+  if (next && next.effectiveDate <= day(0).slice(0, 10)) payee.limits = { daily: next.daily, monthly: next.monthly };
+  return payee.limits ?? limits;
+}
+
+/** Refuses a payment, in rupees, that this payee can't be sent now. */
 export function checkPayee(payee: Payee, amount: number): void {
   if (payee.status !== "ACT") refuse("PERN_PY_0002", "This beneficiary isn't confirmed yet.");
   const most = payableNow(payee);
   if (amount > most)
     refuse(
       "PERN_PY_0003",
-      most ? `Until a day after it was added, this beneficiary can be sent INR ${most} more.` : "New beneficiaries can't be paid yet.",
+      most ? `Until a day after it was added, this beneficiary can be sent INR ${most} more.` : "This new beneficiary can't be paid yet.",
     );
+  const { daily, monthly } = limitsOf(payee);
+  const now = new Date();
+  if (daily && paidSince(payee, new Date(now).setHours(0, 0, 0, 0)) + amount > daily.amount)
+    refuse("PERN_PY_0006", "This is more than your daily limit for this beneficiary.");
+  if (monthly && paidSince(payee, new Date(now.getFullYear(), now.getMonth()).getTime()) + amount > monthly.amount)
+    refuse("PERN_PY_0006", "This is more than your monthly limit for this beneficiary.");
 }
 
 /** Notes what was sent to a payee. */
-export function notePaid(payee: Payee, amount: number): void {
-  if (payableNow(payee) !== Number.POSITIVE_INFINITY) payee.paidWhileCooling += amount;
+export function notePaid({ paid }: Payee, amount: number): void {
+  paid.push({ at: new Date().toISOString(), amount });
 }
