@@ -90,13 +90,18 @@ export default [
   ]),
   by(
     ["ADMIN"],
-    task("SR_N_PSR", "Process Service Request", [
-      patch("servicerequest/{serviceId}", { status: oneOf("CO", "RE"), note: "text" }, ({ user, serviceId, body }) => {
-        const found = one(serviceRequests, serviceId, "serviceId");
-        if (found.status !== "PE") refuse("PERN_SRV_0001", "This request is closed already.");
-        if (body.status === "CO") kindOf(found.requestType)?.work(found, valuesOf(found.requestData));
-        Object.assign(found, body, { updatedDate: new Date().toISOString(), updatedBy: user.party.personalDetails.fullName });
-      }),
-    ]),
+    task(
+      "SR_N_PSR",
+      "Process Service Request",
+      [
+        patch("servicerequest/{serviceId}", { status: oneOf("CO", "RE"), note: "text" }, ({ user, serviceId, body }) => {
+          const found = one(serviceRequests, serviceId, "serviceId");
+          if (found.status !== "PE") refuse("PERN_SRV_0001", "This request is closed already.");
+          if (body.status === "CO") kindOf(found.requestType)?.work(found, valuesOf(found.requestData));
+          Object.assign(found, body, { updatedDate: new Date().toISOString(), updatedBy: user.party.personalDetails.fullName });
+        }),
+      ],
+      { single: true },
+    ),
   ),
 ];

@@ -23,6 +23,6 @@ const group = (id: string, name: string, description: string, type: UserGroup["t
 
 export const userGroups = stored((): UserGroup[] => [
   group("1", "CHECKERS", "Approvers of head office", "ADMIN", "adminapprover"),
-  { ...group("2", "DIRECTORS", "Directors", "CUSTOMER", "approver", "director"), partyId: "000900" },
+  { ...group("2", "DIRECTORS", "Directors", "CUSTOMER", "approver", "director", "auditor"), partyId: "000900" },
   group("3", "SERVICE DESK", "Answers to customers", "ADMIN", "adminmaker"),
 ]);

@@ -55,8 +55,20 @@ const samples = (): Sample[] => [
   { userName: "maker", segment: "CORP", firstName: "Meera", lastName: "Iyer", party: parties.company, duty: "maker" },
   { userName: "approver", segment: "CORP", firstName: "Arjun", lastName: "Rao", party: parties.company, duty: "approver" },
   { userName: "director", segment: "CORP", firstName: "Divya", lastName: "Shah", party: parties.company, duty: "approver" },
+  { userName: "clerk", segment: "CORP", firstName: "Sunil", lastName: "Pillai", party: parties.company, duty: "maker" },
   { userName: "viewer", segment: "CORP", firstName: "Vikram", lastName: "Das", party: parties.company, duty: "viewer" },
-  { userName: "corpadmin", segment: "CORPADMIN", firstName: "Chitra", lastName: "Nair", party: parties.company },
+  /** Reads all that the company does, and is among its approvers. */
+  {
+    userName: "auditor",
+    segment: "CORP",
+    firstName: "Padma",
+    lastName: "Venkataraman",
+    party: parties.company,
+    duty: "viewer",
+    roles: ["CORP", "ALL_TRANSACTIONS"],
+  },
+  { userName: "corpadmin", segment: "CORPADMIN", firstName: "Chitra", lastName: "Nair", party: parties.company, duty: "approver" },
+  { userName: "corpadminmaker", segment: "CORPADMIN", firstName: "Gopal", lastName: "Reddy", party: parties.company, duty: "maker" },
   { userName: "adminmaker", segment: "ADMIN", firstName: "Manoj", lastName: "Kulkarni", party: parties.bank, duty: "maker" },
   { userName: "adminapprover", segment: "ADMIN", firstName: "Anita", lastName: "Bose", party: parties.bank, duty: "approver" },
 ];

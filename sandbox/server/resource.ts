@@ -29,7 +29,7 @@ type Run<Address extends string, Body = undefined> = (call: Call<Address, Body>)
 
 /** A call of any address, with its values and body as they arrived. */
 // biome-ignore lint/suspicious/noExplicitAny: what it holds depends on the address
-type AnyCall = Omit<Call, "body"> & { [value: string]: any };
+type AnyCall = { [value: string]: any } & Record<"body", any> & Omit<Call, "body">;
 
 /** What an approver needs to know beyond the values of the address and the body, read before the request is carried out. */
 export type Shows = (call: AnyCall) => object;
@@ -46,6 +46,8 @@ export interface Task {
   follows?: string;
   /** False where it concerns nobody but the user: own PINs, devices, profile. Administrators may switch it on. */
   approval?: boolean;
+  /** Only one request for the same address may wait for approval: two that contradict each other can't both be approved. */
+  single?: boolean;
   /** The approvals list that holds it while it is pending, where that doesn't follow from the code. */
   discriminator?: string;
   shows?: Shows;

@@ -2,7 +2,7 @@ import { createHash } from "node:crypto";
 import { accounts } from "../data/accounts";
 import { entitiesOf } from "../data/entities";
 import { hasAspect } from "../data/tasks";
-import { complete, submit, transactionOf } from "./approval";
+import { complete, submitted, transactionOf } from "./approval";
 import { digits } from "./digits";
 import type { Directory, Place } from "./directory";
 import { documentOf } from "./document";
@@ -128,10 +128,8 @@ export async function carryOut(accepted: Accepted, directory: Directory): Promis
   }
 
   const transaction = transactionOf(resource.task, call.user, shownOf(accepted));
-  if (call.user.duty === "maker" && hasAspect(resource.task.code, "approval")) {
-    submit(transaction, run);
+  if (submitted(transaction, call.user, run, resource.task.single ? `${resource.task.code} ${path}` : undefined))
     return json(202, JSON.stringify(receipt(transaction.transactionId)));
-  }
   const answer = await run();
   await settled();
   complete(transaction);
