@@ -7,7 +7,7 @@ import { type CreditCard, creditCards } from "./cards";
 /** A line of a credit card's statement. */
 export interface CardEntry {
   billId: string;
-  reference: string;
+  key: { transactionReferenceNumber: string };
   date: string;
   description: string;
   /** Credit to the card or debit. */
@@ -31,7 +31,7 @@ export const cardBalance = (card: CreditCard) => sum(cardEntries(card));
 export function bookOnCard(card: CreditCard, spent: number, description: string, date = new Date().toISOString()): CardEntry {
   const entry: CardEntry = {
     billId: card.billId,
-    reference: digits(12),
+    key: { transactionReferenceNumber: digits(12) },
     date,
     description,
     transactionType: spent < 0 ? "C" : "D",
@@ -109,7 +109,7 @@ export function duesOf(card: CreditCard) {
   return {
     totalAmountDue: money(total),
     minimumAmountDue: money(minimum),
-    outstandingAmount: money(Math.max(0, cardBalance(card))),
+    amountOutstanding: money(Math.max(0, cardBalance(card))),
     paymentDueDate: dueDate.toISOString(),
   };
 }
