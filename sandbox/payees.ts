@@ -4,6 +4,7 @@ import {
   addGroup,
   addPayee,
   branchOf,
+  byMobile,
   checkNew,
   coolingPeriod,
   limitsOf,
@@ -19,6 +20,7 @@ import {
 } from "./data/payees";
 import type { User } from "./data/users";
 import { digits } from "./server/digits";
+import { checkCode, sendCode } from "./server/factor";
 import { enumeration, maintenance, properties } from "./server/lookup";
 import { discard, one } from "./server/records";
 import { refuse } from "./server/refusal";
@@ -137,6 +139,16 @@ const tasks: Record<PayeeType, [create: string, update: string, remove: string, 
   VPA: ["PC_N_CVPA", "PC_N_UVPA", "PC_N_DVPA", "UPI Beneficiary"],
 };
 
+/** Who is paid by mobile number is paid at once: customers without a second factor prove themselves when they add one. */
+const needsCode = ({ factor, duty }: User, { mobileNo }: Payee) => !!mobileNo && !factor && !duty;
+
+function confirm(user: User, payee: Payee): void {
+  if (payee.status === "ACT") refuse("PERN_PY_0004", "This beneficiary was confirmed before.");
+  checkNew(user, payee, payee);
+  const now = new Date().toISOString();
+  Object.assign(payee, { status: "ACT", activeSince: now, addedOn: now });
+}
+
 /** A payee is created unconfirmed, read back for the review, and confirmed. Only the last is a transaction. */
 const maintained = (payeeType: PayeeType): Area => {
   const { segment, record, takes } = kinds[payeeType];
@@ -155,14 +167,24 @@ const maintained = (payeeType: PayeeType): Area => {
     task(
       creation,
       `Add ${words}`,
+      /** Where a code is needed, the payee isn't confirmed yet: another call sends another code. */
       patch(single, (call) => {
         const payee = find(call);
-        if (payee.status === "ACT") refuse("PERN_PY_0004", "This beneficiary was confirmed before.");
-        checkNew(call.user, payee, payee);
-        const now = new Date().toISOString();
-        Object.assign(payee, { status: "ACT", activeSince: now, addedOn: now });
+        if (!needsCode(call.user, payee)) return confirm(call.user, payee);
+        sendCode(call.user.userName, `Add ${words}`, `PAYEE ${payee.id}`);
+        return { tokenAvailable: true };
       }),
       { shows },
+    ),
+    task(
+      creation,
+      `Add ${words}`,
+      put(`${single}/authentication`, (call) => {
+        const payee = find(call);
+        checkCode(`PAYEE ${payee.id}`, call.headers.get("TOKEN_ID"));
+        confirm(call.user, payee);
+      }),
+      { challenge: false, shows },
     ),
     task(
       update,
@@ -174,6 +196,8 @@ const maintained = (payeeType: PayeeType): Area => {
         const moved = targetOf({ ...payee, ...fields }) !== targetOf(payee);
         Object.assign(payee, fields, moved && { activeSince: new Date().toISOString() });
       }),
+      /** As it will be. */
+      { shows: (call) => ({ isEdit: true, [record]: shown({ ...find(call as never), ...fieldsOf(payeeType, call.body) }) }) },
     ),
     task(
       deletion,
@@ -211,6 +235,7 @@ const validations = stored(() => new Map<string, { api_sts_msg: string; txn_sts_
 
 /** Account numbers at other banks that end so stand for what can go wrong. */
 function validationOf(account: string, code: string) {
+  if (account === byMobile) return ["SUCCESS", ""];
   if (code.startsWith("BRIM") || !code)
     return accounts.some(({ id }) => id.value === account) ? ["SUCCESS", ""] : ["FAILED", "The account does not exist"];
   if (account.endsWith("0000")) return ["FAILED", "The account is closed"];
