@@ -27,6 +27,15 @@ const statement = (userName: string, medium: string) => (send: Send) =>
     medium,
   });
 
+const payee = (userName: string, payeeName: string, accountNumber: string) => async (send: Send) => {
+  const { payeeGroup } = (await send(userName, "POST payments/payeeGroup", { name: payeeName })) as unknown as {
+    payeeGroup: { groupId: string };
+  };
+  const address = `payments/payeeGroup/${payeeGroup.groupId}/payees/internal`;
+  const { payeeId } = await send(userName, `POST ${address}`, { payeeName, nickName: payeeName, accountNumber });
+  await send(userName, `PATCH ${address}/${payeeId}`);
+};
+
 /** The oldest first. What was approved changed nothing that other samples need. */
 export const sampleRequests: Sample[] = [
   { daysAgo: 12, request: statement("clerk", "PHYSICAL"), decisions: [["director", "APPROVE"]] },
@@ -42,6 +51,16 @@ export const sampleRequests: Sample[] = [
   },
   { daysAgo: 2, request: stop("clerk", "900114", "Lost") },
   { daysAgo: 1, request: payment("clerk", "payouts/domestic", { payeeId: "7111", amount: rupees(48_500), network: "IMPS" }) },
+  { daysAgo: 1, request: payee("clerk", "Kiran Joshi", "100400007341") },
+  {
+    daysAgo: 1,
+    request: (send) =>
+      send("maker", "POST accounts/loan/100350009001/repayments", {
+        loanAccountId: identifier("100350009001"),
+        casaAcctNo: operations,
+        amt: 180_000,
+      }),
+  },
   { request: statement("maker", "ELECTRONIC") },
   { request: payment("maker", "payouts/domestic", { payeeId: "7101", amount: rupees(212_000), network: "IMPS" }) },
   { request: payment("maker", "transfers/self", { creditAccountId: payroll, amount: rupees(2_400_000) }) },
