@@ -69,7 +69,7 @@ export function carryOut(payment: BillPayment): void {
   const { billAmount, billerName, partyId, createdBy, category, billPaymentRelDetails } = payment;
   const { card, account } = sourceOf(payment);
   const costs = inRupees(billAmount);
-  if (card) payment.referenceNumber = payByCard(card, costs, `Bill payment to ${billerName}`).reference;
+  if (card) payment.referenceNumber = payByCard(card, costs, `Bill payment to ${billerName}`).key.transactionReferenceNumber;
   else
     payment.referenceNumber = settle({
       transactionType: "BILLPAYMENT",
