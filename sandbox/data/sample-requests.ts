@@ -61,6 +61,38 @@ export const sampleRequests: Sample[] = [
         amt: 180_000,
       }),
   },
+  {
+    daysAgo: 1,
+    request: (send) =>
+      send("clerk", "POST ebillPayments", {
+        billerRegistrationId: "513",
+        billerId: "303",
+        billerType: "PRESENTMENT_PAYMENT",
+        billAmount: rupees(84_200.75),
+        billPaymentRelDetails: [{ labelId: "3031", value: "51300412" }],
+        debitAccount: operations,
+        paymentType: "CASA",
+        paymentDate: day(0),
+        paymentStatus: "COM",
+        payLater: "false",
+        recurring: "false",
+      }),
+  },
+  {
+    daysAgo: 1,
+    request: (send) =>
+      send("clerk", "POST registeredBillers", {
+        billerId: "303",
+        billerNickName: "Dye house water",
+        category: { id: "14" },
+        location: { id: "22" },
+        billerType: "PRESENTMENT_PAYMENT",
+        relationshipDetails: [{ labelId: "3031", value: "DYE0090012" }],
+        autopay: "false",
+        schedulePayment: "false",
+        autopayInstructions: { limitAmount: { currency: "INR" } },
+      }),
+  },
   { request: statement("maker", "ELECTRONIC") },
   { request: payment("maker", "payouts/domestic", { payeeId: "7101", amount: rupees(212_000), network: "IMPS" }) },
   { request: payment("maker", "transfers/self", { creditAccountId: payroll, amount: rupees(2_400_000) }) },
