@@ -11,7 +11,7 @@ import {
 import { configuration } from "@/framework/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { bundle, translate } from "@/framework/nls";
-import type { ComponentParams, Screen, Showing } from "@/framework/screen";
+import type { ComponentParams, OpenerOf, ParamsOf, Screen, ScreenName, Showing, Spare } from "@/framework/screen";
 
 const nls = bundle("component", {
   missing: "This screen is not yet available.",
@@ -111,12 +111,20 @@ interface Props {
   placeholder?: ReactNode;
 }
 
-/** Shows any component by name, in the layer that is in force. */
-export const Component = (props: Props) => (
+/** Shows a component whose name only the bank's configuration knows, in the layer that is in force. */
+export const NamedComponent = (props: Props) => (
   <Place key={`${props.family}/${props.name}`} code={locate(props.name, props.family)} placeholder={props.placeholder}>
     {({ screen }) => <Loaded screen={screen} {...props} />}
   </Place>
 );
+
+type Shown<Name extends ScreenName> = Omit<Props, "name" | "params" | "rootModel"> & { name: Name } & (Spare<ParamsOf<Name>> extends true
+    ? { params?: ParamsOf<Name> }
+    : { params: ParamsOf<Name> }) &
+  (Spare<OpenerOf<Name>> extends true ? { rootModel?: object } : { rootModel: OpenerOf<Name> });
+
+/** Shows any component, in the layer that is in force. */
+export const Component = NamedComponent as <Name extends ScreenName>(props: Shown<Name>) => ReactNode;
 
 export interface Located {
   family: string;

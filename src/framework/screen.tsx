@@ -21,12 +21,42 @@ export interface Showing {
 }
 
 /** A component that can be opened by name. What its view model is, only its own template knows. */
-export interface Screen {
-  create(params: ComponentParams<never, never>): object;
+export interface Screen<Params = object, Opener = unknown> {
+  create(params: ComponentParams<Params, Opener>): object;
   /** False when the view model belongs to the opener, whose showings aren't this screen's. */
   own: boolean;
   Template: FunctionComponent<{ vm: never; dashboard: DashboardContext }>;
 }
+
+/** Every component that can be opened by name, with what its layers make of it: written from the files' places. */
+// biome-ignore lint/suspicious/noEmptyInterface: it is filled by src/screens.d.ts
+export interface Screens {}
+
+export type ScreenName = keyof Screens;
+
+/** A component's own parameters. One without any takes none. */
+export type ParamsOf<Name extends ScreenName> = Taken<Screens[Name]>;
+type Taken<S> = S extends { create(given: ComponentParams<infer Params, infer _>): object }
+  ? [keyof Params] extends [never]
+    ? { [none: string]: never }
+    : Params
+  : never;
+
+/** The view model that a component needs from who opens it. */
+export type OpenerOf<Name extends ScreenName> = Screens[Name] extends { create(given: ComponentParams<infer _, infer Opener>): object }
+  ? Opener
+  : never;
+
+/** Whether a record may be left out. */
+export type Spare<Given> = unknown extends Given ? true : string extends keyof Given ? true : Partial<Given> extends Given ? true : false;
+
+/** Parameters and opener, which may be left out where the component can do without. */
+export type Given<Name extends ScreenName> =
+  Spare<OpenerOf<Name>> extends true
+    ? Spare<ParamsOf<Name>> extends true
+      ? [params?: ParamsOf<Name>, opener?: object]
+      : [params: ParamsOf<Name>, opener?: object]
+    : [params: ParamsOf<Name>, opener: OpenerOf<Name>];
 
 type Template<ViewModel> = (vm: ViewModel, dashboard: DashboardContext) => ReactNode;
 
@@ -34,12 +64,12 @@ type Template<ViewModel> = (vm: ViewModel, dashboard: DashboardContext) => React
 export function screen<Params, Opener, ViewModel extends object>(
   viewModel: (params: ComponentParams<Params, Opener>) => ViewModel,
   template: Template<ViewModel>,
-): Screen {
-  return { create: viewModel as Screen["create"], own: true, Template: templateOf(template) };
+): Screen<Params, Opener> {
+  return { create: viewModel, own: true, Template: templateOf(template) };
 }
 
 /** A further screen of a flow (its review, a step): it shows the view model of the screen that opened it. */
-export function screenOf<ViewModel extends object>(template: Template<ViewModel>): Screen {
+export function screenOf<ViewModel extends object>(template: Template<ViewModel>): Screen<object, ViewModel> {
   return { create: ({ rootModel }) => rootModel, own: false, Template: templateOf(template) };
 }
 

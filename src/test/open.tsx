@@ -26,7 +26,7 @@ export async function open(name: string, { as = "retail", params = {} }: { as?: 
       </MantineProvider>,
     );
   });
-  await act(() => dashboard.loadComponent(name, params));
+  await act(() => dashboard.loadNamed(name, params));
   return dashboard;
 }
 

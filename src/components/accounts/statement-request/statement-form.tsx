@@ -51,7 +51,7 @@ const statementFlow =
           return { accountId: this.account!.id, fromDate: this.fromDate, toDate: this.toDate };
         },
         review() {
-          dashboard.loadComponent(review, { data: this.request }, this);
+          dashboard.loadNamed(review, { data: this.request }, this);
         },
         confirm() {
           return requestStatement(this.request, medium);
@@ -64,7 +64,7 @@ const statementFlow =
 const { statementRequest: labels } = nls;
 
 /** Asks the bank to make a statement for a period. */
-export const statementForm = (kind: Kind): Screen =>
+export const statementForm = (kind: Kind): Screen<Params> =>
   screen(statementFlow(kind), (vm) => (
     <FormPage onSubmit={vm.review} submit={labels.review}>
       <FormSection help={kind.note}>

@@ -35,7 +35,7 @@ export const AccountPage = observer(({ vm, sections }: Props) => (
                 key={account.id.value}
                 name="account-nickname"
                 family="accounts"
-                params={{ params: account, editable: true, module: "demand-deposits" }}
+                params={{ params: account, editable: true }}
                 placeholder={<Skeleton h="3.5rem" />}
               />
               <div className={styles.services}>

@@ -1,5 +1,5 @@
 import { IconCalendarDue, IconCoins, IconFileText, IconListDetails } from "@tabler/icons-react";
-import { accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
+import { type AccountChoice, accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -21,7 +21,7 @@ interface Rules {
 const statuses = Object.entries(nls.statuses).map(([value, label]) => ({ value, label }));
 
 /** One loan with what can be done about it. */
-export const loanDetailsScreen = ({ list, read, repayment, inquiries }: Rules): Screen =>
+export const loanDetailsScreen = ({ list, read, repayment, inquiries }: Rules): Screen<AccountChoice> =>
   accountInquiry({ heading: nls.header, label: nls.account, customURL: list, read }, ({ account, answer }) => {
     const params = { id: account.id };
     return (

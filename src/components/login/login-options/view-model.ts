@@ -1,4 +1,5 @@
 import { observable } from "mobx";
+import type { LoginMethod } from "@/components/security/security-landing/enrolment";
 import { switchPage } from "@/framework/base-models/page";
 import type { ComponentParams } from "@/framework/screen";
 import { nls } from "@/resources/nls/login-form";
@@ -12,7 +13,7 @@ interface Opener {
 export const loginOptions = ({ rootModel, dashboard }: ComponentParams<object, Opener>) =>
   observable(
     {
-      type: "",
+      type: "" as LoginMethod,
 
       opened() {
         dashboard.headerName = nls.loginForm.labels.enableAlternateLogin;

@@ -10,11 +10,9 @@ import { nls } from "./texts";
 type Type = LoginMethod | "wearableSetPin" | "wearableResetPin";
 
 /** Where the secret is chosen. A finger or a face is the phone's own business. */
-const screens: Partial<Record<Type, string>> = {
+const screens: Partial<Record<LoginMethod, "set-pin" | "set-pattern">> = {
   pin: "set-pin",
   pattern: "set-pattern",
-  wearableSetPin: "set-wearable-pin",
-  wearableResetPin: "set-wearable-pin",
 };
 
 const failures: Record<string, string> = nls.errors;
@@ -49,9 +47,11 @@ export const securityLanding = ({ params: { type }, rootModel, dashboard }: Comp
       async allow() {
         this.asking = false;
         const { JWTToken } = await registerDevice();
+        if (type === "wearableSetPin" || type === "wearableResetPin")
+          return dashboard.loadComponent("set-wearable-pin", { type, JWTToken }, rootModel);
         const screen = screens[type];
-        if (screen) return dashboard.loadComponent(screen, { type, JWTToken }, rootModel);
-        const method = type as LoginMethod;
+        if (screen) return dashboard.loadComponent(screen, { JWTToken }, rootModel);
+        const method = type;
         const failure = (code: string) => failures[code] ?? nls.login_error;
         if (await enroll(method, { dashboard, token: JWTToken, failure }))
           await dashboard.loadComponent("login-method-ready", { method }, rootModel);

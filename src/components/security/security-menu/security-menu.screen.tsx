@@ -52,7 +52,7 @@ const forOwner: Entry[] = [
 export default screen(securityMenu, (vm, dashboard) => (
   <CardGrid>
     {[...always, ...(vm.ownsPhone ? forOwner : [])].map(({ label, Icon, component, params }) => (
-      <Card key={label} title={nls.labels[label]} icon={<Icon />} onClick={() => dashboard.loadComponent(component, params)} />
+      <Card key={label} title={nls.labels[label]} icon={<Icon />} onClick={() => dashboard.loadNamed(component, params)} />
     ))}
     {vm.onPhone && (
       <>

@@ -14,7 +14,7 @@ export default screen(
       dashboard.headerName = nls.header;
     },
     goTonextInstruction() {
-      dashboard.loadComponent("wearable-instructions-next", { type: "wearableSetPin" }, this);
+      dashboard.loadComponent("wearable-instructions-next");
     },
   }),
   (vm) => (

@@ -24,7 +24,7 @@ export const recentAccountTransactions = ({ dashboard, params }: ComponentParams
       },
       viewStatement() {
         const { id, type, module } = this.account!;
-        dashboard.loadComponent(module === "RD" ? "recurring-deposit-transactions" : statements[type], { id });
+        dashboard.loadNamed(module === "RD" ? "recurring-deposit-transactions" : statements[type], { id });
       },
     },
     { accounts: false, chosen: observableRef },

@@ -63,7 +63,7 @@ export default screen(serviceRequests, ({ requests }, dashboard) => (
       mt="md"
       variant="default"
       title={labels.trackRequestTitle}
-      onClick={() => dashboard.loadComponent("service-request-list", { partyData: { serviceRequests: requests.value } })}
+      onClick={() => dashboard.loadComponent("service-request-list", { partyData: requests.value && { serviceRequests: requests.value } })}
     >
       {labels.trackRequest}
     </Button>

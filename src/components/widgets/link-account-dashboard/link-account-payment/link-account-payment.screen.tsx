@@ -9,7 +9,7 @@ export default screen(
     registerComponent("account-aggregation-payment", "account-aggregation");
     return {
       transfer() {
-        dashboard.loadComponent("account-aggregation-payment", { mode: "makePayment" }, this);
+        dashboard.loadComponent("account-aggregation-payment", {}, this);
       },
     };
   },

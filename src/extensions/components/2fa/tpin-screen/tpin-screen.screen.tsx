@@ -39,7 +39,7 @@ export default screen(tpinScreen, (vm, dashboard) => {
         </CallButton>
       </div>
       <div>
-        <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("change-tpin")}>
+        <Anchor component="button" type="button" onClick={() => dashboard.loadNamed("change-tpin")}>
           {nls.tpinChangeLink}
         </Anchor>
       </div>

@@ -38,7 +38,7 @@ const kccStatus = ({ dashboard }: ComponentParams) => ({
     this.application.read();
   },
   back() {
-    dashboard.loadComponent("apply-kcc-loan", {}, this);
+    dashboard.loadNamed("apply-kcc-loan", {}, this);
   },
 });
 

@@ -12,7 +12,10 @@ interface Confirmed {
 }
 
 /** The old mode and the new one before the change is sent. The bank says itself from when on it holds. */
-export const modeReview = (heading: string, confirm: (flow: OtpRequestMode) => Promise<Answer<Confirmed>>): Screen =>
+export const modeReview = (
+  heading: string,
+  confirm: (flow: OtpRequestMode) => Promise<Answer<Confirmed>>,
+): Screen<{ data: ModeChange }, OtpRequestMode> =>
   reviewScreen<ModeChange, OtpRequestMode>(({ oldotp, newotp }, flow) => (
     <Review
       transactionName={heading}

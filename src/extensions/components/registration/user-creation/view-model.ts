@@ -32,7 +32,7 @@ export const userCreation = ({ rootModel: holder, dashboard }: ComponentParams<o
         if (hasCard)
           await verifyCard(registrationId, { ...card, debitCardExpMonth: expiry.slice(0, 2), debitCardExpYear: expiry.slice(2) });
         else await verifyTransaction(registrationId, this.transaction);
-        dashboard.loadComponent(holder.last, {}, holder);
+        dashboard.loadNamed(holder.last, {}, holder);
       },
     },
     { cards: false, types: false },

@@ -1,6 +1,6 @@
 import { Skeleton } from "@mantine/core";
 import { authViewModel } from "@/framework/base-models/second-factor";
-import { Component } from "@/framework/component";
+import { NamedComponent } from "@/framework/component";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/otp-screen";
@@ -16,7 +16,7 @@ export default screen(
     const { challenge } = authentication;
     return (
       <Modal title={nls.verification} onClose={() => cancelAuthenticationScreen(authentication)} explained>
-        <Component
+        <NamedComponent
           key={challenge.referenceNo}
           name={screenFor(challenge)}
           family="2fa"

@@ -14,6 +14,11 @@ interface Inquiry<Item extends Account, Answer> extends Pick<AccountInputProps<I
   read: (account: Item) => Promise<Answer>;
 }
 
+export interface AccountChoice {
+  /** The account that the screen is opened for. */
+  id?: Identifier;
+}
+
 interface Asked<Item extends Account, Answer> {
   account: Item;
   answer: Reading<Answer, [Item]>;
@@ -28,9 +33,9 @@ interface Asked<Item extends Account, Answer> {
 export const accountInquiry = <Item extends Account, Answer>(
   { heading, read, ...input }: Inquiry<Item, Answer>,
   template: (asked: Asked<Item, Answer>, dashboard: DashboardContext) => ReactNode,
-): Screen =>
+): Screen<AccountChoice> =>
   screen(
-    ({ dashboard, params }: ComponentParams<{ id?: Identifier }>) =>
+    ({ dashboard, params }: ComponentParams<AccountChoice>) =>
       observable(
         {
           preselected: params.id ?? ("first" as const),

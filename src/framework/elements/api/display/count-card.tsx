@@ -28,7 +28,7 @@ export const countCard = ({ title, description, linkText, count, opens }: Counte
         count={found.value}
         icon={<IconArchive aria-hidden />}
         linkText={found.value ? linkText : undefined}
-        onClick={found.value ? () => dashboard.loadComponent(opens) : undefined}
+        onClick={found.value ? () => dashboard.loadNamed(opens) : undefined}
       />
     ),
   );

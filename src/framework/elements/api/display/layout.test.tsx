@@ -19,11 +19,11 @@ test("a widget grows into its full view, and back", async () => {
       …
     </ActionWidget>
   );
-  const dashboard = { isDashboard: true, loadComponent: vi.fn(), hideDetails: vi.fn() };
+  const dashboard = { isDashboard: true, loadNamed: vi.fn(), hideDetails: vi.fn() };
   const { unmount } = show(widget, dashboard);
   expect(screen.getAllByRole("button").map((button) => button.getAttribute("aria-label"))).toEqual(["Search", "Expand"]);
   await userEvent.click(screen.getByRole("button", { name: "Expand" }));
-  expect(dashboard.loadComponent).toHaveBeenCalledWith("accounts", {}, undefined);
+  expect(dashboard.loadNamed).toHaveBeenCalledWith("accounts", {}, undefined);
   unmount();
   show(widget, { ...dashboard, isDashboard: false });
   await userEvent.click(screen.getByRole("button", { name: "Minimize" }));

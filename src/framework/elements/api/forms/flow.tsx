@@ -37,7 +37,7 @@ interface Flow<Params extends object, Entered extends object, Request extends ob
  */
 export function flow<Params extends object, Entered extends object, Request extends object, T extends Answer>(
   the: Flow<Params, Entered, Request, T>,
-): { form: Screen; review: Screen } {
+): { form: Screen<Params>; review: Screen<{ data: Request }> } {
   const { confirmation } = the;
   const viewModel = ({ dashboard, params }: ComponentParams<Params>) => ({
     params,
@@ -48,7 +48,7 @@ export function flow<Params extends object, Entered extends object, Request exte
     },
     async review() {
       const data = await the.request(this.entered);
-      await dashboard.loadComponent(`review-${the.component}`, { data }, this);
+      await dashboard.loadNamed(`review-${the.component}`, { data }, this);
     },
   });
   return {

@@ -13,7 +13,7 @@ interface Params<Data> {
  */
 export const reviewScreen = <Data extends object, Flow extends object>(
   template: (data: Data, flow: Flow | undefined) => ReactNode,
-): Screen =>
+): Screen<Params<Data>, Flow> =>
   screen(
     ({ params: { data, mode }, rootModel }: ComponentParams<Params<Data>, Flow>) => ({
       data,

@@ -1,7 +1,7 @@
 import { Button, Spoiler } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { createContext, type ReactNode, useContext, useLayoutEffect } from "react";
-import { Component } from "@/framework/component";
+import { NamedComponent } from "@/framework/component";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/segment-review";
@@ -55,7 +55,7 @@ export const segment = <Payload extends object, Data extends object, ViewModel e
 
 export const SegmentForm = ({ name, application }: { name: string; application: Application }) => (
   <Filling value={application}>
-    <Component name={name} rootModel={application} />
+    <NamedComponent name={name} rootModel={application} />
   </Filling>
 );
 
@@ -80,7 +80,7 @@ export const SegmentSummary = ({ segments, application, onEdit }: SummaryProps) 
       }
     >
       <Spoiler maxHeight={240} showLabel={nls.showMore} hideLabel={nls.showLess} className={styles.summary}>
-        <Component name={id} rootModel={application} />
+        <NamedComponent name={id} rootModel={application} />
       </Spoiler>
     </PageSection>
   ));

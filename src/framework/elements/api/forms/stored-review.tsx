@@ -1,6 +1,6 @@
 import { createContext, useContext, useLayoutEffect } from "react";
 import type { Answer } from "@/framework/base-models/request";
-import { Component } from "@/framework/component";
+import { NamedComponent } from "@/framework/component";
 import type { ConfirmScreenParams } from "../confirm-screen/confirmation";
 import { RowSections, type SectionedRows } from "../display/row-sections";
 
@@ -22,7 +22,7 @@ interface Props {
 /** A stored request, shown to its approver as its maker saw it. The decision is up to the screen around it. */
 export const StoredReview = ({ name, family, data, onShown }: Props) => (
   <Approver value={onShown}>
-    <Component name={name} family={family} params={{ mode: "approval", data }} />
+    <NamedComponent name={name} family={family} params={{ mode: "approval", data }} />
   </Approver>
 );
 

@@ -32,7 +32,7 @@ export const ActionWidget = observer(({ header, captionText, expandComponent, fl
         label: nls.title4,
         title: nls.title4Text,
         Icon: IconArrowsMaximize,
-        onClick: () => dashboard.loadComponent(expandComponent!, {}, flow),
+        onClick: () => dashboard.loadNamed(expandComponent!, {}, flow),
       }
     : { label: nls.title5, title: nls.title5Text, Icon: IconArrowsMinimize, onClick: dashboard.hideDetails };
   const shown = [

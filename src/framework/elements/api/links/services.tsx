@@ -25,7 +25,7 @@ export function Services({ label, services }: Props) {
         (service) =>
           service && (
             <li key={service.name}>
-              <button type="button" onClick={() => dashboard.loadComponent(service.name, service.params)}>
+              <button type="button" onClick={() => dashboard.loadNamed(service.name, service.params)}>
                 <service.Icon aria-hidden size={22} stroke={1.75} />
                 {service.label}
               </button>

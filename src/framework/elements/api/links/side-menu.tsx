@@ -1,7 +1,7 @@
 import { Anchor, NavLink } from "@mantine/core";
 import { observable } from "mobx";
 import { device } from "@/framework/base-models/device";
-import { Component, type Holder } from "@/framework/component";
+import { type Holder, NamedComponent } from "@/framework/component";
 import { registerComponent } from "@/framework/registry";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
 import styles from "./side-menu.module.css";
@@ -47,7 +47,7 @@ export const sideMenuScreen = ({ texts, items, first }: Menu): Screen =>
               return;
             }
             registerComponent(component, module);
-            return dashboard.loadComponent(component, data, this);
+            return dashboard.loadNamed(component, data, this);
           },
         },
         { holders: false },
@@ -70,7 +70,7 @@ export const sideMenuScreen = ({ texts, items, first }: Menu): Screen =>
         </nav>
         {vm.shown && (
           <div>
-            <Component
+            <NamedComponent
               name={vm.shown.component}
               family={vm.shown.module}
               params={vm.shown.data}

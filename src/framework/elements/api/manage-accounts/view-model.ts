@@ -15,6 +15,7 @@ interface Params {
   moduleURL?: string;
   /** The account to begin with. */
   id?: Identifier;
+  [passedOn: string]: unknown;
 }
 
 export const manageAccounts = ({ params, dashboard }: ComponentParams<Params>) => {
@@ -36,7 +37,7 @@ export const manageAccounts = ({ params, dashboard }: ComponentParams<Params>) =
           name: tab,
           family: findComponent(tab, applicationType)?.family,
           holder: holders[tab],
-          params: { ...params, id: account?.id, changeView: dashboard.loadComponent },
+          params: { ...params, id: account?.id, changeView: dashboard.loadNamed },
         };
       },
     },

@@ -79,7 +79,7 @@ export function segmentContainer({ params, dashboard }: ComponentParams<SegmentC
         const { payload, rests, confirmPage } = this.productData;
         const answer = await createSegmentReview(rests.review, payload);
         if (this.draftReferenceId) await deleteDraftReference(this.draftReferenceId).catch(ignored);
-        await dashboard.loadComponent(confirmPage, { data: answer, status: "success", callAnswer: answer }, this);
+        await dashboard.loadNamed(confirmPage, { data: answer, status: "success", callAnswer: answer }, this);
       },
     },
     undefined,

@@ -40,7 +40,7 @@ export default function Banner() {
           size="compact-sm"
           onClick={() => {
             registerComponent("banner-list", "dashboard");
-            dashboard.loadComponent("banner-list", { bannerMessages: messages });
+            dashboard.loadNamed("banner-list", { bannerMessages: messages });
           }}
         >
           {nls.showAll}

@@ -1,7 +1,7 @@
 import { Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect, useRef } from "react";
-import { Component, later } from "@/framework/component";
+import { later, NamedComponent } from "@/framework/component";
 import styles from "./content.module.css";
 import type { DashboardModel } from "./dashboard";
 import type { Entry } from "./history";
@@ -31,7 +31,7 @@ export const Content = observer(({ dashboard, children }: { dashboard: Dashboard
       {children}
       <div ref={work} className={styles.content}>
         {entry ? (
-          <Component
+          <NamedComponent
             key={`${entry.family}/${entry.name}/${keyOf(entry.holder)}`}
             {...(entry.family ? entry : missing(entry))}
             placeholder={<Waiting />}
@@ -39,7 +39,7 @@ export const Content = observer(({ dashboard, children }: { dashboard: Dashboard
         ) : (
           dashboard.isDashboard && <Widgets key={keyOf(dashboard.holders)} dashboard={dashboard} />
         )}
-        {modalComponent && <Component name={modalComponent} rootModel={dashboard} />}
+        {modalComponent && <NamedComponent name={modalComponent} rootModel={dashboard} />}
         {panel && <SidePanel dashboard={dashboard} />}
       </div>
     </main>

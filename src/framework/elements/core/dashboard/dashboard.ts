@@ -13,6 +13,7 @@ import { setwebhelpID, showWebHelp } from "@/framework/base-models/web-help";
 import { type Holder, type Located, locate, MissingComponent } from "@/framework/component";
 import { configuration } from "@/framework/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
+import type { Given, ScreenName } from "@/framework/screen";
 import type { Home, PageModel } from "@/framework/view-model/generic-view-model";
 import { nls } from "@/resources/nls/dashboard";
 import { leadToLogin, readContext } from "./context";
@@ -99,7 +100,10 @@ export function createDashboard(page: PageModel) {
         this.fatcaCheckRequired = this.menuNavigationAvailable && !!this.userPreference.partyID;
       },
 
-      async loadComponent(name: string, params: object = {}, context?: object): Promise<void> {
+      loadComponent<Name extends ScreenName>(name: Name, ...[params, opener]: Given<Name>): Promise<void> {
+        return this.loadNamed(name, params, opener as object);
+      },
+      async loadNamed(name: string, params: object = {}, opener?: object): Promise<void> {
         if (!name) return;
         const attempt = ++latest;
         this.opening = true;
@@ -117,7 +121,7 @@ export function createDashboard(page: PageModel) {
         }
         const family = place === "missing" ? undefined : place.family;
         const trail = [...this.breadcrumbs.slice(0, -1), { ...this.breadcrumbs.at(-1)!, title: this.headerName }, { label: name }];
-        const entry: Entry = { name, family, params, rootModel: context ?? {}, holder: {}, trail };
+        const entry: Entry = { name, family, params, rootModel: opener ?? {}, holder: {}, trail };
         lastParams = params;
         addEntry(this.application, entry);
         tell({ event: "COMPONENT", attributes: { module: family ?? "", component: name } });

@@ -51,7 +51,7 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
     if (isModule || !showDetailsParams) return dashboard.switchModule(module ?? dashboard.currentRole);
     const { id, module: family, params } = showDetailsParams;
     registerComponent(id, family);
-    dashboard.loadComponent(id, params);
+    dashboard.loadNamed(id, params);
   };
   const offered = entries.filter(({ module, showDetailsParams: to }) => {
     if (to) return findComponent(to.id, to.module) && mayOpen({ name: to.id, module: to.module });

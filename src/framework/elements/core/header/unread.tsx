@@ -24,13 +24,7 @@ export function Unread({ dashboard }: { dashboard: DashboardModel }) {
   }, []);
   return (
     <div id="mailbox-holder" ref={holder} className={styles.unread}>
-      <ActionIcon
-        variant="subtle"
-        color="gray"
-        size="lg"
-        aria-label={labels.openMail}
-        onClick={() => dashboard.loadComponent("mailbox-base")}
-      >
+      <ActionIcon variant="subtle" color="gray" size="lg" aria-label={labels.openMail} onClick={() => dashboard.loadNamed("mailbox-base")}>
         <IconMail />
       </ActionIcon>
       <Indicator label={<span className="badge">{unread}</span>} size={16} disabled={unread === 0} offset={6}>
@@ -39,7 +33,7 @@ export function Unread({ dashboard }: { dashboard: DashboardModel }) {
           color="gray"
           size="lg"
           aria-label={labels.notifications}
-          onClick={() => dashboard.loadComponent("notification-list")}
+          onClick={() => dashboard.loadNamed("notification-list")}
         >
           <IconBell />
         </ActionIcon>

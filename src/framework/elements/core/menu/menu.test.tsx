@@ -68,7 +68,7 @@ test("the search finds an entry by a part of its label or of its group's, the be
 
 test("a screen that isn't there yet says so, and leads on", async () => {
   const { dashboard } = await signedIn("retail");
-  act(() => void dashboard.loadComponent("lgt-txn"));
+  act(() => void dashboard.loadNamed("lgt-txn"));
   expect(await screen.findByText(/is not yet available here/)).toBeVisible();
   await press("Search for something else");
   expect(await screen.findByPlaceholderText("Search")).toBeVisible();

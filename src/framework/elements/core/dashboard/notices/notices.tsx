@@ -57,7 +57,7 @@ const expiry = (text: string, screen: string, dashboard: DashboardModel): Conten
         title={nls.changePasswordTitle}
         onClick={() => {
           dashboard.notices.shift();
-          dashboard.loadComponent(screen);
+          dashboard.loadNamed(screen);
         }}
       >
         {nls.changePassword}
@@ -104,7 +104,7 @@ const contents: Record<Notice["kind"], (notice: Notice, dashboard: DashboardMode
         <p>{name === "update-email" ? verifyEmailModal.updateDisclaimer : verifyEmailModal.verifyDisclaimer}</p>
       </>
     ),
-    proceed: { label: verifyEmailModal.continue, run: () => dashboard.loadComponent(name) },
+    proceed: { label: verifyEmailModal.continue, run: () => dashboard.loadNamed(name) },
     skip: verifyEmailModal.skip,
   }),
 
