@@ -105,15 +105,15 @@ test("it leads on to accounts inside the accounts area, as far as the user has o
     ["CORP", "rd-details", area("rd-details"), "bank"],
   ];
   for (const [segment, component, opened, layer] of cases) {
-    const open = vi.fn();
-    const dashboard = { loadComponent: open, loadNamed: open, isConfirmScreenVisited: false };
+    const opens = vi.fn();
+    const dashboard = { loadComponent: opens, loadNamed: opens, isConfirmScreenVisited: false };
     const actions = [
       { label: "Go on", onClick: (vm) => vm.openTransaction(component, "family", "address") },
     ] satisfies ConfirmScreenParams["actions"];
     const { unmount } = open({ transactionResponse: answer(200), actions }, segment, dashboard, layer);
     expect(dashboard.isConfirmScreenVisited).toBe(true);
     await userEvent.click(screen.getByRole("button", { name: "Go on" }));
-    expect(open).toHaveBeenCalledWith(...opened);
+    expect(opens).toHaveBeenCalledWith(...opened);
     expect(dashboard.isConfirmScreenVisited).toBe(false);
     unmount();
   }
