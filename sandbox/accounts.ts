@@ -1,7 +1,8 @@
 import { detailsOf } from "./data/account-details";
 import { type Account, accountOf, accountsOf, type DemandDeposit } from "./data/accounts";
-import { debitCards } from "./data/cards";
+import { creditCards, debitCards } from "./data/cards";
 import { type Entry, ledger } from "./data/ledger";
+import type { User } from "./data/users";
 import { properties } from "./server/lookup";
 import { where } from "./server/records";
 import { alsoBelow, get, put, remove } from "./server/resource";
@@ -53,6 +54,15 @@ function inPeriod({ date }: Entry, code: string): boolean {
 
 const nickname = "accounts/{accountId}/nickname";
 
+/** Gives an account, or a card, the name by which its customer knows it. */
+function call(user: User, key: string, nickname: string | null): void {
+  const creditCard = creditCards.find(({ creditCard, partyId }) => creditCard.value === key && partyId === user.party.id.value);
+  const debitCard = debitCards.find(({ cardNo, accountId }) => cardNo.value === key && accountOf(user, accountId.value));
+  const card = creditCard ?? debitCard;
+  if (card) card.cardNickname = nickname;
+  else accountOf(user, key).accountNickname = nickname;
+}
+
 export default [
   get("accounts", ({ user, query }) => listed(accountsOf(user), query)),
   alsoBelow("cz/v1", [
@@ -82,11 +92,7 @@ export default [
     });
     return { items: found.slice(0, Number(query.get("noOfTransactions") || found.length)) };
   }),
-  put(nickname, { nickname: "text" }, ({ user, accountId, body }) => {
-    accountOf(user, accountId).accountNickname = body.nickname;
-  }),
-  remove(nickname, ({ user, accountId }) => {
-    accountOf(user, accountId).accountNickname = null;
-  }),
+  put(nickname, { nickname: "text" }, ({ user, accountId, body }) => call(user, accountId, body.nickname)),
+  remove(nickname, ({ user, accountId }) => call(user, accountId, null)),
   properties("ExtSystemsConfig", { CZ_CASA_PRODUCTCODE: "181,190" }),
 ];

@@ -1,17 +1,15 @@
 import { duesOf, reckonLimits } from "./data/card-ledger";
-import { type CreditCard, creditCards, expiryOf, hotlistReasons, newCreditCard, pins, prove, secrets } from "./data/cards";
+import { type CreditCard, creditCards, hotlistReasons, newCreditCard } from "./data/cards";
 import { delivery, placeOf } from "./data/deliveries";
 import { parties } from "./data/parties";
 import { fulfil, isPending, raise } from "./data/service-requests";
 import type { User } from "./data/users";
 import { digits } from "./server/digits";
-import { checkCode, sendCode } from "./server/factor";
 import { enumeration } from "./server/lookup";
 import { one } from "./server/records";
 import { refuse } from "./server/refusal";
 import { alsoBelow, get, post, put, type Shows, task } from "./server/resource";
 import { oneOf } from "./server/shape";
-import { stored } from "./server/state";
 
 export const creditCardsOf = ({ party }: User) => creditCards.filter(({ partyId }) => partyId === party.id.value);
 export const creditCardOf = (user: User, key: string) => one(creditCardsOf(user), key, "creditCard");
@@ -73,9 +71,6 @@ fulfil("CREDIT_CARD_SUPPLIMENTARY", (_, { creditCardId = "", nameOnCard = "", CR
 
 /** The days on which a statement may be closed. */
 const cycleDays = Object.fromEntries(["5", "10", "15", "20", "25"].map((day) => [day, day]));
-
-/** Cards whose holder has just proved to have them. */
-const proven = stored(() => new Set<string>());
 
 const base = "accounts/cards/credit/{creditCardId}" as const;
 
@@ -204,35 +199,6 @@ export default [
       },
     ),
     { shows: showsCard },
-  ),
-
-  /** A card is proved first. Then a code goes out, by which the holder sets the new PIN. */
-  task(
-    "CC_N_RSP",
-    "Credit Card PIN Reset",
-    [
-      post(
-        `${base}/validation`,
-        { expiryMonth: "text", expiryYear: "text", cvv: "secret" },
-        ({ user, creditCardId, body: { expiryMonth, expiryYear, cvv } }) => {
-          const card = creditCardOf(user, creditCardId);
-          if (card.cardStatus !== "ACT") refuse("PERN_CCD_0001", "This card isn't active.");
-          prove(card.creditCard, cvv === secrets.cvv && expiryMonth + expiryYear === expiryOf(card));
-          proven.add(creditCardId);
-          sendCode(user.userName, "New card PIN", `PIN ${creditCardId}`);
-        },
-      ),
-      post(`${base}/pin`, { pin: "secret", dob: "date" }, ({ user, creditCardId, body: { pin, dob }, headers }) => {
-        const card = creditCardOf(user, creditCardId);
-        if (!proven.has(creditCardId)) refuse("PERN_CCD_0018", "Tell the card's details first.");
-        checkCode(`PIN ${creditCardId}`, headers.get("TOKEN_ID"));
-        prove(card.creditCard, dob.slice(0, 10) === user.party.personalDetails.birthDate);
-        if (!/^\d{4}$/.test(pin)) refuse("PERN_CCD_0019", "A PIN has four digits.");
-        pins.set(card.creditCard.value, pin);
-        proven.delete(creditCardId);
-      }),
-    ],
-    { approval: false, challenge: false },
   ),
 
   get(`${base}/rewardPoints`, ({ user, creditCardId }) => {

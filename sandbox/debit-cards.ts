@@ -20,7 +20,7 @@ const cardsOf = (user: User, accountId: string) => {
   const { id } = accountOf(user, accountId, "CSA");
   return debitCards.filter((card) => card.accountId.value === id.value);
 };
-const cardOf = (user: User, accountId: string, cardNo: string) => one(cardsOf(user, accountId), cardNo, "cardNo");
+export const debitCardOf = (user: User, accountId: string, cardNo: string) => one(cardsOf(user, accountId), cardNo, "cardNo");
 
 /** A card that can be used: many things are done for no other. */
 export function usable(card: DebitCard): DebitCard {
@@ -29,7 +29,7 @@ export function usable(card: DebitCard): DebitCard {
 }
 
 /** What an approver reads in place of the card's key. */
-const showsCard: Shows = ({ user, accountId, cardNo }) => ({ cardNo: cardOf(user, accountId, cardNo).cardNo });
+const showsCard: Shows = ({ user, accountId, cardNo }) => ({ cardNo: debitCardOf(user, accountId, cardNo).cardNo });
 
 function file(user: User, requestType: string, card: DebitCard, asked: Parameters<typeof raise>[4] = {}) {
   if (isPending(requestType, card.cardNo)) refuse("PERN_DCD_0002", "You have asked for this already. The bank is working on it.");
@@ -131,13 +131,13 @@ const { "zipCode?": _, ...address } = delivery.address;
 
 export default [
   get(base, ({ user, accountId }) => ({ debitCardDetails: cardsOf(user, accountId) })),
-  get(`${base}/{cardNo}`, ({ user, accountId, cardNo }) => cardOf(user, accountId, cardNo)),
+  get(`${base}/{cardNo}`, ({ user, accountId, cardNo }) => debitCardOf(user, accountId, cardNo)),
   get(`${base}/applicableTypes`, ({ user, accountId }) => ({
     cardTypes: higherTypes(accountOf(user, accountId, "CSA").id.value).map((code) => ({ code, description: types[code] })),
   })),
   get(`${base}/{cardNo}/limits`, ({ user, accountId, cardNo }) => {
-    const { branchId, branchName } = cardOf(user, accountId, cardNo);
-    return { accountId, branchId, branchName, ...dailyLimitsOf(cardOf(user, accountId, cardNo)) };
+    const { branchId, branchName } = debitCardOf(user, accountId, cardNo);
+    return { accountId, branchId, branchName, ...dailyLimitsOf(debitCardOf(user, accountId, cardNo)) };
   }),
   task(
     "CH_N_DCL",
@@ -154,7 +154,7 @@ export default [
         "totalAmountMaxLimit?": "amount",
       },
       ({ user, accountId, cardNo, body: { accountId: _, branchId, branchName, ...limits } }) => {
-        const card = usable(cardOf(user, accountId, cardNo));
+        const card = usable(debitCardOf(user, accountId, cardNo));
         checkLimits(card, limits);
         return file(user, "UPDATE_DEBIT_CARD_LIMIT", card, {
           limits: { value: JSON.stringify(limits), displayValue: limits.debitCardLimit.map(({ amount }) => amount.amount).join(", ") },
@@ -179,7 +179,7 @@ export default [
         isInternationalUsage: "flag",
       },
       ({ user, accountId, cardNo, body: { isInternationalUsage } }) => {
-        usable(cardOf(user, accountId, cardNo)).isInternationalUsage = isInternationalUsage;
+        usable(debitCardOf(user, accountId, cardNo)).isInternationalUsage = isInternationalUsage;
       },
     ),
     { shows: showsCard },
@@ -189,7 +189,7 @@ export default [
     "CH_N_BDC",
     "Block Debit Card",
     post(`${base}/{cardNo}/hotlist`, "text", ({ user, accountId, cardNo, body }) => {
-      const card = cardOf(user, accountId, cardNo);
+      const card = debitCardOf(user, accountId, cardNo);
       if (!(body in hotlistReasons)) refuse("PERN_DCD_0006", `There is no reason "${body}".`);
       return hotlist(user, card, body);
     }),
@@ -199,7 +199,7 @@ export default [
     "CH_N_RLDC",
     "Replace Debit Card",
     post(`${base}/{cardNo}/replace`, delivery, ({ user, accountId, cardNo, body }) =>
-      file(user, "REPLACE_DEBIT_CARD", cardOf(user, accountId, cardNo), { deliveryLocation: placeOf(body) }),
+      file(user, "REPLACE_DEBIT_CARD", debitCardOf(user, accountId, cardNo), { deliveryLocation: placeOf(body) }),
     ),
     { follows: "CH_N_BDC", shows: showsCard },
   ),
@@ -207,7 +207,7 @@ export default [
     "CH_N_DPR",
     "Debit Card PIN Request",
     post(`${base}/{cardNo}/pin`, { ...delivery, address }, ({ user, accountId, cardNo, body }) =>
-      file(user, "DEBIT_CARD_PIN", usable(cardOf(user, accountId, cardNo)), { deliveryLocation: placeOf(body) }),
+      file(user, "DEBIT_CARD_PIN", usable(debitCardOf(user, accountId, cardNo)), { deliveryLocation: placeOf(body) }),
     ),
     { shows: showsCard },
   ),

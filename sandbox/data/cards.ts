@@ -29,7 +29,7 @@ export interface CreditCard {
   /** The party that owns it. */
   partyId: string;
   ownerName: string;
-  cardNickname?: string;
+  cardNickname?: string | null;
   cardType: "PRIMARY" | "ADDON";
   cardOwnershipType: "PRIMARY" | "ADDON";
   cardProduct: "GOLD" | "PLATINUM";
