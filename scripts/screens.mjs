@@ -13,10 +13,12 @@ export function writeScreens() {
   const found = new Map();
   for (const entry of readdirSync("src", { recursive: true })) {
     const file = String(entry).replaceAll("\\", "/");
-    const [, name] = /([^/]+)\.(?:screen|flow)\.tsx$/.exec(file) ?? [];
+    const [, name, kind] = /([^/]+)\.(screen|flow)\.tsx$/.exec(file) ?? [];
     if (!name || !roots.test(file)) continue;
     const screen = `typeof import("./${file.replace(/\.tsx$/, "")}").default`;
-    found.set(name, [...(found.get(name) ?? []), screen]);
+    const add = (/** @type {string} */ component, part = "") => found.set(component, [...(found.get(component) ?? []), screen + part]);
+    if (kind === "screen") add(name);
+    else add(name, '["form"]') && add(`review-${name}`, '["review"]');
   }
   const lines = [...found]
     .sort(([a], [b]) => (a < b ? -1 : 1))

@@ -165,7 +165,11 @@ async function find(name: string, family?: string, openerFamily?: string): Promi
   const load = entry && layerOf(entry);
   if (!load) throw new MissingComponent(name);
   const open =
-    entry.element || entry.family.includes("widgets") || !configuration.componentAccessControlEnabled || authorised.components.has(name);
+    entry.element ||
+    entry.family.includes("widgets") ||
+    !configuration.componentAccessControlEnabled ||
+    authorised.components.has(name) ||
+    authorised.components.has(entry.folder);
   await translate(entry.family);
   const module = await (open ? load() : import("@/framework/elements/core/access-denied/access-denied.screen"));
   return { family: entry.family, screen: module.default };
@@ -188,10 +192,10 @@ export class MissingComponent extends Error {
   }
 }
 
-function Loaded({ screen, params = {}, rootModel = {}, previousState, holder }: Props & { screen: Screen }) {
+function Loaded({ screen, name, params = {}, rootModel = {}, previousState, holder }: Props & { screen: Screen }) {
   const dashboard = useDashboard();
   const [vm] = useState(() => {
-    const made = holder?.viewModel ?? screen.create({ params, rootModel, previousState, dashboard } as ComponentParams<never, never>);
+    const made = holder?.viewModel ?? screen.create({ name, params, rootModel, previousState, dashboard } as ComponentParams<never, never>);
     if (holder) holder.viewModel = made;
     return made;
   });

@@ -7,6 +7,8 @@ export interface ComponentParams<Params = object, Opener = unknown> {
   params: Params;
   /** The opener's view model, where it handed itself on. Its members are used through it, never copied. */
   rootModel: Opener;
+  /** The component's own name. */
+  name: string;
   /** After Back: the parameters of the screen loaded most recently. */
   previousState?: unknown;
   dashboard: DashboardContext;

@@ -21,7 +21,6 @@ const currency = "INR";
 
 /** Where the kinds of loans differ. */
 interface Rules {
-  component: string;
   /** The list of loans below "accounts/". */
   loans: string;
   /** What is due is read, as the list doesn't tell it. */
@@ -31,9 +30,8 @@ interface Rules {
 }
 
 /** Pays back a part or the whole of a loan from a current or savings account. */
-export const repaymentFlow = ({ component, loans, details, send, further }: Rules) =>
+export const repaymentFlow = ({ loans, details, send, further }: Rules) =>
   flow({
-    component,
     transactionName: nls.header,
     banner: nls.common.reviewHeader,
     confirmation: () => ({ successMessage: nls.confirmationMsg, ...further?.() }),

@@ -91,7 +91,7 @@ it("signs a customer in with a captcha and a code, after a wrong try at each", a
 it("stays at the beginning where another code arrives after the user has begun again", async () => {
   await visit();
   const widget = { username: "", digisignFlag: false, landingModule: "", landingComponent: "" };
-  const form = signInForm({ params: {}, rootModel: widget, dashboard: {} as DashboardModel });
+  const form = signInForm({ name: "login-form", params: {}, rootModel: widget, dashboard: {} as DashboardModel });
   Object.assign(form, { username: "careful", password: "Sandbox@1" });
   await form.submit();
   expect(form.challenge).not.toBeNull();

@@ -1,4 +1,4 @@
-import { Button } from "@mantine/core";
+import { Alert, Button } from "@mantine/core";
 import { device } from "@/framework/base-models/device";
 import { Partial } from "@/framework/plugins/partial";
 import { nls } from "@/resources/nls/confirm-screen";
@@ -31,6 +31,11 @@ export function confirmTemplate(vm: ConfirmScreen) {
         <OutcomeBanner outcome={outcome} title={titles[outcome]}>
           {successMessage}
         </OutcomeBanner>
+      )}
+      {params.warning && (
+        <Alert color="orange" role="alert">
+          {params.warning}
+        </Alert>
       )}
       <RowSections rows={rows} />
       {params.template && <Partial name={params.template} screen={vm} opener={vm.rootModel} />}

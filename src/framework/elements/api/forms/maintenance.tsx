@@ -1,88 +1,102 @@
-import { Button } from "@mantine/core";
-import { toJS } from "mobx";
-import { observer } from "mobx-react-lite";
-import { type ReactNode, useLayoutEffect } from "react";
+import { observable, toJS } from "mobx";
+import type { ReactNode } from "react";
 import type { Answer } from "@/framework/base-models/request";
-import { useDashboard } from "@/framework/component";
+import type { DashboardContext } from "@/framework/dashboard-context";
+import { type ComponentParams, type Showing, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/generic";
-import type { Transaction } from "../confirm-screen/conclude";
+import { Loaded } from "../calls/loaded";
+import { type Reading, reading } from "../calls/reading";
 import type { Action } from "../display/action";
-import { ConfirmAction } from "../display/confirm-action";
-import { RowSections, type SectionedRows } from "../display/row-sections";
-import { type Bound, currentOf } from "../fields/field-state";
-import { FormPage } from "./form-page";
-import styles from "./form-page.module.css";
-import { Review } from "./review";
+import { type FlowRules, flow } from "./flow";
+import { RecordPage } from "./record-page";
 
-/** The steps of a record's maintenance; the confirm screen follows on them. */
-export type Mode = "CREATE" | "EDIT" | "VIEW" | "REVIEW";
+type Shared<Item extends object, T extends Answer> = Pick<
+  FlowRules<object, Item, Item, T>,
+  "rows" | "details" | "banner" | "kept" | "send" | "then" | "confirmation" | "buttons" | "review"
+>;
 
-interface Props<T extends Answer> extends Bound<Mode>, Omit<Transaction<T>, "transactionName"> {
-  /** What the fields edit. */
-  record: object;
-  /** Whether the bank doesn't have the record yet. */
-  isNew: boolean;
-  /** What is done in each step, for the heading and the confirm screen. A record without a name for its editing can't be edited. */
-  names: { CREATE?: string; EDIT?: string; VIEW?: string };
-  /** The record as it is viewed and reviewed. */
-  rows: SectionedRows;
-  /** What the user should know before confirming. */
-  banner?: string;
-  /** Sends the record. */
-  onConfirm: () => Promise<T | undefined>;
-  /** What else can be done with a record that is viewed, such as deleting it. */
-  actions?: readonly (Action | false | null | undefined)[];
-  /** The fields. */
-  children: ReactNode;
+interface Names {
+  CREATE?: string;
+  EDIT?: string;
+  VIEW?: string;
 }
 
-/** Records as they were before they were edited. */
-const kept = new WeakMap<object, object>();
+export interface MaintenanceRules<Params extends object, Item extends object, T extends Answer> extends Shared<Item, T> {
+  /** What is done in each step, for the headings and the confirm screen. A record without a name for its editing can't be edited. */
+  names: Names | ((record: Item) => Names);
+  /** How to get the record that the screen was opened for; nothing for a new one. */
+  read?: (params: Params) => (() => Item | Promise<Item>) | undefined | false | "";
+  /** What a new one begins with. */
+  create?: (params: Params) => Item;
+  isNew: (record: Item) => boolean;
+  /** The fields for an observable copy of the record. */
+  fields: (record: Item, params: Params) => ReactNode;
+  /** What else can be done with a record that is viewed, such as deleting it. */
+  actions?: (record: Item, dashboard: DashboardContext) => readonly (Action | false | null | undefined)[];
+}
 
-/** A record that is viewed, created or edited, reviewed, and sent. */
-export const Maintenance = observer(<T extends Answer>(props: Props<T>) => {
-  const { onChange, record, isNew, names, rows, actions = [], children, ...review } = props;
-  const dashboard = useDashboard();
-  const mode = currentOf(props);
-  const form = isNew ? "CREATE" : "EDIT";
-  const name = names[mode === "VIEW" ? "VIEW" : form] ?? "";
-  useLayoutEffect(() => {
-    dashboard.headerName = name;
-  }, [dashboard, name]);
+/** Each step is a page of its own: the form is opened with the record to edit. */
+interface Editing<Item> {
+  edited?: Item;
+}
 
-  if (mode === "REVIEW") return <Review {...review} rows={rows} transactionName={name} onBack={() => onChange(form)} />;
-  if (mode === "VIEW")
-    return (
-      <>
-        <RowSections rows={rows} />
-        <div className={styles.buttons}>
-          {names.EDIT && (
-            <Button
-              size="md"
-              onClick={() => {
-                kept.set(record, toJS(record));
-                onChange("EDIT");
-              }}
-            >
-              {nls.common.edit}
-            </Button>
-          )}
-          {actions.map((action) => action && <ConfirmAction key={action.label} size="md" {...action} />)}
-          <Button size="md" variant="subtle" onClick={dashboard.hideDetails}>
-            {nls.common.back}
-          </Button>
-        </div>
-      </>
-    );
-  const leave = () => {
-    const before = kept.get(record);
-    if (!before) return dashboard.hideDetails();
-    Object.assign(record, before);
-    onChange("VIEW");
+/** What the page shows: the record, or the form for it. */
+interface Page<Item> extends Showing {
+  record?: Reading<Item>;
+  edit?: (record: Item) => unknown;
+  form?: Showing;
+}
+
+/** A record that is viewed, created or edited, reviewed, and sent: the default export of `<component>.flow.tsx`. */
+export function maintenance<Params extends object, Item extends object, T extends Answer>(rules: MaintenanceRules<Params, Item, T>) {
+  const { names, read, create, isNew, fields, actions, ...shared } = rules;
+  const namesOf = (record: Item) => (typeof names === "function" ? names(record) : names);
+  const nameOf = (record: Item) => namesOf(record)[isNew(record) ? "CREATE" : "EDIT"] ?? "";
+  const { form, review } = flow<Params & Editing<Item>, Item, Item, T>({
+    ...shared,
+    transactionName: nameOf,
+    heading: ({ edited }) => nameOf(edited!),
+    buttons: { review: nls.common.save, ...shared.buttons },
+    start: ({ edited }) => observable(structuredClone(toJS(edited!))),
+    fields,
+    request: (record) => toJS(record),
+  });
+
+  const viewModel = (component: ComponentParams<Params & Editing<Item>>): Page<Item> => {
+    const { params, dashboard, name } = component;
+    const found = read?.(params);
+    if (params.edited || !found) {
+      const vm: Showing = form.create({ ...component, params: { ...params, edited: params.edited ?? create!(params) } });
+      return { form: vm, opened: () => vm.opened?.() };
+    }
+    const record = reading(async () => found());
+    return {
+      record,
+      edit: (edited) => dashboard.loadNamed(name, { ...params, edited }),
+      opened: () => record.read(),
+    };
   };
-  return (
-    <FormPage submit={nls.common.save} onSubmit={() => onChange("REVIEW")} onBack={leave}>
-      {children}
-    </FormPage>
-  );
-}) as <T extends Answer>(props: Props<T>) => ReactNode;
+
+  return {
+    rules,
+    review,
+    form: screen<Params, unknown, Page<Item>>(viewModel, ({ form: vm, record: found, edit }, dashboard) =>
+      vm ? (
+        <form.Template vm={vm as never} dashboard={dashboard} />
+      ) : (
+        <Loaded reading={found!}>
+          {(record) => (
+            <RecordPage
+              heading={namesOf(record).VIEW}
+              rows={rules.rows(record)}
+              onEdit={namesOf(record).EDIT ? () => edit!(record) : undefined}
+              actions={actions?.(record, dashboard)}
+            >
+              {rules.details?.(record)}
+            </RecordPage>
+          )}
+        </Loaded>
+      ),
+    ),
+  };
+}

@@ -1,6 +1,6 @@
 import { IconInfoCircle } from "@tabler/icons-react";
 import { type ReactNode, useContext, useLayoutEffect } from "react";
-import type { Answer } from "@/framework/base-models/request";
+import { type Answer, FailedCall } from "@/framework/base-models/request";
 import { useDashboard } from "@/framework/component";
 import { nls } from "@/resources/nls/generic";
 import { conclude, type Transaction } from "../confirm-screen/conclude";
@@ -15,24 +15,30 @@ interface Props<T extends Answer> extends Transaction<T> {
   banner?: string;
   /** Makes the call. Its answer is shown on the confirm screen; without one the flow goes on by itself. */
   onConfirm?: () => Promise<T | undefined>;
+  /** A second call that belongs to the first. Should it fail, the confirm screen says so; the first holds. */
+  then?: { send: (answer: T) => Promise<unknown>; failed: string };
   /** In place of the way back to the screen before. */
   onBack?: () => void;
   /** In place of the generic text. */
   submit?: string;
-  /** More to see or to fill in, such as terms to accept. */
+  /** More to see. */
   children?: ReactNode;
+  /** To fill in before confirming, such as terms to accept. */
+  agreement?: ReactNode;
 }
 
-/** Shows what was entered, sends it once the user confirms, and leads to the confirm screen. An approver only sees the rows. */
+/** Shows what was entered, sends it once the user confirms, and leads to the confirm screen. An approver only sees it. */
 export const Review = <T extends Answer>(props: Props<T>) =>
   useContext(Approver) ? (
-    <ApproverReview rows={props.rows} conclude={(answer) => conclude(answer as T, props, props.rows)} />
+    <ApproverReview rows={props.rows} conclude={(answer) => conclude(answer as T, props, props.rows)}>
+      {props.children}
+    </ApproverReview>
   ) : (
     <MakerReview {...props} />
   );
 
 function MakerReview<T extends Answer>(props: Props<T>) {
-  const { rows, transactionName, banner, onConfirm, onBack, flow, submit = nls.common.confirm, children } = props;
+  const { rows, transactionName, banner, onConfirm, then, onBack, flow, submit = nls.common.confirm, children, agreement } = props;
   const dashboard = useDashboard();
   useLayoutEffect(() => {
     dashboard.headerName = transactionName;
@@ -44,7 +50,9 @@ function MakerReview<T extends Answer>(props: Props<T>) {
 
   const send = async () => {
     const answer = await onConfirm?.();
-    if (answer) await dashboard.loadComponent("confirm-screen", conclude(answer, props, rows), flow);
+    if (!answer) return;
+    const warning = (await then?.send(answer).catch(failure)) === failed ? then?.failed : undefined;
+    await dashboard.loadComponent("confirm-screen", { ...conclude(answer, props, rows), warning }, flow);
   };
   return (
     <FormPage submit={submit} onSubmit={send} onBack={onBack ?? dashboard.hideDetails}>
@@ -56,6 +64,13 @@ function MakerReview<T extends Answer>(props: Props<T>) {
       )}
       <RowSections rows={rows} />
       {children}
+      {agreement}
     </FormPage>
   );
+}
+
+const failed = Symbol();
+function failure(error: unknown) {
+  if (!(error instanceof FailedCall)) throw error;
+  return failed;
 }

@@ -1,4 +1,4 @@
-import { createContext, useContext, useLayoutEffect } from "react";
+import { createContext, type ReactNode, useContext, useLayoutEffect } from "react";
 import type { Answer } from "@/framework/base-models/request";
 import { NamedComponent } from "@/framework/component";
 import type { ConfirmScreenParams } from "../confirm-screen/confirmation";
@@ -26,8 +26,19 @@ export const StoredReview = ({ name, family, data, onShown }: Props) => (
   </Approver>
 );
 
-export function ApproverReview({ rows, conclude }: { rows: SectionedRows; conclude: Conclude }) {
+interface ApproverProps {
+  rows: SectionedRows;
+  conclude: Conclude;
+  children: ReactNode;
+}
+
+export function ApproverReview({ rows, conclude, children }: ApproverProps) {
   const onShown = useContext(Approver);
   useLayoutEffect(() => onShown?.(conclude));
-  return <RowSections rows={rows} />;
+  return (
+    <>
+      <RowSections rows={rows} />
+      {children}
+    </>
+  );
 }

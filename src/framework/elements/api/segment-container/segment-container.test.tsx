@@ -33,7 +33,7 @@ vi.mock("@/framework/registry", async (original) => {
   const findComponent: typeof registry.findComponent = (name, ...rest) => {
     const known = components[name];
     return known
-      ? { name, family: "credit-facility", element: true, markets: {}, base: async () => ({ default: known }) }
+      ? { name, family: "credit-facility", folder: name, element: true, markets: {}, base: async () => ({ default: known }) }
       : registry.findComponent(name, ...rest);
   };
   return { ...registry, findComponent };

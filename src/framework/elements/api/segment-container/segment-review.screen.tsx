@@ -8,14 +8,21 @@ import { SegmentSummary } from "../forms/segment";
 import type { SegmentContainer } from "./view-model";
 
 export default screenOf<SegmentContainer>((vm) => (
-  <Review rows={[]} transactionName={vm.name} banner={format(nls.reviewMessage, { product: vm.name })} onConfirm={vm.confirm}>
+  <Review
+    rows={[]}
+    transactionName={vm.name}
+    banner={format(nls.reviewMessage, { product: vm.name })}
+    onConfirm={vm.confirm}
+    agreement={
+      <TermsField label={nls.accept} link={nls.terms} required={nls.errorForTermsAndCondition} {...field(vm, "accepted")}>
+        <ul>
+          {Object.values(nls.clauses).map((clause) => (
+            <li key={clause}>{clause}</li>
+          ))}
+        </ul>
+      </TermsField>
+    }
+  >
     <SegmentSummary segments={vm.segments} application={vm} onEdit={vm.goToSegment} />
-    <TermsField label={nls.accept} link={nls.terms} required={nls.errorForTermsAndCondition} {...field(vm, "accepted")}>
-      <ul>
-        {Object.values(nls.clauses).map((clause) => (
-          <li key={clause}>{clause}</li>
-        ))}
-      </ul>
-    </TermsField>
   </Review>
 ));

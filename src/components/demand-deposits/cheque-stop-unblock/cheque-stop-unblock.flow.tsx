@@ -26,8 +26,7 @@ interface Params {
 }
 
 /** Stops a cheque or a range of them, or lets a stopped one be paid after all. */
-export const { form, review } = flow({
-  component: "cheque-stop-unblock",
+export default flow({
   heading: nls.compName.compName,
   transactionName: texts.header,
   banner: texts.common.reviewHeader,

@@ -24,8 +24,7 @@ const send = (resource: "register" | "deRegister" | "read", request?: object): P
   baseService.add({ url: `offlineotp/${resource}`, version: "cz/v1", data: request && JSON.stringify(request) });
 
 /** The app that shows one-time passwords without a network. */
-export const { form, review } = flow({
-  component: "register-deregister-offline-otp",
+export default flow({
   transactionName: nls.headerName,
   banner: nls.reviewMessageParty,
 

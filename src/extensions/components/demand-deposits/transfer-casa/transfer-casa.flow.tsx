@@ -19,8 +19,7 @@ const changeBranch = (accountId: Identifier, branchCode: string): Promise<Answer
   baseService.add({ url: "transferSA", version: "cz/v1", data: JSON.stringify({ accountId, branchCode }) });
 
 /** Moves an account to another branch. */
-export const { form, review } = flow({
-  component: "transfer-casa",
+export default flow({
   heading: labels.heading,
   transactionName: labels.cardHeading,
   banner: labels.reviewHeaderMsg,

@@ -13,8 +13,7 @@ import { nls } from "@/resources/nls/aggregate-register-payment";
 import { type ExternalAccount, fetchLinkedAccounts, fetchPurposes, transfer } from "../model";
 
 /** Brings money home from an account at another bank. */
-export const { form, review } = flow({
-  component: "account-aggregation-payment",
+export default flow({
   transactionName: nls.header.transferMoney,
   banner: format(nls.reviewHeaderMsg, { txnName: nls.txnName }),
   buttons: { review: nls.transfer },

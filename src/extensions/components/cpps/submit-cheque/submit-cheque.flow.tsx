@@ -24,8 +24,7 @@ interface Params {
 }
 
 /** Tells the bank about a cheque before it is presented. */
-export const { form, review } = flow({
-  component: "submit-cheque",
+export default flow({
   heading: nls.compName.compName,
   transactionName: labels.transactionName,
   banner: labels.reviewMessageParty,

@@ -44,8 +44,7 @@ function start({ complaint }: Params) {
 }
 
 /** Registers a complaint about one of the customer's accounts. */
-export const { form, review } = flow({
-  component: "create-register-request",
+export default flow({
   transactionName: labels.regNewComplaint,
   buttons: { review: labels.review, confirm: labels.confirm },
 

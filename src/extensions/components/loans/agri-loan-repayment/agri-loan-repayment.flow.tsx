@@ -6,8 +6,7 @@ import { nls } from "@/resources/nls/confirm-screen";
 const { actions } = nls.confirm;
 
 /** In the end it leads on to the loan, which each segment finds in another place. */
-export const { form, review } = repaymentFlow({
-  component: "agri-loan-repayment",
+export default repaymentFlow({
   loans: "agriloan/getloans",
   send: (repayment) => baseService.add({ url: "agriloan/repayment", version: "cz/v1", data: JSON.stringify(repayment) }),
   further: () => ({
