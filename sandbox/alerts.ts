@@ -1,5 +1,5 @@
 import { accounts } from "./data/accounts";
-import { alerts, subscriptions } from "./data/alerts";
+import { alerts, type Subscription, subscriptions } from "./data/alerts";
 import { type User, users } from "./data/users";
 import { collection } from "./server/collection";
 import { one } from "./server/records";
@@ -10,28 +10,40 @@ import { listOf, oneOf } from "./server/shape";
 const channel = oneOf("EMAIL", "SMS", "ON_SCREEN", "PUSH");
 
 const takes = {
-  subscriptions: listOf({ alertId: "text", "accountId?": "text", channels: listOf(channel), "transactionLimit?": "number" }),
+  subscriptions: listOf({
+    alertId: "text",
+    description: "text",
+    "accountId?": "id",
+    channels: listOf(channel),
+    "transactionLimit?": "number",
+  }),
 } as const;
 
 const ofModule = (module: string) => alerts.filter(({ id }) => id.startsWith(`${module}_`));
 
-const read = ({ userName }: User, module: string) => ({
-  alerts: ofModule(module).map(({ id, name, description, alertType }) => ({ id, name, description, alertType })),
+/** The accounts that a module's alerts are about. */
+const types: Record<string, string> = { CH: "CSA", TD: "TRD", LN: "LON" };
+
+const read = ({ userName, party }: User, module: string) => ({
+  accounts: accounts
+    .filter(({ type, status, partyId }) => type === types[module] && status === "ACTIVE" && partyId.value === party.id.value)
+    .map(({ id }) => id),
+  alerts: ofModule(module).map(({ id, name, description, alertType, dataAttributes }) => ({
+    id,
+    name,
+    description,
+    alertType,
+    /** Only amounts can be too small for an alert. */
+    takesLimit: dataAttributes.some((attribute) => attribute.name === "amount"),
+  })),
   subscriptions: (subscriptions.get(userName) ?? []).filter(({ alertId }) => alertId.startsWith(`${module}_`)),
 });
 
-interface Choice {
-  alertId: string;
-  accountId?: string;
-  channels: ("EMAIL" | "SMS" | "ON_SCREEN" | "PUSH")[];
-  transactionLimit?: number;
-}
-
 /** Replaces what the user chose in one module. */
-function save(user: User, module: string, chosen: Choice[]) {
+function save(user: User, module: string, chosen: Subscription[]) {
   for (const { alertId, accountId, channels } of chosen) {
     if (one(ofModule(module), alertId).alertType === "M") refuse("PERN_ALT_0001", "This alert is sent to everybody.");
-    if (accountId && !accounts.some(({ id, partyId }) => id.value === accountId && partyId.value === user.party.id.value))
+    if (accountId && !accounts.some(({ id, partyId }) => id.value === accountId.value && partyId.value === user.party.id.value))
       refuse("PERN_ACC_0001", "This account isn't one of the user's.", 404);
     if (!channels.length) refuse("PERN_ALT_0002", "An alert needs a way to be sent.");
   }

@@ -1,5 +1,7 @@
+import type { Identifier } from "@/framework/dashboard-context";
 import { stored } from "../server/state";
 import { messageOf, messages, sideOf } from "./mails";
+import { identifier } from "./parties";
 import type { User } from "./users";
 
 export type Channel = "EMAIL" | "SMS" | "ON_SCREEN" | "PUSH";
@@ -79,7 +81,8 @@ export const alerts = stored(() => [
 /** What a user chose of one alert, of each account where the module has accounts. */
 export interface Subscription {
   alertId: string;
-  accountId?: string;
+  description: string;
+  accountId?: Identifier;
   channels: Channel[];
   /** The least amount that raises it. */
   transactionLimit?: number;
@@ -92,8 +95,14 @@ export const subscriptions = stored(
       [
         "retail",
         [
-          { alertId: "PC_BILL", channels: ["ON_SCREEN", "SMS"] },
-          { alertId: "CH_DEBIT", accountId: "100100004121", channels: ["SMS"], transactionLimit: 5000 },
+          { alertId: "PC_BILL", description: "A bill is paid", channels: ["ON_SCREEN", "SMS"] },
+          {
+            alertId: "CH_DEBIT",
+            description: "Money leaves your account",
+            accountId: identifier("100100004121"),
+            channels: ["SMS"],
+            transactionLimit: 5000,
+          },
         ],
       ],
     ]),
