@@ -1,3 +1,4 @@
+import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import type { FunctionComponent, ReactNode } from "react";
 import type { DashboardContext } from "@/framework/dashboard-context";
@@ -13,6 +14,12 @@ export interface ComponentParams<Params = object, Opener = unknown> {
   previousState?: unknown;
   dashboard: DashboardContext;
 }
+
+/**
+ * A view model: its members are observed, its functions know it wherever they are handed to. What a member holds stays as it is: a record
+ * whose own members change, as those that fields edit, is an `observable(…)` itself.
+ */
+export const viewModel = <Members extends object>(members: Members): Members => observable(members, {}, { deep: false, autoBind: true });
 
 /** The steps of a view model that the framework runs. */
 export interface Showing {

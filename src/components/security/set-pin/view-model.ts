@@ -1,5 +1,4 @@
-import { observable } from "mobx";
-import type { ComponentParams } from "@/framework/screen";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { enroll, type Opener } from "../security-landing/enrolment";
 import { nls } from "./texts";
 
@@ -7,23 +6,19 @@ import { nls } from "./texts";
 export const length = 5;
 
 export const setPin = ({ params: { JWTToken }, rootModel, dashboard }: ComponentParams<{ JWTToken: string }, Opener>) =>
-  observable(
-    {
-      setPin: "",
+  viewModel({
+    setPin: "",
 
-      opened() {
-        dashboard.headerName = nls.setPin;
-        this.setPin = "";
-      },
-      proceed() {
-        return dashboard.loadComponent("confirm-pin", { setPin: this.setPin, maxlength: length, JWTToken }, this);
-      },
-      /** The confirmation calls this once the PIN was typed a second time. */
-      async enrollUser(token: string) {
-        const done = await enroll("pin", { dashboard, token, secret: this.setPin, failure: () => nls.couldntSetupPin });
-        if (done) await dashboard.loadComponent("set-transaction-passcode", {}, rootModel);
-      },
+    opened() {
+      dashboard.headerName = nls.setPin;
+      this.setPin = "";
     },
-    {},
-    { autoBind: true },
-  );
+    proceed() {
+      return dashboard.loadComponent("confirm-pin", { setPin: this.setPin, maxlength: length, JWTToken }, this);
+    },
+    /** The confirmation calls this once the PIN was typed a second time. */
+    async enrollUser(token: string) {
+      const done = await enroll("pin", { dashboard, token, secret: this.setPin, failure: () => nls.couldntSetupPin });
+      if (done) await dashboard.loadComponent("set-transaction-passcode", {}, rootModel);
+    },
+  });

@@ -1,4 +1,3 @@
-import { observable } from "mobx";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Results } from "@/framework/elements/api/calls/results";
@@ -8,32 +7,28 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { findCheque } from "../positive-pay";
 import { nls } from "./texts";
 
 const { chequeStatus: labels, messages } = nls;
 
 const chequeStatus = ({ dashboard }: ComponentParams) =>
-  observable(
-    {
-      urn: "",
-      requestId: "",
-      cheque: reading(async (urn: string, requestId: string) => {
-        const found = await findCheque(urn);
-        return !requestId || found?.requestId === requestId ? found : null;
-      }),
+  viewModel({
+    urn: "",
+    requestId: "",
+    cheque: reading(async (urn: string, requestId: string) => {
+      const found = await findCheque(urn);
+      return !requestId || found?.requestId === requestId ? found : null;
+    }),
 
-      opened() {
-        dashboard.headerName = nls.compName.compName;
-      },
-      search() {
-        return this.cheque.read(this.urn, this.requestId);
-      },
+    opened() {
+      dashboard.headerName = nls.compName.compName;
     },
-    { cheque: false },
-    { autoBind: true },
-  );
+    search() {
+      return this.cheque.read(this.urn, this.requestId);
+    },
+  });
 
 export default screen(chequeStatus, (vm) => (
   <>

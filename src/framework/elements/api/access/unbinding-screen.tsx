@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { type ComponentParams, type Screen, screen } from "@/framework/screen";
+import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
 import { field } from "../fields/field";
 import { SwitchField } from "../fields/switch-field";
 import { FormSection } from "../forms/form-section";
@@ -16,31 +16,27 @@ interface Unbinding {
 export const unbindingScreen = ({ texts, getDeviceCount, unregisterDevices }: Unbinding): Screen =>
   screen(
     ({ dashboard }: ComponentParams) =>
-      observable(
-        {
-          registered: { ANDROID: false, IOS: false },
-          /** Where there is nothing to withdraw, the switch can't be moved. */
-          fixed: { ANDROID: true, IOS: true },
+      viewModel({
+        registered: observable({ ANDROID: false, IOS: false }),
+        /** Where there is nothing to withdraw, the switch can't be moved. */
+        fixed: observable({ ANDROID: true, IOS: true }),
 
-          async opened() {
-            dashboard.headerName = texts.settings;
-            const { listDTO = [] } = await getDeviceCount();
-            for (const { os, count } of listDTO)
-              if (os === "ANDROID" || os === "IOS") {
-                this.registered[os] = count > 0;
-                this.fixed[os] = count <= 0;
-              }
-          },
-          async change(os: System) {
-            if (this.registered[os]) return;
-            await unregisterDevices(os);
-            this.registered[os] = false; // also if it was moved back meanwhile
-            this.fixed[os] = true;
-          },
+        async opened() {
+          dashboard.headerName = texts.settings;
+          const { listDTO = [] } = await getDeviceCount();
+          for (const { os, count } of listDTO)
+            if (os === "ANDROID" || os === "IOS") {
+              this.registered[os] = count > 0;
+              this.fixed[os] = count <= 0;
+            }
         },
-        {},
-        { autoBind: true },
-      ),
+        async change(os: System) {
+          if (this.registered[os]) return;
+          await unregisterDevices(os);
+          this.registered[os] = false; // also if it was moved back meanwhile
+          this.fixed[os] = true;
+        },
+      }),
     (vm) => (
       <FormSection heading={texts.header}>
         <SwitchField

@@ -1,7 +1,6 @@
-import { observable, observableRef } from "mobx";
 import type { ReactNode } from "react";
 import type { DashboardContext, Identifier } from "@/framework/dashboard-context";
-import { type ComponentParams, type Screen, screen } from "@/framework/screen";
+import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
 import { type Reading, reading } from "../calls/reading";
 import { field } from "../fields/field";
 import { FormSection } from "../forms/form-section";
@@ -36,27 +35,23 @@ export const accountInquiry = <Item extends Account, Answer>(
 ): Screen<AccountChoice> =>
   screen(
     ({ dashboard, params }: ComponentParams<AccountChoice>) =>
-      observable(
-        {
-          preselected: params.id ?? ("first" as const),
-          account: null as Item | null,
-          answer: reading(read),
+      viewModel({
+        preselected: params.id ?? ("first" as const),
+        account: null as Item | null,
+        answer: reading(read),
 
-          opened() {
-            dashboard.headerName = heading;
-            this.refresh();
-          },
-          refresh() {
-            if (this.account) this.answer.read(this.account);
-          },
-          accountChanged() {
-            this.answer.clear(); // nothing of another account is shown meanwhile
-            this.refresh();
-          },
+        opened() {
+          dashboard.headerName = heading;
+          this.refresh();
         },
-        { account: observableRef, answer: false },
-        { autoBind: true },
-      ),
+        refresh() {
+          if (this.account) this.answer.read(this.account);
+        },
+        accountChanged() {
+          this.answer.clear(); // nothing of another account is shown meanwhile
+          this.refresh();
+        },
+      }),
     (vm, dashboard) => (
       <>
         <FormSection>

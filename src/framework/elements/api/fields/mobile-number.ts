@@ -1,3 +1,4 @@
+import { observable } from "mobx";
 import { locale } from "@/framework/nls";
 
 export interface MobileNumber {
@@ -26,7 +27,7 @@ const diallingCodes = new Map(
 
 export const home = "IN";
 
-export const newMobileNumber = (): MobileNumber => ({ country: home, number: "" });
+export const newMobileNumber = (): MobileNumber => observable({ country: home, number: "" });
 
 export const diallingCodeOf = ({ country }: MobileNumber): string => diallingCodes.get(country) ?? "";
 

@@ -1,9 +1,8 @@
 import { Anchor, NavLink } from "@mantine/core";
-import { observable } from "mobx";
 import { device } from "@/framework/base-models/device";
 import { type Holder, NamedComponent } from "@/framework/component";
 import { registerComponent } from "@/framework/registry";
-import { type ComponentParams, type Screen, screen } from "@/framework/screen";
+import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
 import styles from "./side-menu.module.css";
 
 export interface SideMenuItem {
@@ -27,32 +26,28 @@ interface Menu {
 export const sideMenuScreen = ({ texts, items, first }: Menu): Screen =>
   screen(
     ({ params, dashboard }: ComponentParams<{ sideMenuOption?: string }>) =>
-      observable(
-        {
-          selectedSideMenuItem: "",
-          /** Screens that the user comes back to are as they were left. */
-          holders: new Map<string, Holder>(items.map(({ id }) => [id, {}])),
+      viewModel({
+        selectedSideMenuItem: "",
+        /** Screens that the user comes back to are as they were left. */
+        holders: new Map<string, Holder>(items.map(({ id }) => [id, {}])),
 
-          get shown() {
-            return device.small ? undefined : items.find(({ id }) => id === this.selectedSideMenuItem);
-          },
-          opened() {
-            dashboard.headerName = texts.header;
-            if (!device.small && !this.selectedSideMenuItem) this.selectedSideMenuItem = params.sideMenuOption ?? first;
-          },
-          choose({ id, component, module, data = {} }: SideMenuItem) {
-            if (!device.small) {
-              dashboard.headerName = texts.header; // until the screen has one of its own
-              this.selectedSideMenuItem = id;
-              return;
-            }
-            registerComponent(component, module);
-            return dashboard.loadNamed(component, data, this);
-          },
+        get shown() {
+          return device.small ? undefined : items.find(({ id }) => id === this.selectedSideMenuItem);
         },
-        { holders: false },
-        { autoBind: true },
-      ),
+        opened() {
+          dashboard.headerName = texts.header;
+          if (!device.small && !this.selectedSideMenuItem) this.selectedSideMenuItem = params.sideMenuOption ?? first;
+        },
+        choose({ id, component, module, data = {} }: SideMenuItem) {
+          if (!device.small) {
+            dashboard.headerName = texts.header; // until the screen has one of its own
+            this.selectedSideMenuItem = id;
+            return;
+          }
+          registerComponent(component, module);
+          return dashboard.loadNamed(component, data, this);
+        },
+      }),
     (vm, dashboard) => (
       <div className={styles.menu}>
         <nav aria-label={texts.header}>

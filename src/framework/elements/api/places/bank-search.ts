@@ -1,4 +1,5 @@
 import { observable, toJS } from "mobx";
+import { viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/bank-lookup";
 import { reading } from "../calls/reading";
 import { dependent } from "../fields/dependent";
@@ -8,22 +9,18 @@ import { type BankCriteria, type BankPlace, networks, searchBanks } from "./bank
 export function bankSearch(place: BankPlace) {
   const criteria = observable<BankCriteria>({ bankName: "", branchName: "", city: "", state: "", country: "" });
   const { countries } = networks[place.network];
-  return observable(
-    {
-      criteria,
-      /** Only where the network reaches abroad. */
-      country: countries && dependent(criteria, { country: countries }),
-      /** Why the search wasn't made. */
-      refusal: "",
-      found: reading((criteria: BankCriteria) => searchBanks(place, criteria)),
+  return viewModel({
+    criteria: observable(criteria),
+    /** Only where the network reaches abroad. */
+    country: countries && dependent(criteria, { country: countries }),
+    /** Why the search wasn't made. */
+    refusal: "",
+    found: reading((criteria: BankCriteria) => searchBanks(place, criteria)),
 
-      search() {
-        const given = Object.values(criteria).filter((value) => value.trim()).length;
-        this.refusal = [nls.enterAnyOne, nls.searchErr][given] ?? "";
-        return this.refusal ? this.found.clear() : this.found.read(toJS(criteria));
-      },
+    search() {
+      const given = Object.values(criteria).filter((value) => value.trim()).length;
+      this.refusal = [nls.enterAnyOne, nls.searchErr][given] ?? "";
+      return this.refusal ? this.found.clear() : this.found.read(toJS(criteria));
     },
-    { country: false },
-    { autoBind: true },
-  );
+  });
 }
