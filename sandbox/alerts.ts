@@ -15,7 +15,7 @@ const takes = {
     description: "text",
     "accountId?": "id",
     channels: listOf(channel),
-    "transactionLimit?": "number",
+    "transactionLimit?": "amount",
   }),
 } as const;
 

@@ -1,4 +1,5 @@
 import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount } from "../server/shape";
 import { stored } from "../server/state";
 import { messageOf, messages, sideOf } from "./mails";
 import { identifier } from "./parties";
@@ -85,7 +86,7 @@ export interface Subscription {
   accountId?: Identifier;
   channels: Channel[];
   /** The least amount that raises it. */
-  transactionLimit?: number;
+  transactionLimit?: Amount;
 }
 
 /** By the user's name. Whoever isn't there never chose. */
@@ -101,7 +102,7 @@ export const subscriptions = stored(
             description: "Money leaves your account",
             accountId: identifier("100100004121"),
             channels: ["SMS"],
-            transactionLimit: 5000,
+            transactionLimit: { amount: 5000, currency: "INR" },
           },
         ],
       ],
