@@ -1,7 +1,10 @@
 import type { Segment } from "@/framework/constants/constants";
 import { entriesOf, menuOf } from "@/framework/elements/core/menu/menu-item";
 
-/** Every component that can be opened by name, as its family and its name. The files themselves aren't read. */
+/**
+ * Every component that a bank knows, as its family and its name. Its folder has that name, too: what else stands there, a review or a
+ * further step, comes with it and needs no right of its own. The files themselves aren't read.
+ */
 const files = Object.keys(
   import.meta.glob([
     "/src/components/**/*.{screen,flow}.tsx",
@@ -11,7 +14,7 @@ const files = Object.keys(
 ).flatMap((file) => {
   const path = file.replace(/^.*?\/components\/|\.(screen|flow)\.tsx$/g, "").split("/");
   const name = path.pop()!;
-  if (path.length > 1) path.pop();
+  if (path.length > 1 && path.pop() !== name) return [];
   return { family: path.join("/"), name };
 });
 
