@@ -1,5 +1,6 @@
 import { getDate } from "@/framework/base-models/dates";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { optionsOf } from "@/framework/elements/api/display/options";
 import { Together } from "@/framework/elements/api/display/together";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -20,7 +21,7 @@ const kinds = [
   { value: "Status", label: labels.status },
 ] as const;
 
-const statusTypes = Object.entries(labels.statusType).map(([value, label]) => ({ value, label }));
+const statusTypes = optionsOf(labels.statusType);
 
 export default screen(chequeStatusInquiry, ({ id, search, cheques, statuses }, dashboard) => {
   const number = {

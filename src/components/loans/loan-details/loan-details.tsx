@@ -1,6 +1,7 @@
 import { IconCalendarDue, IconCoins, IconFileText, IconListDetails } from "@tabler/icons-react";
 import { type AccountChoice, accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Services } from "@/framework/elements/api/links/services";
@@ -18,7 +19,7 @@ interface Rules {
   inquiries?: boolean;
 }
 
-const statuses = Object.entries(nls.statuses).map(([value, label]) => ({ value, label }));
+const statuses = optionsOf(nls.statuses);
 
 /** One loan with what can be done about it. */
 export const loanDetailsScreen = ({ list, read, repayment, inquiries }: Rules): Screen<AccountChoice> =>

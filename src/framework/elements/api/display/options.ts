@@ -5,3 +5,9 @@ export type Option = { value: OptionValue; label: string; disabled?: boolean } |
 
 export const optionOf = (option: Option): { value: OptionValue; label: string; disabled?: boolean } =>
   "label" in option ? option : { value: option.code, label: option.description };
+
+/** Texts by code as options: all of them, or those of some codes in their order. */
+export const optionsOf = <Code extends string>(
+  texts: Readonly<Record<Code, string>>,
+  codes = Object.keys(texts) as Code[],
+): { value: Code; label: string }[] => codes.map((value) => ({ value, label: texts[value] }));
