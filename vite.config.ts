@@ -7,6 +7,7 @@ import { compressed } from "./scripts/vite/compressed.ts";
 import { elementStyles } from "./scripts/vite/element-styles.ts";
 import { offlineCache } from "./scripts/vite/offline-cache.ts";
 import { pages } from "./scripts/vite/pages.ts";
+import { screens } from "./scripts/vite/screens.ts";
 
 const { BANK_LAYER, BANK_URL, GALLERY, MARKET, PORT } = process.env;
 /** A bank's own server takes the sandbox's place. */
@@ -18,6 +19,7 @@ export default defineConfig({
   appType: "mpa",
   plugins: [
     react(),
+    screens(),
     elementStyles(),
     chunks(["src/framework/pages/public.tsx", "src/framework/pages/secure.tsx"]),
     offlineCache(),

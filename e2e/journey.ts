@@ -8,6 +8,9 @@ interface Journey {
   quiet: undefined;
 }
 
+/** Chromium reports handlers that it parses in a document that can never run one, as the sanitiser does with markup from outside. */
+const parsed = /^Executing inline event handler violates/;
+
 interface Worker {
   /** The address of the app with a bank of its own, since a user has one session there. */
   site: string;
@@ -37,7 +40,8 @@ export const test = base.extend<Journey, Worker>({
       page.on("pageerror", (error) => errors.push(error.message));
       page.on("console", (message) => {
         const refused = message.location().url.includes("/pern");
-        if (message.type() === "error" && !refused) errors.push(`${message.text()} (${message.location().url})`);
+        if (message.type() === "error" && !refused && !parsed.test(message.text()))
+          errors.push(`${message.text()} (${message.location().url})`);
       });
       await request.post("/sandbox/reset");
       await use(undefined);

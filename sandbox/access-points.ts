@@ -16,16 +16,21 @@ export default [
       currentLoggedIn: accessPointId === inUse,
     })),
   })),
-  task("UM_N_APD", "Access Point Details", [
-    put(
-      "cz/v1/accessPointDetails",
-      { accessPoints: listOf({ accessPointId: "text", status: "flag", currentLoggedIn: "flag" }) },
-      ({ user, body }) => {
-        closed.set(
-          user,
-          body.accessPoints.filter(({ status }) => !status).map(({ accessPointId }) => accessPointId),
-        );
-      },
-    ),
-  ]),
+  task(
+    "UM_N_APD",
+    "Access Point Details",
+    [
+      put(
+        "cz/v1/accessPointDetails",
+        { accessPoints: listOf({ accessPointId: "text", status: "flag", currentLoggedIn: "flag" }) },
+        ({ user, body }) => {
+          closed.set(
+            user,
+            body.accessPoints.filter(({ status }) => !status).map(({ accessPointId }) => accessPointId),
+          );
+        },
+      ),
+    ],
+    { approval: false },
+  ),
 ];

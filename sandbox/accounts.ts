@@ -1,7 +1,8 @@
 import { detailsOf } from "./data/account-details";
 import { type Account, accountOf, accountsOf, type DemandDeposit } from "./data/accounts";
-import { debitCards } from "./data/cards";
+import { creditCards, debitCards } from "./data/cards";
 import { type Entry, ledger } from "./data/ledger";
+import type { User } from "./data/users";
 import { properties } from "./server/lookup";
 import { where } from "./server/records";
 import { alsoBelow, get, put, remove } from "./server/resource";
@@ -11,6 +12,8 @@ import type { Amount } from "./server/shape";
 const listed = <Item extends Account>(accounts: Item[], query: URLSearchParams) => ({
   accounts: where(query.has("status") ? accounts : accounts.filter(({ status }) => status !== "CLOSED"), query, "status", "module", {
     accountCurrency: ({ currencyCode }, wanted) => currencyCode === wanted,
+    productType: ({ productDTO }, wanted) => (productDTO.type ?? "CON") === wanted,
+    excludeBaseCurrency: ({ currencyCode }, wanted) => wanted !== "true" || currencyCode !== "INR",
   }),
 });
 
@@ -51,6 +54,15 @@ function inPeriod({ date }: Entry, code: string): boolean {
 
 const nickname = "accounts/{accountId}/nickname";
 
+/** Gives an account, or a card, the name by which its customer knows it. */
+function call(user: User, key: string, nickname: string | null): void {
+  const creditCard = creditCards.find(({ creditCard, partyId }) => creditCard.value === key && partyId === user.party.id.value);
+  const debitCard = debitCards.find(({ cardNo, accountId }) => cardNo.value === key && accountOf(user, accountId.value));
+  const card = creditCard ?? debitCard;
+  if (card) card.cardNickname = nickname;
+  else accountOf(user, key).accountNickname = nickname;
+}
+
 export default [
   get("accounts", ({ user, query }) => listed(accountsOf(user), query)),
   alsoBelow("cz/v1", [
@@ -64,13 +76,11 @@ export default [
         accounts: accounts.map((account) => ({ ...account, debitCards: debitCards.filter((card) => card.accountId === account.id) })),
       };
     }),
-    get("accounts/deposit", ({ user, query }) => listed(accountsOf(user, "TRD"), query)),
     get("accounts/loan", ({ user, query }) => listed(accountsOf(user, "LON"), query)),
   ]),
   get("accounts/demandDeposit/{accountId}", ({ user, accountId }) => ({
     demandDepositAccountDTO: detailsOf(accountOf(user, accountId, "CSA")),
   })),
-  get("accounts/deposit/{accountId}", ({ user, accountId }) => ({ termDepositDetails: accountOf(user, accountId, "TRD") })),
   get("accounts/{type}/{accountId}/transactions", ({ user, type, accountId, query }) => {
     const account = accountOf(user, accountId, types[type as keyof typeof types]);
     const entries = ledger.filter(({ key }) => key.accountId === account.id.value).reverse();
@@ -82,11 +92,7 @@ export default [
     });
     return { items: found.slice(0, Number(query.get("noOfTransactions") || found.length)) };
   }),
-  put(nickname, { nickname: "text" }, ({ user, accountId, body }) => {
-    accountOf(user, accountId).accountNickname = body.nickname;
-  }),
-  remove(nickname, ({ user, accountId }) => {
-    accountOf(user, accountId).accountNickname = null;
-  }),
+  put(nickname, { nickname: "text" }, ({ user, accountId, body }) => call(user, accountId, body.nickname)),
+  remove(nickname, ({ user, accountId }) => call(user, accountId, null)),
   properties("ExtSystemsConfig", { CZ_CASA_PRODUCTCODE: "181,190" }),
 ];

@@ -1,13 +1,11 @@
-import { accountsOf } from "./data/accounts";
-import { pay } from "./data/ledger";
-import { type User, users } from "./data/users";
-import { decide, mayDecide, submit, type TransactionDTO, transactionOf, transactions } from "./server/approval";
+import type { User } from "./data/users";
+import { decide, mayDecide, roleTypeOf, type TransactionDTO, transactions } from "./server/approval";
 import { one, where } from "./server/records";
+import { refuse } from "./server/refusal";
 import { get, patch } from "./server/resource";
 import { oneOf } from "./server/shape";
-import { seed } from "./server/state";
 
-/** What each view of the lists holds, among the transactions of the user's party. */
+/** What each view of the lists holds, among the transactions of the user's party and role. */
 const views: Record<string, (transaction: TransactionDTO, user: User) => boolean> = {
   all: () => true,
   created: ({ createdBy }, { userName }) => createdBy === userName,
@@ -15,9 +13,13 @@ const views: Record<string, (transaction: TransactionDTO, user: User) => boolean
   approved: ({ approvalDetails }, { userName }) => approvalDetails.approvers.includes(userName),
 };
 
-const viewed = (user: User, view: string, query: URLSearchParams) =>
-  where(
-    transactions.filter((one) => one.partyId.value === user.party.id.value && (views[view] ?? views.all!)(one, user)),
+/** Transactions of another role are told to nobody. */
+function viewed(user: User, view: string, query: URLSearchParams): TransactionDTO[] {
+  const role = roleTypeOf(user);
+  if ((query.get("roleType") || role) !== role) refuse("PERN_COM_0403", "You aren't authorised for this.", 403);
+  const isShown = views[view] ?? refuse("PERN_APP_0009", `There is no view "${view}".`);
+  return where(
+    transactions.filter((one) => one.partyId.value === user.party.id.value && one.roleType === role && isShown(one, user)),
     query,
     "discriminator",
     {
@@ -25,6 +27,7 @@ const viewed = (user: User, view: string, query: URLSearchParams) =>
       toDate: ({ creationDate }, to) => creationDate.slice(0, 10) <= to.slice(0, 10),
     },
   );
+}
 
 const countsOf = (list: TransactionDTO[], user: User) =>
   [...new Set(list.map(({ discriminator }) => discriminator))].map((transactionType) => {
@@ -58,18 +61,3 @@ export default [
     },
   ),
 ];
-
-/** A few payments wait from the start. The last is so large that it needs two approvers. */
-seed(() => {
-  const maker = one(users, "maker", "userName");
-  const [account] = accountsOf(maker, "CSA");
-  for (const [amount, creditAccountName] of [
-    [48_500, "Dye Works"],
-    [212_000, "Cotton Mills"],
-    [2_400_000, "Loom Makers"],
-  ] as const) {
-    const body = { amount: { amount, currency: "INR" }, debitAccountId: account!.id, creditAccountName };
-    const transaction = transactionOf({ code: "PC_F_DOM", name: "Domestic Transfer" }, maker, body);
-    submit(transaction, () => pay(account!, body.amount, `NEFT to ${creditAccountName}`));
-  }
-});

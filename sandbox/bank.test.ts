@@ -73,6 +73,14 @@ describe("resources", () => {
     for (const address of answers) expect((await (await browser(address)).json()).accounts).toHaveLength(1);
   });
 
+  test("authorise a user for the components that a bank knows, and customers for none of the administrators'", async () => {
+    const authorised = async (name: string) => (await call(bank.browser(name), "GET me")).body.authorizedUIComponents;
+    const [customer, staff] = [await authorised("retail"), await authorised("adminmaker")];
+    for (const known of [customer, staff]) expect(known).toEqual(expect.arrayContaining(["cheque-stop-unblock", "security-landing"]));
+    expect(customer).not.toContain("login-method-ready"); // a step of security-landing
+    expect([customer, staff].map((known) => known.includes("sms-banking-search"))).toEqual([false, true]);
+  });
+
   test("share their records, which a reset brings back", async () => {
     const browser = bank.browser("retail");
     const { status, body } = await call(browser, stopCheque, order);
@@ -216,7 +224,8 @@ describe("signing in", () => {
     const { referenceNo, scope } = challengeOf(first);
     expect(scope).toBe("LOGIN");
     expect((await browser("/pern/v1/me")).status).toBe(401);
-    const answer = (otpVal: string) => logIn({ j_username: "careful" }, { txninitrefno: referenceNo, otpVal }, browser);
+    const answer = (otpVal: string) =>
+      logIn({ j_username: "careful" }, { txninitrefno: referenceNo, otpVal, "Captcha-param": "" }, browser);
     expect((await answer("000")).status).toBe(401);
     expect((await answer(bank.codes[0]!.code)).status).toBe(200);
     expect((await browser("/pern/v1/me")).status).toBe(200);
@@ -445,7 +454,8 @@ describe("approval", () => {
     expect([submitted.status, await stopped(maker)]).toEqual([202, 0]);
     const pending = await call(approver, "GET transactions?view=approval&discriminator=ACCOUNT_NON_FINANCIAL&roleType=P");
     const [{ transactionId, transactionSnapshot }] = pending.body.transactionDTOs;
-    expect([transactionId, transactionSnapshot]).toEqual([submitted.body.status.referenceNumber, request]);
+    expect(transactionId).toBe(submitted.body.status.referenceNumber);
+    expect(transactionSnapshot).toEqual({ accountId: { value: "100300009001", displayValue: "xxxxxxxx9001" }, ...request });
     expect((await decide(maker, transactionId, "APPROVE")).status).toBe(400);
     expect((await decide(approver, transactionId, "APPROVE")).body.transactionAction.transactionDTO).toMatchObject({
       processingDetails: { status: "S", currentStep: "exec" },
@@ -453,6 +463,16 @@ describe("approval", () => {
     });
     expect(await stopped(maker)).toBe(1);
     expect((await call(bank.browser("viewer"), `PATCH ${address}`, request)).status).toBe(403);
+  });
+
+  test("an approver learns what a deletion takes away", async () => {
+    const [maker, approver] = [bank.browser("maker"), bank.browser("approver")];
+    const links = "accounts/demandDeposit/100300009001/sweepInInstructions";
+    await call(approver, `POST ${links}`, { providerAccountId: { value: "100300009002", displayValue: "xx9002" } });
+    const { instructionNumber } = (await call(maker, `GET ${links}`)).body.sweepInInstructions[0];
+    expect((await call(maker, `DELETE ${links}/${instructionNumber}`)).status).toBe(202);
+    const { transactionDTOs } = (await call(approver, "GET transactions?view=approval")).body;
+    expect(transactionDTOs[0].transactionSnapshot).toMatchObject({ providerAccountId: { value: "100300009002" } });
   });
 
   test("large amounts need a second approver, and the bank may refuse in the end", async () => {

@@ -8,6 +8,7 @@ import { logIn } from "./server/login";
 import { pages } from "./server/pages";
 import { refusalAnswer, refuse } from "./server/refusal";
 import { bodyOf, resourceOf } from "./server/request";
+import { fileSamples } from "./server/requests";
 import { type Area, flat } from "./server/resource";
 import { type Asked, serve } from "./server/serve";
 import { checkOpen, expireSessions, newTokens, openSession, sessions, type Visit } from "./server/session";
@@ -15,7 +16,14 @@ import { reset } from "./server/state";
 
 const areas = import.meta.glob<Area>(["./*.ts", "!./bank.ts", "!./vite-plugin.ts", "!./*.test.ts"], { import: "default" });
 
-export const loadAreas = async (): Promise<Directory> => directoryOf(flat(await Promise.all(Object.values(areas).map((load) => load()))));
+/** An area that fails, say because somebody is writing it just now, is told and left out: the others answer on. */
+const loadArea = (load: () => Promise<Area>) =>
+  load().catch((error): Area => {
+    console.error(error);
+    return [];
+  });
+
+export const loadAreas = async (): Promise<Directory> => directoryOf(flat(await Promise.all(Object.values(areas).map(loadArea))));
 
 /** A request as the bank saw it. */
 export interface Sent {
@@ -79,6 +87,7 @@ export function createBank({ delay = 0 } = {}) {
   app.all("/:root{pern(-auth)?}/*", async (c) => {
     directory ??= loadAreas();
     const found = resourceOf(c.req.url, await directory);
+    if (found.path.startsWith("v1/transactions")) await fileSamples(await directory);
     const { headers } = c.req.raw;
     const asked: Asked = { method: c.req.method, ...found, headers, body: await bodyOf(c.req), visit: c.var.visit };
     const query = found.query.size ? `?${decodeURIComponent(`${found.query}`)}` : "";

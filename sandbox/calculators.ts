@@ -1,4 +1,4 @@
-import { refuse } from "./server/refusal";
+import { rateOf, rates } from "./data/forex";
 import { by, get, post } from "./server/resource";
 
 /** What one input may be. */
@@ -7,9 +7,6 @@ const ranges: Record<string, { min: number; max: number }> = {
   year: { min: 1, max: 30 },
   interest: { min: 1, max: 24 },
 };
-
-/** What one of a foreign currency is worth in rupees. */
-const rates: Record<string, number> = { USD: 83.2, EUR: 90.4, GBP: 105.7, AED: 22.6, SGD: 61.9 };
 
 const terms = { tenure: { "year?": "number", "month?": "number", "day?": "number" }, interestRate: "number" } as const;
 type Terms = { tenure: { year?: number; month?: number }; interestRate: number };
@@ -46,7 +43,7 @@ export default by("anyone", [
     "calculators/foreignExchange",
     { sellCurrency: { currency: "text", "amount?": "number" }, buyCurrency: { currency: "text", amount: "number" } },
     ({ body: { buyCurrency } }) => {
-      const rate = rates[buyCurrency.currency] ?? refuse("PERN_FXR_0001", "There is no rate for this currency.");
+      const rate = rateOf(buyCurrency.currency).buyRate;
       return { sellingCurrency: { amount: rounded(buyCurrency.amount * rate) }, midRateAmountReciprocal: rate };
     },
   ),

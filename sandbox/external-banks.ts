@@ -1,6 +1,7 @@
 import type { ExternalAccount } from "@/components/account-aggregation/model";
 import { accountOf } from "./data/accounts";
 import { day } from "./data/dates";
+import { rateOf } from "./data/forex";
 import { book } from "./data/ledger";
 import { identifier } from "./data/parties";
 import type { User } from "./data/users";
@@ -109,5 +110,5 @@ export default [
       { code: "OTH", description: "Others" },
     ],
   }),
-  get("forex/rates", { exchangeRateDetails: [{ buyRate: 83.2, sellRate: 84.1 }] }),
+  get("forex/rates", ({ query }) => ({ exchangeRateDetails: [rateOf(query.get("ccy1Code") || "USD")] })),
 ];

@@ -62,18 +62,23 @@ export default [
       items,
     };
   }),
-  task("LN_F_LRP", "Loan Repayment", [
-    post("accounts/loan/{accountId}/repayments", repayment, ({ user, accountId, body: { casaAcctNo, amt } }) => {
-      const loan = accountOf(user, accountId, "LON");
-      if (amt > loan.outstandingAmount.amount) refuse("PERN_LON_0001", "This is more than what is left to pay.");
-      pay(accountOf(user, casaAcctNo.value, "CSA"), money(amt), "Loan repayment");
-      book(loan, amt, "Repayment");
-    }),
-    post("cz/v1/agriloan/repayment", repayment, ({ user, body: { loanAccountId, casaAcctNo, amt } }) => {
-      pay(accountOf(user, casaAcctNo.value, "CSA"), money(amt), "Agricultural loan repayment");
-      book(accountOf(user, loanAccountId.value, "LON"), amt, "Repayment");
-    }),
-  ]),
+  task(
+    "LN_F_LRP",
+    "Loan Repayment",
+    [
+      post("accounts/loan/{accountId}/repayments", repayment, ({ user, accountId, body: { casaAcctNo, amt } }) => {
+        const loan = accountOf(user, accountId, "LON");
+        if (amt > loan.outstandingAmount.amount) refuse("PERN_LON_0001", "This is more than what is left to pay.");
+        pay(accountOf(user, casaAcctNo.value, "CSA"), money(amt), "Loan repayment");
+        book(loan, amt, "Repayment");
+      }),
+      post("cz/v1/agriloan/repayment", repayment, ({ user, body: { loanAccountId, casaAcctNo, amt } }) => {
+        pay(accountOf(user, casaAcctNo.value, "CSA"), money(amt), "Agricultural loan repayment");
+        book(accountOf(user, loanAccountId.value, "LON"), amt, "Repayment");
+      }),
+    ],
+    { shows: ({ body }) => ({ amount: money(body.amt), accountId: body.casaAcctNo, creditAccountId: body.loanAccountId }) },
+  ),
   /** In the sandbox the vehicle is a tractor. */
   get("cz/v1/agriloan/getloans", ({ user }) => ({
     accounts: accountsOf(user, "LON").filter(({ productDTO, status }) => productDTO.name === "Vehicle Loan" && status === "ACTIVE"),

@@ -33,14 +33,19 @@ export default [
     };
     return { mobileAppRegistrationDTO: status, MobileAppRegistrationResponseDTO: status };
   }),
-  task("UM_N_MAR", "Register for Mobile Application", [
-    post("cz/v1/MobileAppRegistration/initiateregistration", ({ user }) => {
-      registrations.set(user, { ...newCode(), registered: false });
-    }),
-    post("cz/v1/MobileAppRegistration/initiatederegistration", ({ user }) => {
-      if (!registrations.delete(user)) refuse("PERN_MAR_0001", "You are not registered for the mobile application.");
-    }),
-  ]),
+  task(
+    "UM_N_MAR",
+    "Register for Mobile Application",
+    [
+      post("cz/v1/MobileAppRegistration/initiateregistration", ({ user }) => {
+        registrations.set(user, { ...newCode(), registered: false });
+      }),
+      post("cz/v1/MobileAppRegistration/initiatederegistration", ({ user }) => {
+        if (!registrations.delete(user)) refuse("PERN_MAR_0001", "You are not registered for the mobile application.");
+      }),
+    ],
+    { approval: false },
+  ),
   get("cz/v1/mbservice/activate?phoneNumber={phoneNumber}", ({ user, query }) => {
     accountOf(user, query.get("accountNumber") ?? "", "CSA");
   }),

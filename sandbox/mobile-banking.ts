@@ -36,6 +36,7 @@ export default [
         Object.assign(kept, accounts, { status: becomes[status] ?? kept.status }, newMobileNumber && { mobileNumber: newMobileNumber });
       },
     ),
+    { approval: false },
   ),
   task(
     "UM_N_BMB",
@@ -46,5 +47,6 @@ export default [
       if (kept.status === "NOT_REGISTERED") refuse("PERN_MB_0003", "Mobile number does not exist in host.");
       kept.status = body.action === "BLOCK" ? "BLOCKED" : "ACTIVE";
     }),
+    { approval: false },
   ),
 ];

@@ -2,7 +2,7 @@ import { properties } from "./server/lookup";
 
 /** The outside pages that the app leads to. In the sandbox one page stands for each of them. */
 const portals = `
-  CPPS_URL
+  CPPS_URL REDIRECTION_BILLDESK
   ONLINE_TAX_URL DIRECT_TAX_URL PAY_GST_URL CHK_GST_STATUS_URL GST_RECEIPT_URL
   DONATIONS_URL ATAL_PENSION_URL PENSION_SEVA_URL PEN_LIFECERT_URL GOLD_BOND_URL
   PM_JEEVAN_URL PM_SURAKHA_URL DOORSTEP_INTEGRA_URL DOORSTEP_ATYATI_URL LOCATOR_URL

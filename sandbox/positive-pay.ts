@@ -54,5 +54,5 @@ export default task("CH_N_CPP", "Submit Cheque", [
   put("cz/v1/cpps/cheques/{urn}", takes, ({ urn, body }) => ({
     cheque: Object.assign(one(submitted, urn, "urn"), checked(body), { requestType: "Modify" }),
   })),
-  remove("cz/v1/cpps/cheques/{urn}", ({ urn }) => discard(submitted, urn, "urn")),
+  { ...remove("cz/v1/cpps/cheques/{urn}", ({ urn }) => discard(submitted, urn, "urn")), shows: ({ urn }) => one(submitted, urn, "urn") },
 ]);

@@ -1,6 +1,6 @@
 import { type Account, accountsOf } from "./data/accounts";
 import { takeReader } from "./data/captchas";
-import { debitCards } from "./data/cards";
+import { debitCards, keyOf } from "./data/cards";
 import { identifier } from "./data/parties";
 import { renewPassword } from "./data/password-policies";
 import { checkTransaction, conclude, confirmed, register, registrationOf, sendRegistrationCode } from "./data/registrations";
@@ -39,14 +39,14 @@ function identified(given: Shaped<typeof identification>): { user: User; account
   const user = users.find(({ userName }) => userName === given.userId.trim().toLowerCase()) ?? unknown();
   const { party, segment } = user;
   const account = accountsOf(user).find(({ id }) => id.value === given.accountNumber) ?? unknown();
-  const numbers =
+  const isTheirs =
     given.identificationType === "DEBITCARD"
-      ? debitCards.filter(({ accountId }) => accountId.value === account.id.value).map(({ cardNo }) => cardNo.value)
-      : party.identifications.filter(({ type }) => type === given.identificationType).map(({ id }) => id);
+      ? debitCards.some(
+          ({ accountId, cardNo }) => accountId.value === account.id.value && cardNo.value === keyOf(given.identificationValue),
+        )
+      : party.identifications.some(({ type, id }) => type === given.identificationType && id === given.identificationValue);
   const fits =
-    (segment === "RETAIL") === (given.userType === "RETAIL") &&
-    party.personalDetails.birthDate === given.dateOfBirth &&
-    numbers.includes(given.identificationValue);
+    (segment === "RETAIL") === (given.userType === "RETAIL") && party.personalDetails.birthDate === given.dateOfBirth && isTheirs;
   return fits ? { user, account } : unknown();
 }
 

@@ -1,6 +1,6 @@
 import { type Account, accounts } from "./data/accounts";
 import { takeReader } from "./data/captchas";
-import { creditCards, debitCards, isHolder, secrets } from "./data/cards";
+import { creditCards, debitCards, isHolder, keyOf, secrets } from "./data/cards";
 import { type Party, parties } from "./data/parties";
 import { passwordPolicies, renewPassword } from "./data/password-policies";
 import {
@@ -50,7 +50,7 @@ const number = (typed: string | undefined) => plain(typed).replaceAll(" ", "");
 /** The customer of an account or a credit card, if all that was told of it is right. */
 function recognised(given: Given): { party: Party; account?: Account } {
   const wanted = number(given.accountNumber || given.creditCardNumber);
-  const card = given.accountType === "CCA" && creditCards.find(({ creditCard }) => creditCard.value === wanted);
+  const card = given.accountType === "CCA" && creditCards.find(({ creditCard }) => creditCard.value === keyOf(wanted));
   const account = accounts.find(({ id, type }) => id.value === wanted && type === given.accountType);
   const party = partyOf(card ? card.partyId : (account ?? unknown()).partyId.value);
   const { birthDate, email, firstName, fullName, lastName, mobileNumber } = party.personalDetails;
@@ -65,7 +65,7 @@ function recognised(given: Given): { party: Party; account?: Account } {
     [given.emailId, email],
     [given.creditCardNameOnCard, fullName],
     [given.creditCardCVVNumber, secrets.cvv],
-    [number(given.debitCardNumber), debitCard],
+    [given.debitCardNumber && keyOf(number(given.debitCardNumber)), debitCard],
     [given.debitCardPin, secrets.pin],
   ];
   if (told.some(([text, known]) => text && text.trim().toLowerCase() !== known?.toLowerCase())) unknown();

@@ -3,8 +3,20 @@ import { one, where } from "./server/records";
 import { by, get, patch, task } from "./server/resource";
 import { recordOf } from "./server/shape";
 
+/** What the middle of a task's code tells of it. */
+const types: Record<string, RegExp> = {
+  FINANCIAL: /^[A-Z]+_F/,
+  AMOUNT_FINANCIAL: /^(EB|FX|LM|TF)_F/,
+  NONFINANCIAL: /^[A-Z]+_N/,
+  ADMINISTRATION: /^[A-Z]+_M/,
+  MAINTENANCE: /^[A-Z]+_M/,
+};
+
 const withAspect = (query: URLSearchParams) =>
-  where(tasks, query, { aspects: ({ aspects }, wanted) => aspects.some(({ taskAspect, enabled }) => taskAspect === wanted && enabled) });
+  where(tasks, query, {
+    aspects: ({ aspects }, wanted) => aspects.some(({ taskAspect, enabled }) => taskAspect === wanted && enabled),
+    taskType: ({ id }, wanted) => types[wanted]?.test(id) ?? true,
+  });
 
 export default [
   get("resourceTasks", ({ query }) => ({ taskList: [{ id: "ALL", name: "All transactions", childTasks: withAspect(query) }] })),

@@ -1,5 +1,5 @@
 import type { RaisedRequest } from "@/components/service-requests/model";
-import { serviceRequests } from "./data/service-requests";
+import { kindOf, serviceRequests, valuesOf } from "./data/service-requests";
 import type { User } from "./data/users";
 import { digits } from "./server/digits";
 import { one, where } from "./server/records";
@@ -56,43 +56,52 @@ export default [
       }),
     };
   }),
-  post(
-    "servicerequest",
-    {
-      requestType: "text",
-      requestData: "text",
-      "entityTypeIdentifier?": "text",
-      status: oneOf("PE"),
-      "entityTypeIdentifierKey?": "text",
-      "priorityType?": "text",
-      "entityType?": "text",
-      definition: { "id?": "text" },
-    },
-    ({ user, body }) => {
-      const serviceId = `SRV${digits(9)}`;
-      serviceRequests.push({
-        entityTypeIdentifier: "",
-        entityTypeIdentifierKey: "",
-        priorityType: "",
-        entityType: "",
-        ...body,
-        definition: { id: body.definition.id ?? "" },
-        serviceId,
-        creationDate: new Date().toISOString(),
-        createdBy: user.party.personalDetails.fullName,
-        partyId: user.party.id.value,
-      });
-      return { serviceId };
-    },
-  ),
+  task("SR_N_CRT", "Service Request", [
+    post(
+      "servicerequest",
+      {
+        requestType: "text",
+        requestData: "text",
+        "entityTypeIdentifier?": "text",
+        status: oneOf("PE"),
+        "entityTypeIdentifierKey?": "text",
+        "priorityType?": "text",
+        "entityType?": "text",
+        definition: { "id?": "text" },
+      },
+      ({ user, body }) => {
+        kindOf(body.requestType)?.check?.(user, { entityTypeIdentifier: "", ...body }, valuesOf(body.requestData));
+        const serviceId = `SRV${digits(9)}`;
+        serviceRequests.push({
+          entityTypeIdentifier: "",
+          entityTypeIdentifierKey: "",
+          priorityType: "",
+          entityType: "",
+          ...body,
+          definition: { id: body.definition.id ?? "" },
+          serviceId,
+          creationDate: new Date().toISOString(),
+          createdBy: user.party.personalDetails.fullName,
+          partyId: user.party.id.value,
+        });
+        return { serviceId };
+      },
+    ),
+  ]),
   by(
     ["ADMIN"],
-    task("SR_N_PSR", "Process Service Request", [
-      patch("servicerequest/{serviceId}", { status: oneOf("CO", "RE"), note: "text" }, ({ user, serviceId, body }) => {
-        const found = one(serviceRequests, serviceId, "serviceId");
-        if (found.status !== "PE") refuse("PERN_SRV_0001", "This request is closed already.");
-        Object.assign(found, body, { updatedDate: new Date().toISOString(), updatedBy: user.party.personalDetails.fullName });
-      }),
-    ]),
+    task(
+      "SR_N_PSR",
+      "Process Service Request",
+      [
+        patch("servicerequest/{serviceId}", { status: oneOf("CO", "RE"), note: "text" }, ({ user, serviceId, body }) => {
+          const found = one(serviceRequests, serviceId, "serviceId");
+          if (found.status !== "PE") refuse("PERN_SRV_0001", "This request is closed already.");
+          if (body.status === "CO") kindOf(found.requestType)?.work(found, valuesOf(found.requestData));
+          Object.assign(found, body, { updatedDate: new Date().toISOString(), updatedBy: user.party.personalDetails.fullName });
+        }),
+      ],
+      { single: true },
+    ),
   ),
 ];

@@ -26,11 +26,20 @@ export default [
       }),
     ]),
   ),
-  task("CH_N_SWIN_D", "Delete Sweep-in", [
-    remove("accounts/demandDeposit/{accountId}/sweepInInstructions/{instructionNo}", ({ user, accountId, instructionNo }) => {
-      accountOf(user, accountId, "CSA");
-      discard(sweepIns, one(linked(accountId), instructionNo, "instructionNumber").instructionNumber, "instructionNumber");
-      return { externalReferenceId: digits(12) };
-    }),
-  ]),
+  task(
+    "CH_N_SWIN_D",
+    "Delete Sweep-in",
+    [
+      remove("accounts/demandDeposit/{accountId}/sweepInInstructions/{instructionNo}", ({ user, accountId, instructionNo }) => {
+        accountOf(user, accountId, "CSA");
+        discard(sweepIns, one(linked(accountId), instructionNo, "instructionNumber").instructionNumber, "instructionNumber");
+        return { externalReferenceId: digits(12) };
+      }),
+    ],
+    {
+      shows: ({ accountId, instructionNo }) => ({
+        providerAccountId: one(linked(accountId), instructionNo, "instructionNumber").providerAccountId,
+      }),
+    },
+  ),
 ];

@@ -1,5 +1,5 @@
 import { accountsOf } from "./data/accounts";
-import { debitCards, isHolder } from "./data/cards";
+import { debitCards, isHolder, keyOf } from "./data/cards";
 import type { User } from "./data/users";
 import { refuse } from "./server/refusal";
 import { get, put, task } from "./server/resource";
@@ -14,7 +14,7 @@ export default [
   put("cz/v1/transactionPassword/lock", ({ user }) => void locked.add(user)),
   put("cz/v1/transactionPassword/unlock", { cardNo: "text", pin: "secret", expiryDate: "text" }, ({ user, body }) => {
     const own = new Set(accountsOf(user, "CSA").map(({ id }) => id.value));
-    const card = debitCards.find(({ cardNo, accountId }) => cardNo.value === body.cardNo && own.has(accountId.value));
+    const card = debitCards.find(({ cardNo, accountId }) => cardNo.value === keyOf(body.cardNo) && own.has(accountId.value));
     if (!card || !isHolder(card, body.pin, body.expiryDate)) refuse("PERN_TPW_0001", "These card details are not right.");
     locked.delete(user);
   }),
@@ -26,5 +26,6 @@ export default [
       if (body.enabled) withoutTransactions.delete(user);
       else withoutTransactions.add(user);
     }),
+    { approval: false },
   ),
 ];

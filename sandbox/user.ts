@@ -75,7 +75,7 @@ export default [
     put("me/party", { attr_name: oneOf("ADDRESS", "PHONENO", "EMAIL"), attr_value: "any" }, ({ user, body }) =>
       changes[body.attr_name]!(user.party, body.attr_value),
     ),
-    { challenge: "OTP" },
+    { challenge: "OTP", approval: false },
   ),
   get("me/preferences", ({ user }) => ({ ...user.preferences, status: { result: "SUCCESSFUL" } })),
   put("me/preferences", "record", ({ user, body }) => {

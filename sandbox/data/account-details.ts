@@ -2,6 +2,7 @@ import type { Amount } from "../server/shape";
 import type { DemandDeposit } from "./accounts";
 import { branches } from "./branches";
 import { ledger } from "./ledger";
+import { nominees } from "./nominees";
 import { sweepIns } from "./sweep-ins";
 
 const minimum = 1_000;
@@ -37,7 +38,7 @@ export function detailsOf(account: DemandDeposit) {
     advanceLimit: money(0),
     sweepIn: sweepIns.some(({ accountId }) => accountId === id.value),
     sweepInAmount: money(0),
-    nominee: joint ? null : { registrationNumber: `N${id.value.slice(-6)}`, name: "Dev Verma" },
+    nominee: nominees.get(id.value) ?? null,
     monthlyBalance: { required: money(monthly), accumulated: average(5), remaining: money(0), shortfall: money(0) },
   };
 }

@@ -15,15 +15,18 @@ interface AccountBase {
   accountNickname: string | null;
   /** Conventional, Islamic, recurring deposit. */
   module: "CON" | "ISL" | "RD";
-  status: "ACTIVE" | "CLOSED" | "DORMANT";
+  status: "ACTIVE" | "CLOSED" | "DORMANT" | "MATURED";
   currencyCode: string;
   branchCode: string;
   openingDate: string;
   holdingPattern: "SINGLE" | "JOINT";
+  nomineeRegistered: boolean;
   productDTO: {
     productId: string;
     name: string;
     description: string;
+    /** Of residents unless stated: people who live abroad or came back have accounts of their own kinds. */
+    type?: "NRE" | "NRO" | "RFC";
     demandDepositProductFacilitiesDTO?: { hasATMFacility: boolean; hasChequeBookFacility: boolean };
   };
   /** What was booked so far: always the sum of the account's entries. */
@@ -39,12 +42,37 @@ export interface DemandDeposit extends AccountBase {
 
 export interface Deposit extends AccountBase {
   type: "TRD";
+  /** The deposit's number within its account. */
+  depositNumber: string;
+  tenure: { years: number; months: number; days: number };
   principalAmount: Amount;
   currentPrincipalAmount: Amount;
   maturityAmount: Amount;
   maturityDate: string;
   interestRate: number;
   rollOverType: string;
+  rollOverAmount?: Amount;
+  payoutInstructions: PayoutInstruction[];
+  /** The bank closes it online, without its paper receipt. */
+  redeemableOnline: boolean;
+  /** Of a recurring deposit. */
+  installmentDetails?: { installmentAmount: Amount; noOfPaidInstallments: number; nextInstallmentDate: string };
+}
+
+/** Where a deposit's money goes when it ends: an account of the customer, another one at this bank, or one elsewhere. */
+export interface PayoutInstruction {
+  type: "O" | "I" | "E";
+  accountId: Identifier;
+  account: string;
+  percentage: number;
+  /** Principal or interest. */
+  payoutComponentType: "P" | "I";
+  branchId?: string;
+  beneficiaryName?: string;
+  networkType?: string;
+  clearingCode?: string;
+  bankName?: string;
+  address?: { line1?: string; line2?: string; city?: string; country?: string };
 }
 
 export interface Loan extends AccountBase {
@@ -53,6 +81,8 @@ export interface Loan extends AccountBase {
   outstandingAmount: Amount;
   interestRate: number;
   maturityDate: string;
+  /** The deposit that secures it. */
+  securedBy?: string;
 }
 
 export type Account = DemandDeposit | Deposit | Loan;
@@ -71,6 +101,7 @@ function base(party: Party, number: string, name: string, openedMonthsAgo: numbe
     branchCode: number.slice(0, 4),
     openingDate: months(-openedMonthsAgo),
     holdingPattern: "SINGLE",
+    nomineeRegistered: false,
     productDTO: { productId, name, description: name },
     currentBalance: money(),
     availableBalance: money(),
@@ -78,13 +109,13 @@ function base(party: Party, number: string, name: string, openedMonthsAgo: numbe
   };
 }
 
-function demandDeposit(party: Party, number: string, name: string, more: Partial<DemandDeposit> = {}): DemandDeposit {
+export function demandDeposit(party: Party, number: string, name: string, more: Partial<DemandDeposit> = {}): DemandDeposit {
   const account = base(party, number, name, 40, name === "Current Account" ? "190" : "181");
   account.productDTO.demandDepositProductFacilitiesDTO = { hasATMFacility: true, hasChequeBookFacility: true };
   return { type: "CSA", ddaAccountType: name === "Current Account" ? "CURRENT" : "SAVINGS", ...account, ...more };
 }
 
-function deposit(
+export function deposit(
   party: Party,
   number: string,
   name: string,
@@ -95,19 +126,23 @@ function deposit(
 ) {
   const account: Deposit = {
     type: "TRD",
-    ...base(party, number, name, monthsRun, "TD01"),
+    ...base(party, number, name, monthsRun, more.module === "RD" ? "251" : "TD01"),
+    depositNumber: "1",
+    tenure: { years: Math.floor((monthsRun + monthsLeft) / 12), months: (monthsRun + monthsLeft) % 12, days: 0 },
     principalAmount: money(),
     currentPrincipalAmount: money(),
     maturityAmount: money(),
     maturityDate: months(monthsLeft),
     interestRate: rate,
-    rollOverType: "I",
+    rollOverType: more.module === "RD" ? "A" : "I",
+    payoutInstructions: [],
+    redeemableOnline: true,
     ...more,
   };
   return account;
 }
 
-function loan(
+export function loan(
   party: Party,
   number: string,
   name: string,

@@ -1,10 +1,13 @@
 import type { Identifier } from "@/framework/dashboard-context";
+import { refuse } from "../server/refusal";
 import type { Amount } from "../server/shape";
 import { stored } from "../server/state";
-import { accounts } from "./accounts";
+import { type Account, accounts } from "./accounts";
 import { branches } from "./branches";
 import { months } from "./dates";
 import { type Party, parties } from "./parties";
+
+export type DebitCardType = "SILVER" | "GOLD" | "PLATINUM" | "CORAL";
 
 export interface DebitCard {
   accountId: Identifier;
@@ -13,8 +16,11 @@ export interface DebitCard {
   cardNo: Identifier;
   cardHolderName: string;
   cardNickname: string | null;
+  cardType: DebitCardType;
+  validFrom: string;
   expiryDate: string;
-  cardStatus: "ISSUED" | "ACTIVE" | "INACTIVE";
+  /** An inactive card is blocked for a time, a hotlisted one for good. */
+  cardStatus: "ISSUED" | "ACTIVE" | "INACTIVE" | "HOTLISTED";
   isInternationalUsage: boolean | null;
 }
 
@@ -23,68 +29,123 @@ export interface CreditCard {
   /** The party that owns it. */
   partyId: string;
   ownerName: string;
-  cardNickname?: string;
+  cardNickname?: string | null;
   cardType: "PRIMARY" | "ADDON";
   cardOwnershipType: "PRIMARY" | "ADDON";
+  cardProduct: "GOLD" | "PLATINUM";
   cardStatus: "ACT" | "IAT" | "HTL" | "CLD";
   cardCurrency: string;
+  expiryDate: string;
   isInternationalUsageAllowed: boolean;
-  /** What may be spent in all and in cash, and what is left of it. */
-  limits: { type: "CR" | "CA"; total: Amount; available: Amount }[];
+  /** What may be spent in all and in cash, what is left of it, and how far the customer may raise it. */
+  limits: { type: "CR" | "CA"; total: Amount; available: Amount; maximum: Amount }[];
+  /** Cards with the same one share their limits and their bill. */
+  billId: string;
+  /** What the customer has said about a new card once this one expires. */
+  renewal?: boolean;
+  /** The day of the month that closes a statement. */
+  billingCycleDay: number;
 }
 
-const masked = (number: string): Identifier => ({
-  value: number,
+/** What the bank tells others of a card in place of its number. Who types a number is understood by `keyOf`, too. */
+export const keyOf = (number: string): string => number;
+
+export const maskedCard = (number: string): Identifier => ({
+  value: keyOf(number),
   displayValue: `${number.slice(0, 4)} ${number.slice(4, 6)}XX XXXX ${number.slice(-4)}`,
 });
 
-/** One card for each open current or savings account. */
-export const debitCards = stored((): DebitCard[] =>
-  accounts
-    .filter(({ type, status }) => type === "CSA" && status === "ACTIVE")
-    .map(({ id, branchCode, partyName }) => ({
-      accountId: id,
-      branchId: branchCode,
-      branchName: branches.find((branch) => branch.id === branchCode)?.branchName ?? "",
-      cardNo: masked(`4000${id.value}`),
-      cardHolderName: partyName.toUpperCase(),
-      cardNickname: null,
-      expiryDate: months(30),
-      cardStatus: "ISSUED",
-      isInternationalUsage: false,
-    })),
-);
+const debitCardTypes: Record<string, DebitCardType> = { "100100004121": "GOLD", "100300009001": "PLATINUM" };
 
-/** What only a card's holder knows is the same for every card of the sandbox. */
+export const newDebitCard = (account: Account, number: string, more: Partial<DebitCard> = {}): DebitCard => ({
+  accountId: account.id,
+  branchId: account.branchCode,
+  branchName: branches.find(({ id }) => id === account.branchCode)?.branchName ?? "",
+  cardNo: maskedCard(number),
+  cardHolderName: account.partyName.toUpperCase(),
+  cardNickname: null,
+  cardType: debitCardTypes[account.id.value] ?? "SILVER",
+  validFrom: months(-30),
+  expiryDate: months(30),
+  cardStatus: "ISSUED",
+  isInternationalUsage: false,
+  ...more,
+});
+
+/** One card for each open current or savings account, and some that were blocked or never told whether they work abroad. */
+export const debitCards = stored((): DebitCard[] => {
+  const open = accounts.filter(({ type, status }) => type === "CSA" && status === "ACTIVE");
+  const salary = accounts.find(({ id }) => id.value === "100100004122")!;
+  return [
+    ...open.map((account) => newDebitCard(account, `4000${account.id.value}`)),
+    newDebitCard(salary, "4100100100004122", { cardStatus: "INACTIVE", cardNickname: "Holidays", isInternationalUsage: true }),
+    newDebitCard(salary, "4200100100004122", { cardStatus: "HOTLISTED", isInternationalUsage: null }),
+  ];
+});
+
+/** Why a card is blocked for good. */
+export const hotlistReasons = {
+  O: "Other",
+  L: "Lost",
+  S: "Stolen",
+  F: "Fraud Suspected",
+  D: "Damaged",
+  COWN: "Captured in own ATM",
+  COTH: "Captured in other ATM",
+};
+
+/** What only a card's holder knows is the same for every card of the sandbox, until the PIN is changed. */
 export const secrets = { pin: "1234", cvv: "123" };
 
-export function isHolder({ expiryDate }: DebitCard, pin: string, expiry: string): boolean {
-  const [year = "", month] = expiryDate.split("-");
-  return pin === secrets.pin && expiry === `${month}${year.slice(2)}`;
+/** The PINs that were changed, by the card's key. */
+export const pins = stored(() => new Map<string, string>());
+
+/** The month and year as they stand on a card: MMYY. */
+export const expiryOf = ({ expiryDate }: { expiryDate: string }): string => expiryDate.slice(5, 7) + expiryDate.slice(2, 4);
+
+export const isHolder = (card: DebitCard, pin: string, expiry: string): boolean =>
+  pin === (pins.get(card.cardNo.value) ?? secrets.pin) && expiry === expiryOf(card);
+
+const wrongProofs = stored(() => new Map<string, number>());
+
+/** Refuses wrong details of a card, and after the third time right ones, too. */
+export function prove({ value }: Identifier, isRight: boolean): void {
+  const wrong = wrongProofs.get(value) ?? 0;
+  if (wrong >= 3) refuse("PERN_CRD_0002", "These details were wrong too often. Please call your branch.");
+  wrongProofs.set(value, isRight ? 0 : wrong + 1);
+  if (!isRight) refuse("PERN_CRD_0001", "These card details are not right.");
 }
 
-function creditCard(party: Party, number: string, limit: number, spent: number, more: Partial<CreditCard> = {}): CreditCard {
+export const newCreditCard = (party: Party, number: string, limit: number, more: Partial<CreditCard> = {}): CreditCard => {
   const money = (amount: number) => ({ amount, currency: "INR" });
+  const share = (type: "CR" | "CA", amount: number) => ({
+    type,
+    total: money(amount),
+    available: money(amount),
+    maximum: money(amount * 1.5),
+  });
   return {
-    creditCard: masked(number),
+    creditCard: maskedCard(number),
     partyId: party.id.value,
     ownerName: party.personalDetails.fullName,
     cardType: "PRIMARY",
     cardOwnershipType: "PRIMARY",
+    cardProduct: "GOLD",
     cardStatus: "ACT",
     cardCurrency: "INR",
+    expiryDate: months(20),
     isInternationalUsageAllowed: true,
-    limits: [
-      { type: "CR", total: money(limit), available: money(limit - spent) },
-      { type: "CA", total: money(limit / 5), available: money(limit / 5) },
-    ],
+    limits: [share("CR", limit), share("CA", limit / 5)],
+    billId: `BILL${number.slice(-4)}`,
+    billingCycleDay: 15,
     ...more,
   };
-}
+};
 
 export const creditCards = stored(() => [
-  creditCard(parties.asha, "5100000000004121", 200_000, 34_650, { cardNickname: "Travel" }),
-  creditCard(parties.asha, "5100000000004139", 200_000, 34_650, { cardType: "ADDON", cardOwnershipType: "ADDON" }),
-  creditCard(parties.asha, "5100000000004147", 80_000, 0, { cardStatus: "IAT" }),
-  creditCard(parties.ravi, "5100000000005276", 150_000, 12_800),
+  newCreditCard(parties.asha, "5100000000004121", 200_000, { cardNickname: "Travel", cardProduct: "PLATINUM" }),
+  newCreditCard(parties.asha, "5100000000004139", 200_000, { cardType: "ADDON", cardOwnershipType: "ADDON", billId: "BILL4121" }),
+  newCreditCard(parties.asha, "5100000000004147", 80_000, { cardStatus: "IAT" }),
+  newCreditCard(parties.ravi, "5100000000005276", 150_000),
+  newCreditCard(parties.company, "5100000000009018", 500_000, { cardProduct: "PLATINUM" }),
 ]);

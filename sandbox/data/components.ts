@@ -1,28 +1,54 @@
 import type { Segment } from "@/framework/constants/constants";
+import { entriesOf, menuOf } from "@/framework/elements/core/menu/menu-item";
 
-/** Every component that can be opened by name, as its families and its name. The files themselves aren't read. */
+/**
+ * Every component that a bank knows, as its family and its name. Its folder has that name, too: what else stands there, a review or a
+ * further step, comes with it and needs no right of its own. The files themselves aren't read.
+ */
 const files = Object.keys(
   import.meta.glob([
-    "/src/components/**/*.screen.tsx",
-    "/src/extensions/components/**/*.screen.tsx",
-    "/src/lzn/*/components/**/*.screen.tsx",
+    "/src/components/**/*.{screen,flow}.tsx",
+    "/src/extensions/components/**/*.{screen,flow}.tsx",
+    "/src/lzn/*/components/**/*.{screen,flow}.tsx",
   ]),
-).map((file) => file.replace(/^.*?\/components\/|\.screen\.tsx$/g, ""));
+).flatMap((file) => {
+  const path = file.replace(/^.*?\/components\/|\.(screen|flow)\.tsx$/g, "").split("/");
+  const name = path.pop()!;
+  if (path.length > 1 && path.pop() !== name) return [];
+  return { family: path.join("/"), name };
+});
 
-const nameOf = (file: string) => file.slice(file.lastIndexOf("/") + 1);
+const segments: Segment[] = ["RETAIL", "CORP", "CORPADMIN", "ADMIN"];
+const isAdministrator = (segment: Segment) => segment.endsWith("ADMIN");
 
-/** Whose screens a folder holds, where its name tells. Anybody may open the others. */
-const owners: [folder: RegExp, Segment[]][] = [[/admin/, ["ADMIN", "CORPADMIN"]]];
+/** Whose menus lead to a component, and to any of its family. */
+const menus = new Map(
+  segments.map((segment) => [segment, new Set(entriesOf(menuOf(segment)).map(({ item }) => item.component ?? item.name))]),
+);
+const readersOf = (names: string[]) => segments.filter((segment) => names.some((name) => menus.get(segment)!.has(name)));
+
+/** Administrators' screens are theirs alone, the bank's staff may open a company administrator's. Anybody may open the others. */
+function mayOpen(segment: Segment, { family, name }: (typeof files)[number]): boolean {
+  if (segment === "ADMIN") return true;
+  const named = readersOf([name]);
+  const readers = named.length ? named : readersOf(files.filter((one) => one.family === family).map((one) => one.name));
+  if (family.startsWith("widgets/") || !readers.length) return !family.includes("admin") || isAdministrator(segment);
+  return readers.includes(segment) || !readers.every(isAdministrator);
+}
+
+const granted = new Map<Segment, string[]>();
 
 /** The components that a segment's users may open. */
-export const components = (segment: Segment): string[] => [
-  ...new Set(files.filter((file) => owners.every(([folder, segments]) => !folder.test(file) || segments.includes(segment))).map(nameOf)),
-];
+export function components(segment: Segment): string[] {
+  const known = granted.get(segment) ?? [...new Set(files.filter((file) => mayOpen(segment, file)).map(({ name }) => name))];
+  granted.set(segment, known);
+  return known;
+}
 
 /** The widgets of one family. */
 export const widgets = (module: string): string[] => [
-  ...new Set(files.filter((file) => file.startsWith(`widgets/${module}/`)).map(nameOf)),
+  ...new Set(files.filter(({ family }) => family === `widgets/${module}`).map(({ name }) => name)),
 ];
 
 /** Every family of widgets. */
-export const families = (): string[] => [...new Set(files.flatMap((file) => /^widgets\/([^/]+)/.exec(file)?.[1] ?? []))];
+export const families = (): string[] => [...new Set(files.flatMap(({ family }) => /^widgets\/([^/]+)/.exec(family)?.[1] ?? []))];

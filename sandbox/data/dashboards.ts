@@ -14,12 +14,27 @@ const forex: Widget = ["demand-deposits", "dd-action-card", 12];
 const home: Place[] = [...accounts, activity(), { twelfths: 4, widgets: [["dashboard", "quick-links", 12], forex] }];
 const linksTo = (type: string, twelfths = 12): Widget => ["dashboard", "quick-links", twelfths, { type }];
 
+const company = (componentName: string, twelfths: number): Widget => ["corporateDashboard", componentName, twelfths];
+/** What a maker asked for, and what waits for an approver. Their other widgets stand below. */
+const asked: Place[] = [company("work-box-maker", 12)];
+const toDecide: Place[] = [company("latest-pending-approvals", 12)];
+const decided: Place[] = [company("my-approved-list", 8), company("pending-for-action", 4)];
+
 /** The layouts that the bank has designed. */
 const layouts: Record<string, Place[]> = {
   home,
-  maker: home,
-  checker: home,
-  viewer: [...accounts, activity()],
+  maker: [
+    ...asked,
+    ...accounts,
+    company("recent-payments", 8),
+    { twelfths: 4, widgets: [company("work-snapshot", 12), ["dashboard", "quick-links", 12]] },
+  ],
+  checker: [...toDecide, ...decided, ...accounts, company("recent-payments", 8), ["dashboard", "quick-links", 4]],
+  viewer: [company("pending-for-action-viewer", 4), company("work-snapshot", 8), ...asked, ...accounts, activity()],
+  adminmaker: [...asked, company("work-snapshot", 4)],
+  adminchecker: [...toDecide, ...decided],
+  corporateadminmaker: [...asked, company("work-snapshot", 4)],
+  corporateadminchecker: [...toDecide, ...decided],
   "demand-deposits": [
     ...accounts,
     linksTo("demand-deposits"),

@@ -50,6 +50,29 @@ export function pay(account: Account, { amount, currency }: Amount, description:
   return book(account, -amount, description);
 }
 
+const kinds = { CSA: "00", TRD: "30", LON: "50" };
+
+/** A free account number of a branch. Lists show only its last four digits, which no other account has. */
+export function newNumber(branchCode: string, type: Account["type"]): string {
+  const number = `${branchCode}${kinds[type]}${digits(6)}`;
+  return accounts.some(({ id }) => id.value.slice(-4) === number.slice(-4)) ? newNumber(branchCode, type) : number;
+}
+
+/**
+ * Takes a new account into the books, with its first entries:
+ * `openAccount(deposit(user.party, newNumber("1001", "TRD"), "Term Deposit", 0, 12, 7.1), [50_000, "Deposit opened"])`.
+ */
+export function openAccount<Opened extends Account>(
+  account: Opened,
+  ...entries: [amount: number, description: string, date?: string][]
+): Opened {
+  accounts.push(account);
+  for (const [amount, description, date] of entries) book(account, amount, description, date);
+  if (account.type !== "CSA" && !account.principalAmount.amount)
+    account.principalAmount = { ...account.currentBalance, amount: Math.abs(account.currentBalance.amount) };
+  return account;
+}
+
 /** What recurs each month: the day, the amount (up to a tenth more or less where it varies) and the words. */
 type Habit = [day: number, amount: number, description: string, varies?: boolean];
 
@@ -131,7 +154,8 @@ seed(() => {
   const now = new Date();
   for (const account of accounts) {
     const [opening = 0, habits = []] = histories[account.id.value] ?? [];
-    if (opening) book(account, opening, account.type === "LON" ? "Disbursement" : "Opening balance", months(-12));
+    const begins = account.type === "TRD" ? account.openingDate : months(-12);
+    if (opening) book(account, opening, account.type === "LON" ? "Disbursement" : "Opening balance", begins);
     const inOrder = habits.toSorted(([day], [other]) => day - other);
     for (let month = -11; month <= 0; month++)
       for (const [day, amount, description, varies] of inOrder) {
@@ -143,7 +167,5 @@ seed(() => {
       }
     if (account.type === "TRD" || account.type === "LON")
       account.principalAmount = { amount: Math.abs(opening) || 120_000, currency: "INR" };
-    if (account.type === "TRD")
-      account.maturityAmount = { amount: rounded(account.principalAmount.amount * (1 + account.interestRate / 100)), currency: "INR" };
   }
 });

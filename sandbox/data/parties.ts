@@ -87,6 +87,15 @@ export const parties = stored(() => ({
     country: "IN",
     zipCode: "400012",
   }),
+  /** Has deposits of every kind. */
+  tara: party("000815", "Tara Venkataraghavan Subramanian", "1962-09-08", "ABCPS8150F", "9800000815", {
+    line1: "9 Sea Face Road",
+    line2: "Worli",
+    city: "Mumbai",
+    state: "MH",
+    country: "IN",
+    zipCode: "400030",
+  }),
   company: party("000900", "Sample Textiles Ltd", "1994-08-16", "AAACS9012C", "9800000900", {
     line1: "Plot 22, Industrial Estate",
     line2: "Phase 2",

@@ -1,6 +1,9 @@
-import type { RaisedRequest } from "@/components/service-requests/model";
+import type { RaisedRequest, RequestStatus } from "@/components/service-requests/model";
+import type { Identifier } from "@/framework/dashboard-context";
+import { digits } from "../server/digits";
 import { stored } from "../server/state";
 import { day } from "./dates";
+import type { User } from "./users";
 
 const request = (serviceId: string, requestType: string, daysAgo: number, more: Partial<RaisedRequest> = {}): RaisedRequest => ({
   requestType,
@@ -27,3 +30,60 @@ export const serviceRequests = stored(() => [
   request("SRV000412003", "DEBIT_CARD_PIN", 20, { status: "CO", entityType: "DE", note: "Sent by post", ...done }),
   request("SRV000412002", "REPLACE_CARD", 31, { status: "RE", entityType: "CR", note: "The card is not yet due", ...done }),
 ]);
+
+/** What is asked, by the names under which staff read it. An identifier is shown by its masked text. */
+type Asked = Record<string, string | number | Identifier>;
+
+/** Files a request that another resource took, such as that of a card. */
+export function raise(
+  user: User,
+  requestType: string,
+  entityType: "CR" | "DE",
+  subject: Identifier,
+  asked: Asked = {},
+  status: RequestStatus = "PE",
+): string {
+  const elements = Object.entries(asked).map(([label, value]) => {
+    const { value: raw, displayValue } = typeof value === "object" ? value : { value: String(value), displayValue: String(value) };
+    return { label, values: [raw], displayValues: [displayValue], indirectionTypes: [raw] };
+  });
+  const raised = request(`SRV${digits(9)}`, requestType, 0, {
+    status,
+    requestData: JSON.stringify({ elements }),
+    entityTypeIdentifier: subject.value,
+    entityTypeIdentifierKey: entityType,
+    entityType,
+    createdBy: user.party.personalDetails.fullName,
+    partyId: user.party.id.value,
+  });
+  serviceRequests.push(raised);
+  return raised.serviceId;
+}
+
+type Values = Record<string, string>;
+
+interface Kind {
+  /** Refuses what can't be asked. */
+  check?: (user: User, request: Pick<RaisedRequest, "entityTypeIdentifier">, asked: Values) => void;
+  /** What the bank does when its staff has completed it. */
+  work: (request: RaisedRequest, asked: Values) => void;
+}
+
+const kinds = new Map<string, Kind>();
+
+/** Says what becomes of requests of this type. */
+export const fulfil = (requestType: string, work: Kind["work"], check?: Kind["check"]): void =>
+  void kinds.set(requestType, { work, check });
+
+export function valuesOf(requestData: string): Values {
+  const { elements = [] }: { elements?: { label: string; values: string[] }[] } = JSON.parse(requestData || "{}");
+  return Object.fromEntries(elements.map(({ label, values }) => [label, values[0] ?? ""]));
+}
+
+export const kindOf = (requestType: string) => kinds.get(requestType);
+
+/** Whether the same was asked for before and waits. */
+export const isPending = (requestType: string, subject: Identifier): boolean =>
+  serviceRequests.some(
+    (request) => request.requestType === requestType && request.status === "PE" && request.entityTypeIdentifier === subject.value,
+  );

@@ -27,9 +27,9 @@ export interface TaskRecord {
 /** The catalogue of transactions, as the areas state them. */
 export const tasks = stored((): TaskRecord[] => []);
 
-export function catalogue(id: string, name: string): void {
+export function catalogue(id: string, name: string, approval = true): void {
   if (tasks.some((task) => task.id === id)) return;
-  const entries = Object.entries(aspects) as [Aspect, boolean][];
+  const entries = Object.entries({ ...aspects, approval }) as [Aspect, boolean][];
   tasks.push({ id, name, aspects: entries.map(([taskAspect, enabled]) => ({ taskAspect, enabled })) });
 }
 

@@ -1,14 +1,34 @@
-import type { User } from "../data/users";
+import { isApprover, type Level, levelsFor } from "../data/approval-rules";
+import { rateOf } from "../data/forex";
+import { catalogue, hasAspect } from "../data/tasks";
+import { type User, users } from "../data/users";
 import { digits } from "./digits";
 import { Refusal, refuse } from "./refusal";
 import type { Task } from "./resource";
 import type { Amount } from "./shape";
 import { stored } from "./state";
 
+/** In which role a transaction is made and approved: for a company, as its administrator, as the bank's staff. These never mix. */
+export type RoleType = "P" | "PA" | "A";
+
+export const roleTypeOf = ({ segment }: User): RoleType => ({ CORPADMIN: "PA" as const, ADMIN: "A" as const })[segment as string] ?? "P";
+
+/** What somebody did about a transaction, or the bank in the end. */
+export interface Step {
+  action: "INITIATE" | Decision | "PROCESS";
+  date: string;
+  firstName?: string;
+  lastName?: string;
+  remarks?: string;
+  /** Of the last step: whether the bank carried it out. */
+  status?: "S" | "F";
+}
+
 /** A change that waits for approval or went through it, as the approvals screens read it. */
 export interface TransactionDTO {
   transactionId: string;
   discriminator: string;
+  roleType: RoleType;
   taskDTO: { id: string; name: string };
   creationDate: string;
   valueDate: string;
@@ -16,64 +36,99 @@ export interface TransactionDTO {
   partyName: string;
   createdBy: string;
   createdByDetails: { firstName: string; lastName: string };
-  /** What the maker sent. */
-  transactionSnapshot: unknown;
+  /** What the bank will carry out: what the maker sent and what it is about, without secrets. */
+  transactionSnapshot: Record<string, unknown>;
   amount?: Amount;
   accountId?: unknown;
   creditAccountId?: unknown;
   creditAccountName?: unknown;
-  approvalDetails: { status: ApprovalStatus; countOfApprovals: number; approvers: string[]; remarks?: string };
+  approvalDetails: {
+    status: ApprovalStatus;
+    countOfApprovals: number;
+    /** Who has decided, in order. */
+    approvers: string[];
+    remarks?: string;
+    /** Who has to approve, one after the other. */
+    levels: Level[];
+  };
   processingDetails: { status?: "S" | "P" | "F"; currentStep: "approval" | "exec" };
+  steps: Step[];
   errors?: { errorMessage: string }[];
 }
 
 type ApprovalStatus = "PENDING_APPROVAL" | "APPROVED" | "REJECTED" | "MODIFICATION_REQUESTED";
 export type Decision = "APPROVE" | "REJECT" | "MODIFY";
 
+type Run = () => object | undefined | Promise<object | undefined>;
+
 /** The newest comes first. */
 export const transactions = stored((): TransactionDTO[] => []);
 
-/** How each is carried out once it's approved. */
-const waiting = stored(() => new Map<TransactionDTO, () => object | Promise<object>>());
+/** How each is carried out once it's approved, and what it alone may be about meanwhile. */
+const waiting = stored(() => new Map<TransactionDTO, { run: Run; about?: string }>());
 
-/** Larger amounts need a second approver. */
-const singleApproval = 1_000_000;
+const now = () => new Date().toISOString();
+const today = () => now().slice(0, 10);
 
-/** `body` is what arrived: secrets stay encrypted in it. */
-export function transactionOf({ code, name, discriminator }: Task, user: User, body: unknown): TransactionDTO {
-  const sent = (body ?? {}) as Record<string, unknown>;
-  const now = new Date().toISOString();
+export function transactionOf({ code, name, discriminator }: Task, user: User, shown: Record<string, unknown>): TransactionDTO {
+  const { firstName, lastName } = user;
   return {
     transactionId: digits(16),
     discriminator: discriminator ?? discriminatorOf(code, user),
+    roleType: roleTypeOf(user),
     taskDTO: { id: code, name },
-    creationDate: now,
-    valueDate: (sent.valueDate as string) ?? now,
+    creationDate: now(),
+    valueDate: (shown.valueDate as string) ?? now(),
     partyId: user.party.id,
     partyName: user.party.personalDetails.fullName,
     createdBy: user.userName,
-    createdByDetails: { firstName: user.firstName, lastName: user.lastName },
-    transactionSnapshot: body,
-    amount: sent.amount as Amount | undefined,
-    accountId: sent.debitAccountId ?? sent.accountId,
-    creditAccountId: sent.creditAccountId,
-    creditAccountName: sent.creditAccountName,
-    approvalDetails: { status: "PENDING_APPROVAL", countOfApprovals: 0, approvers: [] },
+    createdByDetails: { firstName, lastName },
+    transactionSnapshot: shown,
+    amount: shown.amount as Amount | undefined,
+    accountId: shown.debitAccountId ?? shown.accountId,
+    creditAccountId: shown.creditAccountId,
+    creditAccountName: shown.creditAccountName ?? shown.payeeAccountName,
+    approvalDetails: { status: "PENDING_APPROVAL", countOfApprovals: 0, approvers: [], levels: [] },
     processingDetails: { currentStep: "approval" },
+    steps: [{ action: "INITIATE", date: now(), firstName, lastName }],
   };
 }
 
-/** Leaves a maker's transaction for the approvers. */
-export function submit(transaction: TransactionDTO, run: () => object | Promise<object>): void {
+/**
+ * Leaves a transaction for its approvers, if the user's rules ask for any. `about` names what only one request at a time may wait for:
+ * two that contradict each other can't both be approved.
+ */
+export function submitted(transaction: TransactionDTO, user: User, run: Run, about?: string): boolean {
+  const { taskDTO, accountId, amount, approvalDetails } = transaction;
+  if (!hasAspect(taskDTO.id, "approval")) return false;
+  const rupees = amount && amount.amount * rateOf(amount.currency).sellRate;
+  approvalDetails.levels = levelsFor(user, { taskId: taskDTO.id, accountId: (accountId as { value?: string })?.value, amount: rupees });
+  if (!approvalDetails.levels.length) return false;
+  if (about && [...waiting.values()].some((other) => other.about === about))
+    refuse("PERN_APP_0002", "Another request for this waits for approval already.");
   transactions.unshift(transaction);
-  waiting.set(transaction, run);
+  waiting.set(transaction, { run, about });
+  return true;
 }
 
 /** Notes a transaction that needed nobody's approval. */
 export function complete(transaction: TransactionDTO): void {
   transaction.approvalDetails.status = "APPROVED";
-  transaction.processingDetails = { status: "S", currentStep: "exec" };
   transactions.unshift(transaction);
+  processed(transaction, "S");
+}
+
+/**
+ * A request that is no call of its own, such as an uploaded file or one of its records. It waits for approval if the user's rules say so,
+ * else it is carried out at once. `shown` is what an approver reads; what the bank refuses fails, and is told there.
+ */
+export async function fileRequest(task: Task, user: User, shown: Record<string, unknown>, run: Run): Promise<TransactionDTO> {
+  catalogue(task.code, task.name);
+  const transaction = transactionOf(task, user, shown);
+  if (submitted(transaction, user, run)) return transaction;
+  transactions.unshift(transaction);
+  await carryOut(transaction, run);
+  return transaction;
 }
 
 /** The approvals list that holds a task, by the beginning of its code. */
@@ -84,6 +139,9 @@ const lists: [RegExp, string][] = [
   [/^FU_F/, "BULK_FILE"],
   [/^FU/, "NON_FINANCIAL_BULK_FILE"],
   [/^TF/, "TRADE_FINANCE"],
+  [/^FX/, "FOREX_DEAL"],
+  [/^LM/, "LIQUIDITY_MANAGEMENT"],
+  [/^CF/, "CREDIT_FACILITY"],
   [/^(TD|RD|LN|CC|CH)_F/, "ACCOUNT_FINANCIAL"],
   [/^(TD|RD|LN|CC|CH|NM|SR)_/, "ACCOUNT_NON_FINANCIAL"],
 ];
@@ -93,42 +151,64 @@ const discriminatorOf = (code: string, { segment }: User) =>
   lists.find(([pattern]) => pattern.test(code))?.[1] ??
   "OTHER_TRANSACTION";
 
-export const mayDecide = (user: User, { partyId, createdBy, approvalDetails }: TransactionDTO) =>
-  user.duty === "approver" &&
-  user.party.id.value === partyId.value &&
-  createdBy !== user.userName &&
-  approvalDetails.status === "PENDING_APPROVAL" &&
-  !approvalDetails.approvers.includes(user.userName);
+/** Why a user can't decide on a transaction; nothing if it waits for him. */
+function objection(user: User, { partyId, roleType, createdBy, approvalDetails, steps }: TransactionDTO): string | undefined {
+  const { status, approvers, countOfApprovals, levels } = approvalDetails;
+  const level = levels[countOfApprovals];
+  if (createdBy === user.userName) return "Nobody decides on a request of his own.";
+  if (status !== "PENDING_APPROVAL") {
+    const last = steps.findLast(({ action }) => action !== "PROCESS")!;
+    return `${last.firstName} ${last.lastName} has decided on this already.`;
+  }
+  if (approvers.includes(user.userName)) return "You have approved this. It waits for somebody else now.";
+  const maker = users.find(({ userName }) => userName === createdBy);
+  const isMeant =
+    user.party.id.value === partyId.value && roleTypeOf(user) === roleType && level && maker && isApprover(level, user, maker);
+  return isMeant ? undefined : "This transaction doesn't wait for your approval.";
+}
+
+export const mayDecide = (user: User, transaction: TransactionDTO): boolean => !objection(user, transaction);
 
 /** Takes an approver's decision. The last approval carries the change out; what the bank then refuses counts as failed, not as rejected. */
 export async function decide(transaction: TransactionDTO, user: User, decision: Decision, remarks?: string): Promise<object> {
-  if (!mayDecide(user, transaction)) refuse("PERN_APP_0001", "This transaction doesn't wait for your approval.");
-  const { approvalDetails, processingDetails } = transaction;
+  const reason = objection(user, transaction);
+  if (reason) refuse("PERN_APP_0001", reason);
+  const { approvalDetails, processingDetails, steps } = transaction;
   approvalDetails.approvers.push(user.userName);
   approvalDetails.remarks = remarks;
+  steps.push({ action: decision, date: now(), firstName: user.firstName, lastName: user.lastName, remarks });
   if (decision !== "APPROVE") {
     approvalDetails.status = decision === "REJECT" ? "REJECTED" : "MODIFICATION_REQUESTED";
     processingDetails.status = "F";
     waiting.delete(transaction);
     return {};
   }
-  const needed = Number(transaction.amount?.amount ?? 0) > singleApproval ? 2 : 1;
-  if (++approvalDetails.countOfApprovals < needed) {
+  if (++approvalDetails.countOfApprovals < approvalDetails.levels.length) {
     processingDetails.status = "P";
     return {};
   }
-  approvalDetails.status = "APPROVED";
-  processingDetails.currentStep = "exec";
+  const { run } = waiting.get(transaction)!;
+  waiting.delete(transaction);
+  return carryOut(transaction, run);
+}
+
+/** What was meant for a day that is over takes today's. */
+async function carryOut(transaction: TransactionDTO, run: Run): Promise<object> {
+  transaction.approvalDetails.status = "APPROVED";
+  if (transaction.valueDate.slice(0, 10) < today()) transaction.valueDate = now();
   try {
-    const answer = await waiting.get(transaction)!();
-    processingDetails.status = "S";
+    const answer = (await run()) ?? {};
+    processed(transaction, "S");
     return answer;
   } catch (error) {
     if (!(error instanceof Refusal)) throw error;
-    processingDetails.status = "F";
     transaction.errors = [{ errorMessage: error.message }];
+    processed(transaction, "F");
     return {};
-  } finally {
-    waiting.delete(transaction);
   }
+}
+
+function processed({ processingDetails, steps }: TransactionDTO, status: "S" | "F"): void {
+  Object.assign(processingDetails, { status, currentStep: "exec" });
+  steps.push({ action: "PROCESS", date: now(), status });
 }

@@ -46,10 +46,13 @@ export function collection<const Takes extends Shape, T extends object = Shaped<
       return shown(record);
     }),
     put(`${address}/{item}`, takes, ({ path, item, body }) => shown(Object.assign(one(around(path), item, key), body))),
-    remove(`${address}/{item}`, ({ path, item }) => {
-      discard(around(path), item, key);
-      forget(path);
-    }),
+    {
+      ...remove(`${address}/{item}`, ({ path, item }) => {
+        discard(around(path), item, key);
+        forget(path);
+      }),
+      shows: ({ path, item }) => one(around(path), item, key),
+    },
   ];
 }
 

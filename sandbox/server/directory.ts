@@ -22,9 +22,11 @@ export function directoryOf(resources: Resource[]): Directory {
       const pattern = path.replace(/[.*+?^$()[\]\\|]/g, "\\$&").replace(/\{(\w+)\}/g, "(?<$1>[^/]+)");
       // A fixed name goes before a place for any, and an address that asks for more of the query before one that asks for less.
       const rank = path.replace(/\{\w+\}/g, "\uffff");
-      return { resource, pattern: new RegExp(`^${pattern}$`), demands: [...new URLSearchParams(demands)], rank };
+      const asked = [...new URLSearchParams(demands)];
+      const weight = asked.length + asked.filter(([, value]) => !value.startsWith("{")).length / 100;
+      return { resource, pattern: new RegExp(`^${pattern}$`), demands: asked, rank, weight };
     })
-    .sort((a, b) => (a.rank === b.rank ? b.demands.length - a.demands.length : a.rank < b.rank ? -1 : 1));
+    .sort((a, b) => (a.rank === b.rank ? b.weight - a.weight : a.rank < b.rank ? -1 : 1));
 
   const stated = resources.map(({ method, address }) => `${method} ${address.replace(/\{\w+\}/g, "{}")}`);
   return {

@@ -104,6 +104,7 @@ const checks = {
 } satisfies Record<string, Check>;
 
 export type Factor = keyof typeof checks;
+export const factors = Object.keys(checks) as Factor[];
 
 const challenges = stored(() => new Map<string, Challenge>());
 

@@ -7,6 +7,9 @@ import { stored } from "./state";
 
 const attempts = 3;
 
+/** Stands in a captcha's place where a code is typed: a setting that bank and app share. */
+const codeLoginKey: string = import.meta.env.VITE_CODE_LOGIN_KEY ?? "";
+
 /** Wrong passwords since the last right one, for names that nobody has too: the answers don't tell which names exist. */
 const failures = stored(() => new Map<string, number>());
 
@@ -55,6 +58,7 @@ export function logIn(form: URLSearchParams, headers: Headers): User {
 
 function logInWithCode(reference: string, user: User | undefined, headers: Headers): User {
   if (!user || halfway.get(reference) !== user) return refuse("PERN_AUTH_0006", "Invalid Reference Number.", 401);
+  if (headers.get("Captcha-param") !== codeLoginKey) return refuse("PERN_AUTH_0002", "Invalid Captcha", 401);
   if (["true", "Y"].includes(headers.get("resendOTP") ?? "")) {
     resendCode(reference);
     throw challenge(reference, user.userName);

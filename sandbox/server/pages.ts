@@ -1,6 +1,8 @@
 import { Hono } from "hono";
 import { html } from "hono/html";
-import { codes } from "./factor";
+import { users } from "../data/users";
+import { codes, factors } from "./factor";
+import { one } from "./records";
 import { expireSessions } from "./session";
 import { reset } from "./state";
 
@@ -25,6 +27,11 @@ pages.get("/codes", (c) =>
             html`<tr><td>${at ? new Date(at).toLocaleTimeString() : "used"}</td><td>${to}</td><td>${purpose}</td><td><code>${code}</code></td></tr>`,
         )}
       </table>
+      <form method="post" action="/sandbox/factor">
+        <label>Transactions of <select name="user">${users.map(({ userName }) => html`<option>${userName}</option>`)}</select></label>
+        <label>ask for <select name="factor"><option value="">nothing more</option>${factors.map((one) => html`<option>${one}</option>`)}</select></label>
+        <button>Set</button>
+      </form>
       <form method="post" action="/sandbox/reset"><button>Bring back the sample records</button></form>
     </html>`),
 );
@@ -46,6 +53,13 @@ pages.all("/portal/:name", async (c) => {
       </table>
       ${agreed && html`<p><a href="/oauthredirect.html?${new URLSearchParams(agreed)}">Agree</a></p>`}
     </html>`);
+});
+
+/** Each kind of second factor can be met by any user. */
+pages.post("/factor", async (c) => {
+  const { user, factor } = await c.req.parseBody();
+  one(users, String(user), "userName").factor = factors.find((known) => known === factor);
+  return c.redirect("/sandbox/codes", 303);
 });
 
 /** Everybody is signed out, and locked users may sign in again. */

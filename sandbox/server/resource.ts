@@ -15,6 +15,8 @@ export type Call<Address extends string = never, Body = undefined> = { [Name in 
   path: string;
   query: URLSearchParams;
   headers: Headers;
+  /** The caller only asks what would come of it: answer the figures, keep nothing. */
+  trial: boolean;
   /** The signed-in user. Where a visitor may call too, taking it refuses the visitor. */
   user: User;
   visit: Visit;
@@ -25,6 +27,13 @@ export type Call<Address extends string = never, Body = undefined> = { [Name in 
 type Answer = object | undefined | void;
 type Run<Address extends string, Body = undefined> = (call: Call<Address, Body>) => Answer | Promise<Answer>;
 
+/** A call of any address, with its values and body as they arrived. */
+// biome-ignore lint/suspicious/noExplicitAny: what it holds depends on the address
+type AnyCall = { [value: string]: any } & Record<"body", any> & Omit<Call, "body">;
+
+/** What an approver needs to know beyond the values of the address and the body, read before the request is carried out. */
+export type Shows = (call: AnyCall) => object;
+
 /** Who may call: anybody, also visitors who opened a session, or the users of some segments. */
 export type Callers = "anyone" | "visitor" | User["segment"][];
 
@@ -33,8 +42,15 @@ export interface Task {
   name: string;
   /** The factor that every user must give. Without one, users who have a second factor give theirs; false: nobody does. */
   challenge?: Factor | false;
+  /** The task whose second factor counts for this one, too, if it comes right after it: a card is blocked, then replaced. */
+  follows?: string;
+  /** False where it concerns nobody but the user: own PINs, devices, profile. Administrators may switch it on. */
+  approval?: boolean;
+  /** Only one request for the same address may wait for approval: two that contradict each other can't both be approved. */
+  single?: boolean;
   /** The approvals list that holds it while it is pending, where that doesn't follow from the code. */
   discriminator?: string;
+  shows?: Shows;
 }
 
 export interface Resource {
@@ -44,6 +60,8 @@ export interface Resource {
   callers?: Callers;
   takes?: Shape;
   task?: Task;
+  /** Of this address alone. Goes before what the task shows. */
+  shows?: Shows;
   run(call: Call): Answer | Promise<Answer>;
 }
 
@@ -86,10 +104,10 @@ export const by = (callers: Callers, area: Resource | Area): Area => flat([area]
 
 /**
  * Makes the writes among these resources transactions: users who have a second factor must give it, a viewer is refused,
- * and a maker's request waits for an approver.
+ * and a maker's request waits for an approver. One code may stand for several calls, also in several areas.
  */
 export function task(code: string, name: string, area: Resource | Area, settings?: Omit<Task, "code" | "name">): Area {
-  seed(() => catalogue(code, name));
+  seed(() => catalogue(code, name, settings?.approval));
   return flat([area]).map((one) => (one.method === "GET" ? one : { task: { code, name, ...settings }, ...one }));
 }
 

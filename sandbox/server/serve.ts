@@ -1,7 +1,8 @@
 import { createHash } from "node:crypto";
+import { accounts } from "../data/accounts";
 import { entitiesOf } from "../data/entities";
 import { hasAspect } from "../data/tasks";
-import { complete, submit, transactionOf } from "./approval";
+import { complete, submitted, transactionOf } from "./approval";
 import { digits } from "./digits";
 import type { Directory, Place } from "./directory";
 import { documentOf } from "./document";
@@ -10,7 +11,7 @@ import { checkFactor, type Factor } from "./factor";
 import { refuse } from "./refusal";
 import type { Call, Callers } from "./resource";
 import { type Session, takeToken, type Visit } from "./session";
-import { shaped } from "./shape";
+import { keepable, shaped } from "./shape";
 
 /** A request of one resource, alone or as a part of a batch. */
 export interface Asked {
@@ -48,6 +49,7 @@ const callOf = ({ path, query, headers, visit }: Asked, values: Record<string, s
   query,
   headers,
   body,
+  trial: isTrial(headers),
   get user() {
     return visit.session?.user ?? signInFirst();
   },
@@ -85,18 +87,23 @@ const signInFirst = () => refuse("PERN_COM_0401", "Sign in first.", 401);
 export function factorOf({ place, headers, visit }: Accepted): Factor | undefined {
   const { task } = place.resource;
   if (!task || isTrial(headers) || !hasAspect(task.code, "2fa")) return undefined;
+  if (task.follows && visit.session?.proven === task.follows) return undefined;
   return (task.challenge ?? visit.session?.user?.factor) || undefined;
 }
 
 export async function serve(asked: Asked, directory: Directory): Promise<Response> {
+  let factor: Factor | undefined;
   const accepted = readingSecrets(() => {
     const ready = accept(asked, directory);
-    const factor = factorOf(ready);
+    factor = factorOf(ready);
     const request = `${asked.method} ${asked.path}?${asked.query} ${JSON.stringify(asked.body)}`;
     if (factor) checkFactor(factor, ready.call.user, request, ready.place.resource.task!.name, asked.headers.get("X-CHALLENGE_RESPONSE"));
     return ready;
   });
-  return carryOut(accepted, directory);
+  const answer = await carryOut(accepted, directory);
+  const { task } = accepted.place.resource;
+  if (task && asked.visit.session) asked.visit.session.proven = factor && answer.ok ? task.code : undefined;
+  return answer;
 }
 
 export async function carryOut(accepted: Accepted, directory: Directory): Promise<Response> {
@@ -120,15 +127,21 @@ export async function carryOut(accepted: Accepted, directory: Directory): Promis
     return answer instanceof Response ? answer : json(200, JSON.stringify({ ...receipt(digits(12)), ...answer }));
   }
 
-  const transaction = transactionOf(resource.task, call.user, accepted.body);
-  if (call.user.duty === "maker" && hasAspect(resource.task.code, "approval")) {
-    submit(transaction, run);
+  const transaction = transactionOf(resource.task, call.user, shownOf(accepted));
+  if (submitted(transaction, call.user, run, resource.task.single ? `${resource.task.code} ${path}` : undefined))
     return json(202, JSON.stringify(receipt(transaction.transactionId)));
-  }
   const answer = await run();
   await settled();
   complete(transaction);
   return json(method === "POST" ? 201 : 200, JSON.stringify({ ...receipt(transaction.transactionId), ...answer }));
+}
+
+/** What the bank will carry out, as an approver reads it: whose account or record it is stands in the address. */
+function shownOf({ place: { resource, values }, body, call }: Accepted): Record<string, unknown> {
+  const named = Object.entries(values).map(([name, value]) => [name, accounts.find(({ id }) => id.value === value)?.id ?? value]);
+  const sent = keepable(resource.takes ?? "any", body ?? {}) as object;
+  const shows = resource.shows ?? resource.task?.shows;
+  return { ...Object.fromEntries(named), ...sent, ...shows?.(call as Call) };
 }
 
 /** Whether a request only asks what would come of it. */

@@ -12,6 +12,8 @@ export interface Session {
   lastCall: number;
   /** What the record behind a tag became by this session's own write. */
   ownChanges: Map<string, string>;
+  /** The last transaction, if it was carried out with a second factor. */
+  proven?: string;
   ended?: keyof typeof ends;
 }
 

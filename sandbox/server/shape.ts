@@ -26,6 +26,8 @@ interface Kinds {
 
 interface Reader<T> {
   read(value: unknown, at: string, faults: string[]): T;
+  /** Of a list: what each entry is. */
+  entry?: Shape;
 }
 
 /** What a field holds: a kind by name, a reader made by `oneOf`, `listOf` or `recordOf`, or a record of further fields. */
@@ -51,6 +53,7 @@ export const oneOf = <const Code extends string>(...codes: Code[]): Reader<Code>
 });
 
 export const listOf = <const S extends Shape>(shape: S): Reader<Shaped<S>[]> => ({
+  entry: shape,
   read(value, at, faults) {
     if (Array.isArray(value)) return value.map((entry, index) => read(shape, entry, `${at}[${index}]`, faults) as Shaped<S>);
     faults.push(`${at} must be a list`);
@@ -122,6 +125,22 @@ function readFields(fields: Fields, value: unknown, at: string, faults: string[]
   for (const name of left) faults.push(`${join(at, name)} is not known here`);
   return result;
 }
+
+/** What may be kept of a body and shown to others: no secrets, and files by their names. */
+export function keepable(shape: Shape, value: unknown): unknown {
+  if (Array.isArray(value)) return value.map((entry) => keepable(entryOf(shape), entry));
+  if (!isRecord(value)) return value;
+  if ("arrayBuffer" in value) return value.name;
+  const fields = typeof shape === "string" || isReader(shape) ? {} : shape;
+  return Object.fromEntries(
+    Object.entries(value).flatMap(([name, content]) => {
+      const field = fields[name] ?? fields[`${name}?`] ?? "any";
+      return field === "secret" ? [] : [[name, keepable(field, content)]];
+    }),
+  );
+}
+
+const entryOf = (shape: Shape): Shape => (typeof shape === "object" && isReader(shape) && shape.entry) || "any";
 
 const join = (at: string, name: string) => (at ? `${at}.${name}` : name);
 const isEmpty = (value: unknown) => value === undefined || value === null || value === "";

@@ -10,8 +10,8 @@ import {
 } from "react";
 import { configuration } from "@/framework/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
-import { bundle } from "@/framework/nls";
-import type { ComponentParams, Screen, Showing } from "@/framework/screen";
+import { bundle, translate } from "@/framework/nls";
+import type { ComponentParams, OpenerOf, ParamsOf, Screen, ScreenName, Showing, Spare } from "@/framework/screen";
 
 const nls = bundle("component", {
   missing: "This screen is not yet available.",
@@ -111,12 +111,20 @@ interface Props {
   placeholder?: ReactNode;
 }
 
-/** Shows any component by name, in the layer that is in force. */
-export const Component = (props: Props) => (
+/** Shows a component whose name only the bank's configuration knows, in the layer that is in force. */
+export const NamedComponent = (props: Props) => (
   <Place key={`${props.family}/${props.name}`} code={locate(props.name, props.family)} placeholder={props.placeholder}>
     {({ screen }) => <Loaded screen={screen} {...props} />}
   </Place>
 );
+
+type Shown<Name extends ScreenName> = Omit<Props, "name" | "params" | "rootModel"> & { name: Name } & (Spare<ParamsOf<Name>> extends true
+    ? { params?: ParamsOf<Name> }
+    : { params: ParamsOf<Name> }) &
+  (Spare<OpenerOf<Name>> extends true ? { rootModel?: object } : { rootModel: OpenerOf<Name> });
+
+/** Shows any component, in the layer that is in force. */
+export const Component = NamedComponent as <Name extends ScreenName>(props: Shown<Name>) => ReactNode;
 
 export interface Located {
   family: string;
@@ -157,7 +165,12 @@ async function find(name: string, family?: string, openerFamily?: string): Promi
   const load = entry && layerOf(entry);
   if (!load) throw new MissingComponent(name);
   const open =
-    entry.element || entry.family.includes("widgets") || !configuration.componentAccessControlEnabled || authorised.components.has(name);
+    entry.element ||
+    entry.family.includes("widgets") ||
+    !configuration.componentAccessControlEnabled ||
+    authorised.components.has(name) ||
+    authorised.components.has(entry.folder);
+  await translate(entry.family);
   const module = await (open ? load() : import("@/framework/elements/core/access-denied/access-denied.screen"));
   return { family: entry.family, screen: module.default };
 }
@@ -179,10 +192,10 @@ export class MissingComponent extends Error {
   }
 }
 
-function Loaded({ screen, params = {}, rootModel = {}, previousState, holder }: Props & { screen: Screen }) {
+function Loaded({ screen, name, params = {}, rootModel = {}, previousState, holder }: Props & { screen: Screen }) {
   const dashboard = useDashboard();
   const [vm] = useState(() => {
-    const made = holder?.viewModel ?? screen.create({ params, rootModel, previousState, dashboard } as ComponentParams<never, never>);
+    const made = holder?.viewModel ?? screen.create({ name, params, rootModel, previousState, dashboard } as ComponentParams<never, never>);
     if (holder) holder.viewModel = made;
     return made;
   });

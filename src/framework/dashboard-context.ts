@@ -1,4 +1,5 @@
 import type { Segment } from "@/framework/constants/constants";
+import type { Given, ScreenName } from "@/framework/screen";
 
 /** A server key with the masked text that the user may see. */
 export interface Identifier {
@@ -50,10 +51,12 @@ export interface DashboardContext {
   application: string;
   readonly helpComponent: { componentName: string };
   /**
-   * Shows a component in the content area. With `context` that record, as a rule the caller's view model, becomes its `rootModel`. The
-   * promise settles once the component has taken the place of the present one.
+   * Shows a component in the content area, with its parameters and, where it works on its opener, the caller's view model. The promise
+   * settles once the component has taken the place of the present one.
    */
-  loadComponent(name: string, params?: object, context?: object): Promise<void>;
+  loadComponent<Name extends ScreenName>(name: Name, ...given: Given<Name>): Promise<void>;
+  /** The same for a name that only the bank's configuration or an address knows. */
+  loadNamed(name: string, params?: object, opener?: object): Promise<void>;
   /** Shows a module's home, the current one's without argument; with true it first asks whether to cancel. */
   switchModule(module?: string | true | null): void;
   /** Returns to the screen that opened the present one. */

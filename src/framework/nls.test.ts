@@ -24,3 +24,12 @@ test("texts and direction follow the chosen language, then the page's, where the
   for (const foreign of ["fr", "he"]) expect(await open(foreign)).toEqual({ ...english, lang: "en" });
   expect(await open("ar-AE")).toEqual({ ...arabic, lang: "ar-AE" });
 });
+
+test("a family's texts are translated once one of its screens is opened", async () => {
+  page.lang = "ar";
+  await open();
+  const { locate } = await import("@/framework/component");
+  await locate("pin-login", "login");
+  const { nls } = await import("@/components/login/pin-login/texts");
+  expect(nls.enterPin).toBe("أدخل الرقم السري");
+});

@@ -8,13 +8,14 @@ export type Texts = { readonly [key: string]: string | Texts };
 export type Translation<Bundle> = { [Key in keyof Bundle]?: Bundle[Key] extends string ? string : Translation<Bundle[Key]> };
 
 /** Each is told what it says of the bank: the page waits for its file, so that it can't need any that the page brings. */
-const files = import.meta.glob<{ translations: (about: typeof bank) => Record<string, Texts> }>("/src/resources/translations/*.ts");
-const fileOf = (language: string) => files[`/src/resources/translations/${language}.ts`];
+type Translations = { translations: (about: typeof bank) => Record<string, Texts> };
+const files = import.meta.glob<Translations>("/src/resources/translations/**/*.ts");
+const fileOf = (language: string, family: string) => files[`/src/resources/translations/${language}/${family}.ts`];
 
 /** Whether the app has its texts in a language. */
 export const speaks = (code: string): boolean => {
   const [language = ""] = code.split("-");
-  return language === "en" || !!(fileOf(code) ?? fileOf(language));
+  return language === "en" || !!(fileOf(code, "common") ?? fileOf(language, "common"));
 };
 
 const chosen = "user-locale";
@@ -30,9 +31,17 @@ root.lang = locale();
 const [language = ""] = root.lang.split("-");
 root.dir = configuration.RTL_LOCALES.includes(language) ? "rtl" : "ltr";
 
-/** By bundle. They are there before any bundle is read, since every bundle waits for this module. A page that can't get them is English. */
-const file = fileOf(root.lang) ?? fileOf(language);
-const translations: Record<string, Texts> = (await file?.().catch(() => null))?.translations(bank) ?? {};
+/** By bundle, in the current language. */
+const translations: Record<string, Texts> = {};
+
+/** Gets a family's texts in the current language, before any of its bundles is read. What can't be had stays English. */
+export async function translate(family: string): Promise<void> {
+  const load = fileOf(root.lang, family) ?? fileOf(language, family);
+  Object.assign(translations, (await load?.().catch(() => null))?.translations(bank));
+}
+
+// What several families and the page itself read. Every bundle waits for this module.
+await translate("common");
 
 /** Chooses a language for as long as the browser's window is open. */
 export function changeLocale(code: string): void {

@@ -14,6 +14,8 @@ type Load = () => Promise<{ default: Screen }>;
 export interface Registration {
   name: string;
   family: string;
+  /** The folder that it stands in. A bank knows the component of that name: the further steps in its folder come with it. */
+  folder: string;
   /** Elements of the shell itself need no authorisation. */
   element: boolean;
   base?: Load;
@@ -21,12 +23,22 @@ export interface Registration {
   markets: Record<string, Load>;
 }
 
-const files: [string, Record<string, Load>][] = [
+const files = [
   ["/src/framework/elements/", import.meta.glob("/src/framework/elements/**/*.screen.tsx")],
-  ["/src/components/", import.meta.glob("/src/components/**/*.screen.tsx")],
-  ["/src/extensions/components/", import.meta.glob("/src/extensions/components/**/*.screen.tsx")],
-  ["/src/lzn/", import.meta.glob("/src/lzn/*/components/**/*.screen.tsx")],
-] as [string, Record<string, Load>][];
+  ["/src/components/", import.meta.glob("/src/components/**/*.{screen,flow}.tsx")],
+  ["/src/extensions/components/", import.meta.glob("/src/extensions/components/**/*.{screen,flow}.tsx")],
+  ["/src/lzn/", import.meta.glob("/src/lzn/*/components/**/*.{screen,flow}.tsx")],
+] as [string, Record<string, () => Promise<{ default: never }>>][];
+
+/** A flow's file holds its form, named as the file, and the review of it. */
+const screensIn = (name: string, isFlow: boolean, load: () => Promise<{ default: never }>): [name: string, Load][] => {
+  if (!isFlow) return [[name, load]];
+  const part = (which: "form" | "review") => async () => ({ default: ((await load()).default as Record<string, Screen>)[which]! });
+  return [
+    [name, part("form")],
+    [`review-${name}`, part("review")],
+  ];
+};
 
 /** Families of the framework's own elements, to which the other layers may add theirs. */
 const elements = ["api", "core", "2fa"];
@@ -38,22 +50,28 @@ const registered = new Map<string, string>();
 
 for (const [root, modules] of files)
   for (const [path, load] of Object.entries(modules)) {
-    const parts = path.slice(root.length).replace(".screen.tsx", "").split("/");
+    const parts = path
+      .slice(root.length)
+      .replace(/\.\w+\.tsx$/, "")
+      .split("/");
     const market = root === "/src/lzn/" ? parts.splice(0, 2)[0] : undefined;
-    const name = parts.pop()!;
+    const own = parts.pop()!;
+    const folder = parts.at(-1)!;
     // A component has a folder of its own below its family, which may hold a slash itself.
     const family = (parts.length > 1 ? parts.slice(0, -1) : parts).join("/");
-    const entry = register(name, family);
-    if (market) entry.markets[market] = load;
-    else if (root === "/src/extensions/components/") entry.bank = load;
-    else entry.base = load;
+    for (const [name, screen] of screensIn(own, path.endsWith(".flow.tsx"), load)) {
+      const entry = register(name, family, folder);
+      if (market) entry.markets[market] = screen;
+      else if (root === "/src/extensions/components/") entry.bank = screen;
+      else entry.base = screen;
+    }
   }
 
-function register(name: string, family: string): Registration {
+function register(name: string, family: string, folder: string): Registration {
   const key = `${family}/${name}`;
   let entry = byPlace.get(key);
   if (!entry) {
-    entry = { name, family, element: elements.includes(family), markets: {} };
+    entry = { name, family, folder, element: elements.includes(family), markets: {} };
     byPlace.set(key, entry);
     byName.set(name, [...(byName.get(name) ?? []), entry]);
   }

@@ -1,3 +1,4 @@
+import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import type { FunctionComponent, ReactNode } from "react";
 import type { DashboardContext } from "@/framework/dashboard-context";
@@ -7,10 +8,18 @@ export interface ComponentParams<Params = object, Opener = unknown> {
   params: Params;
   /** The opener's view model, where it handed itself on. Its members are used through it, never copied. */
   rootModel: Opener;
+  /** The component's own name. */
+  name: string;
   /** After Back: the parameters of the screen loaded most recently. */
   previousState?: unknown;
   dashboard: DashboardContext;
 }
+
+/**
+ * A view model: its members are observed, its functions know it wherever they are handed to. What a member holds stays as it is: a record
+ * whose own members change, as those that fields edit, is an `observable(…)` itself.
+ */
+export const viewModel = <Members extends object>(members: Members): Members => observable(members, {}, { deep: false, autoBind: true });
 
 /** The steps of a view model that the framework runs. */
 export interface Showing {
@@ -21,8 +30,8 @@ export interface Showing {
 }
 
 /** A component that can be opened by name. What its view model is, only its own template knows. */
-export interface Screen {
-  create(params: ComponentParams<never, never>): object;
+export interface Screen<Params = object, Opener = unknown> {
+  create(params: ComponentParams<Params, Opener>): object;
   /** False when the view model belongs to the opener, whose showings aren't this screen's. */
   own: boolean;
   Template: FunctionComponent<{ vm: never; dashboard: DashboardContext }>;
@@ -30,18 +39,48 @@ export interface Screen {
   fromAddress?: Record<string, RegExp>;
 }
 
+/** Every component that can be opened by name, with what its layers make of it: written from the files' places. */
+// biome-ignore lint/suspicious/noEmptyInterface: it is filled by src/screens.d.ts
+export interface Screens {}
+
+export type ScreenName = keyof Screens;
+
+/** A component's own parameters. One without any takes none. */
+export type ParamsOf<Name extends ScreenName> = Taken<Screens[Name]>;
+type Taken<S> = S extends { create(given: ComponentParams<infer Params, infer _>): object }
+  ? [keyof Params] extends [never]
+    ? { [none: string]: never }
+    : Params
+  : never;
+
+/** The view model that a component needs from who opens it. */
+export type OpenerOf<Name extends ScreenName> = Screens[Name] extends { create(given: ComponentParams<infer _, infer Opener>): object }
+  ? Opener
+  : never;
+
+/** Whether a record may be left out. */
+export type Spare<Given> = unknown extends Given ? true : string extends keyof Given ? true : Partial<Given> extends Given ? true : false;
+
+/** Parameters and opener, which may be left out where the component can do without. */
+export type Given<Name extends ScreenName> =
+  Spare<OpenerOf<Name>> extends true
+    ? Spare<ParamsOf<Name>> extends true
+      ? [params?: ParamsOf<Name>, opener?: object]
+      : [params: ParamsOf<Name>, opener?: object]
+    : [params: ParamsOf<Name>, opener: OpenerOf<Name>];
+
 type Template<ViewModel> = (vm: ViewModel, dashboard: DashboardContext) => ReactNode;
 
 /** Joins a view model, made once a history entry, with the template that shows it. */
 export function screen<Params, Opener, ViewModel extends object>(
   viewModel: (params: ComponentParams<Params, Opener>) => ViewModel,
   template: Template<ViewModel>,
-): Screen {
-  return { create: viewModel as Screen["create"], own: true, Template: templateOf(template) };
+): Screen<Params, Opener> {
+  return { create: viewModel, own: true, Template: templateOf(template) };
 }
 
 /** A further screen of a flow (its review, a step): it shows the view model of the screen that opened it. */
-export function screenOf<ViewModel extends object>(template: Template<ViewModel>): Screen {
+export function screenOf<ViewModel extends object>(template: Template<ViewModel>): Screen<object, ViewModel> {
   return { create: ({ rootModel }) => rootModel, own: false, Template: templateOf(template) };
 }
 
@@ -49,7 +88,10 @@ export function screenOf<ViewModel extends object>(template: Template<ViewModel>
  * Lets a link open a screen, with these parameters and no others; a pattern fits the whole value. Anybody can write a link: it must
  * neither start anything by itself nor say where something is sent.
  */
-export const fromAddress = (parameters: Record<string, RegExp>, opened: Screen): Screen => ({ ...opened, fromAddress: parameters });
+export const fromAddress = <S extends Screen<never, never>>(parameters: Record<string, RegExp>, opened: S): S => ({
+  ...opened,
+  fromAddress: parameters,
+});
 
 const templateOf = <ViewModel,>(template: Template<ViewModel>) =>
   observer(({ vm, dashboard }: { vm: ViewModel; dashboard: DashboardContext }) => template(vm, dashboard)) as Screen["Template"];

@@ -1,12 +1,12 @@
 import { MissingComponent } from "@/framework/component";
 import { findComponent, layerOf } from "@/framework/registry";
-import type { ComponentParams, Screen } from "@/framework/screen";
+import type { ComponentParams, Screen, ScreenName } from "@/framework/screen";
 
 /**
  * The component of another name, to be shown under the name of the file that exports it. What it is opened with reaches it unchanged,
  * over the parameters given here.
  */
-export async function wrappedComponent(name: string, family: string, given: object = {}): Promise<Screen> {
+export async function wrappedComponent<Params>(name: ScreenName, family: string, given: object = {}): Promise<Screen<Params>> {
   const entry = findComponent(name, family);
   const load = entry && layerOf(entry);
   if (!load) throw new MissingComponent(name);

@@ -1,5 +1,6 @@
 import { MantineProvider } from "@mantine/core";
-import { act, render, screen, waitFor } from "@testing-library/react";
+import { transactions } from "@sandbox/server/approval";
+import { act, cleanup, render, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { Dashboard } from "@/framework/component";
 import { Content } from "@/framework/elements/core/dashboard/content";
@@ -26,8 +27,14 @@ export async function open(name: string, { as = "retail", params = {} }: { as?: 
       </MantineProvider>,
     );
   });
-  await act(() => dashboard.loadComponent(name, params));
+  await act(() => dashboard.loadNamed(name, params));
   return dashboard;
+}
+
+/** Opens the newest request that waits, as its approver. */
+export function openNewestRequest(as = "approver"): Promise<DashboardModel> {
+  cleanup();
+  return open("transaction-detail", { as, params: { transactionId: transactions[0]!.transactionId } });
 }
 
 /** Chooses the option that holds a text, once the list has come. */

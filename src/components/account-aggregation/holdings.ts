@@ -1,7 +1,7 @@
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
-import type { Account } from "@/framework/elements/api/account";
-import type { Amount } from "@/framework/elements/api/value";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import type { Amount } from "@/framework/elements/api/display/value";
 import { type AccountType, fetchLinkedAccounts } from "./model";
 
 /** An account at this bank or another, with what it holds or, below zero, owes. */

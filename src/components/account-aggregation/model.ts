@@ -1,7 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Account } from "@/framework/elements/api/account";
-import type { Amount } from "@/framework/elements/api/value";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import type { Amount } from "@/framework/elements/api/display/value";
 
 /** Current and savings accounts, deposits, recurring deposits, loans, credit cards. */
 export type AccountType = "CSA" | "TRD" | "RD" | "LON" | "CCA";

@@ -1,14 +1,14 @@
 import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
-import { CallButton } from "@/framework/elements/api/call-button";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { Modal } from "@/framework/elements/api/modal";
-import type { Reading } from "@/framework/elements/api/reading";
-import { Results } from "@/framework/elements/api/results";
-import { nls } from "@/resources/nls/interest-certificates";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import type { Reading } from "@/framework/elements/api/calls/reading";
+import { Results } from "@/framework/elements/api/calls/results";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls } from "./interest-certificates.texts";
 
 interface Props<T> {
   /** What the certificate is to be about. */

@@ -1,6 +1,6 @@
 import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
-import { nls } from "@/resources/nls/interest-certificates";
+import { nls } from "./interest-certificates.texts";
 
 export const fetchCurrentDate = async (): Promise<string> => {
   const { currentDate } = await baseService.fetch<{ currentDate: { valueDate: string } }>({ url: "payments/currentDate" });

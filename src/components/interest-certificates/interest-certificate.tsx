@@ -1,14 +1,14 @@
-import { AccountInput } from "@/framework/elements/api/account-input";
-import { DateField } from "@/framework/elements/api/date-field";
-import { field } from "@/framework/elements/api/field";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { RadioField } from "@/framework/elements/api/radio-field";
-import { SelectField } from "@/framework/elements/api/select-field";
-import { Table } from "@/framework/elements/api/table";
-import { Together } from "@/framework/elements/api/together";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Table } from "@/framework/elements/api/display/table";
+import { Together } from "@/framework/elements/api/display/together";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { type Screen, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/interest-certificates";
 import { Certificate } from "./certificate";
+import { nls } from "./interest-certificates.texts";
 import { type Family, interestCertificate } from "./view-model";
 
 const deposits = [

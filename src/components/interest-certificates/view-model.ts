@@ -1,13 +1,12 @@
-import { observable, observableRef } from "mobx";
 import { getDate } from "@/framework/base-models/dates";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
-import type { Account } from "@/framework/elements/api/account";
-import { reading } from "@/framework/elements/api/reading";
-import type { Amount } from "@/framework/elements/api/value";
-import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/interest-certificates";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { reading } from "@/framework/elements/api/calls/reading";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { type FinancialYear, fetchCurrentDate, financialYears } from "./financial-years";
+import { nls } from "./interest-certificates.texts";
 
 /** One family of products: where its accounts stand below "accounts/", and its task. */
 export interface Family {
@@ -49,72 +48,63 @@ interface Params {
 export const interestCertificate =
   ({ path, taskCode, single }: Family) =>
   ({ dashboard, params }: ComponentParams<Params>) => {
-    const vm = observable(
-      {
-        taskCode,
-        /** A deposit that the screen was opened for. */
-        id: params.type === "TRD" ? params.id : undefined,
-        ofDeposits: path === "deposit",
-        deposit: (params.type === "TRD" && params.module === "RD" ? "RD" : "TD") as "TD" | "RD",
-        numberOfAccounts: "single" as "single" | "all",
-        account: null as Account | null,
-        duration: "financialYear" as "financialYear" | "duration",
-        /** The bank's business day; until it is known, its date. */
-        today: getDate("ISO_DATE"),
-        years: "",
-        fromDate: "",
-        toDate: "",
-        interests: reading((): Promise<Interest[]> => fetchInterests(vm.address)),
+    const vm = viewModel({
+      taskCode,
+      /** A deposit that the screen was opened for. */
+      id: params.type === "TRD" ? params.id : undefined,
+      ofDeposits: path === "deposit",
+      deposit: (params.type === "TRD" && params.module === "RD" ? "RD" : "TD") as "TD" | "RD",
+      numberOfAccounts: "single" as "single" | "all",
+      account: null as Account | null,
+      duration: "financialYear" as "financialYear" | "duration",
+      /** The bank's business day; until it is known, its date. */
+      today: getDate("ISO_DATE"),
+      years: "",
+      fromDate: "",
+      toDate: "",
+      interests: reading((): Promise<Interest[]> => fetchInterests(vm.address)),
 
-        async opened() {
-          dashboard.headerName = nls.title;
-          this.today = await fetchCurrentDate();
-        },
-        get financialYears(): FinancialYear[] {
-          return financialYears(this.today);
-        },
-        /** The accounts to choose from. */
-        get accounts() {
-          if (path !== "deposit") return path;
-          return this.deposit === "RD" ? "deposit?module=RD" : "deposit?module=CON&module=ISL";
-        },
-        get address(): string {
-          const { fromDate, toDate } =
-            this.duration === "duration" ? this : this.financialYears.find((year: FinancialYear) => year.value === this.years)!;
-          const one = this.numberOfAccounts === "single" ? this.account! : null;
-          const modules = path !== "deposit" ? [] : one ? [one.module] : this.deposit === "RD" ? ["RD"] : ["CON", "ISL"];
-          const accounts = one ? `${encodeURIComponent(one.id.value)}/${single}` : "paidInterest";
-          const query = [
-            `fromDate=${fromDate}`,
-            `toDate=${toDate}`,
-            ...modules.map((module) => `module=${module}`),
-            `taskCode=${taskCode}`,
-          ];
-          return `accounts/${path}/${accounts}?${query.join("&")}`;
-        },
-        download() {
-          return baseService.downloadFile({ url: `${this.address}&media=application/pdf` });
-        },
-        /** What was shown is about another choice. */
-        reset() {
-          this.interests.clear();
-          this.fromDate = "";
-          this.toDate = "";
-          this.years = "";
-        },
-        depositTypeChanged() {
-          this.reset();
-          this.account = null;
-          this.numberOfAccounts = "single";
-          this.duration = "financialYear";
-        },
-        numberOfAccountsHandler() {
-          this.reset();
-          this.duration = "financialYear";
-        },
+      async opened() {
+        dashboard.headerName = nls.title;
+        this.today = await fetchCurrentDate();
       },
-      { account: observableRef, interests: false },
-      { autoBind: true },
-    );
+      get financialYears(): FinancialYear[] {
+        return financialYears(this.today);
+      },
+      /** The accounts to choose from. */
+      get accounts() {
+        if (path !== "deposit") return path;
+        return this.deposit === "RD" ? "deposit?module=RD" : "deposit?module=CON&module=ISL";
+      },
+      get address(): string {
+        const { fromDate, toDate } =
+          this.duration === "duration" ? this : this.financialYears.find((year: FinancialYear) => year.value === this.years)!;
+        const one = this.numberOfAccounts === "single" ? this.account! : null;
+        const modules = path !== "deposit" ? [] : one ? [one.module] : this.deposit === "RD" ? ["RD"] : ["CON", "ISL"];
+        const accounts = one ? `${encodeURIComponent(one.id.value)}/${single}` : "paidInterest";
+        const query = [`fromDate=${fromDate}`, `toDate=${toDate}`, ...modules.map((module) => `module=${module}`), `taskCode=${taskCode}`];
+        return `accounts/${path}/${accounts}?${query.join("&")}`;
+      },
+      download() {
+        return baseService.downloadFile({ url: `${this.address}&media=application/pdf` });
+      },
+      /** What was shown is about another choice. */
+      reset() {
+        this.interests.clear();
+        this.fromDate = "";
+        this.toDate = "";
+        this.years = "";
+      },
+      depositTypeChanged() {
+        this.reset();
+        this.account = null;
+        this.numberOfAccounts = "single";
+        this.duration = "financialYear";
+      },
+      numberOfAccountsHandler() {
+        this.reset();
+        this.duration = "financialYear";
+      },
+    });
     return vm;
   };

@@ -1,8 +1,8 @@
 import { format } from "@/framework/base-models/formatters";
 import { useDashboard } from "@/framework/component";
-import { AccountCard } from "@/framework/elements/api/account-card";
-import { nls } from "@/resources/nls/loan-listing";
+import { AccountCard } from "@/framework/elements/api/accounts/account-card";
 import type { Loan } from "./model";
+import { nls } from "./texts";
 
 const { cardDetails: labels } = nls;
 

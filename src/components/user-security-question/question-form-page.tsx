@@ -2,16 +2,16 @@ import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { Fragment } from "react";
 import { format } from "@/framework/base-models/formatters";
-import { EmptyState } from "@/framework/elements/api/empty-state";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { SelectField } from "@/framework/elements/api/select-field";
-import { TextField } from "@/framework/elements/api/text-field";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls } from "@/resources/nls/user-security-question";
 import type { QuestionForm } from "./question-form";
+import { nls } from "./user-security-question.texts";
 
 const { labels, messages } = nls.userSecurityQuestion;
 

@@ -1,8 +1,8 @@
 import { observable } from "mobx";
-import { reading } from "@/framework/elements/api/reading";
-import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/user-security-question";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchQuestionConfiguration, fetchQuestions, fetchUserQuestions, type QuestionAnswer, type QuestionAnswers } from "./model";
+import { nls } from "./user-security-question.texts";
 
 const { headers, messages } = nls.userSecurityQuestion;
 
@@ -12,44 +12,40 @@ export type ReviewMode = "CREATEREVIEW" | "EDITREVIEW";
 export const questionForm =
   (mode: ReviewMode) =>
   ({ dashboard }: ComponentParams) =>
-    observable(
-      {
-        form: reading(async () => {
-          const [questions, { noOfQuestions }, chosen] = await Promise.all([
-            fetchQuestions(),
-            fetchQuestionConfiguration(),
-            mode === "EDITREVIEW" ? fetchUserQuestions() : [],
-          ]);
-          const least = Math.min(noOfQuestions, questions.length);
-          const entries = Array.from(
-            { length: Math.max(least, chosen.length) },
-            (_, at): QuestionAnswer => ({
-              questionId: chosen[at]?.questionId ?? "",
-              answer: "",
-            }),
-          );
-          return { questions, least, entries: observable(entries) };
-        }),
+    viewModel({
+      form: reading(async () => {
+        const [questions, { noOfQuestions }, chosen] = await Promise.all([
+          fetchQuestions(),
+          fetchQuestionConfiguration(),
+          mode === "EDITREVIEW" ? fetchUserQuestions() : [],
+        ]);
+        const least = Math.min(noOfQuestions, questions.length);
+        const entries = Array.from(
+          { length: Math.max(least, chosen.length) },
+          (_, at): QuestionAnswer => ({
+            questionId: chosen[at]?.questionId ?? "",
+            answer: "",
+          }),
+        );
+        return { questions, least, entries: observable(entries) };
+      }),
 
-        opened() {
-          dashboard.headerName = headers.userSecurityQuestion;
-          if (!this.form.value) this.form.read();
-        },
-        isRepeated(questionId: string) {
-          const same = this.form.value!.entries.filter((entry) => entry.questionId === questionId);
-          return same.length > 1 && messages.duplicateQuestions;
-        },
-        addMore() {
-          this.form.value!.entries.push({ questionId: "", answer: "" });
-        },
-        review() {
-          const userSecurityQuestionList = this.form.value!.entries.filter(({ questionId }) => questionId);
-          const data: QuestionAnswers = { userSecurityQuestionList };
-          return dashboard.loadComponent("review-user-security-question", { mode, data }, this);
-        },
+      opened() {
+        dashboard.headerName = headers.userSecurityQuestion;
+        if (!this.form.value) this.form.read();
       },
-      { form: false },
-      { autoBind: true },
-    );
+      isRepeated(questionId: string) {
+        const same = this.form.value!.entries.filter((entry) => entry.questionId === questionId);
+        return same.length > 1 && messages.duplicateQuestions;
+      },
+      addMore() {
+        this.form.value!.entries.push({ questionId: "", answer: "" });
+      },
+      review() {
+        const userSecurityQuestionList = this.form.value!.entries.filter(({ questionId }) => questionId);
+        const data: QuestionAnswers = { userSecurityQuestionList };
+        return dashboard.loadComponent("review-user-security-question", { mode, data }, this);
+      },
+    });
 
 export type QuestionForm = ReturnType<ReturnType<typeof questionForm>>;

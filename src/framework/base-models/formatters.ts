@@ -1,7 +1,7 @@
-import { amountWriter } from "@/extensions/override/amounts";
 import { configuration } from "@/framework/constants/constants";
 import { layered } from "@/framework/layers";
 import { locale } from "@/framework/nls";
+import { overrides } from "@/framework/overrides";
 import { nls as formats } from "@/resources/nls/formats";
 
 export type DateFormat = keyof typeof formats;
@@ -91,5 +91,5 @@ const amounts = once((currency: string, maximumFractionDigits?: number, minimumF
     minimumFractionDigits,
   });
   const sign = known ? figures.formatToParts(0).find(({ type }) => type === "currency")!.value : currency;
-  return layered({ bank: amountWriter(sign), base: figures.format })!;
+  return layered({ bank: overrides.amountWriter?.(sign), base: figures.format })!;
 });

@@ -1,4 +1,5 @@
-import { computed, observable, observableRef } from "mobx";
+import { computed, observable } from "mobx";
+import { viewModel } from "@/framework/screen";
 import { FailedCall, type Request } from "./request";
 
 /** What the bank wants to be shown before it carries out a call. */
@@ -58,38 +59,34 @@ export const showAuthScreen = <T>(
   fireRequest: (headers: Record<string, string>) => Promise<T>,
 ): Promise<T> =>
   new Promise((resolve, reject) => {
-    const authentication = observable(
-      {
-        serverResponse: refused,
-        currentContext,
-        sending: false,
-        get challenge() {
-          return challengeOf(this.serverResponse)!;
-        },
-        async submit2fa(proof: object) {
-          if (this.sending) return;
-          this.sending = true;
-          try {
-            resolve(await fireRequest({ "X-CHALLENGE_RESPONSE": headerText(proof) }));
-          } catch (error) {
-            if (held.includes(this) && error instanceof FailedCall && error.status === 417 && challengeOf(error)) {
-              this.serverResponse = error;
-              this.sending = false;
-              return;
-            }
-            reject(error);
-          }
-          held.remove(this);
-        },
-        cancel() {
-          held.remove(this);
-          // Once the factor is on its way, the caller must learn what comes of it.
-          if (!this.sending) reject(new FailedCall(0, refused.responseJSON, refused.getResponseHeader, "abort"));
-        },
+    const authentication = viewModel({
+      serverResponse: refused,
+      currentContext,
+      sending: false,
+      get challenge() {
+        return challengeOf(this.serverResponse)!;
       },
-      { serverResponse: observableRef, currentContext: false },
-      { autoBind: true },
-    );
+      async submit2fa(proof: object) {
+        if (this.sending) return;
+        this.sending = true;
+        try {
+          resolve(await fireRequest({ "X-CHALLENGE_RESPONSE": headerText(proof) }));
+        } catch (error) {
+          if (held.includes(this) && error instanceof FailedCall && error.status === 417 && challengeOf(error)) {
+            this.serverResponse = error;
+            this.sending = false;
+            return;
+          }
+          reject(error);
+        }
+        held.remove(this);
+      },
+      cancel() {
+        held.remove(this);
+        // Once the factor is on its way, the caller must learn what comes of it.
+        if (!this.sending) reject(new FailedCall(0, refused.responseJSON, refused.getResponseHeader, "abort"));
+      },
+    });
     held.push(authentication);
   });
 

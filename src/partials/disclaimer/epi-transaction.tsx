@@ -1,4 +1,4 @@
-import { nls } from "@/resources/nls/disclaimer";
+import { nls } from "./texts";
 
 export default function EpiTransaction() {
   return (

@@ -1,11 +1,11 @@
 import { Anchor } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import type { TermsAndConditions } from "@/components/user-login-configuration/terms-and-conditions/view-model";
-import { CallButton } from "@/framework/elements/api/call-button";
-import { CheckField } from "@/framework/elements/api/check-field";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { Modal } from "@/framework/elements/api/modal";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { CheckField } from "@/framework/elements/api/fields/check-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { nls as terms } from "@/resources/nls/terms-and-conditions";
 
 export default observer(({ vm }: { vm: TermsAndConditions }) => {

@@ -1,9 +1,9 @@
+import { nls } from "@/components/account-aggregation/aggregate-accounts-list.texts";
 import { showMessages } from "@/framework/base-models/messages";
-import { reading } from "@/framework/elements/api/reading";
-import { StatusBadge } from "@/framework/elements/api/status-badge";
-import { Table } from "@/framework/elements/api/table";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { StatusBadge } from "@/framework/elements/api/display/status-badge";
+import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/aggregate-accounts-list";
 import { authorize } from "../authorization";
 import { type ExternalBank, fetchAccesstoken, fetchExternalBanks, unregisterBank } from "../model";
 

@@ -1,11 +1,11 @@
 import { Button, Group } from "@mantine/core";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { OutcomeBanner } from "@/framework/elements/api/outcome-banner";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { Table } from "@/framework/elements/api/table";
+import { nls as list } from "@/components/account-aggregation/aggregate-accounts-list.texts";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Table } from "@/framework/elements/api/display/table";
 import { fromAddress, screen } from "@/framework/screen";
-import { nls as list } from "@/resources/nls/aggregate-accounts-list";
-import { nls } from "@/resources/nls/aggregate-register-accounts";
+import { nls } from "./texts";
 import { registerAccounts, typeOf } from "./view-model";
 
 const { labels } = nls;

@@ -1,9 +1,8 @@
-import { observable } from "mobx";
-import { reading } from "@/framework/elements/api/reading";
-import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/aggregate-register-accounts";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { completeAuthorization } from "../authorization";
 import { type ExternalAccount, fetchexternalbankAccounts, linkAccount } from "../model";
+import { nls } from "./texts";
 
 export const typeOf = ({ type }: ExternalAccount): string => nls.labels[type];
 
@@ -17,30 +16,26 @@ interface Params {
 
 export const registerAccounts = ({ dashboard, params }: ComponentParams<Params>) => {
   const { code = "", state = "" } = params;
-  const vm = observable(
-    {
-      bankCode: params.bankCode,
-      justRegistered: false,
-      /** Nothing where what came back isn't the answer to the customer's request. */
-      accounts: reading(async (): Promise<ExternalAccount[] | null> => {
-        if (!vm.bankCode && code) {
-          vm.bankCode = (await completeAuthorization(code, state))?.bankCode;
-          vm.justRegistered = !!vm.bankCode;
-        }
-        return vm.bankCode ? ((await fetchexternalbankAccounts(vm.bankCode)).accounts ?? []) : null;
-      }),
+  const vm = viewModel({
+    bankCode: params.bankCode,
+    justRegistered: false,
+    /** Nothing where what came back isn't the answer to the customer's request. */
+    accounts: reading(async (): Promise<ExternalAccount[] | null> => {
+      if (!vm.bankCode && code) {
+        vm.bankCode = (await completeAuthorization(code, state))?.bankCode;
+        vm.justRegistered = !!vm.bankCode;
+      }
+      return vm.bankCode ? ((await fetchexternalbankAccounts(vm.bankCode)).accounts ?? []) : null;
+    }),
 
-      opened() {
-        dashboard.headerName = nls.heading.registerAccount;
-        this.accounts.read();
-      },
-      async link(account: ExternalAccount, linked: boolean) {
-        await linkAccount(account, linked);
-        await this.accounts.read();
-      },
+    opened() {
+      dashboard.headerName = nls.heading.registerAccount;
+      this.accounts.read();
     },
-    { accounts: false },
-    { autoBind: true },
-  );
+    async link(account: ExternalAccount, linked: boolean) {
+      await linkAccount(account, linked);
+      await this.accounts.read();
+    },
+  });
   return vm;
 };

@@ -1,8 +1,8 @@
 import { Button } from "@mantine/core";
-import { PageSection } from "@/framework/elements/api/page-section";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { registerComponent } from "@/framework/registry";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/dashboard-new-registered";
+import { nls } from "./texts";
 
 const { labels } = nls;
 

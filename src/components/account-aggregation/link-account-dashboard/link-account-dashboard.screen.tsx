@@ -1,4 +1,4 @@
-import { Component } from "@/framework/component";
+import { NamedComponent } from "@/framework/component";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/link-account";
 
@@ -18,5 +18,5 @@ const linkAccountDashboard = ({ dashboard }: ComponentParams) => ({
 });
 
 export default screen(linkAccountDashboard, () =>
-  widgets.map((name) => <Component key={name} name={name} family="widgets/link-account-dashboard" />),
+  widgets.map((name) => <NamedComponent key={name} name={name} family="widgets/link-account-dashboard" />),
 );

@@ -1,6 +1,6 @@
-import { AccountInput } from "@/framework/elements/api/account-input";
-import { field } from "@/framework/elements/api/field";
-import { FormSection } from "@/framework/elements/api/form-section";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
 import { MiniStatement } from "./mini-statement";
 import { accountActivity } from "./view-model";

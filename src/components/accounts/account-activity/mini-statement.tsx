@@ -4,10 +4,10 @@ import { useEffect, useState } from "react";
 import { fetchTransactions, getNewQuery } from "@/components/accounts/account-transactions/model";
 import { useDashboard } from "@/framework/component";
 import type { Identifier } from "@/framework/dashboard-context";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { reading } from "@/framework/elements/api/reading";
-import { Transactions } from "@/framework/elements/api/transactions";
+import { Transactions } from "@/framework/elements/api/accounts/transactions";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { nls } from "@/resources/nls/account-activity";
 
 /** An account's last ten transactions, with the way to all of them. */

@@ -1,7 +1,6 @@
-import { observable, observableRef } from "mobx";
 import type { Identifier } from "@/framework/dashboard-context";
-import type { Account } from "@/framework/elements/api/account";
-import type { ComponentParams } from "@/framework/screen";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/account-activity";
 
 interface Params {
@@ -10,15 +9,11 @@ interface Params {
 }
 
 export const accountActivity = ({ dashboard, params }: ComponentParams<Params>) =>
-  observable(
-    {
-      id: params.id,
-      account: null as Account | null,
+  viewModel({
+    id: params.id,
+    account: null as Account | null,
 
-      opened() {
-        dashboard.headerName = nls.miniStatement;
-      },
+    opened() {
+      dashboard.headerName = nls.miniStatement;
     },
-    { account: observableRef },
-    { autoBind: true },
-  );
+  });

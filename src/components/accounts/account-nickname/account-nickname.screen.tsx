@@ -1,16 +1,16 @@
 import { ActionIcon } from "@mantine/core";
 import { IconPencil } from "@tabler/icons-react";
 import { getValidator } from "@/framework/base-models/validations";
-import { balanceOf } from "@/framework/elements/api/account";
-import { CallButton } from "@/framework/elements/api/call-button";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { Modal } from "@/framework/elements/api/modal";
-import { TextField } from "@/framework/elements/api/text-field";
-import { Shown } from "@/framework/elements/api/value";
+import { balanceOf } from "@/framework/elements/api/accounts/account";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { Shown } from "@/framework/elements/api/display/value";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/account-nickname";
 import styles from "./account-nickname.module.css";
+import { nls } from "./texts";
 import { accountNickname } from "./view-model";
 
 const { labels } = nls.searchFields;

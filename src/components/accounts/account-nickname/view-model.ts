@@ -1,7 +1,6 @@
-import { observable } from "mobx";
-import type { Account } from "@/framework/elements/api/account";
-import { accountsChanged } from "@/framework/elements/api/account-list";
-import type { ComponentParams } from "@/framework/screen";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { accountsChanged } from "@/framework/elements/api/accounts/account-list";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { deleteNickname, saveNickname } from "./model";
 
 interface Params {
@@ -11,36 +10,32 @@ interface Params {
 }
 
 export const accountNickname = ({ params: { params: account, editable = false } }: ComponentParams<Params>) =>
-  observable(
-    {
-      account,
-      editable,
-      nickname: account.accountNickname ?? "",
-      /** What is typed while the nickname is being changed. */
-      entry: null as string | null,
+  viewModel({
+    account,
+    editable,
+    nickname: account.accountNickname ?? "",
+    /** What is typed while the nickname is being changed. */
+    entry: null as string | null,
 
-      edit() {
-        this.entry = this.nickname;
-      },
-      leave() {
-        this.entry = null;
-      },
-      async save() {
-        const nickname = this.entry!.trim();
-        await saveNickname(account.id.value, nickname);
-        this.settle(nickname);
-      },
-      async remove() {
-        await deleteNickname(account.id.value);
-        this.settle("");
-      },
-      settle(nickname: string) {
-        account.accountNickname = nickname || null;
-        this.nickname = nickname;
-        this.entry = null;
-        accountsChanged();
-      },
+    edit() {
+      this.entry = this.nickname;
     },
-    { account: false },
-    { autoBind: true },
-  );
+    leave() {
+      this.entry = null;
+    },
+    async save() {
+      const nickname = this.entry!.trim();
+      await saveNickname(account.id.value, nickname);
+      this.settle(nickname);
+    },
+    async remove() {
+      await deleteNickname(account.id.value);
+      this.settle("");
+    },
+    settle(nickname: string) {
+      account.accountNickname = nickname || null;
+      this.nickname = nickname;
+      this.entry = null;
+      accountsChanged();
+    },
+  });

@@ -1,6 +1,6 @@
 import { IconBuildingBank } from "@tabler/icons-react";
 import { format } from "@/framework/base-models/formatters";
-import { Shown } from "@/framework/elements/api/value";
+import { Shown } from "@/framework/elements/api/display/value";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/accounts-overview";
 import { nls as analysis } from "@/resources/nls/demand-deposit-analysis";

@@ -1,14 +1,14 @@
 import { baseService } from "@/framework/base-models/service-base";
-import { type Account, accountText } from "@/framework/elements/api/account";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { reading } from "@/framework/elements/api/reading";
-import { Rows } from "@/framework/elements/api/rows";
-import { type Transaction, Transactions } from "@/framework/elements/api/transactions";
-import type { Amount } from "@/framework/elements/api/value";
+import { type Account, accountText } from "@/framework/elements/api/accounts/account";
+import { type Transaction, Transactions } from "@/framework/elements/api/accounts/transactions";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import type { Amount } from "@/framework/elements/api/display/value";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as activity } from "@/resources/nls/account-activity";
-import { nls } from "@/resources/nls/account-snapshot-details";
+import { nls } from "./texts";
 
 async function getTransactions(accountId: string): Promise<Transaction[]> {
   const read: Promise<{ items?: (Transaction & { valueDate: string })[] }> = baseService.fetch(

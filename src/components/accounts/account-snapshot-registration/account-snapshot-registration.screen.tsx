@@ -1,9 +1,8 @@
-import { observable } from "mobx";
-import { CallButton } from "@/framework/elements/api/call-button";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { Question } from "@/framework/elements/api/question";
-import { type ComponentParams, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/account-snapshot-registration";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Question } from "@/framework/elements/api/display/question";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "./texts";
 
 const shell = () => import("@/framework/plugins/shell");
 
@@ -17,35 +16,31 @@ const hasWatch = async () => {
 };
 
 const registration = ({ dashboard }: ComponentParams) =>
-  observable(
-    {
-      /** The question whether the watch may show the snapshot is open. */
-      asking: false,
-      allowSnapshot: false,
+  viewModel({
+    /** The question whether the watch may show the snapshot is open. */
+    asking: false,
+    allowSnapshot: false,
 
-      opened() {
-        dashboard.headerName = nls.header;
-      },
-      async enableQuickSnapshot() {
-        if (await hasWatch()) this.asking = true;
-        else await this.register();
-      },
-      async register() {
-        const { Preferences } = await shell();
-        await Preferences.set({ key: "account_snapshot_status", value: "PENDING" });
-        dashboard.loadComponent("login-page", { landingModule: "accounts", landingComponent: "account-snapshot" }, this);
-      },
-      answer(allowed: boolean) {
-        this.allowSnapshot = allowed;
-        return this.register();
-      },
-      close() {
-        this.asking = false;
-      },
+    opened() {
+      dashboard.headerName = nls.header;
     },
-    {},
-    { autoBind: true },
-  );
+    async enableQuickSnapshot() {
+      if (await hasWatch()) this.asking = true;
+      else await this.register();
+    },
+    async register() {
+      const { Preferences } = await shell();
+      await Preferences.set({ key: "account_snapshot_status", value: "PENDING" });
+      dashboard.loadComponent("login-page", { landingModule: "accounts", landingComponent: "account-snapshot" }, this);
+    },
+    answer(allowed: boolean) {
+      this.allowSnapshot = allowed;
+      return this.register();
+    },
+    close() {
+      this.asking = false;
+    },
+  });
 
 export default screen(registration, (vm) => (
   <PageSection>

@@ -1,13 +1,13 @@
 import { Group } from "@mantine/core";
 import { baseService } from "@/framework/base-models/service-base";
 import { Component } from "@/framework/component";
-import type { Account } from "@/framework/elements/api/account";
-import { CallButton } from "@/framework/elements/api/call-button";
-import { ConfirmAction } from "@/framework/elements/api/confirm-action";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { reading } from "@/framework/elements/api/reading";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { type ComponentParams, fromAddress, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/account-snapshot";
+import { nls } from "./texts";
 
 async function fetchAccounts(): Promise<Account[]> {
   const read: Promise<{ accounts?: Account[] }> = baseService.fetch({ url: "accounts/demandDeposit" });

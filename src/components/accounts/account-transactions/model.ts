@@ -1,5 +1,5 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { Transaction } from "@/framework/elements/api/transactions";
+import type { Transaction } from "@/framework/elements/api/accounts/transactions";
 
 export interface StatementQuery {
   /** The account's kind, as addresses name it: "demandDeposit", "deposit" or "loan". */

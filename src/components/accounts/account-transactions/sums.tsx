@@ -1,5 +1,5 @@
-import type { Transaction } from "@/framework/elements/api/transactions";
-import { Shown } from "@/framework/elements/api/value";
+import type { Transaction } from "@/framework/elements/api/accounts/transactions";
+import { Shown } from "@/framework/elements/api/display/value";
 import { nls } from "@/resources/nls/account-activity";
 import styles from "./account-transactions.module.css";
 

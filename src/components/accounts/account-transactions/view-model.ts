@@ -1,10 +1,9 @@
-import { observable, observableRef } from "mobx";
 import { formatDate } from "@/framework/base-models/formatters";
 import type { Identifier } from "@/framework/dashboard-context";
-import type { Account } from "@/framework/elements/api/account";
-import { reading } from "@/framework/elements/api/reading";
-import type { Transaction } from "@/framework/elements/api/transactions";
-import type { ComponentParams } from "@/framework/screen";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import type { Transaction } from "@/framework/elements/api/accounts/transactions";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/account-activity";
 import { downloadStatement, fetchTransactions, getNewQuery, type MediaFormat, type StatementQuery } from "./model";
 
@@ -23,50 +22,46 @@ const wordsOf = ({ key, date, description, amount }: Transaction) =>
 const plain = (text: string) => text.toLowerCase().replaceAll(",", "");
 
 export const accountTransactions = ({ dashboard, params }: ComponentParams<Params>) =>
-  observable(
-    {
-      id: params.id,
-      moduleURL: params.moduleURL ?? "demandDeposit",
-      account: null as Account | null,
-      searchBy: "LNT" as StatementQuery["searchBy"],
-      fromDate: "",
-      toDate: "",
-      transactionType: "A" as StatementQuery["transactionType"],
-      words: "",
-      entries: reading(fetchTransactions),
+  viewModel({
+    id: params.id,
+    moduleURL: params.moduleURL ?? "demandDeposit",
+    account: null as Account | null,
+    searchBy: "LNT" as StatementQuery["searchBy"],
+    fromDate: "",
+    toDate: "",
+    transactionType: "A" as StatementQuery["transactionType"],
+    words: "",
+    entries: reading(fetchTransactions),
 
-      opened() {
-        dashboard.headerName = nls.compName.statement;
-      },
-      /** Asks for all entries of the period; for none while its dates aren't chosen. */
-      get query(): StatementQuery | null {
-        const { account, moduleURL, searchBy, fromDate, toDate } = this;
-        if (!account) return null;
-        const query = getNewQuery(moduleURL.split("?")[0]!, account.id.value);
-        if (searchBy === "LNT") return query;
-        if (searchBy !== "SPD") return { ...query, searchBy, noOfTransactions: "" };
-        return fromDate && fromDate <= toDate ? { ...query, searchBy, fromDate, toDate, noOfTransactions: "" } : null;
-      },
-      read() {
-        if (this.query) this.entries.read(this.query);
-        else this.entries.clear();
-      },
-      get texts(): readonly string[] {
-        return (this.entries.value ?? []).map(wordsOf);
-      },
-      /** The entries of the chosen kind that hold every word. */
-      get found(): readonly Transaction[] {
-        const { transactionType, texts } = this;
-        const words = plain(this.words).split(/\s+/).filter(Boolean);
-        return (this.entries.value ?? []).filter(
-          (entry, at) =>
-            (transactionType === "A" || entry.transactionType === transactionType) && words.every((word) => texts[at]!.includes(word)),
-        );
-      },
-      download(mediaFormat: MediaFormat) {
-        return downloadStatement({ ...this.query!, transactionType: this.transactionType }, mediaFormat);
-      },
+    opened() {
+      dashboard.headerName = nls.compName.statement;
     },
-    { account: observableRef, entries: false },
-    { autoBind: true },
-  );
+    /** Asks for all entries of the period; for none while its dates aren't chosen. */
+    get query(): StatementQuery | null {
+      const { account, moduleURL, searchBy, fromDate, toDate } = this;
+      if (!account) return null;
+      const query = getNewQuery(moduleURL.split("?")[0]!, account.id.value);
+      if (searchBy === "LNT") return query;
+      if (searchBy !== "SPD") return { ...query, searchBy, noOfTransactions: "" };
+      return fromDate && fromDate <= toDate ? { ...query, searchBy, fromDate, toDate, noOfTransactions: "" } : null;
+    },
+    read() {
+      if (this.query) this.entries.read(this.query);
+      else this.entries.clear();
+    },
+    get texts(): readonly string[] {
+      return (this.entries.value ?? []).map(wordsOf);
+    },
+    /** The entries of the chosen kind that hold every word. */
+    get found(): readonly Transaction[] {
+      const { transactionType, texts } = this;
+      const words = plain(this.words).split(/\s+/).filter(Boolean);
+      return (this.entries.value ?? []).filter(
+        (entry, at) =>
+          (transactionType === "A" || entry.transactionType === transactionType) && words.every((word) => texts[at]!.includes(word)),
+      );
+    },
+    download(mediaFormat: MediaFormat) {
+      return downloadStatement({ ...this.query!, transactionType: this.transactionType }, mediaFormat);
+    },
+  });

@@ -1,6 +1,6 @@
-import type { Account } from "@/framework/elements/api/account";
-import { AccountCard } from "@/framework/elements/api/account-card";
-import { FilmStrip } from "@/framework/elements/api/film-strip";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountCard } from "@/framework/elements/api/accounts/account-card";
+import { FilmStrip } from "@/framework/elements/api/display/film-strip";
 import { screenOf } from "@/framework/screen";
 import { nls as labels } from "@/resources/nls/accounts-overview";
 import { nls } from "@/resources/nls/demand-deposit-list";

@@ -1,5 +1,5 @@
 import { getDate } from "@/framework/base-models/dates";
-import { isoOf } from "@/framework/elements/api/date-text";
+import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { nls } from "@/resources/nls/statement-request";
 import type { Period } from "./model";
 

@@ -1,14 +1,13 @@
-import { observable, observableRef } from "mobx";
 import { getDate } from "@/framework/base-models/dates";
 import type { Identifier } from "@/framework/dashboard-context";
-import type { Account } from "@/framework/elements/api/account";
-import { AccountInput } from "@/framework/elements/api/account-input";
-import { DateField } from "@/framework/elements/api/date-field";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { Together } from "@/framework/elements/api/together";
-import { type ComponentParams, type Screen, screen } from "@/framework/screen";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { Together } from "@/framework/elements/api/display/together";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/statement-request";
 import { type Medium, requestStatement, type StatementRequest } from "./model";
 import { periodFault } from "./period";
@@ -36,35 +35,31 @@ export type StatementFlow = ReturnType<ReturnType<typeof statementFlow>>;
 const statementFlow =
   ({ medium, title, review }: Kind) =>
   ({ dashboard, params }: ComponentParams<Params>) =>
-    observable(
-      {
-        id: params.id,
-        moduleURL: params.moduleURL ?? "demandDeposit",
-        account: null as Account | null,
-        fromDate: "",
-        toDate: "",
+    viewModel({
+      id: params.id,
+      moduleURL: params.moduleURL ?? "demandDeposit",
+      account: null as Account | null,
+      fromDate: "",
+      toDate: "",
 
-        opened() {
-          dashboard.headerName = title;
-        },
-        get request(): StatementRequest {
-          return { accountId: this.account!.id, fromDate: this.fromDate, toDate: this.toDate };
-        },
-        review() {
-          dashboard.loadComponent(review, { data: this.request }, this);
-        },
-        confirm() {
-          return requestStatement(this.request, medium);
-        },
+      opened() {
+        dashboard.headerName = title;
       },
-      { account: observableRef },
-      { autoBind: true },
-    );
+      get request(): StatementRequest {
+        return { accountId: this.account!.id, fromDate: this.fromDate, toDate: this.toDate };
+      },
+      review() {
+        dashboard.loadNamed(review, { data: this.request }, this);
+      },
+      confirm() {
+        return requestStatement(this.request, medium);
+      },
+    });
 
 const { statementRequest: labels } = nls;
 
 /** Asks the bank to make a statement for a period. */
-export const statementForm = (kind: Kind): Screen =>
+export const statementForm = (kind: Kind): Screen<Params> =>
   screen(statementFlow(kind), (vm) => (
     <FormPage onSubmit={vm.review} submit={labels.review}>
       <FormSection help={kind.note}>

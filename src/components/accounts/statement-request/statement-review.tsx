@@ -1,5 +1,5 @@
-import { Review } from "@/framework/elements/api/review";
-import { reviewScreen } from "@/framework/elements/api/review-screen";
+import { Review } from "@/framework/elements/api/forms/review";
+import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
 import type { Screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/statement-request";
 import type { StatementRequest } from "./model";

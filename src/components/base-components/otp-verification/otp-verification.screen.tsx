@@ -1,8 +1,8 @@
-import { CallButton } from "@/framework/elements/api/call-button";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { Modal } from "@/framework/elements/api/modal";
-import { PasswordField } from "@/framework/elements/api/password-field";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { field } from "@/framework/elements/api/fields/field";
+import { PasswordField } from "@/framework/elements/api/fields/password-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/otp-screen";
 import { otpVerification } from "./view-model";

@@ -1,6 +1,5 @@
-import { observable } from "mobx";
 import type { Answer, FailedCall } from "@/framework/base-models/request";
-import type { ComponentParams } from "@/framework/screen";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { resendOTP, submitOTP, type Verified } from "./model";
 
 export interface OtpVerification {
@@ -21,29 +20,25 @@ interface Opener {
 }
 
 export const otpVerification = ({ params, rootModel, dashboard }: ComponentParams<OtpVerification, Opener>) =>
-  observable(
-    {
-      templateDefault: params.templateDefault,
-      verificationCode: "",
-      /** How often another code was asked for. The bank sends one more, then none. */
-      resendCode: 0,
+  viewModel({
+    templateDefault: params.templateDefault,
+    verificationCode: "",
+    /** How often another code was asked for. The bank sends one more, then none. */
+    resendCode: 0,
 
-      async submitOTP() {
-        const answer = await submitOTP(params.baseUrl, this.verificationCode).catch((failed: FailedCall) => {
-          params.callbackFailure?.(failed);
-          throw failed;
-        });
-        if (rootModel.response) rootModel.response.passwordPolicyDTO = answer.passwordPolicyDTO;
-        await params.callback(answer);
-      },
-      async resendOTP() {
-        if (this.resendCode === 0) await resendOTP(params.baseUrl);
-        this.resendCode++;
-      },
-      cancel() {
-        (params.cancelCallback ?? dashboard.hideDetails)();
-      },
+    async submitOTP() {
+      const answer = await submitOTP(params.baseUrl, this.verificationCode).catch((failed: FailedCall) => {
+        params.callbackFailure?.(failed);
+        throw failed;
+      });
+      if (rootModel.response) rootModel.response.passwordPolicyDTO = answer.passwordPolicyDTO;
+      await params.callback(answer);
     },
-    {},
-    { autoBind: true },
-  );
+    async resendOTP() {
+      if (this.resendCode === 0) await resendOTP(params.baseUrl);
+      this.resendCode++;
+    },
+    cancel() {
+      (params.cancelCallback ?? dashboard.hideDetails)();
+    },
+  });

@@ -1,4 +1,4 @@
-import { Card } from "@/framework/elements/api/card";
+import { Card } from "@/framework/elements/api/display/card";
 import { type ComponentParams, screen } from "@/framework/screen";
 
 interface DebitCard {

@@ -1,9 +1,9 @@
 import { observer } from "mobx-react-lite";
-import { AddressInput } from "@/framework/elements/api/address-input";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { Modal } from "@/framework/elements/api/modal";
-import { TextField } from "@/framework/elements/api/text-field";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { AddressInput } from "@/framework/elements/api/places/address-input";
 import { nls as address } from "@/resources/nls/address";
 import { nls } from "@/resources/nls/profile";
 import type { Edited } from "./edited";

@@ -1,6 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { PostalAddress } from "@/framework/elements/api/postal-address";
+import type { PostalAddress } from "@/framework/elements/api/places/postal-address";
 
 /** What users may change of themselves, by the bank's names. */
 export type Attribute = "EMAIL" | "PHONENO" | "FAXNO" | "ADDRESS";

@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import { showMessages } from "@/framework/base-models/messages";
-import { reading } from "@/framework/elements/api/reading";
-import type { ComponentParams } from "@/framework/screen";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/profile";
 import { type Edited, editedOf, updateOf } from "./edited";
 import {
@@ -50,29 +50,25 @@ export const mayChange = ({ configuration }: Details, name: string): boolean =>
   entriesOf(configuration).some(({ fieldName, editable }) => fieldName === name && editable === "Y");
 
 export const profile = ({ dashboard }: ComponentParams) =>
-  observable(
-    {
-      details: reading(() => fetchDetails(dashboard.userData.userProfile!.partyId.value)),
-      edited: null as Edited | null,
+  viewModel({
+    details: reading(() => fetchDetails(dashboard.userData.userProfile!.partyId.value)),
+    edited: null as Edited | null,
 
-      opened() {
-        dashboard.headerName = nls.heading;
-        this.details.read();
-      },
-      edit(attribute: Attribute) {
-        this.edited = editedOf(attribute, this.details.value!.values[attribute]);
-      },
-      cancel() {
-        this.edited = null;
-      },
-      async save() {
-        await updateUserProfile(JSON.stringify(updateOf(this.edited!)));
-        this.edited = null;
-        this.details.read();
-        showMessages(null, [nls.successMessage], "SUCCESS");
-      },
-      download: () => downloadPartyDetails("party"),
+    opened() {
+      dashboard.headerName = nls.heading;
+      this.details.read();
     },
-    { details: false },
-    { autoBind: true },
-  );
+    edit(attribute: Attribute) {
+      this.edited = observable(editedOf(attribute, this.details.value!.values[attribute]));
+    },
+    cancel() {
+      this.edited = null;
+    },
+    async save() {
+      await updateUserProfile(JSON.stringify(updateOf(this.edited!)));
+      this.edited = null;
+      this.details.read();
+      showMessages(null, [nls.successMessage], "SUCCESS");
+    },
+    download: () => downloadPartyDetails("party"),
+  });

@@ -1,9 +1,9 @@
+import { nls } from "@/components/base-components/session-summary.texts";
 import { baseService } from "@/framework/base-models/service-base";
 import { Component } from "@/framework/component";
-import { reading } from "@/framework/elements/api/reading";
-import { Table } from "@/framework/elements/api/table";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/session-summary";
 
 interface Session {
   creationDate: string;

@@ -1,7 +1,7 @@
-import { PageSection } from "@/framework/elements/api/page-section";
-import { Rows } from "@/framework/elements/api/rows";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/work-box";
+import { nls } from "./texts";
 
 interface WorkData {
   heading?: string;

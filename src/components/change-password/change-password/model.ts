@@ -1,6 +1,6 @@
 import { QueryPairs } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { PasswordPolicy } from "@/framework/elements/api/password-rules";
+import type { PasswordPolicy } from "@/framework/elements/api/access/password-rules";
 
 export interface PasswordChange {
   oldPassword: string;

@@ -1,8 +1,7 @@
-import { observable } from "mobx";
 import { shellDevice } from "@/framework/base-models/device";
-import { ValidationTracker } from "@/framework/elements/api/validation-tracker";
+import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { encrypt } from "@/framework/plugins/encrypt";
-import type { ComponentParams } from "@/framework/screen";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/change-password";
 import { changePassword, fetchPasswordPolicy, type PolicyAnswer } from "./model";
 
@@ -24,45 +23,41 @@ interface Difference {
 export const passwordChange =
   ({ fetchPolicy, prepare = async (passwords) => passwords, showLoginOptions = false }: Difference) =>
   ({ rootModel: flow, dashboard }: ComponentParams<object, Opener>) =>
-    observable(
-      {
-        oldPassword: "",
-        newPassword: "",
-        fields: new ValidationTracker(),
-        enterPassword: true,
-        flow: dashboard.userData.firstLoginFlowDone === false ? flow : null,
-        showLoginOptions,
+    viewModel({
+      oldPassword: "",
+      newPassword: "",
+      fields: new ValidationTracker(),
+      enterPassword: true,
+      flow: dashboard.userData.firstLoginFlowDone === false ? flow : null,
+      showLoginOptions,
 
-        opened() {
-          dashboard.headerName = messages.heading;
-        },
-        closed() {
-          this.oldPassword = "";
-          this.newPassword = "";
-        },
-        async fetchPasswordPolicy() {
-          return (await fetchPolicy(dashboard.userData.userProfile!.roles)).passwordPolicyDTO;
-        },
-        differs(password: string) {
-          return password === this.oldPassword && messages.passwordMissMatch;
-        },
-        async changePassword() {
-          try {
-            const [oldPassword = "", changedPassword = ""] = await prepare([this.oldPassword, this.newPassword]);
-            await changePassword({ oldPassword, changedPassword });
-          } finally {
-            this.fields.clear();
-          }
-          try {
-            if (!showLoginOptions) await this.flow?.loadNextComponent();
-          } finally {
-            this.enterPassword = false;
-          }
-        },
+      opened() {
+        dashboard.headerName = messages.heading;
       },
-      { fields: false, flow: false },
-      { autoBind: true },
-    );
+      closed() {
+        this.oldPassword = "";
+        this.newPassword = "";
+      },
+      async fetchPasswordPolicy() {
+        return (await fetchPolicy(dashboard.userData.userProfile!.roles)).passwordPolicyDTO;
+      },
+      differs(password: string) {
+        return password === this.oldPassword && messages.passwordMissMatch;
+      },
+      async changePassword() {
+        try {
+          const [oldPassword = "", changedPassword = ""] = await prepare([this.oldPassword, this.newPassword]);
+          await changePassword({ oldPassword, changedPassword });
+        } finally {
+          this.fields.clear();
+        }
+        try {
+          if (!showLoginOptions) await this.flow?.loadNextComponent();
+        } finally {
+          this.enterPassword = false;
+        }
+      },
+    });
 
 export type PasswordChange = ReturnType<ReturnType<typeof passwordChange>>;
 

@@ -1,13 +1,13 @@
 import { Button } from "@mantine/core";
-import { OutcomeBanner } from "@/framework/elements/api/outcome-banner";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { Rows } from "@/framework/elements/api/rows";
+import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
 import { screen } from "@/framework/screen";
 import { signOut } from "@/framework/view-model/sign-out";
-import { nls } from "@/resources/nls/force-change-password";
 import { nls as generic } from "@/resources/nls/generic";
 import { PasswordForm } from "../change-password/password-form";
 import { changePasswordScreen } from "../change-password/view-model";
+import { nls } from "./texts";
 
 /** For a user whose password is no longer safe. The new one is tried at once, by signing in with it. */
 export default screen(changePasswordScreen, (vm, dashboard) =>

@@ -3,7 +3,7 @@ import { AccountPage } from "@/components/demand-deposits/demand-deposit-details
 import { balances, facilities, limits } from "@/components/demand-deposits/demand-deposit-details/sections";
 import { accountPage } from "@/components/demand-deposits/demand-deposit-details/view-model";
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/account-details";
+import { nls } from "./texts";
 
 const { labels } = nls.accountDetails;
 

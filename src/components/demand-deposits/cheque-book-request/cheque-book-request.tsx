@@ -1,13 +1,13 @@
-import { AccountInput } from "@/framework/elements/api/account-input";
-import { CheckField } from "@/framework/elements/api/check-field";
-import { DeliveryLocation } from "@/framework/elements/api/delivery-location";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { SelectField } from "@/framework/elements/api/select-field";
-import { TextField } from "@/framework/elements/api/text-field";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { CheckField } from "@/framework/elements/api/fields/check-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { type Screen, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/cheque-book-request";
+import { nls } from "./texts";
 import { chequeBookRequest, type Layer } from "./view-model";
 
 const { chequeBookRequest: labels, common } = nls;

@@ -1,8 +1,8 @@
-import { addressLines } from "@/framework/elements/api/postal-address";
-import { Review } from "@/framework/elements/api/review";
-import { reviewScreen } from "@/framework/elements/api/review-screen";
-import { nls } from "@/resources/nls/cheque-book-request";
+import { Review } from "@/framework/elements/api/forms/review";
+import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
+import { addressLines } from "@/framework/elements/api/places/postal-address";
 import type { ChequeBookDetails } from "./model";
+import { nls } from "./texts";
 import type { ChequeBookRequest } from "./view-model";
 
 const { chequeBookRequest: labels, common } = nls;

@@ -1,13 +1,13 @@
-import { observable, observableRef, toJS } from "mobx";
+import { observable, toJS } from "mobx";
 import { format } from "@/framework/base-models/formatters";
 import type { Answer } from "@/framework/base-models/request";
 import type { Identifier } from "@/framework/dashboard-context";
-import type { Account } from "@/framework/elements/api/account";
-import type { Option } from "@/framework/elements/api/options";
-import { reading } from "@/framework/elements/api/reading";
-import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/cheque-book-request";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { reading } from "@/framework/elements/api/calls/reading";
+import type { Option } from "@/framework/elements/api/display/options";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { type ChequeBookDetails, fetchChequeBookType, getNewModel, getNumberOfLeavesList, requestChequeBook } from "./model";
+import { nls } from "./texts";
 
 export type ChequeBookRequest = ReturnType<ReturnType<typeof chequeBookRequest>>;
 
@@ -35,51 +35,47 @@ export const base: Layer = {
 export const chequeBookRequest =
   (layer: Layer) =>
   ({ dashboard, params }: ComponentParams<{ id?: Identifier }>) =>
-    observable(
-      {
-        id: params.id,
-        chequeBookDetails: { ...getNewModel(), ...layer.start?.() },
-        account: null as Account | null,
-        /** The sizes of book for the account. */
-        leaves: reading(async (account: Account) => (await layer.leaves?.(account)) ?? []),
-        withLeaves: !!layer.leaves,
-        types: reading(fetchChequeBookType),
-        /** The box is ticked; where there is none it counts as such. */
-        check: !layer.check,
-        withCheck: !!layer.check,
+    viewModel({
+      id: params.id,
+      chequeBookDetails: observable({ ...getNewModel(), ...layer.start?.() }),
+      account: null as Account | null,
+      /** The sizes of book for the account. */
+      leaves: reading(async (account: Account) => (await layer.leaves?.(account)) ?? []),
+      withLeaves: !!layer.leaves,
+      types: reading(fetchChequeBookType),
+      /** The box is ticked; where there is none it counts as such. */
+      check: !layer.check,
+      withCheck: !!layer.check,
 
-        opened() {
-          dashboard.headerName = nls.header;
-          this.types.read();
-        },
-        selectAccount(account: Account | null) {
-          this.account = account;
-          this.chequeBookDetails.noOfChequeLeaves = "";
-          this.leaves.clear();
-          if (!account) return;
-          Object.assign(this.chequeBookDetails, { accountId: account.id, currency: account.currencyCode });
-          if (layer.leaves) this.leaves.read(account);
-        },
-        selectType(code: string) {
-          const description = this.types.value?.find((type) => type.code === code)?.description ?? "";
-          this.chequeBookDetails.chequeBookTypeList = [
-            { stockCode: code, stockCurrency: this.chequeBookDetails.currency, stockDescription: description },
-          ];
-        },
-        review() {
-          dashboard.loadComponent(
-            "review-cheque-book-request",
-            { data: { ...toJS(this.chequeBookDetails), accountName: this.account!.partyName } },
-            this,
-          );
-        },
-        confirm() {
-          const { chequeBookDetails: details, account } = this;
-          // The code is that of the branch that keeps the account; where the book goes, the address tells.
-          const chequeDeliveryDetailsDTO = { ...details.chequeDeliveryDetailsDTO, branchCode: account!.branchCode ?? "" };
-          return layer.send({ ...details, chequeDeliveryDetailsDTO });
-        },
+      opened() {
+        dashboard.headerName = nls.header;
+        this.types.read();
       },
-      { account: observableRef, leaves: false, types: false },
-      { autoBind: true },
-    );
+      selectAccount(account: Account | null) {
+        this.account = account;
+        this.chequeBookDetails.noOfChequeLeaves = "";
+        this.leaves.clear();
+        if (!account) return;
+        Object.assign(this.chequeBookDetails, { accountId: account.id, currency: account.currencyCode });
+        if (layer.leaves) this.leaves.read(account);
+      },
+      selectType(code: string) {
+        const description = this.types.value?.find((type) => type.code === code)?.description ?? "";
+        this.chequeBookDetails.chequeBookTypeList = [
+          { stockCode: code, stockCurrency: this.chequeBookDetails.currency, stockDescription: description },
+        ];
+      },
+      review() {
+        dashboard.loadComponent(
+          "review-cheque-book-request",
+          { data: { ...toJS(this.chequeBookDetails), accountName: this.account!.partyName } },
+          this,
+        );
+      },
+      confirm() {
+        const { chequeBookDetails: details, account } = this;
+        // The code is that of the branch that keeps the account; where the book goes, the address tells.
+        const chequeDeliveryDetailsDTO = { ...details.chequeDeliveryDetailsDTO, branchCode: account!.branchCode ?? "" };
+        return layer.send({ ...details, chequeDeliveryDetailsDTO });
+      },
+    });

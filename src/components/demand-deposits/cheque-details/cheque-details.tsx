@@ -1,8 +1,8 @@
-import { field } from "@/framework/elements/api/field";
-import { RadioField } from "@/framework/elements/api/radio-field";
-import { TextField } from "@/framework/elements/api/text-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
 import { type Screen, screenOf } from "@/framework/screen";
-import { nls } from "@/resources/nls/cheque-details";
+import { nls } from "./texts";
 
 /** One cheque or, with both numbers, a range of them. The flow that asks for them gives its own record. */
 export interface ChequeNumbers {

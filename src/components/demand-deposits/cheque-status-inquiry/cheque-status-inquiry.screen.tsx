@@ -1,12 +1,13 @@
 import { getDate } from "@/framework/base-models/dates";
-import { AccountInput } from "@/framework/elements/api/account-input";
-import { DateField } from "@/framework/elements/api/date-field";
-import { field } from "@/framework/elements/api/field";
-import { RadioField } from "@/framework/elements/api/radio-field";
-import { SearchPage } from "@/framework/elements/api/search-page";
-import { SelectField } from "@/framework/elements/api/select-field";
-import { TextField } from "@/framework/elements/api/text-field";
-import { Together } from "@/framework/elements/api/together";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { Together } from "@/framework/elements/api/display/together";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { registerComponent } from "@/framework/registry";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/cheque-status-inquiry";
@@ -20,7 +21,7 @@ const kinds = [
   { value: "Status", label: labels.status },
 ] as const;
 
-const statusTypes = Object.entries(labels.statusType).map(([value, label]) => ({ value, label }));
+const statusTypes = optionsOf(labels.statusType);
 
 export default screen(chequeStatusInquiry, ({ id, search, cheques, statuses }, dashboard) => {
   const number = {

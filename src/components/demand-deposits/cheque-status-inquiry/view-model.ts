@@ -1,9 +1,9 @@
 import { observable, observableRef } from "mobx";
 import type { Identifier } from "@/framework/dashboard-context";
-import type { Account } from "@/framework/elements/api/account";
-import { enumeration } from "@/framework/elements/api/enumeration";
-import { reading } from "@/framework/elements/api/reading";
-import type { ComponentParams } from "@/framework/screen";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/cheque-status-inquiry";
 import { type ChequeSearch, getChequeSatus, getNewSearch } from "./model";
 
@@ -12,21 +12,17 @@ interface Criteria extends ChequeSearch {
 }
 
 export const chequeStatusInquiry = ({ dashboard, params }: ComponentParams<{ id?: Identifier }>) =>
-  observable(
-    {
-      id: params.id,
-      search: observable<Criteria>({ account: null, ...getNewSearch() }, { account: observableRef }),
-      cheques: reading(({ account, ...search }: Criteria) => getChequeSatus(account!.id.value, search)),
-      statuses: reading(() => enumeration("chequeStatus")),
+  viewModel({
+    id: params.id,
+    search: observable<Criteria>({ account: null, ...getNewSearch() }, { account: observableRef }),
+    cheques: reading(({ account, ...search }: Criteria) => getChequeSatus(account!.id.value, search)),
+    statuses: reading(() => enumeration("chequeStatus")),
 
-      opened() {
-        dashboard.headerName = nls.compName.compName;
-        this.statuses.read();
-      },
+    opened() {
+      dashboard.headerName = nls.compName.compName;
+      this.statuses.read();
     },
-    { search: false, cheques: false, statuses: false },
-    { autoBind: true },
-  );
+  });
 
 /** More cheques than these aren't listed at once. */
 const longestRange = 10;

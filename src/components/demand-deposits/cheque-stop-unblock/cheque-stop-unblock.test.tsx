@@ -2,7 +2,7 @@ import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 test("a cheque is stopped, and unblocked from the list of cheques", async () => {
   await open("cheque-stop-unblock");
@@ -35,11 +35,17 @@ test("a range is reviewed as one, and goes when a single cheque is meant", async
   expect(await screen.findByRole("textbox", { name: "Cheque Number" })).toHaveValue("");
 });
 
-test("a maker's request waits for an approver", async () => {
+test("a maker's request waits for an approver, who sees what the maker reviewed", async () => {
   await open("cheque-stop-unblock", { as: "maker" });
   await choose("Select Account Number", "9001");
   await enter("Cheque Number", "900110");
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
+
+  await openNewestRequest();
+  expect((await screen.findByText("Cheque Number")).nextSibling).toHaveTextContent("900110");
+  expect(screen.getByText("Account Number").nextSibling).toHaveTextContent(/9001$/);
+  await press("Approve");
+  expect(await screen.findByText("Completed")).toBeVisible();
 });

@@ -1,18 +1,18 @@
 import { Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { Component } from "@/framework/component";
-import { AccountInput } from "@/framework/elements/api/account-input";
-import { field } from "@/framework/elements/api/field";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { isShown, Rows } from "@/framework/elements/api/rows";
-import { Services } from "@/framework/elements/api/services";
-import { nls } from "@/resources/nls/demand-deposit-details";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { isShown, Rows } from "@/framework/elements/api/display/rows";
+import { field } from "@/framework/elements/api/fields/field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Services } from "@/framework/elements/api/links/services";
 import styles from "./account-page.module.css";
 import type { AccountDetails } from "./model";
 import type { Section } from "./sections";
 import { servicesOf } from "./services";
+import { nls } from "./texts";
 import type { AccountPageModel } from "./view-model";
 
 interface Props {
@@ -35,7 +35,7 @@ export const AccountPage = observer(({ vm, sections }: Props) => (
                 key={account.id.value}
                 name="account-nickname"
                 family="accounts"
-                params={{ params: account, editable: true, module: "demand-deposits" }}
+                params={{ params: account, editable: true }}
                 placeholder={<Skeleton h="3.5rem" />}
               />
               <div className={styles.services}>

@@ -1,11 +1,11 @@
 import { format } from "@/framework/base-models/formatters";
-import type { Row } from "@/framework/elements/api/rows";
-import { nls } from "@/resources/nls/demand-deposit-details";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import type { Row } from "@/framework/elements/api/display/rows";
 import type { AccountDetails } from "./model";
+import { nls } from "./texts";
 
 const { demandDepositDetails: labels } = nls;
 
-const words = (texts: Record<string, string>) => Object.entries(texts).map(([value, label]) => ({ value, label }));
 const yesNo = (is: boolean | undefined) => (is === undefined ? undefined : labels.sweepInFlags[is ? "active" : "inactive"]);
 
 /** On one line, without what it lacks. */
@@ -20,10 +20,10 @@ const basics = (account: AccountDetails): Row[] => [
   { label: labels.customerId, value: account.partyId },
   { label: labels.customerName, value: account.partyName },
   { label: labels.accountType, value: account.productDTO?.description },
-  { label: nls.status, value: account.status, options: words(labels.status) },
-  { label: labels.HoldingPattern, value: account.holdingPattern, options: words(labels.holdingPattern) },
+  { label: nls.status, value: account.status, options: optionsOf(labels.status) },
+  { label: labels.HoldingPattern, value: account.holdingPattern, options: optionsOf(labels.holdingPattern) },
   { label: labels.jointAccHolder, value: account.jointHolders },
-  { label: labels.mode, value: account.modeOfOperation, options: words(labels.modeOfOperation) },
+  { label: labels.mode, value: account.modeOfOperation, options: optionsOf(labels.modeOfOperation) },
   { label: labels.accountRelationship, value: account.relationship },
   { label: labels.Branch, value: [account.branchName && format(labels.branchName, account), addressOf(account.branchAddress)] },
   { label: labels.accountCurrency, value: account.currencyCode },

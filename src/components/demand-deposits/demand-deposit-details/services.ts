@@ -8,9 +8,9 @@ import {
   IconKey,
   IconReceipt,
 } from "@tabler/icons-react";
-import type { Service } from "@/framework/elements/api/services";
-import { nls } from "@/resources/nls/demand-deposit-details";
+import type { Service } from "@/framework/elements/api/links/services";
 import type { AccountDetails } from "./model";
+import { nls } from "./texts";
 
 const { buttons } = nls;
 

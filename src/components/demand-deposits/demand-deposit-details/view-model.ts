@@ -1,10 +1,9 @@
-import { observable, observableRef } from "mobx";
 import type { Identifier } from "@/framework/dashboard-context";
-import type { Account } from "@/framework/elements/api/account";
-import { reading } from "@/framework/elements/api/reading";
-import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/demand-deposit-details";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { getSpecificAccountDetail } from "./model";
+import { nls } from "./texts";
 
 export type AccountPageModel = ReturnType<typeof accountPage>;
 
@@ -15,24 +14,20 @@ export interface Params {
 
 /** Opened for no account, the page begins with the one that is preselected, if any. */
 export const accountPage = ({ dashboard, params }: ComponentParams<Params>, preselected?: "first") =>
-  observable(
-    {
-      preselected: params.id ?? preselected,
-      account: null as Account | null,
-      details: reading(async (accNum: string) => (await getSpecificAccountDetail(accNum)).demandDepositAccountDTO),
+  viewModel({
+    preselected: params.id ?? preselected,
+    account: null as Account | null,
+    details: reading(async (accNum: string) => (await getSpecificAccountDetail(accNum)).demandDepositAccountDTO),
 
-      opened() {
-        dashboard.headerName = nls.demandDepositDetails.header;
-      },
-      read() {
-        const { account, details } = this;
-        if (account?.id.value === details.value?.id.value) return;
-        details.clear(); // nothing of another account is shown meanwhile
-        if (account) details.read(account.id.value);
-      },
+    opened() {
+      dashboard.headerName = nls.demandDepositDetails.header;
     },
-    { account: observableRef, details: false },
-    { autoBind: true },
-  );
+    read() {
+      const { account, details } = this;
+      if (account?.id.value === details.value?.id.value) return;
+      details.clear(); // nothing of another account is shown meanwhile
+      if (account) details.read(account.id.value);
+    },
+  });
 
 export const demandDepositDetails = (given: ComponentParams<Params>) => accountPage(given, "first");

@@ -1,8 +1,8 @@
 import { Button } from "@mantine/core";
-import { AccountCard } from "@/framework/elements/api/account-card";
-import { CardGrid } from "@/framework/elements/api/card";
-import { EmptyState } from "@/framework/elements/api/empty-state";
-import { Loaded } from "@/framework/elements/api/loaded";
+import { AccountCard } from "@/framework/elements/api/accounts/account-card";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { CardGrid } from "@/framework/elements/api/display/card";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/demand-deposit-list";
 import { nls as table } from "@/resources/nls/table";

@@ -1,5 +1,5 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { Account } from "@/framework/elements/api/account";
+import type { Account } from "@/framework/elements/api/accounts/account";
 
 export const fetchInactiveAccounts = (): Promise<{ accounts?: Account[] }> =>
   baseService.fetch({ url: "accounts/demandDeposit?status=CLOSED" });

@@ -1,19 +1,14 @@
-import { observable } from "mobx";
-import { reading } from "@/framework/elements/api/reading";
-import type { ComponentParams } from "@/framework/screen";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/demand-deposit-list";
 import { fetchInactiveAccounts } from "./model";
 
 export const inactiveAccountsList = ({ dashboard }: ComponentParams) =>
-  observable(
-    {
-      inactiveAccountList: reading(async () => (await fetchInactiveAccounts()).accounts ?? []),
+  viewModel({
+    inactiveAccountList: reading(async () => (await fetchInactiveAccounts()).accounts ?? []),
 
-      opened() {
-        dashboard.headerName = nls.closeAccountList;
-        this.inactiveAccountList.read();
-      },
+    opened() {
+      dashboard.headerName = nls.closeAccountList;
+      this.inactiveAccountList.read();
     },
-    { inactiveAccountList: false },
-    { autoBind: true },
-  );
+  });

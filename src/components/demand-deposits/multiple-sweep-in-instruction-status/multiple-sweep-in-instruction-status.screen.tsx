@@ -1,8 +1,8 @@
 import { Button } from "@mantine/core";
+import { nls } from "@/components/demand-deposits/multiple-sweep-in-instruction-status.texts";
 import { device } from "@/framework/base-models/device";
-import { Table } from "@/framework/elements/api/table";
+import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/multiple-sweep-in-instruction-status";
 import type { SweepInStatus } from "../sweep-in-instruction/view-model";
 
 const { label, status: outcomes } = nls;

@@ -1,10 +1,10 @@
-import { PageSection } from "@/framework/elements/api/page-section";
-import { Review } from "@/framework/elements/api/review";
-import { reviewScreen } from "@/framework/elements/api/review-screen";
-import { StatusBadge } from "@/framework/elements/api/status-badge";
-import { Table } from "@/framework/elements/api/table";
-import { nls as status } from "@/resources/nls/multiple-sweep-in-instruction-status";
-import { nls } from "@/resources/nls/sweep-in-instruction";
+import { nls as status } from "@/components/demand-deposits/multiple-sweep-in-instruction-status.texts";
+import { nls } from "@/components/demand-deposits/sweep-in-instruction.texts";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { StatusBadge } from "@/framework/elements/api/display/status-badge";
+import { Table } from "@/framework/elements/api/display/table";
+import { Review } from "@/framework/elements/api/forms/review";
+import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
 import { manageAnother } from "../sweep-in-instruction/manage-another";
 import type { SweepIn, SweepInRequest, SweepInStatus } from "../sweep-in-instruction/view-model";
 

@@ -1,7 +1,7 @@
 import { fetchServiceRequests, nameOf, type RaisedRequest, type RequestStatus } from "@/components/service-requests/model";
-import { reading } from "@/framework/elements/api/reading";
-import { StatusBadge } from "@/framework/elements/api/status-badge";
-import { Table } from "@/framework/elements/api/table";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { StatusBadge } from "@/framework/elements/api/display/status-badge";
+import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/service-request-list";
 import { nls as configuration } from "@/resources/nls/service-requests-configuration";

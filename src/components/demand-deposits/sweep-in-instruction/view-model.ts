@@ -1,11 +1,10 @@
-import { observable, observableRef } from "mobx";
+import { nls } from "@/components/demand-deposits/sweep-in-instruction.texts";
 import { showMessages } from "@/framework/base-models/messages";
 import type { Answer } from "@/framework/base-models/request";
 import type { Identifier } from "@/framework/dashboard-context";
-import type { Account } from "@/framework/elements/api/account";
-import { reading } from "@/framework/elements/api/reading";
-import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/sweep-in-instruction";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import {
   type Created,
   confirmSweepInInstructions,
@@ -59,62 +58,58 @@ const statusOf = (beneficiary: Account, { id, partyName }: Account, status: numb
 export const sweepInInstruction =
   (rules: SweepInRules) =>
   ({ dashboard, params }: ComponentParams<{ id?: Identifier }>) => {
-    const vm = observable(
-      {
-        id: params.id,
-        taskCode: rules.taskCode,
-        selectedAccount: null as Account | null,
-        accountType: "casa" as Kind,
-        adding: false,
-        chosen: [] as Account[],
-        providers: reading(async (beneficiary: string, kind: Kind): Promise<Providers> => {
-          const [instructions, accounts] = await Promise.all([
-            fetchSweepInInstructionslist(beneficiary),
-            fetchProviders(kind, rules.taskCode),
-          ]);
-          if (accounts.length < kinds[kind].least) showMessages(null, [kinds[kind].none]);
-          const others = accounts.filter(({ id }) => id.value !== beneficiary);
-          return {
-            instructions,
-            linked: others.filter((account) => linkOf(account, instructions)),
-            open: others.filter((account) => !linkOf(account, instructions)),
-          };
-        }),
+    const vm = viewModel({
+      id: params.id,
+      taskCode: rules.taskCode,
+      selectedAccount: null as Account | null,
+      accountType: "casa" as Kind,
+      adding: false,
+      chosen: [] as Account[],
+      providers: reading(async (beneficiary: string, kind: Kind): Promise<Providers> => {
+        const [instructions, accounts] = await Promise.all([
+          fetchSweepInInstructionslist(beneficiary),
+          fetchProviders(kind, rules.taskCode),
+        ]);
+        if (accounts.length < kinds[kind].least) showMessages(null, [kinds[kind].none]);
+        const others = accounts.filter(({ id }) => id.value !== beneficiary);
+        return {
+          instructions,
+          linked: others.filter((account) => linkOf(account, instructions)),
+          open: others.filter((account) => !linkOf(account, instructions)),
+        };
+      }),
 
-        opened() {
-          dashboard.headerName = nls.title;
-        },
-        /** Another account or kind has other providers. */
-        show() {
-          this.adding = false;
-          this.chosen = [];
-          this.providers.clear();
-          if (this.selectedAccount) this.providers.read(this.selectedAccount.id.value, this.accountType);
-        },
-        add() {
-          if (this.providers.value?.open.length) this.adding = true;
-          else if (this.providers.value) showMessages(null, [nls.errorMessage.AllAccountsLinked]);
-        },
-        saveInstructions() {
-          if (!this.chosen.length) return showMessages(null, [nls.errorMessage.selectAtLeastOneAccount]);
-          const links = [...this.chosen.map((account) => ({ ...account, isNew: true })), ...this.providers.value!.linked];
-          const data: SweepInRequest = { accountId: this.selectedAccount!.id, links };
-          dashboard.loadComponent("review-sweep-in-instruction", { data }, this);
-        },
-        async confirm(): Promise<Answer<Pick<Created, "status"> & { statuses: SweepInStatus[] }>> {
-          const parts = await confirmSweepInInstructions(rules, this.selectedAccount!.id.value, this.chosen);
-          const statuses = parts.map((part, at) => statusOf(this.selectedAccount!, this.chosen[at]!, part.status, part.responseObj));
-          // The transaction stands for the links that the bank took; it has failed where there is none.
-          const { status, responseObj } = parts.find((part) => part.status < 400) ?? parts[0]!;
-          return { status: responseObj.status, statuses, getResponseStatus: () => status, getResponseHeader: () => null };
-        },
-        deleteAccount(account: Account) {
-          const { instructionNumber } = linkOf(account, this.providers.value!.instructions)!;
-          return deleteSweepInInstructions(this.selectedAccount!.id.value, instructionNumber);
-        },
+      opened() {
+        dashboard.headerName = nls.title;
       },
-      { selectedAccount: observableRef, chosen: observableRef, providers: false },
-      { autoBind: true },
-    );
+      /** Another account or kind has other providers. */
+      show() {
+        this.adding = false;
+        this.chosen = [];
+        this.providers.clear();
+        if (this.selectedAccount) this.providers.read(this.selectedAccount.id.value, this.accountType);
+      },
+      add() {
+        if (this.providers.value?.open.length) this.adding = true;
+        else if (this.providers.value) showMessages(null, [nls.errorMessage.AllAccountsLinked]);
+      },
+      saveInstructions() {
+        if (!this.chosen.length) return showMessages(null, [nls.errorMessage.selectAtLeastOneAccount]);
+        const links = [...this.chosen.map((account) => ({ ...account, isNew: true })), ...this.providers.value!.linked];
+        const data: SweepInRequest = { accountId: this.selectedAccount!.id, links };
+        dashboard.loadComponent("review-sweep-in-instruction", { data }, this);
+      },
+      async confirm(): Promise<Answer<Pick<Created, "status"> & { statuses: SweepInStatus[] }>> {
+        const parts = await confirmSweepInInstructions(rules, this.selectedAccount!.id.value, this.chosen);
+        const statuses = parts.map((part, at) => statusOf(this.selectedAccount!, this.chosen[at]!, part.status, part.responseObj));
+        // The transaction stands for the links that the bank took; it has failed where there is none.
+        const { status, responseObj } = parts.find((part) => part.status < 400) ?? parts[0]!;
+        return { status: responseObj.status, statuses, getResponseStatus: () => status, getResponseHeader: () => null };
+      },
+      deleteAccount(account: Account) {
+        const { instructionNumber } = linkOf(account, this.providers.value!.instructions)!;
+        return deleteSweepInInstructions(this.selectedAccount!.id.value, instructionNumber);
+      },
+    });
     return vm;
   };

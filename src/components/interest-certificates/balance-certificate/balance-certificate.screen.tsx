@@ -1,9 +1,9 @@
-import { field } from "@/framework/elements/api/field";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { SelectField } from "@/framework/elements/api/select-field";
-import { Table } from "@/framework/elements/api/table";
+import { nls } from "@/components/interest-certificates/interest-certificates.texts";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Table } from "@/framework/elements/api/display/table";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/interest-certificates";
 import { Certificate } from "../certificate";
 import { balanceCertificate } from "./view-model";
 

@@ -1,12 +1,11 @@
-import { observable, observableRef } from "mobx";
+import { nls } from "@/components/interest-certificates/interest-certificates.texts";
 import { getDate } from "@/framework/base-models/dates";
 import { format, formatDate } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
-import { reading } from "@/framework/elements/api/reading";
-import type { Amount } from "@/framework/elements/api/value";
-import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/interest-certificates";
+import { reading } from "@/framework/elements/api/calls/reading";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchCurrentDate } from "../financial-years";
 
 interface Balance {
@@ -25,33 +24,29 @@ export const monthsBefore = (today: string) =>
   });
 
 export const balanceCertificate = ({ dashboard }: ComponentParams) => {
-  const vm = observable(
-    {
-      months: monthsBefore(getDate("ISO_DATE")),
-      month: "",
-      balances: reading(async (): Promise<Balance[]> => {
-        const url = "accounts/balanceCertificates?month={month}&year={year}";
-        const { accountBalances = [] }: { accountBalances?: Balance[] } = await baseService.fetch({ url }, vm.period);
-        return accountBalances;
-      }),
-      async opened() {
-        dashboard.headerName = nls.labels.balanceCertificate;
-        this.months = monthsBefore(await fetchCurrentDate());
-      },
-      get period(): { month: string; year: string } {
-        const [year = "", month = ""] = this.month.split("-");
-        return { month: String(Number(month)), year };
-      },
-      get heading(): string {
-        return format(nls.balanceAsOn, { period: formatDate(this.month, "monthYearFormat") });
-      },
-      download() {
-        const url = "accounts/balanceCertificates?media=application/pdf&month={month}&year={year}";
-        return baseService.downloadFile({ url }, this.period);
-      },
+  const vm = viewModel({
+    months: monthsBefore(getDate("ISO_DATE")),
+    month: "",
+    balances: reading(async (): Promise<Balance[]> => {
+      const url = "accounts/balanceCertificates?month={month}&year={year}";
+      const { accountBalances = [] }: { accountBalances?: Balance[] } = await baseService.fetch({ url }, vm.period);
+      return accountBalances;
+    }),
+    async opened() {
+      dashboard.headerName = nls.labels.balanceCertificate;
+      this.months = monthsBefore(await fetchCurrentDate());
     },
-    { months: observableRef, balances: false },
-    { autoBind: true },
-  );
+    get period(): { month: string; year: string } {
+      const [year = "", month = ""] = this.month.split("-");
+      return { month: String(Number(month)), year };
+    },
+    get heading(): string {
+      return format(nls.balanceAsOn, { period: formatDate(this.month, "monthYearFormat") });
+    },
+    download() {
+      const url = "accounts/balanceCertificates?media=application/pdf&month={month}&year={year}";
+      return baseService.downloadFile({ url }, this.period);
+    },
+  });
   return vm;
 };

@@ -1,9 +1,9 @@
 import { observable } from "mobx";
 import { Component } from "@/framework/component";
-import { field } from "@/framework/elements/api/field";
-import { NavBar } from "@/framework/elements/api/nav-bar";
+import { field } from "@/framework/elements/api/fields/field";
+import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/loan-calculations";
+import { nls } from "./texts";
 
 const menuOptions = [
   { id: "eligibility", label: nls.loanEligibility },

@@ -1,7 +1,7 @@
-import { CardGrid } from "@/framework/elements/api/card";
-import { EmptyState } from "@/framework/elements/api/empty-state";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { reading } from "@/framework/elements/api/reading";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { CardGrid } from "@/framework/elements/api/display/card";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/loan-closed";
 import { nls as table } from "@/resources/nls/table";

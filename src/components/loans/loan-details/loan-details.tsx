@@ -1,12 +1,13 @@
 import { IconCalendarDue, IconCoins, IconFileText, IconListDetails } from "@tabler/icons-react";
-import { accountInquiry } from "@/framework/elements/api/account-inquiry";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { Rows } from "@/framework/elements/api/rows";
-import { Services } from "@/framework/elements/api/services";
+import { type AccountChoice, accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { Services } from "@/framework/elements/api/links/services";
 import type { Screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/loan-details";
 import type { Loan } from "../model";
+import { nls } from "./texts";
 
 interface Rules {
   /** The list of loans below "accounts/". */
@@ -18,10 +19,10 @@ interface Rules {
   inquiries?: boolean;
 }
 
-const statuses = Object.entries(nls.statuses).map(([value, label]) => ({ value, label }));
+const statuses = optionsOf(nls.statuses);
 
 /** One loan with what can be done about it. */
-export const loanDetailsScreen = ({ list, read, repayment, inquiries }: Rules): Screen =>
+export const loanDetailsScreen = ({ list, read, repayment, inquiries }: Rules): Screen<AccountChoice> =>
   accountInquiry({ heading: nls.header, label: nls.account, customURL: list, read }, ({ account, answer }) => {
     const params = { id: account.id };
     return (

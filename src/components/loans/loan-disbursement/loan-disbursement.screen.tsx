@@ -1,11 +1,11 @@
 import { baseService } from "@/framework/base-models/service-base";
-import { accountInquiry } from "@/framework/elements/api/account-inquiry";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { Rows } from "@/framework/elements/api/rows";
-import { Table } from "@/framework/elements/api/table";
-import type { Amount } from "@/framework/elements/api/value";
-import { nls } from "@/resources/nls/loan-disbursement";
+import { accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { Table } from "@/framework/elements/api/display/table";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { nls } from "./texts";
 
 const { disbursement: labels } = nls;
 

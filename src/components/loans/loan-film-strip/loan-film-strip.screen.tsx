@@ -1,7 +1,7 @@
-import { Card } from "@/framework/elements/api/card";
-import { FilmStrip } from "@/framework/elements/api/film-strip";
+import { Card } from "@/framework/elements/api/display/card";
+import { FilmStrip } from "@/framework/elements/api/display/film-strip";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/loan-film-strip";
+import { nls } from "./texts";
 
 /** The kinds of loans that can be applied for. */
 export default screen(

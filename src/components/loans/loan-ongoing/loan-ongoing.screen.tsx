@@ -1,5 +1,5 @@
-import { Card } from "@/framework/elements/api/card";
-import { reading } from "@/framework/elements/api/reading";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Card } from "@/framework/elements/api/display/card";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/loan-analysis";
 import { fetchLoans } from "../model";

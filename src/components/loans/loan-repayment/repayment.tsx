@@ -1,18 +1,18 @@
 import type { Answer } from "@/framework/base-models/request";
 import type { Identifier } from "@/framework/dashboard-context";
-import type { Account } from "@/framework/elements/api/account";
-import { AccountInput } from "@/framework/elements/api/account-input";
-import { AmountInput } from "@/framework/elements/api/amount-input";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
 import type { Confirmation } from "@/framework/elements/api/confirm-screen/confirmation";
-import { field } from "@/framework/elements/api/field";
-import { flow } from "@/framework/elements/api/flow";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { reading } from "@/framework/elements/api/reading";
-import { Rows } from "@/framework/elements/api/rows";
-import { nls } from "@/resources/nls/review-loan-repayment";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchLoan, type Repayment } from "../model";
+import { nls } from "./texts";
 
 const { loanRepayment: labels } = nls;
 
@@ -21,7 +21,6 @@ const currency = "INR";
 
 /** Where the kinds of loans differ. */
 interface Rules {
-  component: string;
   /** The list of loans below "accounts/". */
   loans: string;
   /** What is due is read, as the list doesn't tell it. */
@@ -31,9 +30,8 @@ interface Rules {
 }
 
 /** Pays back a part or the whole of a loan from a current or savings account. */
-export const repaymentFlow = ({ component, loans, details, send, further }: Rules) =>
+export const repaymentFlow = ({ loans, details, send, further }: Rules) =>
   flow({
-    component,
     transactionName: nls.header,
     banner: nls.common.reviewHeader,
     confirmation: () => ({ successMessage: nls.confirmationMsg, ...further?.() }),

@@ -1,7 +1,7 @@
-import { Rows } from "@/framework/elements/api/rows";
-import { StatusBadge } from "@/framework/elements/api/status-badge";
-import { nls } from "@/resources/nls/lock-txn-pwd";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import type { PasswordStatus } from "./model";
+import { nls } from "./texts";
 
 export const LockStatus = ({ userId, locked }: PasswordStatus) => (
   <Rows

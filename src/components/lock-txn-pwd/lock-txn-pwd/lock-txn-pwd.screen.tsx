@@ -1,11 +1,11 @@
-import { ConfirmAction } from "@/framework/elements/api/confirm-action";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { reading } from "@/framework/elements/api/reading";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/lock-txn-pwd";
 import { LockStatus } from "./lock-status";
 import { fetchStatus, lock } from "./model";
+import { nls } from "./texts";
 
 const lockPassword = ({ dashboard }: ComponentParams) => ({
   status: reading(fetchStatus),

@@ -1,8 +1,8 @@
 import { Anchor, Button, Checkbox } from "@mantine/core";
-import { nls } from "@/extensions/resources/nls/login-form";
 import { format } from "@/framework/base-models/formatters";
-import { Component } from "@/framework/component";
+import { NamedComponent } from "@/framework/component";
 import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/login-form";
 import { SignInForm } from "../sign-in/sign-in-form";
 import { PushQuestion } from "./push-question";
 import { loginFormMobile } from "./view-model";
@@ -14,7 +14,7 @@ const names: Record<string, string> = labels;
 export default screen(loginFormMobile, (vm, dashboard) => (
   <>
     {vm.screen ? (
-      <Component name={vm.screen} family="login" rootModel={vm} />
+      <NamedComponent name={vm.screen} family="login" rootModel={vm} />
     ) : (
       <SignInForm vm={vm.form} heading={nls.userLogin}>
         {vm.alternateLogin ? (

@@ -1,6 +1,6 @@
-import { nls } from "@/extensions/resources/nls/login-form";
 import { getInstance } from "@/framework/base-models/platform";
 import { baseService } from "@/framework/base-models/service-base";
+import { nls } from "@/resources/nls/login-form";
 
 const { labels } = nls.loginForm;
 const quietly = { showMessage: false } as const;

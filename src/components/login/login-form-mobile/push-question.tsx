@@ -1,9 +1,9 @@
 import { Button, Group } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
-import { nls } from "@/extensions/resources/nls/login-form";
-import { Modal } from "@/framework/elements/api/modal";
+import { Modal } from "@/framework/elements/api/display/modal";
 import { Preferences } from "@/framework/plugins/shell";
+import { nls } from "@/resources/nls/login-form";
 
 const { labels } = nls.loginForm;
 

@@ -1,7 +1,6 @@
-import { observable } from "mobx";
-import { nls } from "@/extensions/resources/nls/login-form";
 import { PinPattern, Preferences } from "@/framework/plugins/shell";
-import type { ComponentParams } from "@/framework/screen";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import { nls } from "@/resources/nls/login-form";
 import { type LoginQuery, type LoginWidget, signInForm } from "../sign-in/view-model";
 import { signInWithToken } from "./phone-sign-in";
 import { askForPush } from "./push-question";
@@ -16,49 +15,45 @@ export type LoginFormMobile = ReturnType<typeof loginFormMobile>;
 export const loginFormMobile = (component: ComponentParams<LoginQuery, LoginWidget>) => {
   const form = signInForm(component, { beforeLeaving: askForPush });
   const { back } = form;
-  return observable(
-    {
-      form,
-      /** What this phone's user has set up: "pin", "pattern", "touchid" or "faceid". */
-      alternateLogin: "",
-      /** The user doesn't want others to see the pattern. */
-      patternHidden: true,
-      /** The screen for it is shown. */
-      screen: "",
+  return viewModel({
+    form,
+    /** What this phone's user has set up: "pin", "pattern", "touchid" or "faceid". */
+    alternateLogin: "",
+    /** The user doesn't want others to see the pattern. */
+    patternHidden: true,
+    /** The screen for it is shown. */
+    screen: "",
 
-      async opened() {
-        form.opened();
-        const { value } = await Preferences.get({ key: "alternate_preference" });
-        this.alternateLogin = value?.split("-")[0] ?? "";
-        this.patternHidden = value === "pattern-invisible";
-      },
-      /** Has an alternate login set up once the user is signed in. */
-      optForAlternateLogin(wanted: boolean) {
-        form.back = wanted ? "homeModule=login&homeComponent=login-options" : back;
-      },
-      async startAlternateLogin() {
-        this.screen = screens[this.alternateLogin] ?? "";
-        const failure = !this.screen && (await this.unlock());
-        if (failure) form.message = labels[failure] ?? nls.loginForm.labels.login_error;
-      },
-      closeAlternateLogin() {
-        this.screen = "";
-      },
-      /** Signs in with the PIN or pattern. Says "invalid" or "locked" where the phone refuses it. */
-      async unlock(secret?: string): Promise<string | undefined> {
-        let token: string;
-        try {
-          ({ token } = await PinPattern.unlock({ secret }));
-        } catch (error) {
-          return (error as { code: string }).code;
-        }
-        const failure = await signInWithToken(token);
-        if (!failure) return form.leave();
-        this.screen = "";
-        form.message = failure;
-      },
+    async opened() {
+      form.opened();
+      const { value } = await Preferences.get({ key: "alternate_preference" });
+      this.alternateLogin = value?.split("-")[0] ?? "";
+      this.patternHidden = value === "pattern-invisible";
     },
-    { form: false },
-    { autoBind: true },
-  );
+    /** Has an alternate login set up once the user is signed in. */
+    optForAlternateLogin(wanted: boolean) {
+      form.back = wanted ? "homeModule=login&homeComponent=login-options" : back;
+    },
+    async startAlternateLogin() {
+      this.screen = screens[this.alternateLogin] ?? "";
+      const failure = !this.screen && (await this.unlock());
+      if (failure) form.message = labels[failure] ?? nls.loginForm.labels.login_error;
+    },
+    closeAlternateLogin() {
+      this.screen = "";
+    },
+    /** Signs in with the PIN or pattern. Says "invalid" or "locked" where the phone refuses it. */
+    async unlock(secret?: string): Promise<string | undefined> {
+      let token: string;
+      try {
+        ({ token } = await PinPattern.unlock({ secret }));
+      } catch (error) {
+        return (error as { code: string }).code;
+      }
+      const failure = await signInWithToken(token);
+      if (!failure) return form.leave();
+      this.screen = "";
+      form.message = failure;
+    },
+  });
 };

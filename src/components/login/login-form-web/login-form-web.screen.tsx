@@ -1,5 +1,5 @@
-import { nls } from "@/extensions/resources/nls/login-form";
 import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/login-form";
 import { SignInForm } from "../sign-in/sign-in-form";
 import { signInForm } from "../sign-in/view-model";
 

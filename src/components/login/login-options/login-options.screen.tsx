@@ -1,7 +1,7 @@
 import { shellDevice } from "@/framework/base-models/device";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { RadioField } from "@/framework/elements/api/radio-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { fromAddress, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/login-options";
 import { loginOptions } from "./view-model";

@@ -1,7 +1,7 @@
-import { observable } from "mobx";
-import { nls } from "@/extensions/resources/nls/login-form";
+import type { LoginMethod } from "@/components/security/security-landing/enrolment";
 import { switchPage } from "@/framework/base-models/page";
-import type { ComponentParams } from "@/framework/screen";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import { nls } from "@/resources/nls/login-form";
 
 /** The first login, where this is one of its steps. */
 interface Opener {
@@ -10,21 +10,17 @@ interface Opener {
 
 /** Offers to set up another way to sign in on this phone. */
 export const loginOptions = ({ rootModel, dashboard }: ComponentParams<object, Opener>) =>
-  observable(
-    {
-      type: "",
+  viewModel({
+    type: "" as LoginMethod,
 
-      opened() {
-        dashboard.headerName = nls.loginForm.labels.enableAlternateLogin;
-      },
-      proceed() {
-        return dashboard.loadComponent("security-landing", { type: this.type }, rootModel);
-      },
-      cancel() {
-        if (rootModel.loadNextComponent) rootModel.loadNextComponent();
-        else switchPage({}, true);
-      },
+    opened() {
+      dashboard.headerName = nls.loginForm.labels.enableAlternateLogin;
     },
-    {},
-    { autoBind: true },
-  );
+    proceed() {
+      return dashboard.loadComponent("security-landing", { type: this.type }, rootModel);
+    },
+    cancel() {
+      if (rootModel.loadNextComponent) rootModel.loadNextComponent();
+      else switchPage({}, true);
+    },
+  });

@@ -1,12 +1,13 @@
 import { Component } from "@/framework/component";
 import { type ComponentParams, fromAddress, screen } from "@/framework/screen";
+import type { LoginParams } from "../sign-in/login-widget";
 import styles from "./login-page.module.css";
 
 /**
  * The login box beside what the bank tells those who come. Staff have a page of their own. A screen that opens this says where the login
  * leads to: `{ landingModule, landingComponent }`.
  */
-const loginPage = ({ params, rootModel, dashboard }: ComponentParams<object, object>) => ({
+const loginPage = ({ params, rootModel, dashboard }: ComponentParams<LoginParams, { allowSnapshot?: boolean }>) => ({
   params,
   rootModel,
   family: dashboard.application === "adminlogin" ? "widgets/adminlogin" : "widgets/login_bkp",

@@ -14,7 +14,7 @@ import { signInForm } from "../sign-in/view-model";
 
 beforeAll(async () => {
   // What is loaded when it is needed takes its time where the sources have to be read first.
-  await Promise.all([import("../sign-in/code-step"), import("@/framework/elements/api/captcha-field")]);
+  await Promise.all([import("../sign-in/code-step"), import("@/framework/elements/api/access/captcha-field")]);
   await Promise.all(["login-form-web", "digisign-user-login", "info", "login-page"].map((name) => locate(name)));
 });
 
@@ -109,7 +109,7 @@ it.each([
 it("stays at the beginning where another code arrives after the user has begun again", async () => {
   await visit();
   const widget = { username: "", digisignFlag: false, landingModule: "", landingComponent: "" };
-  const form = signInForm({ params: {}, rootModel: widget, dashboard: {} as DashboardModel });
+  const form = signInForm({ name: "login-form", params: {}, rootModel: widget, dashboard: {} as DashboardModel });
   Object.assign(form, { username: "careful", password: "Sandbox@1" });
   await form.submit();
   expect(form.challenge).not.toBeNull();

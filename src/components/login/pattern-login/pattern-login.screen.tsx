@@ -1,6 +1,6 @@
-import { PatternLock } from "@/framework/elements/api/pattern-lock";
-import { nls } from "@/resources/nls/pattern-login";
+import { PatternLock } from "@/framework/elements/api/access/pattern-lock";
 import { phoneSecretScreen } from "../phone-secret/phone-secret";
+import { nls } from "./texts";
 
 export default phoneSecretScreen(nls.drawPattern, nls, (vm) => (
   <PatternLock label={nls.drawPattern} value={vm.secret} hidden={vm.form.patternHidden} disabled={vm.busy} onDraw={vm.attempt} />

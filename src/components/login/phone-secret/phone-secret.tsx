@@ -1,7 +1,6 @@
 import { Alert, Button } from "@mantine/core";
-import { observable } from "mobx";
 import type { ReactNode } from "react";
-import { type ComponentParams, type Screen, screen } from "@/framework/screen";
+import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
 import type { LoginFormMobile } from "../login-form-mobile/view-model";
 import styles from "../sign-in/sign-in-form.module.css";
 
@@ -16,24 +15,20 @@ interface Texts {
 const phoneSecret =
   ({ invalidPin, maximumRetrysExceeded }: Texts) =>
   ({ rootModel: form }: ComponentParams<object, LoginFormMobile>) =>
-    observable(
-      {
-        form,
-        secret: "",
-        message: "",
-        busy: false,
+    viewModel({
+      form,
+      secret: "",
+      message: "",
+      busy: false,
 
-        async attempt(secret: string) {
-          if (this.busy) return;
-          Object.assign(this, { secret, message: "", busy: true });
-          const refusal = await form.unlock(secret);
-          const message = refusal && { invalid: invalidPin, locked: maximumRetrysExceeded }[refusal];
-          Object.assign(this, { secret: "", message, busy: false });
-        },
+      async attempt(secret: string) {
+        if (this.busy) return;
+        Object.assign(this, { secret, message: "", busy: true });
+        const refusal = await form.unlock(secret);
+        const message = refusal && { invalid: invalidPin, locked: maximumRetrysExceeded }[refusal];
+        Object.assign(this, { secret: "", message, busy: false });
       },
-      { form: false },
-      { autoBind: true },
-    );
+    });
 
 type PhoneSecret = ReturnType<ReturnType<typeof phoneSecret>>;
 

@@ -1,7 +1,7 @@
 import { CodeField } from "@/framework/elements/2fa/code-field";
-import { field } from "@/framework/elements/api/field";
-import { nls } from "@/resources/nls/pin-login";
+import { field } from "@/framework/elements/api/fields/field";
 import { phoneSecretScreen } from "../phone-secret/phone-secret";
+import { nls } from "./texts";
 
 export default phoneSecretScreen(nls.enterPin, nls, (vm) => (
   <CodeField

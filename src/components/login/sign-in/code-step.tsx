@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { CodeField } from "@/framework/elements/2fa/code-field";
 import { Resend } from "@/framework/elements/2fa/resend";
-import { field } from "@/framework/elements/api/field";
+import { field } from "@/framework/elements/api/fields/field";
 import { nls } from "@/resources/nls/otp-screen";
 import type { SignInForm } from "./view-model";
 

@@ -1,11 +1,11 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode, SyntheticEvent } from "react";
-import { nls } from "@/extensions/resources/nls/login-form";
 import { later } from "@/framework/component";
-import type { Captcha } from "@/framework/elements/api/captcha";
-import { field } from "@/framework/elements/api/field";
-import { PasswordField } from "@/framework/elements/api/password-field";
-import { TextField } from "@/framework/elements/api/text-field";
+import type { Captcha } from "@/framework/elements/api/access/captcha";
+import { field } from "@/framework/elements/api/fields/field";
+import { PasswordField } from "@/framework/elements/api/fields/password-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { nls } from "@/resources/nls/login-form";
 import { Keys } from "./keys";
 import styles from "./sign-in-form.module.css";
 import type { SignInForm } from "./view-model";
@@ -13,7 +13,7 @@ import type { SignInForm } from "./view-model";
 const { labels } = nls.loginForm;
 
 const CaptchaField = later<{ captcha: Captcha }>(() =>
-  import("@/framework/elements/api/captcha-field").then((module) => ({ default: module.CaptchaField })),
+  import("@/framework/elements/api/access/captcha-field").then((module) => ({ default: module.CaptchaField })),
 );
 
 export interface CredentialsProps {

@@ -1,7 +1,7 @@
 import { ActionIcon } from "@mantine/core";
 import { IconKeyboard } from "@tabler/icons-react";
 import type { ComponentProps } from "react";
-import type { VirtualKeyboard as Keyboard } from "@/framework/elements/api/virtual-keyboard";
+import type { VirtualKeyboard as Keyboard } from "@/framework/elements/api/fields/virtual-keyboard";
 import { onPress } from "@/framework/on-press";
 import { nls } from "@/resources/nls/virtual-keypad";
 import styles from "./sign-in-form.module.css";
@@ -15,7 +15,7 @@ const opener = (onClick?: () => void) => (
 type KeyboardProps = ComponentProps<typeof Keyboard>;
 
 const VirtualKeyboard = onPress<KeyboardProps>(
-  () => import("@/framework/elements/api/virtual-keyboard").then((module) => ({ default: module.VirtualKeyboard })),
+  () => import("@/framework/elements/api/fields/virtual-keyboard").then((module) => ({ default: module.VirtualKeyboard })),
   opener,
 );
 

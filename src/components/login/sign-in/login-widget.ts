@@ -3,7 +3,7 @@ import type { ComponentParams } from "@/framework/screen";
 import type { LoginQuery, LoginWidget } from "./view-model";
 
 /** The page's query, or what a layout or another screen says of where the login leads to. */
-interface LoginParams extends LoginQuery {
+export interface LoginParams extends LoginQuery {
   data?: { data?: { landingModule?: string } };
   landingModule?: string;
   landingComponent?: string;

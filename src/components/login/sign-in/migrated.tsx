@@ -1,6 +1,6 @@
 import { Anchor } from "@mantine/core";
-import { nls } from "@/extensions/resources/nls/login-form";
-import { Modal } from "@/framework/elements/api/modal";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { nls } from "@/resources/nls/login-form";
 
 const { validationMsgs: texts } = nls.loginForm;
 

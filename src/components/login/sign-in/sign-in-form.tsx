@@ -1,11 +1,11 @@
 import { Alert, Button, Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
-import { nls } from "@/extensions/resources/nls/login-form";
 import { later } from "@/framework/component";
-import { useCall } from "@/framework/elements/api/use-call";
-import { ValidationGroup } from "@/framework/elements/api/validation-group";
-import { ValidationTracker } from "@/framework/elements/api/validation-tracker";
+import { useCall } from "@/framework/elements/api/calls/use-call";
+import { ValidationGroup } from "@/framework/elements/api/fields/validation-group";
+import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
+import { nls } from "@/resources/nls/login-form";
 import { Credentials, type CredentialsProps } from "./credentials";
 import styles from "./sign-in-form.module.css";
 

@@ -1,10 +1,9 @@
-import { observable, observableRef } from "mobx";
-import { nls } from "@/extensions/resources/nls/login-form";
 import { FailedCall } from "@/framework/base-models/request";
-import { type Captcha, captcha } from "@/framework/elements/api/captcha";
-import type { ComponentParams } from "@/framework/screen";
+import { type Captcha, captcha } from "@/framework/elements/api/access/captcha";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { tellOtherWindows } from "@/framework/view-model/other-windows";
 import { takeReason } from "@/framework/view-model/sign-in-again";
+import { nls } from "@/resources/nls/login-form";
 import { enter, type Landing } from "./landing";
 import { type Outcome, signIn, signInWithCode, type UserType } from "./sign-in";
 
@@ -46,87 +45,83 @@ export const signInForm = (
   const { redirect_url: wanted = "", p_error_code: reason } = query;
   const userType: UserType = staff ? "ADMIN" : widget.digisignFlag || "";
 
-  return observable(
-    {
-      /** Where the user wanted to go: the query of one of our pages. */
-      back: wanted,
-      /** The user comes to pay a merchant. */
-      epiLogin: query.module === "epi-transaction" || wanted.includes("epiRefId"),
-      username: widget.username,
-      usernameLocked: widget.digisignFlag,
-      password: "",
-      message: reason ? wordsFor(reason) : "",
-      /** Why somebody who was signed in has to do so again. */
-      notice: takeReason(),
-      /** Staff begin with one. Others get one once a login has failed: many tries may be a program's. */
-      captcha: staff ? captcha() : (null as Captcha | null),
-      /** Set while the bank waits for the code that it has sent. */
-      challenge: null as { referenceNo: string } | null,
-      code: "",
-      sentAt: 0,
-      migrated: false,
-      /** Counts what was refused: the fields begin anew each time. */
-      refused: 0,
+  return viewModel({
+    /** Where the user wanted to go: the query of one of our pages. */
+    back: wanted,
+    /** The user comes to pay a merchant. */
+    epiLogin: query.module === "epi-transaction" || wanted.includes("epiRefId"),
+    username: widget.username,
+    usernameLocked: widget.digisignFlag,
+    password: "",
+    message: reason ? wordsFor(reason) : "",
+    /** Why somebody who was signed in has to do so again. */
+    notice: takeReason(),
+    /** Staff begin with one. Others get one once a login has failed: many tries may be a program's. */
+    captcha: staff ? captcha() : (null as Captcha | null),
+    /** Set while the bank waits for the code that it has sent. */
+    challenge: null as { referenceNo: string } | null,
+    code: "",
+    sentAt: 0,
+    migrated: false,
+    /** Counts what was refused: the fields begin anew each time. */
+    refused: 0,
 
-      opened() {
-        if (this.epiLogin) dashboard.isEpiModule = true;
-      },
-      submit(): Promise<void> {
-        const { username, password, captcha, challenge, code, epiLogin } = this;
-        if (challenge) return this.conclude(signInWithCode(username, userType, challenge.referenceNo, code));
-        const typed = captcha ? ([captcha.captchaSession, captcha.inputcaptcha] as [string, string]) : undefined;
-        return this.conclude(signIn({ username, password, userType, captcha: typed, epiLogin }));
-      },
-      /** Has another code sent. */
-      resend(): Promise<void> {
-        return this.conclude(signInWithCode(this.username, userType, this.challenge!.referenceNo));
-      },
-      closeMigrated() {
-        this.migrated = false;
-      },
-      /** Back to the user id and password. */
-      startAgain() {
-        this.challenge = null;
-        this.code = "";
-        this.message = "";
-      },
-      async leave(): Promise<never> {
-        tellOtherWindows(this.username.trim());
-        await beforeLeaving?.();
-        enter(this.back, widget);
-        return new Promise(() => {}); // nothing can be sent any more while the next page comes
-      },
-      async conclude(login: Promise<Outcome>): Promise<void> {
-        const asked = this.challenge?.referenceNo;
-        const outcome = await login.catch((error) => {
-          if (error instanceof FailedCall) throw error; // the user has read what happened
-        });
-        if (this.challenge?.referenceNo !== asked) return; // the user has begun again while another code was sent
-        this.notice = "";
-        this.message = outcome ? "" : nls.errors.NO_CONNECTIVITY;
-        if (!outcome) return;
-        if (outcome.kind === "done") return this.leave();
-        if (outcome.kind === "outage") {
-          this.message = outcome.text || nls.errors.INTERNAL_SERVER_ERROR;
-          return;
-        }
-        this.password = "";
-        this.code = "";
-        if (outcome.kind === "code") {
-          this.challenge = outcome;
-          this.sentAt = Date.now();
-          return;
-        }
-        this.refused++;
-        this.migrated = outcome.code === migrated;
-        if (this.migrated) return;
-        this.message = wordsFor(outcome.code, outcome.text);
-        if (this.challenge && !reasons[outcome.code]) return; // another code can be tried
-        this.challenge = null;
-        this.captcha ??= captcha();
-      },
+    opened() {
+      if (this.epiLogin) dashboard.isEpiModule = true;
     },
-    { captcha: observableRef, challenge: observableRef },
-    { autoBind: true },
-  );
+    submit(): Promise<void> {
+      const { username, password, captcha, challenge, code, epiLogin } = this;
+      if (challenge) return this.conclude(signInWithCode(username, userType, challenge.referenceNo, code));
+      const typed = captcha ? ([captcha.captchaSession, captcha.inputcaptcha] as [string, string]) : undefined;
+      return this.conclude(signIn({ username, password, userType, captcha: typed, epiLogin }));
+    },
+    /** Has another code sent. */
+    resend(): Promise<void> {
+      return this.conclude(signInWithCode(this.username, userType, this.challenge!.referenceNo));
+    },
+    closeMigrated() {
+      this.migrated = false;
+    },
+    /** Back to the user id and password. */
+    startAgain() {
+      this.challenge = null;
+      this.code = "";
+      this.message = "";
+    },
+    async leave(): Promise<never> {
+      tellOtherWindows(this.username.trim());
+      await beforeLeaving?.();
+      enter(this.back, widget);
+      return new Promise(() => {}); // nothing can be sent any more while the next page comes
+    },
+    async conclude(login: Promise<Outcome>): Promise<void> {
+      const asked = this.challenge?.referenceNo;
+      const outcome = await login.catch((error) => {
+        if (error instanceof FailedCall) throw error; // the user has read what happened
+      });
+      if (this.challenge?.referenceNo !== asked) return; // the user has begun again while another code was sent
+      this.notice = "";
+      this.message = outcome ? "" : nls.errors.NO_CONNECTIVITY;
+      if (!outcome) return;
+      if (outcome.kind === "done") return this.leave();
+      if (outcome.kind === "outage") {
+        this.message = outcome.text || nls.errors.INTERNAL_SERVER_ERROR;
+        return;
+      }
+      this.password = "";
+      this.code = "";
+      if (outcome.kind === "code") {
+        this.challenge = outcome;
+        this.sentAt = Date.now();
+        return;
+      }
+      this.refused++;
+      this.migrated = outcome.code === migrated;
+      if (this.migrated) return;
+      this.message = wordsFor(outcome.code, outcome.text);
+      if (this.challenge && !reasons[outcome.code]) return; // another code can be tried
+      this.challenge = null;
+      this.captcha ??= captcha();
+    },
+  });
 };

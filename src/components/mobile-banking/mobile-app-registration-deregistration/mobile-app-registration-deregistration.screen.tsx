@@ -1,33 +1,28 @@
 import { Button } from "@mantine/core";
-import { observable } from "mobx";
-import { nls } from "@/extensions/resources/nls/mobile-app-registration-deregistration";
-import { OutcomeBanner } from "@/framework/elements/api/outcome-banner";
-import { reading } from "@/framework/elements/api/reading";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchRegStatus, register } from "./model";
 import { RegistrationStart } from "./registration-start";
+import { nls } from "./texts";
 
 const mobileAppRegistration = ({ dashboard }: ComponentParams) =>
-  observable(
-    {
-      status: reading(fetchRegStatus),
-      confirmScreen: false,
+  viewModel({
+    status: reading(fetchRegStatus),
+    confirmScreen: false,
 
-      opened() {
-        dashboard.headerName = nls.header;
-        this.status.read();
-      },
-      get registration() {
-        return this.status.value?.MobileAppRegistrationResponseDTO;
-      },
-      async register() {
-        await register();
-        this.confirmScreen = true;
-      },
+    opened() {
+      dashboard.headerName = nls.header;
+      this.status.read();
     },
-    { status: false },
-    { autoBind: true },
-  );
+    get registration() {
+      return this.status.value?.MobileAppRegistrationResponseDTO;
+    },
+    async register() {
+      await register();
+      this.confirmScreen = true;
+    },
+  });
 
 export default screen(mobileAppRegistration, (vm, dashboard) =>
   vm.confirmScreen ? (

@@ -1,7 +1,7 @@
-import { nls } from "@/extensions/resources/nls/mobile-app-registration-deregistration";
-import { CallButton } from "@/framework/elements/api/call-button";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { Rows } from "@/framework/elements/api/rows";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { nls } from "./texts";
 
 interface Props {
   activationCode?: string | false;

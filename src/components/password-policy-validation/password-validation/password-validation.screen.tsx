@@ -1,9 +1,9 @@
 import { PasswordForm } from "@/components/change-password/change-password/password-form";
 import { passwordChange } from "@/components/change-password/change-password/view-model";
-import { nls } from "@/extensions/resources/nls/header";
-import { CallButton } from "@/framework/elements/api/call-button";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { screen } from "@/framework/screen";
 import { signOut } from "@/framework/view-model/sign-out";
+import { nls } from "@/resources/nls/header";
 import { fetchPasswordPolicy } from "./model";
 
 export default screen(passwordChange({ fetchPolicy: fetchPasswordPolicy }), (vm) => (

@@ -1,11 +1,11 @@
-import { CodeCheck } from "@/framework/elements/api/code-check";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { NewPassword } from "@/framework/elements/api/new-password";
-import { ReadyToLogin } from "@/framework/elements/api/ready-to-login";
-import { toLogin } from "@/framework/elements/api/visitor";
+import { nls } from "@/components/recovery/forgot-password.texts";
+import { CodeCheck } from "@/framework/elements/api/access/code-check";
+import { NewPassword } from "@/framework/elements/api/access/new-password";
+import { ReadyToLogin } from "@/framework/elements/api/access/ready-to-login";
+import { toLogin } from "@/framework/elements/api/access/visitor";
+import { field } from "@/framework/elements/api/fields/field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/forgot-password";
 import { resetPassword } from "./view-model";
 
 const { buttons, details, messages } = nls;

@@ -1,33 +1,28 @@
-import { observable } from "mobx";
+import { nls } from "@/components/recovery/forgot-password.texts";
 import { encrypt } from "@/framework/plugins/encrypt";
-import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/forgot-password";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { UserInformation } from "../user-information/view-model";
 import { changePassword } from "./model";
 
 export const resetPassword = ({ rootModel: { userId, response }, dashboard }: ComponentParams<object, UserInformation>) =>
-  observable(
-    {
-      registrationId: response!.registrationId,
-      step: "code" as "code" | "password" | "done",
-      newPassword: "",
+  viewModel({
+    registrationId: response!.registrationId,
+    step: "code" as "code" | "password" | "done",
+    newPassword: "",
 
-      opened() {
-        dashboard.headerName = nls.details.resetPassword;
-      },
-      closed() {
-        this.newPassword = "";
-      },
-      confirmed() {
-        this.step = "password";
-      },
-      async submit() {
-        const [newPassword = ""] = await encrypt(this.newPassword);
-        await changePassword({ userId, newPassword, registrationId: this.registrationId });
-        this.newPassword = "";
-        this.step = "done";
-      },
+    opened() {
+      dashboard.headerName = nls.details.resetPassword;
     },
-    {},
-    { autoBind: true },
-  );
+    closed() {
+      this.newPassword = "";
+    },
+    confirmed() {
+      this.step = "password";
+    },
+    async submit() {
+      const [newPassword = ""] = await encrypt(this.newPassword);
+      await changePassword({ userId, newPassword, registrationId: this.registrationId });
+      this.newPassword = "";
+      this.step = "done";
+    },
+  });

@@ -1,11 +1,11 @@
+import { nls } from "@/components/recovery/forgot-password.texts";
 import { getDate } from "@/framework/base-models/dates";
-import { DateField } from "@/framework/elements/api/date-field";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { TextField } from "@/framework/elements/api/text-field";
-import { openVisitorSession, toLogin } from "@/framework/elements/api/visitor";
+import { openVisitorSession, toLogin } from "@/framework/elements/api/access/visitor";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/forgot-password";
 import { userInformation } from "./view-model";
 
 const { buttons, details, messages } = nls;

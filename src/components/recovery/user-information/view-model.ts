@@ -1,26 +1,21 @@
-import { observable, observableRef } from "mobx";
-import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/forgot-password";
+import { nls } from "@/components/recovery/forgot-password.texts";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { type Recovery, updatePasswordRequest } from "./model";
 
 export type UserInformation = ReturnType<typeof userInformation>;
 
 export const userInformation = ({ dashboard }: ComponentParams) =>
-  observable(
-    {
-      userId: "",
-      dateOfBirth: "",
-      response: null as Recovery | null,
+  viewModel({
+    userId: "",
+    dateOfBirth: "",
+    response: null as Recovery | null,
 
-      opened() {
-        dashboard.headerName = nls.headerName;
-      },
-      async verify() {
-        const { userId, dateOfBirth } = this;
-        this.response = await updatePasswordRequest({ userId, dateOfBirth });
-        dashboard.loadComponent("reset-password", {}, this);
-      },
+    opened() {
+      dashboard.headerName = nls.headerName;
     },
-    { response: observableRef },
-    { autoBind: true },
-  );
+    async verify() {
+      const { userId, dateOfBirth } = this;
+      this.response = await updatePasswordRequest({ userId, dateOfBirth });
+      dashboard.loadComponent("reset-password", {}, this);
+    },
+  });

@@ -1,12 +1,12 @@
 import { getDate } from "@/framework/base-models/dates";
-import { DateField } from "@/framework/elements/api/date-field";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { ReadyToLogin } from "@/framework/elements/api/ready-to-login";
-import { TextField } from "@/framework/elements/api/text-field";
-import { openVisitorSession, toLogin } from "@/framework/elements/api/visitor";
+import { ReadyToLogin } from "@/framework/elements/api/access/ready-to-login";
+import { openVisitorSession, toLogin } from "@/framework/elements/api/access/visitor";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/forgot-user";
+import { nls } from "./texts";
 import { userRecoveryInfo } from "./view-model";
 
 const { buttons, details, header, messages } = nls;

@@ -1,23 +1,19 @@
 import { observable } from "mobx";
-import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/forgot-user";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { userIdRecoveryRequest } from "./model";
+import { nls } from "./texts";
 
 export const userRecoveryInfo = ({ dashboard }: ComponentParams) =>
-  observable(
-    {
-      details: { emailId: "", dateOfBirth: "" },
-      /** The bank has sent the user ID. */
-      verification: false,
+  viewModel({
+    details: observable({ emailId: "", dateOfBirth: "" }),
+    /** The bank has sent the user ID. */
+    verification: false,
 
-      opened() {
-        dashboard.headerName = nls.header.forgotUserName;
-      },
-      async verify() {
-        await userIdRecoveryRequest(this.details);
-        this.verification = true;
-      },
+    opened() {
+      dashboard.headerName = nls.header.forgotUserName;
     },
-    {},
-    { autoBind: true },
-  );
+    async verify() {
+      await userIdRecoveryRequest(this.details);
+      this.verification = true;
+    },
+  });

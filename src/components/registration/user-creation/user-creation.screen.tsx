@@ -1,12 +1,12 @@
-import { BankingTerms } from "@/framework/elements/api/banking-terms";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { NewPassword } from "@/framework/elements/api/new-password";
-import { ReadyToLogin } from "@/framework/elements/api/ready-to-login";
-import { TextField } from "@/framework/elements/api/text-field";
-import { toLogin } from "@/framework/elements/api/visitor";
+import { NewPassword } from "@/framework/elements/api/access/new-password";
+import { ReadyToLogin } from "@/framework/elements/api/access/ready-to-login";
+import { toLogin } from "@/framework/elements/api/access/visitor";
+import { BankingTerms } from "@/framework/elements/api/fields/banking-terms";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/registration-user-create";
+import { nls } from "./texts";
 import { userCreation } from "./view-model";
 
 const { buttons, logIn, messages } = nls;

@@ -1,31 +1,26 @@
-import { observable } from "mobx";
 import { encrypt } from "@/framework/plugins/encrypt";
-import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/registration-user-create";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { UserCredentials } from "../user-credentials/view-model";
 import { createLogIn } from "./model";
+import { nls } from "./texts";
 
 export const userCreation = ({ rootModel: { registrationId }, dashboard }: ComponentParams<object, UserCredentials>) =>
-  observable(
-    {
-      username: "",
-      password: "",
-      agreed: false,
-      isDone: false,
+  viewModel({
+    username: "",
+    password: "",
+    agreed: false,
+    isDone: false,
 
-      opened() {
-        dashboard.headerName = nls.headerName;
-      },
-      closed() {
-        this.password = "";
-      },
-      async signUp() {
-        const [password = ""] = await encrypt(this.password);
-        await createLogIn({ username: this.username, password, registrationId });
-        this.password = "";
-        this.isDone = true;
-      },
+    opened() {
+      dashboard.headerName = nls.headerName;
     },
-    {},
-    { autoBind: true },
-  );
+    closed() {
+      this.password = "";
+    },
+    async signUp() {
+      const [password = ""] = await encrypt(this.password);
+      await createLogIn({ username: this.username, password, registrationId });
+      this.password = "";
+      this.isDone = true;
+    },
+  });

@@ -1,11 +1,11 @@
 import { observer } from "mobx-react-lite";
 import { getDate } from "@/framework/base-models/dates";
-import { DateField } from "@/framework/elements/api/date-field";
-import { field } from "@/framework/elements/api/field";
-import { PasswordField } from "@/framework/elements/api/password-field";
-import { TextField } from "@/framework/elements/api/text-field";
-import { nls } from "@/resources/nls/registration";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { PasswordField } from "@/framework/elements/api/fields/password-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
 import type { RegistrationRequest } from "./model";
+import { nls } from "./texts";
 
 const { accountDetails, creditCardDetails, messages } = nls;
 

@@ -1,5 +1,5 @@
 import { baseService } from "@/framework/base-models/service-base";
-import { enumeration } from "@/framework/elements/api/enumeration";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
 
 export const getNewModel = () => ({
   registrationId: "",

@@ -1,12 +1,12 @@
-import { CodeCheck } from "@/framework/elements/api/code-check";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { SelectField } from "@/framework/elements/api/select-field";
-import { toLogin } from "@/framework/elements/api/visitor";
+import { CodeCheck } from "@/framework/elements/api/access/code-check";
+import { toLogin } from "@/framework/elements/api/access/visitor";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/registration";
 import { AccountFields, CardFields } from "./account-fields";
+import { nls } from "./texts";
 import { userCredentials } from "./view-model";
 
 const { buttons, messages, pagetitle } = nls;

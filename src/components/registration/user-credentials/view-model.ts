@@ -1,48 +1,44 @@
 import { observable } from "mobx";
-import { reading } from "@/framework/elements/api/reading";
-import { openVisitorSession } from "@/framework/elements/api/visitor";
-import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/registration";
+import { openVisitorSession } from "@/framework/elements/api/access/visitor";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { createRequest, getAccounts, getNewModel } from "./model";
+import { nls } from "./texts";
 
 export type UserCredentials = ReturnType<typeof userCredentials>;
 
 export const userCredentials = ({ dashboard }: ComponentParams) =>
-  observable(
-    {
-      accountTypes: reading(getAccounts),
-      details: getNewModel(),
-      /** Set while the bank waits for the code that it has sent. */
-      registrationId: "",
+  viewModel({
+    accountTypes: reading(getAccounts),
+    details: observable(getNewModel()),
+    /** Set while the bank waits for the code that it has sent. */
+    registrationId: "",
 
-      opened() {
-        dashboard.headerName = nls.headerName;
-        this.registrationId = "";
-        this.accountTypes.read();
-      },
-      closed() {
-        this.forgetSecrets();
-      },
-      forgetSecrets() {
-        Object.assign(this.details, { debitCardPin: "", creditCardCVVNumber: "" });
-      },
-      get isCard() {
-        return this.details.accountType === "CCA";
-      },
-      /** What was entered for another kind of account isn't sent. */
-      startAgain(accountType: string) {
-        Object.assign(this.details, getNewModel(), { accountType });
-      },
-      async register() {
-        await openVisitorSession();
-        const { registrationDto } = await createRequest(this.details);
-        this.registrationId = registrationDto.registrationId;
-        this.forgetSecrets();
-      },
-      confirmed() {
-        dashboard.loadComponent("user-creation", {}, this);
-      },
+    opened() {
+      dashboard.headerName = nls.headerName;
+      this.registrationId = "";
+      this.accountTypes.read();
     },
-    { accountTypes: false },
-    { autoBind: true },
-  );
+    closed() {
+      this.forgetSecrets();
+    },
+    forgetSecrets() {
+      Object.assign(this.details, { debitCardPin: "", creditCardCVVNumber: "" });
+    },
+    get isCard() {
+      return this.details.accountType === "CCA";
+    },
+    /** What was entered for another kind of account isn't sent. */
+    startAgain(accountType: string) {
+      Object.assign(this.details, getNewModel(), { accountType });
+    },
+    async register() {
+      await openVisitorSession();
+      const { registrationDto } = await createRequest(this.details);
+      this.registrationId = registrationDto.registrationId;
+      this.forgetSecrets();
+    },
+    confirmed() {
+      dashboard.loadComponent("user-creation", {}, this);
+    },
+  });

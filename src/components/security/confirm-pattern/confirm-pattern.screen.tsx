@@ -1,10 +1,9 @@
-import { observable } from "mobx";
-import { CallButton } from "@/framework/elements/api/call-button";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { PatternLock } from "@/framework/elements/api/pattern-lock";
-import { type ComponentParams, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/confirm-pattern";
+import { PatternLock } from "@/framework/elements/api/access/pattern-lock";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
+import { nls } from "./texts";
 
 interface Params {
   /** The first drawing. */
@@ -17,33 +16,29 @@ interface Params {
 const fading = 500;
 
 const confirmPattern = ({ params, dashboard }: ComponentParams<Params>) =>
-  observable(
-    {
-      confirmPattern: "",
-      opened() {
-        dashboard.headerName = nls.confirmPattern;
-        this.confirmPattern = "";
-      },
-      closed() {
-        this.confirmPattern = "";
-      },
-      get matches() {
-        return this.confirmPattern === params.setPattern;
-      },
-      draw(pattern: string) {
-        this.confirmPattern = pattern;
-        if (this.matches) return;
-        setTimeout(() => {
-          if (this.confirmPattern === pattern) this.confirmPattern = "";
-        }, fading);
-      },
-      proceedForConfirmPattern() {
-        return params.enrollUser(params.JWTToken);
-      },
+  viewModel({
+    confirmPattern: "",
+    opened() {
+      dashboard.headerName = nls.confirmPattern;
+      this.confirmPattern = "";
     },
-    {},
-    { autoBind: true },
-  );
+    closed() {
+      this.confirmPattern = "";
+    },
+    get matches() {
+      return this.confirmPattern === params.setPattern;
+    },
+    draw(pattern: string) {
+      this.confirmPattern = pattern;
+      if (this.matches) return;
+      setTimeout(() => {
+        if (this.confirmPattern === pattern) this.confirmPattern = "";
+      }, fading);
+    },
+    proceedForConfirmPattern() {
+      return params.enrollUser(params.JWTToken);
+    },
+  });
 
 export default screen(confirmPattern, (vm) => {
   const wrong = !!vm.confirmPattern && !vm.matches;

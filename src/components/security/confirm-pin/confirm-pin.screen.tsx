@@ -1,10 +1,10 @@
 import { observable } from "mobx";
 import { showMessages } from "@/framework/base-models/messages";
 import { CodeField } from "@/framework/elements/2fa/code-field";
-import { field } from "@/framework/elements/api/field";
-import { FormSection } from "@/framework/elements/api/form-section";
+import { field } from "@/framework/elements/api/fields/field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/confirm-pin";
+import { nls } from "./texts";
 
 interface Params {
   /** The first entry. */

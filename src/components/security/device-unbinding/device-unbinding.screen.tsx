@@ -1,6 +1,6 @@
 import { baseService } from "@/framework/base-models/service-base";
-import { unbindingScreen } from "@/framework/elements/api/unbinding-screen";
-import { nls } from "@/resources/nls/device-unbinding";
+import { unbindingScreen } from "@/framework/elements/api/access/unbinding-screen";
+import { nls } from "./texts";
 
 export default unbindingScreen({
   texts: nls,

@@ -1,5 +1,5 @@
-import { Component } from "@/framework/component";
-import { Loaded } from "@/framework/elements/api/loaded";
+import { NamedComponent } from "@/framework/component";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { screen } from "@/framework/screen";
 import { genericSettings } from "./view-model";
 
@@ -10,11 +10,11 @@ export default screen(genericSettings, ({ payload: reading, preferenceUpdate }) 
   <>
     <Loaded reading={reading}>
       {(payload) =>
-        preferences.map((name) => <Component key={name} name={name} family="security" rootModel={{ payload, preferenceUpdate }} />)
+        preferences.map((name) => <NamedComponent key={name} name={name} family="security" rootModel={{ payload, preferenceUpdate }} />)
       }
     </Loaded>
     {unbindings.map((name) => (
-      <Component key={name} name={name} family="security" />
+      <NamedComponent key={name} name={name} family="security" />
     ))}
   </>
 ));

@@ -1,6 +1,6 @@
 import { observable, toJS } from "mobx";
 import { baseService } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/reading";
+import { reading } from "@/framework/elements/api/calls/reading";
 
 /** What the bank keeps of a user's wishes. Whatever else it holds travels back unchanged. */
 export interface Preferences {

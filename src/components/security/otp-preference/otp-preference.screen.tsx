@@ -1,9 +1,9 @@
-import { field } from "@/framework/elements/api/field";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { RadioField } from "@/framework/elements/api/radio-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/otp-preference";
 import type { SettingsPage } from "../generic-settings/view-model";
+import { nls } from "./texts";
 
 const methods = [
   { value: "SMS", label: nls.sms },

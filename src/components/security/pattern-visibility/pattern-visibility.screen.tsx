@@ -1,34 +1,29 @@
-import { observable } from "mobx";
 import { shellDevice } from "@/framework/base-models/device";
-import { EmptyState } from "@/framework/elements/api/empty-state";
-import { field } from "@/framework/elements/api/field";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { SwitchField } from "@/framework/elements/api/switch-field";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { field } from "@/framework/elements/api/fields/field";
+import { SwitchField } from "@/framework/elements/api/fields/switch-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Preferences } from "@/framework/plugins/shell";
-import { type ComponentParams, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/pattern-visibility";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "./texts";
 
 const key = "alternate_preference";
 
 const patternVisibility = ({ dashboard }: ComponentParams) =>
-  observable(
-    {
-      /** Undefined until the phone has told; null where no pattern signs in. */
-      patternVisible: undefined as boolean | null | undefined,
+  viewModel({
+    /** Undefined until the phone has told; null where no pattern signs in. */
+    patternVisible: undefined as boolean | null | undefined,
 
-      async opened() {
-        dashboard.headerName = nls.header;
-        const { value } = shellDevice ? await Preferences.get({ key }) : { value: null };
-        const [method, shown] = (value ?? "").split("-");
-        this.patternVisible = method === "pattern" ? shown === "visible" : null;
-      },
-      store() {
-        return Preferences.set({ key, value: this.patternVisible ? "pattern-visible" : "pattern-invisible" });
-      },
+    async opened() {
+      dashboard.headerName = nls.header;
+      const { value } = shellDevice ? await Preferences.get({ key }) : { value: null };
+      const [method, shown] = (value ?? "").split("-");
+      this.patternVisible = method === "pattern" ? shown === "visible" : null;
     },
-    {},
-    { autoBind: true },
-  );
+    store() {
+      return Preferences.set({ key, value: this.patternVisible ? "pattern-visible" : "pattern-invisible" });
+    },
+  });
 
 /** Whether the pattern that signs in is seen while it is drawn, on this phone. */
 export default screen(patternVisibility, (vm) =>

@@ -1,9 +1,9 @@
+import { nls } from "@/components/security/security-menu.texts";
 import { showMessages } from "@/framework/base-models/messages";
 import { baseService } from "@/framework/base-models/service-base";
-import { ConfirmAction } from "@/framework/elements/api/confirm-action";
-import { PageSection } from "@/framework/elements/api/page-section";
+import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/security-menu";
 
 const { labels } = nls;
 

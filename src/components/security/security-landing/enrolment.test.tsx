@@ -32,7 +32,7 @@ test.each([
 ] as const)("a confirmed %s opens the phone from then on", async (_, viewModel, secret, preference, next) => {
   const loadComponent = vi.fn(async () => {});
   const dashboard = { loadComponent, userData: { userProfile: { userName: "retail" } } } as unknown as DashboardContext;
-  const vm = viewModel({ params: { JWTToken: "token" }, rootModel: {}, dashboard });
+  const vm = viewModel({ name: "", params: { JWTToken: "token" }, rootModel: {}, dashboard });
   Object.assign(vm, { setPin: secret, setPattern: secret });
   await vm.enrollUser("token");
   expect(await PinPattern.unlock({ secret })).toEqual({ token: "token" });

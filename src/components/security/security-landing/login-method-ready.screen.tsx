@@ -1,11 +1,11 @@
 import { Button } from "@mantine/core";
 import { switchPage } from "@/framework/base-models/page";
-import { OutcomeBanner } from "@/framework/elements/api/outcome-banner";
+import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as methods } from "@/resources/nls/login-options";
-import { nls } from "@/resources/nls/security-landing";
 import type { LoginMethod, Opener } from "./enrolment";
+import { nls } from "./texts";
 
 export default screen(
   ({ params: { method }, rootModel, dashboard }: ComponentParams<{ method: LoginMethod }, Opener>) => ({

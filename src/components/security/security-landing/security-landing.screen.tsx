@@ -1,12 +1,12 @@
 import { Alert, Button, Group } from "@mantine/core";
-import { CallButton } from "@/framework/elements/api/call-button";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { Modal } from "@/framework/elements/api/modal";
-import { PasswordField } from "@/framework/elements/api/password-field";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { field } from "@/framework/elements/api/fields/field";
+import { PasswordField } from "@/framework/elements/api/fields/password-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/security-landing";
+import { nls } from "./texts";
 import { securityLanding } from "./view-model";
 
 export default screen(securityLanding, (vm, dashboard) => (

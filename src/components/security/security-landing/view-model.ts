@@ -1,66 +1,61 @@
-import { observable } from "mobx";
 import { registerDevice } from "@/framework/base-models/platform/phone-registration";
 import { FailedCall } from "@/framework/base-models/request";
-import { ValidationTracker } from "@/framework/elements/api/validation-tracker";
-import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/security-landing";
+import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { enroll, type LoginMethod, type Opener } from "./enrolment";
 import { verifyUser } from "./model";
+import { nls } from "./texts";
 
 type Type = LoginMethod | "wearableSetPin" | "wearableResetPin";
 
 /** Where the secret is chosen. A finger or a face is the phone's own business. */
-const screens: Partial<Record<Type, string>> = {
+const screens: Partial<Record<LoginMethod, "set-pin" | "set-pattern">> = {
   pin: "set-pin",
   pattern: "set-pattern",
-  wearableSetPin: "set-wearable-pin",
-  wearableResetPin: "set-wearable-pin",
 };
 
 const failures: Record<string, string> = nls.errors;
 
 /** Makes sure of the user, and of the user's leave, before this phone may stand for the password. */
 export const securityLanding = ({ params: { type }, rootModel, dashboard }: ComponentParams<{ type: Type }, Opener>) =>
-  observable(
-    {
-      password: "",
-      fields: new ValidationTracker(),
-      message: "",
-      /** The user is asked whether the bank may know this phone. */
-      asking: false,
+  viewModel({
+    password: "",
+    fields: new ValidationTracker(),
+    message: "",
+    /** The user is asked whether the bank may know this phone. */
+    asking: false,
 
-      opened() {
-        dashboard.headerName = nls.verifyUser;
-      },
-      closed() {
-        this.password = "";
-      },
-      async verify() {
-        this.message = "";
-        try {
-          await verifyUser(this.password);
-          this.asking = true;
-        } catch (error) {
-          if (!(error instanceof FailedCall)) throw error;
-          this.message = error.status === 401 || error.status === 400 ? nls.invalidCredentials : nls.login_error;
-        }
-        this.fields.clear();
-      },
-      async allow() {
-        this.asking = false;
-        const { JWTToken } = await registerDevice();
-        const screen = screens[type];
-        if (screen) return dashboard.loadComponent(screen, { type, JWTToken }, rootModel);
-        const method = type as LoginMethod;
-        const failure = (code: string) => failures[code] ?? nls.login_error;
-        if (await enroll(method, { dashboard, token: JWTToken, failure }))
-          await dashboard.loadComponent("login-method-ready", { method }, rootModel);
-      },
-      deny() {
-        this.asking = false;
-        dashboard.hideDetails();
-      },
+    opened() {
+      dashboard.headerName = nls.verifyUser;
     },
-    { fields: false },
-    { autoBind: true },
-  );
+    closed() {
+      this.password = "";
+    },
+    async verify() {
+      this.message = "";
+      try {
+        await verifyUser(this.password);
+        this.asking = true;
+      } catch (error) {
+        if (!(error instanceof FailedCall)) throw error;
+        this.message = error.status === 401 || error.status === 400 ? nls.invalidCredentials : nls.login_error;
+      }
+      this.fields.clear();
+    },
+    async allow() {
+      this.asking = false;
+      const { JWTToken } = await registerDevice();
+      if (type === "wearableSetPin" || type === "wearableResetPin")
+        return dashboard.loadComponent("set-wearable-pin", { type, JWTToken }, rootModel);
+      const screen = screens[type];
+      if (screen) return dashboard.loadComponent(screen, { JWTToken }, rootModel);
+      const method = type;
+      const failure = (code: string) => failures[code] ?? nls.login_error;
+      if (await enroll(method, { dashboard, token: JWTToken, failure }))
+        await dashboard.loadComponent("login-method-ready", { method }, rootModel);
+    },
+    deny() {
+      this.asking = false;
+      dashboard.hideDetails();
+    },
+  });

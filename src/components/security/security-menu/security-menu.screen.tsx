@@ -12,10 +12,10 @@ import {
   IconMessage,
   IconPassword,
 } from "@tabler/icons-react";
+import { nls } from "@/components/security/security-menu.texts";
 import { shellDevice } from "@/framework/base-models/device";
-import { Card, CardGrid } from "@/framework/elements/api/card";
+import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/security-menu";
 import { securityMenu } from "./view-model";
 
 interface Entry {
@@ -52,7 +52,7 @@ const forOwner: Entry[] = [
 export default screen(securityMenu, (vm, dashboard) => (
   <CardGrid>
     {[...always, ...(vm.ownsPhone ? forOwner : [])].map(({ label, Icon, component, params }) => (
-      <Card key={label} title={nls.labels[label]} icon={<Icon />} onClick={() => dashboard.loadComponent(component, params)} />
+      <Card key={label} title={nls.labels[label]} icon={<Icon />} onClick={() => dashboard.loadNamed(component, params)} />
     ))}
     {vm.onPhone && (
       <>

@@ -1,39 +1,34 @@
-import { observable } from "mobx";
+import { nls } from "@/components/security/security-menu.texts";
 import { shellDevice } from "@/framework/base-models/device";
 import { showMessages } from "@/framework/base-models/messages";
 import { getInstance } from "@/framework/base-models/platform";
 import { Wearable } from "@/framework/plugins/shell";
-import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/security-menu";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 
 const failures: Record<string, string> = nls.errors;
 
 export const securityMenu = ({ dashboard }: ComponentParams) =>
-  observable(
-    {
-      /** The phone signs this user in by another way than the password, and nobody else. */
-      ownsPhone: false,
+  viewModel({
+    /** The phone signs this user in by another way than the password, and nobody else. */
+    ownsPhone: false,
 
-      async opened() {
-        dashboard.headerName = nls.header;
-        const owner = dashboard.userData.userProfile!.userName;
-        (await getInstance()).callBehaviour("showSecuritySettings", owner, (owns: boolean) => {
-          this.ownsPhone = owns;
-        });
-      },
-      get onPhone() {
-        return !!shellDevice;
-      },
-      /** Only a watch that is within reach can get another PIN. */
-      async resetWearablePin() {
-        try {
-          await Wearable.connect();
-        } catch (error) {
-          return showMessages(null, [failures[(error as { code: string }).code] ?? nls.errors.WATCH_NOT_CONNECTED]);
-        }
-        await dashboard.loadComponent("security-landing", { type: "wearableResetPin" });
-      },
+    async opened() {
+      dashboard.headerName = nls.header;
+      const owner = dashboard.userData.userProfile!.userName;
+      (await getInstance()).callBehaviour("showSecuritySettings", owner, (owns: boolean) => {
+        this.ownsPhone = owns;
+      });
     },
-    {},
-    { autoBind: true },
-  );
+    get onPhone() {
+      return !!shellDevice;
+    },
+    /** Only a watch that is within reach can get another PIN. */
+    async resetWearablePin() {
+      try {
+        await Wearable.connect();
+      } catch (error) {
+        return showMessages(null, [failures[(error as { code: string }).code] ?? nls.errors.WATCH_NOT_CONNECTED]);
+      }
+      await dashboard.loadComponent("security-landing", { type: "wearableResetPin" });
+    },
+  });

@@ -1,10 +1,10 @@
 import { Button } from "@mantine/core";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { PatternLock } from "@/framework/elements/api/pattern-lock";
+import { PatternLock } from "@/framework/elements/api/access/pattern-lock";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls } from "@/resources/nls/set-pattern";
+import { nls } from "./texts";
 import { setPattern } from "./view-model";
 
 export default screen(setPattern, (vm) => (

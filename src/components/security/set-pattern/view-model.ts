@@ -1,35 +1,30 @@
-import { observable } from "mobx";
 import { showMessages } from "@/framework/base-models/messages";
-import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/set-pattern";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { enroll, type Opener } from "../security-landing/enrolment";
+import { nls } from "./texts";
 
 export const setPattern = ({ params: { JWTToken }, rootModel, dashboard }: ComponentParams<{ JWTToken: string }, Opener>) =>
-  observable(
-    {
-      setPattern: "",
+  viewModel({
+    setPattern: "",
 
-      opened() {
-        dashboard.headerName = nls.patternLock;
-        this.setPattern = "";
-      },
-      draw(pattern: string) {
-        this.setPattern = pattern;
-      },
-      undo() {
-        this.setPattern = "";
-      },
-      proceed() {
-        if (!this.setPattern) return showMessages(null, [nls.pleaseEnterPattern]);
-        const { setPattern, enrollUser } = this;
-        return dashboard.loadComponent("confirm-pattern", { setPattern, JWTToken, enrollUser }, this);
-      },
-      /** The confirmation calls this once the pattern was drawn a second time. */
-      async enrollUser(token: string) {
-        const done = await enroll("pattern", { dashboard, token, secret: this.setPattern, failure: () => nls.couldntSetupPattern });
-        if (done) await dashboard.loadComponent("login-method-ready", { method: "pattern" }, rootModel);
-      },
+    opened() {
+      dashboard.headerName = nls.patternLock;
+      this.setPattern = "";
     },
-    {},
-    { autoBind: true },
-  );
+    draw(pattern: string) {
+      this.setPattern = pattern;
+    },
+    undo() {
+      this.setPattern = "";
+    },
+    proceed() {
+      if (!this.setPattern) return showMessages(null, [nls.pleaseEnterPattern]);
+      const { setPattern, enrollUser } = this;
+      return dashboard.loadComponent("confirm-pattern", { setPattern, JWTToken, enrollUser }, this);
+    },
+    /** The confirmation calls this once the pattern was drawn a second time. */
+    async enrollUser(token: string) {
+      const done = await enroll("pattern", { dashboard, token, secret: this.setPattern, failure: () => nls.couldntSetupPattern });
+      if (done) await dashboard.loadComponent("login-method-ready", { method: "pattern" }, rootModel);
+    },
+  });

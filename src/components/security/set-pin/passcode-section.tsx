@@ -1,8 +1,8 @@
 import { CodeField } from "@/framework/elements/2fa/code-field";
-import type { FieldProps } from "@/framework/elements/api/field-state";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { nls } from "@/resources/nls/set-pin";
+import type { FieldProps } from "@/framework/elements/api/fields/field-state";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { isWeak } from "./passcode";
+import { nls } from "./texts";
 
 interface Props extends FieldProps<string> {
   length: number;

@@ -1,43 +1,38 @@
 import { Button } from "@mantine/core";
-import { observable } from "mobx";
 import { baseService } from "@/framework/base-models/service-base";
 import { CodeField } from "@/framework/elements/2fa/code-field";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
+import { field } from "@/framework/elements/api/fields/field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { encrypt } from "@/framework/plugins/encrypt";
-import { type ComponentParams, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/set-pin";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Opener } from "../security-landing/enrolment";
 import { PasscodeSection } from "./passcode-section";
+import { nls } from "./texts";
 
 const length = 7;
 
 const setTransactionPasscode = ({ rootModel, dashboard }: ComponentParams<object, Opener>) =>
-  observable(
-    {
-      passcode: "",
-      again: "",
+  viewModel({
+    passcode: "",
+    again: "",
 
-      opened() {
-        dashboard.headerName = nls.setTpin;
-        dashboard.isConfirmScreenVisited = true; // there is no way back to the PIN, which is set
-      },
-      closed() {
-        this.passcode = "";
-        this.again = "";
-      },
-      async proceed() {
-        const [tpin] = await encrypt(this.passcode);
-        await baseService.update({ url: "MobileAppRegistration/resettpin", version: "cz/v1", data: JSON.stringify({ tpin }) });
-        await this.goOn();
-      },
-      goOn() {
-        return dashboard.loadComponent("login-method-ready", { method: "pin" }, rootModel);
-      },
+    opened() {
+      dashboard.headerName = nls.setTpin;
+      dashboard.isConfirmScreenVisited = true; // there is no way back to the PIN, which is set
     },
-    {},
-    { autoBind: true },
-  );
+    closed() {
+      this.passcode = "";
+      this.again = "";
+    },
+    async proceed() {
+      const [tpin] = await encrypt(this.passcode);
+      await baseService.update({ url: "MobileAppRegistration/resettpin", version: "cz/v1", data: JSON.stringify({ tpin }) });
+      await this.goOn();
+    },
+    goOn() {
+      return dashboard.loadComponent("login-method-ready", { method: "pin" }, rootModel);
+    },
+  });
 
 /** Follows on the PIN that signs in: the phone's payments ask for a passcode of their own. */
 export default screen(setTransactionPasscode, (vm) => (

@@ -1,29 +1,24 @@
-import { observable } from "mobx";
-import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/set-pin";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { enroll, type Opener } from "../security-landing/enrolment";
+import { nls } from "./texts";
 
 /** The digits of the passcode that signs in. */
 export const length = 5;
 
 export const setPin = ({ params: { JWTToken }, rootModel, dashboard }: ComponentParams<{ JWTToken: string }, Opener>) =>
-  observable(
-    {
-      setPin: "",
+  viewModel({
+    setPin: "",
 
-      opened() {
-        dashboard.headerName = nls.setPin;
-        this.setPin = "";
-      },
-      proceed() {
-        return dashboard.loadComponent("confirm-pin", { setPin: this.setPin, maxlength: length, JWTToken }, this);
-      },
-      /** The confirmation calls this once the PIN was typed a second time. */
-      async enrollUser(token: string) {
-        const done = await enroll("pin", { dashboard, token, secret: this.setPin, failure: () => nls.couldntSetupPin });
-        if (done) await dashboard.loadComponent("set-transaction-passcode", {}, rootModel);
-      },
+    opened() {
+      dashboard.headerName = nls.setPin;
+      this.setPin = "";
     },
-    {},
-    { autoBind: true },
-  );
+    proceed() {
+      return dashboard.loadComponent("confirm-pin", { setPin: this.setPin, maxlength: length, JWTToken }, this);
+    },
+    /** The confirmation calls this once the PIN was typed a second time. */
+    async enrollUser(token: string) {
+      const done = await enroll("pin", { dashboard, token, secret: this.setPin, failure: () => nls.couldntSetupPin });
+      if (done) await dashboard.loadComponent("set-transaction-passcode", {}, rootModel);
+    },
+  });

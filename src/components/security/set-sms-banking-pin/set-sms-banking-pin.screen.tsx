@@ -1,12 +1,12 @@
 import { Button, Group } from "@mantine/core";
+import { nls } from "@/components/security/set-sms-banking-pin.texts";
 import { CodeField } from "@/framework/elements/2fa/code-field";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { Modal } from "@/framework/elements/api/modal";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { field } from "@/framework/elements/api/fields/field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls } from "@/resources/nls/set-sms-banking-pin";
 import { setSmsBankingPin } from "./view-model";
 
 export default screen(setSmsBankingPin, (vm, dashboard) => {

@@ -1,34 +1,29 @@
-import { observable } from "mobx";
+import { nls } from "@/components/security/set-sms-banking-pin.texts";
 import { showMessages } from "@/framework/base-models/messages";
-import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/set-sms-banking-pin";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { smsbankingpinRegistration } from "../sms-and-missed-call-banking/model";
 
 export const setSmsBankingPin = ({ rootModel, dashboard }: ComponentParams<object, { maxlength?: number }>) =>
-  observable(
-    {
-      setPin: "",
-      confirmPin: "",
-      maxlength: rootModel.maxlength ?? 4,
-      done: false,
+  viewModel({
+    setPin: "",
+    confirmPin: "",
+    maxlength: rootModel.maxlength ?? 4,
+    done: false,
 
-      opened() {
-        dashboard.headerName = nls.header;
-      },
-      closed() {
-        this.setPin = "";
-        this.confirmPin = "";
-      },
-      async setPinProceed() {
-        if (this.setPin !== this.confirmPin) return showMessages(null, [nls.pinDidntMatch]);
-        await smsbankingpinRegistration({ pin: this.setPin });
-        this.done = true;
-      },
-      hideWarning() {
-        this.done = false;
-        dashboard.switchModule();
-      },
+    opened() {
+      dashboard.headerName = nls.header;
     },
-    {},
-    { autoBind: true },
-  );
+    closed() {
+      this.setPin = "";
+      this.confirmPin = "";
+    },
+    async setPinProceed() {
+      if (this.setPin !== this.confirmPin) return showMessages(null, [nls.pinDidntMatch]);
+      await smsbankingpinRegistration({ pin: this.setPin });
+      this.done = true;
+    },
+    hideWarning() {
+      this.done = false;
+      dashboard.switchModule();
+    },
+  });

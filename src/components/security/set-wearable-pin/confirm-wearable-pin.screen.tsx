@@ -1,13 +1,13 @@
 import { Button } from "@mantine/core";
+import { nls as outcome } from "@/components/security/set-sms-banking-pin.texts";
 import { CodeField } from "@/framework/elements/2fa/code-field";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { OutcomeBanner } from "@/framework/elements/api/outcome-banner";
+import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
+import { field } from "@/framework/elements/api/fields/field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screenOf } from "@/framework/screen";
-import { nls } from "@/resources/nls/confirm-wearable-pin";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls as outcome } from "@/resources/nls/set-sms-banking-pin";
+import { nls } from "./confirm-wearable-pin.texts";
 import { length, type SetWearablePin } from "./view-model";
 
 export default screenOf<SetWearablePin>((vm, dashboard) =>

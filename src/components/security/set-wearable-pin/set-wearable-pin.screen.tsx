@@ -1,10 +1,10 @@
 import { CodeField } from "@/framework/elements/2fa/code-field";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { FormSection } from "@/framework/elements/api/form-section";
+import { field } from "@/framework/elements/api/fields/field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
-import { nls as confirmation } from "@/resources/nls/confirm-wearable-pin";
-import { nls } from "@/resources/nls/set-wearable-pin";
+import { nls as confirmation } from "./confirm-wearable-pin.texts";
+import { nls } from "./texts";
 import { length, setWearablePin } from "./view-model";
 
 export default screen(setWearablePin, (vm) => (

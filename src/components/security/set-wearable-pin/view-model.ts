@@ -1,11 +1,10 @@
-import { observable } from "mobx";
 import { shellDevice } from "@/framework/base-models/device";
 import { showMessages } from "@/framework/base-models/messages";
 import { baseService } from "@/framework/base-models/service-base";
 import { Wearable } from "@/framework/plugins/shell";
-import type { ComponentParams } from "@/framework/screen";
-import { nls as confirmation } from "@/resources/nls/confirm-wearable-pin";
-import { nls } from "@/resources/nls/set-wearable-pin";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import { nls as confirmation } from "./confirm-wearable-pin.texts";
+import { nls } from "./texts";
 
 export type SetWearablePin = ReturnType<typeof setWearablePin>;
 
@@ -20,31 +19,27 @@ export const length = 5;
 const failures: Record<string, string> = confirmation.error;
 
 export const setWearablePin = ({ params: { type, JWTToken: token }, dashboard }: ComponentParams<Params>) =>
-  observable(
-    {
-      setPin: "",
-      confirmPin: "",
-      done: false,
+  viewModel({
+    setPin: "",
+    confirmPin: "",
+    done: false,
 
-      opened() {
-        dashboard.headerName = nls[type].header;
-      },
-      async proceed() {
-        this.confirmPin = "";
-        await dashboard.loadComponent("confirm-wearable-pin", {}, this);
-        dashboard.headerName = nls.common.confirmPin;
-      },
-      async enroll() {
-        try {
-          await Wearable.connect();
-          await Wearable.enroll({ secret: this.setPin, token });
-        } catch (error) {
-          return showMessages(null, [failures[(error as { code: string }).code] ?? nls.common.couldntSetupPin]);
-        }
-        await baseService.add({ url: "mobileClient/wearable", data: JSON.stringify({ os: shellDevice }) });
-        this.done = true;
-      },
+    opened() {
+      dashboard.headerName = nls[type].header;
     },
-    {},
-    { autoBind: true },
-  );
+    async proceed() {
+      this.confirmPin = "";
+      await dashboard.loadComponent("confirm-wearable-pin", {}, this);
+      dashboard.headerName = nls.common.confirmPin;
+    },
+    async enroll() {
+      try {
+        await Wearable.connect();
+        await Wearable.enroll({ secret: this.setPin, token });
+      } catch (error) {
+        return showMessages(null, [failures[(error as { code: string }).code] ?? nls.common.couldntSetupPin]);
+      }
+      await baseService.add({ url: "mobileClient/wearable", data: JSON.stringify({ os: shellDevice }) });
+      this.done = true;
+    },
+  });

@@ -1,5 +1,5 @@
-import { sideMenuScreen } from "@/framework/elements/api/side-menu";
-import { nls } from "@/resources/nls/side-menu";
+import { sideMenuScreen } from "@/framework/elements/api/links/side-menu";
+import { nls } from "./texts";
 
 export default sideMenuScreen({
   texts: nls,

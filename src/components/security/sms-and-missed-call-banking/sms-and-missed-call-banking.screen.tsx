@@ -1,11 +1,11 @@
 import { Button } from "@mantine/core";
-import { field } from "@/framework/elements/api/field";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { SwitchField } from "@/framework/elements/api/switch-field";
+import { nls as pin } from "@/components/security/set-sms-banking-pin.texts";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { field } from "@/framework/elements/api/fields/field";
+import { SwitchField } from "@/framework/elements/api/fields/switch-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
-import { nls as pin } from "@/resources/nls/set-sms-banking-pin";
-import { nls } from "@/resources/nls/sms-and-missed-call-banking";
+import { nls } from "./texts";
 import { smsAndMissedCallBanking } from "./view-model";
 
 /** Each switch saves itself. */

@@ -1,27 +1,22 @@
-import { observable } from "mobx";
-import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/sms-and-missed-call-banking";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { smsbankingpinRegistration, smsbankingpinRegistrationRead } from "./model";
+import { nls } from "./texts";
 
 export const smsAndMissedCallBanking = ({ dashboard }: ComponentParams) =>
-  observable(
-    {
-      smsBanking: false,
-      missedCallBanking: false,
+  viewModel({
+    smsBanking: false,
+    missedCallBanking: false,
 
-      async opened() {
-        dashboard.headerName = nls.header;
-        const { pinRegistrationDTO } = await smsbankingpinRegistrationRead();
-        this.smsBanking = pinRegistrationDTO?.smsBankingEnabled ?? false;
-        this.missedCallBanking = pinRegistrationDTO?.missedCallEnabled ?? false;
-      },
-      changeSmsBanking(smsBankingEnabled: boolean) {
-        return smsbankingpinRegistration({ smsBankingEnabled });
-      },
-      changeMissedCallBanking(missedCallEnabled: boolean) {
-        return smsbankingpinRegistration({ missedCallEnabled });
-      },
+    async opened() {
+      dashboard.headerName = nls.header;
+      const { pinRegistrationDTO } = await smsbankingpinRegistrationRead();
+      this.smsBanking = pinRegistrationDTO?.smsBankingEnabled ?? false;
+      this.missedCallBanking = pinRegistrationDTO?.missedCallEnabled ?? false;
     },
-    {},
-    { autoBind: true },
-  );
+    changeSmsBanking(smsBankingEnabled: boolean) {
+      return smsbankingpinRegistration({ smsBankingEnabled });
+    },
+    changeMissedCallBanking(missedCallEnabled: boolean) {
+      return smsbankingpinRegistration({ missedCallEnabled });
+    },
+  });

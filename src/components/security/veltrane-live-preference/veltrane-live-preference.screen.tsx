@@ -1,9 +1,9 @@
-import { field } from "@/framework/elements/api/field";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { SwitchField } from "@/framework/elements/api/switch-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { SwitchField } from "@/framework/elements/api/fields/switch-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/veltrane-live-preference";
 import type { SettingsPage } from "../generic-settings/view-model";
+import { nls } from "./texts";
 
 /** Whether live help is offered. */
 export default screen(

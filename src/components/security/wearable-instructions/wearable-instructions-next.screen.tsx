@@ -1,11 +1,11 @@
 import { shellDevice } from "@/framework/base-models/device";
 import { showMessages } from "@/framework/base-models/messages";
-import { CallButton } from "@/framework/elements/api/call-button";
-import { PageSection } from "@/framework/elements/api/page-section";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Wearable } from "@/framework/plugins/shell";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls } from "@/resources/nls/wearable-instructions-next";
+import { nls } from "./wearable-instructions-next.texts";
 
 const texts = nls[shellDevice === "IOS" ? "IOS" : "ANDROID"];
 const failures: Record<string, string> = nls.error;

@@ -1,9 +1,9 @@
 import { Button, List } from "@mantine/core";
 import { shellDevice } from "@/framework/base-models/device";
-import { PageSection } from "@/framework/elements/api/page-section";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls } from "@/resources/nls/wearable-instructions";
+import { nls } from "./texts";
 
 const { steps } = nls[shellDevice === "IOS" ? "IOS" : "ANDROID"];
 
@@ -14,7 +14,7 @@ export default screen(
       dashboard.headerName = nls.header;
     },
     goTonextInstruction() {
-      dashboard.loadComponent("wearable-instructions-next", { type: "wearableSetPin" }, this);
+      dashboard.loadComponent("wearable-instructions-next");
     },
   }),
   (vm) => (

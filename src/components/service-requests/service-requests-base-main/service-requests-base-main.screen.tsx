@@ -1,10 +1,10 @@
 import { Component } from "@/framework/component";
-import { CallButton } from "@/framework/elements/api/call-button";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { SelectField } from "@/framework/elements/api/select-field";
-import { Table } from "@/framework/elements/api/table";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { Table } from "@/framework/elements/api/display/table";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/service-requests-configuration";
 import { serviceRequestsBaseMain } from "./view-model";

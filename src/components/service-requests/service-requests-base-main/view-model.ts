@@ -1,53 +1,48 @@
-import { observable } from "mobx";
-import type { Option } from "@/framework/elements/api/options";
-import { reading } from "@/framework/elements/api/reading";
-import type { ComponentParams } from "@/framework/screen";
+import { reading } from "@/framework/elements/api/calls/reading";
+import type { Option } from "@/framework/elements/api/display/options";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/service-requests-configuration";
 import { type Category, type Definition, fetchServiceRequests, fetchSRCategory, fetchSRDefinitionDTO } from "../model";
 
 const { serviceRequest: labels } = nls;
 
 export const serviceRequestsBaseMain = ({ dashboard }: ComponentParams) => {
-  const vm = observable(
-    {
-      definitions: reading(async (): Promise<Definition[]> => (await fetchSRDefinitionDTO()).definitions ?? []),
-      categories: reading(async (product: string): Promise<Category[]> => (await fetchSRCategory(product)).categories ?? []),
-      /** Found by its name. */
-      definition: "",
-      product: "",
-      category: "",
+  const vm = viewModel({
+    definitions: reading(async (): Promise<Definition[]> => (await fetchSRDefinitionDTO()).definitions ?? []),
+    categories: reading(async (product: string): Promise<Category[]> => (await fetchSRCategory(product)).categories ?? []),
+    /** Found by its name. */
+    definition: "",
+    product: "",
+    category: "",
 
-      opened() {
-        dashboard.headerName = labels.raiseNewHeader;
-        this.definitions.read();
-      },
-      get products(): Option[] {
-        return [...new Set(vm.definitions.value?.map(({ product }) => product))].map((value) => ({ value, label: value }));
-      },
-      productChanged() {
-        this.category = "";
-        this.categories.clear();
-        if (this.product) this.categories.read(this.product);
-      },
-      categoryHandle(category: string) {
-        return this.definitions.value?.filter((one) => one.product === this.product && one.category === category) ?? [];
-      },
-      raise(definition: Definition) {
-        const { categoryHandle, callView } = this;
-        const SRCategoryList = this.categories.value ?? [];
-        dashboard.loadComponent("service-requests-raise-request", { definition, SRCategoryList, categoryHandle, callView });
-      },
-      raiseFound() {
-        const definition = this.definitions.value?.find(({ id }) => id === this.definition);
-        if (definition) this.raise(definition);
-      },
-      async callView() {
-        const partyData = { serviceRequests: await fetchServiceRequests() };
-        dashboard.loadComponent("service-request-list", { partyData });
-      },
+    opened() {
+      dashboard.headerName = labels.raiseNewHeader;
+      this.definitions.read();
     },
-    { definitions: false, categories: false },
-    { autoBind: true },
-  );
+    get products(): Option[] {
+      return [...new Set(vm.definitions.value?.map(({ product }) => product))].map((value) => ({ value, label: value }));
+    },
+    productChanged() {
+      this.category = "";
+      this.categories.clear();
+      if (this.product) this.categories.read(this.product);
+    },
+    categoryHandle(category: string) {
+      return this.definitions.value?.filter((one) => one.product === this.product && one.category === category) ?? [];
+    },
+    raise(definition: Definition) {
+      const { categoryHandle, callView } = this;
+      const SRCategoryList = this.categories.value ?? [];
+      dashboard.loadComponent("service-requests-raise-request", { definition, SRCategoryList, categoryHandle, callView });
+    },
+    raiseFound() {
+      const definition = this.definitions.value?.find(({ id }) => id === this.definition);
+      if (definition) this.raise(definition);
+    },
+    async callView() {
+      const partyData = { serviceRequests: await fetchServiceRequests() };
+      dashboard.loadComponent("service-request-list", { partyData });
+    },
+  });
   return vm;
 };

@@ -1,11 +1,11 @@
 import { Anchor } from "@mantine/core";
 import { Component } from "@/framework/component";
-import { DateField } from "@/framework/elements/api/date-field";
-import { field } from "@/framework/elements/api/field";
-import { SearchPage } from "@/framework/elements/api/search-page";
-import { SelectField } from "@/framework/elements/api/select-field";
-import { TextField } from "@/framework/elements/api/text-field";
-import { Together } from "@/framework/elements/api/together";
+import { Together } from "@/framework/elements/api/display/together";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/service-requests-configuration";
 import { RequestDetails, statuses } from "./request-details";

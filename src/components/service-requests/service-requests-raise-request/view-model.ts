@@ -1,6 +1,5 @@
-import { observable, observableRef } from "mobx";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
-import type { ComponentParams } from "@/framework/screen";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/service-requests-configuration";
 import { type Category, createServiceRequest, type Definition } from "../model";
 
@@ -19,51 +18,47 @@ interface Params {
 
 export const raiseRequest = ({ dashboard, params }: ComponentParams<Params>) => {
   const { definition: chosen, SRCategoryList = [], categoryHandle, refreshSRList, callView } = params;
-  return observable(
-    {
-      SRCategoryList,
-      category: chosen.category,
-      id: chosen.id,
-      remarks: "",
+  return viewModel({
+    SRCategoryList,
+    category: chosen.category,
+    id: chosen.id,
+    remarks: "",
 
-      opened() {
-        dashboard.headerName = labels.raiseNewHeader;
-      },
-      /** The requests to choose from, where the customer came by way of a product. */
-      get offered(): Definition[] {
-        return SRCategoryList.length ? categoryHandle(this.category) : [];
-      },
-      get definition(): Definition {
-        return this.offered.find(({ id }) => id === this.id) ?? chosen;
-      },
-      categoryChanged() {
-        this.id = this.offered[0]?.id ?? "";
-      },
-      async submit() {
-        const { id, requestType, severity, requestName } = this.definition;
-        const answer = await createServiceRequest({
-          requestType,
-          requestData: JSON.stringify({ elements: [{ label: "remarks", values: [this.remarks], displayValues: [this.remarks] }] }),
-          entityTypeIdentifier: "",
-          status: "PE",
-          entityTypeIdentifierKey: "",
-          priorityType: severity,
-          entityType: "",
-          definition: { id },
-        });
-        refreshSRList?.();
-        const rows = [
-          { label: labels.requestName, value: requestName },
-          { label: labels.batchProcessApprovals.remarks, value: this.remarks },
-        ];
-        const confirmation = {
-          serviceNo: answer.serviceId,
-          actions: [callView && { label: labels.trackRequest, onClick: callView }],
-        };
-        await dashboard.loadComponent("confirm-screen", conclude(answer, { transactionName: labels.raiseNewHeader, confirmation }, rows));
-      },
+    opened() {
+      dashboard.headerName = labels.raiseNewHeader;
     },
-    { SRCategoryList: observableRef },
-    { autoBind: true },
-  );
+    /** The requests to choose from, where the customer came by way of a product. */
+    get offered(): Definition[] {
+      return SRCategoryList.length ? categoryHandle(this.category) : [];
+    },
+    get definition(): Definition {
+      return this.offered.find(({ id }) => id === this.id) ?? chosen;
+    },
+    categoryChanged() {
+      this.id = this.offered[0]?.id ?? "";
+    },
+    async submit() {
+      const { id, requestType, severity, requestName } = this.definition;
+      const answer = await createServiceRequest({
+        requestType,
+        requestData: JSON.stringify({ elements: [{ label: "remarks", values: [this.remarks], displayValues: [this.remarks] }] }),
+        entityTypeIdentifier: "",
+        status: "PE",
+        entityTypeIdentifierKey: "",
+        priorityType: severity,
+        entityType: "",
+        definition: { id },
+      });
+      refreshSRList?.();
+      const rows = [
+        { label: labels.requestName, value: requestName },
+        { label: labels.batchProcessApprovals.remarks, value: this.remarks },
+      ];
+      const confirmation = {
+        serviceNo: answer.serviceId,
+        actions: [callView && { label: labels.trackRequest, onClick: callView }],
+      };
+      await dashboard.loadComponent("confirm-screen", conclude(answer, { transactionName: labels.raiseNewHeader, confirmation }, rows));
+    },
+  });
 };

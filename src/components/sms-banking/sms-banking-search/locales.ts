@@ -1,4 +1,5 @@
-import { nls } from "@/resources/nls/sms-banking";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { nls } from "./texts";
 
 /** The languages that the bank answers in. */
-export const locales = Object.entries(nls.events.locale).map(([value, label]) => ({ value, label }));
+export const locales = optionsOf(nls.events.locale);

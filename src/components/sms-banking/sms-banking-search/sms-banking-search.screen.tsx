@@ -1,41 +1,36 @@
 import { Button } from "@mantine/core";
-import { observable } from "mobx";
-import { field } from "@/framework/elements/api/field";
-import { NavBar } from "@/framework/elements/api/nav-bar";
-import { reading } from "@/framework/elements/api/reading";
-import { Table } from "@/framework/elements/api/table";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Table } from "@/framework/elements/api/display/table";
+import { field } from "@/framework/elements/api/fields/field";
+import { NavBar } from "@/framework/elements/api/links/nav-bar";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls } from "@/resources/nls/sms-banking";
 import { locales } from "./locales";
 import { type BankingEvent, fetchEvents, getNewModel } from "./model";
+import { nls } from "./texts";
 
 const { labels } = nls.events;
 
 const smsBankingSearch = ({ dashboard }: ComponentParams) =>
-  observable(
-    {
-      channel: "SMS" as BankingEvent["channel"],
-      events: reading(fetchEvents),
+  viewModel({
+    channel: "SMS" as BankingEvent["channel"],
+    events: reading(fetchEvents),
 
-      opened() {
-        dashboard.headerName = labels.smsHeading;
-        this.search();
-      },
-      search() {
-        this.events.clear();
-        return this.events.read(this.channel);
-      },
-      open(event: BankingEvent) {
-        return dashboard.loadComponent("sms-banking-event", { event });
-      },
-      create() {
-        return this.open(getNewModel(this.channel));
-      },
+    opened() {
+      dashboard.headerName = labels.smsHeading;
+      this.search();
     },
-    { events: false },
-    { autoBind: true },
-  );
+    search() {
+      this.events.clear();
+      return this.events.read(this.channel);
+    },
+    open(event: BankingEvent) {
+      return dashboard.loadComponent("sms-banking-event", { event });
+    },
+    create() {
+      return this.open(getNewModel(this.channel));
+    },
+  });
 
 export default screen(smsBankingSearch, (vm) => (
   <NavBar

@@ -1,9 +1,9 @@
 import { Radio } from "@mantine/core";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { Table } from "@/framework/elements/api/table";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { Table } from "@/framework/elements/api/display/table";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/sms-primary-account";
+import { nls } from "./texts";
 import { smsPrimaryAccount } from "./view-model";
 
 const { headers } = nls;

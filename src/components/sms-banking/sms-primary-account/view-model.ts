@@ -1,43 +1,38 @@
-import { observable } from "mobx";
 import { showMessages } from "@/framework/base-models/messages";
 import { configuration } from "@/framework/constants/constants";
-import { reading } from "@/framework/elements/api/reading";
-import type { ComponentParams } from "@/framework/screen";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls as form } from "@/resources/nls/form";
-import { nls } from "@/resources/nls/sms-primary-account";
 import { getDemandDeposits, mePreference, updatePreference } from "./model";
+import { nls } from "./texts";
 
 export const smsPrimaryAccount = ({ dashboard }: ComponentParams) =>
-  observable(
-    {
-      selectedAccount: "",
-      items: reading(getDemandDeposits),
-      /** All preferences are sent back, so that nothing can be saved before they are there. */
-      preference: reading(mePreference),
+  viewModel({
+    selectedAccount: "",
+    items: reading(getDemandDeposits),
+    /** All preferences are sent back, so that nothing can be saved before they are there. */
+    preference: reading(mePreference),
 
-      async opened() {
-        dashboard.headerName = nls.primaryAccountNumber;
-        this.items.read();
-        await this.preference.read();
-        const own = this.preference.value?.operativeAccount?.findLast(
-          ({ determinantValue }) => determinantValue === configuration.currentEntity,
-        );
-        if (own) this.selectedAccount = typeof own.accountId === "string" ? own.accountId : own.accountId.value;
-      },
-      async submit() {
-        if (!this.selectedAccount) return showMessages(null, [form.missingChoice]);
-        const { status: _, operativeAccount = [], ...others } = this.preference.value!;
-        const determinantValue = configuration.currentEntity;
-        await updatePreference({
-          ...others,
-          operativeAccount: [
-            ...operativeAccount.filter((account) => account.determinantValue !== determinantValue),
-            { determinantValue, accountId: this.selectedAccount },
-          ],
-        });
-        showMessages(null, [nls.successMsg], "CONFIRMATION");
-      },
+    async opened() {
+      dashboard.headerName = nls.primaryAccountNumber;
+      this.items.read();
+      await this.preference.read();
+      const own = this.preference.value?.operativeAccount?.findLast(
+        ({ determinantValue }) => determinantValue === configuration.currentEntity,
+      );
+      if (own) this.selectedAccount = typeof own.accountId === "string" ? own.accountId : own.accountId.value;
     },
-    { items: false, preference: false },
-    { autoBind: true },
-  );
+    async submit() {
+      if (!this.selectedAccount) return showMessages(null, [form.missingChoice]);
+      const { status: _, operativeAccount = [], ...others } = this.preference.value!;
+      const determinantValue = configuration.currentEntity;
+      await updatePreference({
+        ...others,
+        operativeAccount: [
+          ...operativeAccount.filter((account) => account.determinantValue !== determinantValue),
+          { determinantValue, accountId: this.selectedAccount },
+        ],
+      });
+      showMessages(null, [nls.successMsg], "CONFIRMATION");
+    },
+  });

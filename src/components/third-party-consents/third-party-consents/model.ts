@@ -1,7 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import { type Account, accountText } from "@/framework/elements/api/account";
-import { fetchAccounts } from "@/framework/elements/api/account-list";
+import { type Account, accountText } from "@/framework/elements/api/accounts/account";
+import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
 
 /** What an outside application may do for the user. */
 export interface Consent {

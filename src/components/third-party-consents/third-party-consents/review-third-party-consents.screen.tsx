@@ -1,8 +1,8 @@
-import { Review } from "@/framework/elements/api/review";
-import { reviewScreen } from "@/framework/elements/api/review-screen";
+import { Review } from "@/framework/elements/api/forms/review";
+import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls } from "@/resources/nls/third-party-consents";
 import type { AccountOptions, Consent } from "./model";
+import { nls } from "./texts";
 import { states } from "./third-party-consents.screen";
 import type { ThirdPartyConsents } from "./view-model";
 

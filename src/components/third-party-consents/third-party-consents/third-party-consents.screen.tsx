@@ -1,15 +1,15 @@
-import { ChecksField } from "@/framework/elements/api/checks-field";
-import { EmptyState } from "@/framework/elements/api/empty-state";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { NavBar } from "@/framework/elements/api/nav-bar";
-import { RadioField } from "@/framework/elements/api/radio-field";
-import { SwitchField } from "@/framework/elements/api/switch-field";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SwitchField } from "@/framework/elements/api/fields/switch-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls } from "@/resources/nls/third-party-consents";
+import { nls } from "./texts";
 import { thirdPartyConsents } from "./view-model";
 
 const { labels } = nls;

@@ -1,38 +1,34 @@
-import { observable, observableRef } from "mobx";
-import { reading } from "@/framework/elements/api/reading";
-import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/third-party-consents";
+import { observable } from "mobx";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { type AccountOptions, type Consent, fetchAccountOptions, fetchConsents, updateConsent } from "./model";
+import { nls } from "./texts";
 
 export type ThirdPartyConsents = ReturnType<typeof thirdPartyConsents>;
 
 export const thirdPartyConsents = ({ dashboard }: ComponentParams) =>
-  observable(
-    {
-      consents: reading(async (): Promise<[Consent[], AccountOptions[]]> => Promise.all([fetchConsents(), fetchAccountOptions()])),
-      /** The chosen application's consent, as the user changes it. */
-      consent: null as Consent | null,
+  viewModel({
+    consents: reading(async (): Promise<[Consent[], AccountOptions[]]> => Promise.all([fetchConsents(), fetchAccountOptions()])),
+    /** The chosen application's consent, as the user changes it. */
+    consent: null as Consent | null,
 
-      async opened() {
-        dashboard.headerName = nls.labels.headerName;
-        if (this.consent) return; // back from the review
-        await this.consents.read();
-        const [first] = this.consents.value?.[0] ?? [];
-        if (first) this.choose(first.accessPointId);
-      },
-      choose(id: string) {
-        const [consents] = this.consents.value!;
-        this.consent = observable(structuredClone(consents.find(({ accessPointId }) => accessPointId === id)!));
-      },
-      review() {
-        const [, accounts] = this.consents.value!;
-        const data = { consent: this.consent!, accounts };
-        return dashboard.loadComponent("review-third-party-consents", { data }, this);
-      },
-      confirm() {
-        return updateConsent(this.consent!);
-      },
+    async opened() {
+      dashboard.headerName = nls.labels.headerName;
+      if (this.consent) return; // back from the review
+      await this.consents.read();
+      const [first] = this.consents.value?.[0] ?? [];
+      if (first) this.choose(first.accessPointId);
     },
-    { consents: false, consent: observableRef },
-    { autoBind: true },
-  );
+    choose(id: string) {
+      const [consents] = this.consents.value!;
+      this.consent = observable(structuredClone(consents.find(({ accessPointId }) => accessPointId === id)!));
+    },
+    review() {
+      const [, accounts] = this.consents.value!;
+      const data = { consent: this.consent!, accounts };
+      return dashboard.loadComponent("review-third-party-consents", { data }, this);
+    },
+    confirm() {
+      return updateConsent(this.consent!);
+    },
+  });

@@ -1,7 +1,7 @@
 import { Button } from "@mantine/core";
-import { Component } from "@/framework/component";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { PageSection } from "@/framework/elements/api/page-section";
+import { Component, NamedComponent } from "@/framework/component";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
 import { nls } from "@/resources/nls/user-login-configuration";
@@ -13,7 +13,7 @@ export default screen(configurationBase, (vm) => (
     <Loaded reading={vm.steps}>
       {() =>
         vm.screen ? (
-          <Component key={vm.screen} name={vm.screen} rootModel={vm} />
+          <NamedComponent key={vm.screen} name={vm.screen} rootModel={vm} />
         ) : (
           <PageSection heading={nls.fieldname.line2}>
             <p>{nls.fieldname.line3}</p>

@@ -1,8 +1,7 @@
-import { observable } from "mobx";
 import { switchPage } from "@/framework/base-models/page";
 import { locate, MissingComponent } from "@/framework/component";
-import { reading } from "@/framework/elements/api/reading";
-import type { ComponentParams } from "@/framework/screen";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/user-login-configuration";
 import { createLoginConfig, type LoginStep, listUserLoginFlow } from "./model";
 
@@ -39,35 +38,31 @@ export type LoginFlow = ReturnType<typeof configurationBase>;
 
 /** Leads a user through the steps of the first login. Each step's screen has this as its opener. */
 export const configurationBase = ({ dashboard }: ComponentParams) =>
-  observable(
-    {
-      /** Those still to come. The first is shown. */
-      steps: reading(async () => present((await listUserLoginFlow()).userLoginFlow)),
-      done: 0,
+  viewModel({
+    /** Those still to come. The first is shown. */
+    steps: reading(async () => present((await listUserLoginFlow()).userLoginFlow)),
+    done: 0,
 
-      get step(): LoginStep | undefined {
-        return this.steps.value?.[0];
-      },
-      get screen(): string | undefined {
-        return this.step && screens[this.step.loginConfigId]?.[0];
-      },
-      opened() {
-        dashboard.headerName = nls.pageTitle.header;
-        this.steps.read();
-      },
-      /** A step calls this when it is done or skipped. */
-      async loadNextComponent() {
-        const [step, ...others] = this.steps.value!;
-        await createLoginConfig(step!.loginConfigId);
-        const next = await present(others);
-        dashboard.headerName = nls.pageTitle.header;
-        this.steps.value = next;
-        this.done++;
-      },
-      finish() {
-        switchPage({ module: dashboard.application }, true);
-      },
+    get step(): LoginStep | undefined {
+      return this.steps.value?.[0];
     },
-    { steps: false },
-    { autoBind: true },
-  );
+    get screen(): string | undefined {
+      return this.step && screens[this.step.loginConfigId]?.[0];
+    },
+    opened() {
+      dashboard.headerName = nls.pageTitle.header;
+      this.steps.read();
+    },
+    /** A step calls this when it is done or skipped. */
+    async loadNextComponent() {
+      const [step, ...others] = this.steps.value!;
+      await createLoginConfig(step!.loginConfigId);
+      const next = await present(others);
+      dashboard.headerName = nls.pageTitle.header;
+      this.steps.value = next;
+      this.done++;
+    },
+    finish() {
+      switchPage({ module: dashboard.application }, true);
+    },
+  });

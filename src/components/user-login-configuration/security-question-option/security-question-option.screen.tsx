@@ -1,8 +1,8 @@
 import { Button, Group } from "@mantine/core";
-import { CallButton } from "@/framework/elements/api/call-button";
-import { PageSection } from "@/framework/elements/api/page-section";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/security-question-option";
+import { nls } from "./texts";
 import { securityQuestionOption } from "./view-model";
 
 export default screen(securityQuestionOption, (vm) => (

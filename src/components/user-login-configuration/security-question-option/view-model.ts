@@ -1,7 +1,7 @@
 import { baseService } from "@/framework/base-models/service-base";
 import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/security-question-option";
 import type { LoginFlow } from "../configuration-base/view-model";
+import { nls } from "./texts";
 
 const fetchUserQuestions = (): Promise<object> => baseService.fetch({ url: "me/securityQuestion", showMessage: false, throttle: false });
 

@@ -1,5 +1,4 @@
-import { observable } from "mobx";
-import type { ComponentParams } from "@/framework/screen";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { nls } from "@/resources/nls/user-login-configuration";
 import type { LoginFlow } from "../configuration-base/view-model";
 
@@ -13,29 +12,25 @@ export const termsAndConditions =
   (texts: typeof nls) =>
   ({ rootModel: flow, dashboard }: ComponentParams<object, LoginFlow>) => {
     let timer: ReturnType<typeof setTimeout>;
-    return observable(
-      {
-        nls: texts,
-        flow,
-        agreement: false,
-        /** The window with the terms is open. */
-        tncTab: false,
+    return viewModel({
+      nls: texts,
+      flow,
+      agreement: false,
+      /** The window with the terms is open. */
+      tncTab: false,
 
-        opened() {
-          dashboard.headerName = texts.pageTitle.termsAndConditions;
-          timer = setTimeout(this.openTncModal, delay);
-        },
-        closed() {
-          clearTimeout(timer);
-        },
-        openTncModal() {
-          this.tncTab = true;
-        },
-        closeModelWindow() {
-          this.tncTab = false;
-        },
+      opened() {
+        dashboard.headerName = texts.pageTitle.termsAndConditions;
+        timer = setTimeout(this.openTncModal, delay);
       },
-      { nls: false, flow: false },
-      { autoBind: true },
-    );
+      closed() {
+        clearTimeout(timer);
+      },
+      openTncModal() {
+        this.tncTab = true;
+      },
+      closeModelWindow() {
+        this.tncTab = false;
+      },
+    });
   };

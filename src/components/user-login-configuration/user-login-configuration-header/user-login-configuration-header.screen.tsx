@@ -1,6 +1,6 @@
 import { Progress } from "@mantine/core";
-import { nls as login } from "@/extensions/resources/nls/login-form";
 import { screenOf } from "@/framework/screen";
+import { nls as login } from "@/resources/nls/login-form";
 import { nls } from "@/resources/nls/user-login-configuration";
 import type { LoginFlow } from "../configuration-base/view-model";
 

@@ -1,8 +1,8 @@
+import { nls } from "@/components/user-security-question/user-security-question.texts";
 import { format } from "@/framework/base-models/formatters";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { Review } from "@/framework/elements/api/review";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { Review } from "@/framework/elements/api/forms/review";
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/user-security-question";
 import { reviewUserSecurityQuestion } from "./view-model";
 
 const { headers, labels, messages } = nls.userSecurityQuestion;

@@ -1,4 +1,4 @@
-import { reading } from "@/framework/elements/api/reading";
+import { reading } from "@/framework/elements/api/calls/reading";
 import type { ComponentParams } from "@/framework/screen";
 import { addQuesAns, fetchQuestions, type QuestionAnswers, updateQuesAns } from "../model";
 import type { ReviewMode } from "../question-form";

@@ -1,6 +1,6 @@
-import { reading } from "@/framework/elements/api/reading";
+import { nls } from "@/components/user-security-question/user-security-question.texts";
+import { reading } from "@/framework/elements/api/calls/reading";
 import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/user-security-question";
 import { fetchQuestions, fetchUserQuestions } from "../model";
 
 export const viewUserSecurityQuestion = ({ dashboard }: ComponentParams) => ({

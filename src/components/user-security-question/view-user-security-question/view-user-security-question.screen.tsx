@@ -1,10 +1,10 @@
 import { Button, Group } from "@mantine/core";
+import { nls } from "@/components/user-security-question/user-security-question.texts";
 import { format } from "@/framework/base-models/formatters";
-import { EmptyState } from "@/framework/elements/api/empty-state";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { RowSections } from "@/framework/elements/api/row-sections";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/user-security-question";
 import { viewUserSecurityQuestion } from "./view-model";
 
 const { labels, fieldname } = nls.userSecurityQuestion;

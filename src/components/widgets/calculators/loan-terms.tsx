@@ -2,14 +2,14 @@ import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
-import { field } from "@/framework/elements/api/field";
-import { NumberField } from "@/framework/elements/api/number-field";
-import { reading } from "@/framework/elements/api/reading";
-import type { SingularTenure, TenurePart } from "@/framework/elements/api/tenure";
-import { TenureField } from "@/framework/elements/api/tenure-field";
-import type { Amount } from "@/framework/elements/api/value";
+import { reading } from "@/framework/elements/api/calls/reading";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { field } from "@/framework/elements/api/fields/field";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import type { SingularTenure, TenurePart } from "@/framework/elements/api/fields/tenure";
+import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/calculator";
+import { nls } from "./calculator.texts";
 
 const { labels, validate } = nls.calculator;
 

@@ -2,8 +2,8 @@ import { observable } from "mobx";
 import type { AuthViewModel } from "@/framework/base-models/second-factor";
 import { baseService } from "@/framework/base-models/service-base";
 import { codeDelivery } from "@/framework/elements/2fa/code-delivery";
-import { showComponentValidationErrors, ValidationTracker } from "@/framework/elements/api/validation-tracker";
-import type { ComponentParams } from "@/framework/screen";
+import { showComponentValidationErrors, ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 
 const sendOnlineOTP = (referenceNumber: string): Promise<{ status: { referenceNumber: string } }> =>
   baseService.add({ url: "2fa/{referenceNumber}/enableonlineotp", version: "cz/v1" }, { referenceNumber });
@@ -12,29 +12,25 @@ export const offlineCode =
   (passcode: boolean) =>
   ({ rootModel: authentication, dashboard }: ComponentParams<object, AuthViewModel>) => {
     const { authType, referenceNo } = authentication.challenge;
-    return observable(
-      {
-        authentication,
-        typed: { tpin: "", tokenNumber: "", offlineOTP: "", otp: "" },
-        /** Checked once the passcode is in order. */
-        code: new ValidationTracker(),
-        /** There as soon as the user has chosen a code by SMS. */
-        delivery: null as ReturnType<typeof codeDelivery> | null,
+    return viewModel({
+      authentication,
+      typed: observable({ tpin: "", tokenNumber: "", offlineOTP: "", otp: "" }),
+      /** Checked once the passcode is in order. */
+      code: new ValidationTracker(),
+      /** There as soon as the user has chosen a code by SMS. */
+      delivery: null as ReturnType<typeof codeDelivery> | null,
 
-        async OnlineOTP() {
-          const { status } = await sendOnlineOTP(referenceNo);
-          dashboard.refenableotp = status.referenceNumber;
-          this.delivery = codeDelivery(referenceNo, dashboard);
-        },
-        async completeOTP() {
-          if (!showComponentValidationErrors(this.code)) return;
-          const { tpin, tokenNumber, offlineOTP, otp } = this.typed;
-          if (this.delivery) dashboard.refenableotp = "";
-          const code = this.delivery ? { otp } : { offlineOTP, tokenNumber };
-          await authentication.submit2fa({ authType, ...code, ...(passcode && { tpin }), referenceNo });
-        },
+      async OnlineOTP() {
+        const { status } = await sendOnlineOTP(referenceNo);
+        dashboard.refenableotp = status.referenceNumber;
+        this.delivery = codeDelivery(referenceNo, dashboard);
       },
-      {},
-      { autoBind: true },
-    );
+      async completeOTP() {
+        if (!showComponentValidationErrors(this.code)) return;
+        const { tpin, tokenNumber, offlineOTP, otp } = this.typed;
+        if (this.delivery) dashboard.refenableotp = "";
+        const code = this.delivery ? { otp } : { offlineOTP, tokenNumber };
+        await authentication.submit2fa({ authType, ...code, ...(passcode && { tpin }), referenceNo });
+      },
+    });
   };

@@ -1,14 +1,14 @@
-import { nls as tpin } from "@/extensions/resources/nls/otp-tpin-screen";
 import { ChallengeForm } from "@/framework/elements/2fa/challenge-form";
 import { CodeField } from "@/framework/elements/2fa/code-field";
 import { Resend } from "@/framework/elements/2fa/resend";
-import { CallButton } from "@/framework/elements/api/call-button";
-import { field } from "@/framework/elements/api/field";
-import { TextField } from "@/framework/elements/api/text-field";
-import { ValidationGroup } from "@/framework/elements/api/validation-group";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { ValidationGroup } from "@/framework/elements/api/fields/validation-group";
 import { screen } from "@/framework/screen";
 import type { nls as otp } from "@/resources/nls/otp-screen";
 import { offlineCode } from "./offline-code";
+import { nls as tpin } from "./otp-tpin-screen.texts";
 
 interface Settings {
   nls: typeof otp;

@@ -1,10 +1,10 @@
 import type { ReactNode } from "react";
-import { nls } from "@/extensions/resources/nls/digital-signature-enroll";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { PageSection } from "@/framework/elements/api/page-section";
-import type { Reading } from "@/framework/elements/api/reading";
-import { Rows } from "@/framework/elements/api/rows";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import type { Reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
 import { certificateRows, type SignDetails } from "./certificate";
+import { nls } from "./digital-signature-enroll.texts";
 
 interface Props {
   details: Reading<SignDetails>;

@@ -1,6 +1,6 @@
 import { baseService } from "@/framework/base-models/service-base";
-import type { Row } from "@/framework/elements/api/rows";
-import { nls } from "../../resources/nls/digital-signature-enroll";
+import type { Row } from "@/framework/elements/api/display/rows";
+import { nls } from "./digital-signature-enroll.texts";
 
 /** The user's certificate, and what the bank has made of the request to enrol it or to take it back. */
 export interface SignDetails {

@@ -20,7 +20,7 @@ it.each([
   await screen.findByText(/Request is Succefully Initiated/);
   expect(bank.sent(address)).toEqual([body]);
 
-  dashboard.loadComponent(component);
+  dashboard.loadNamed(component);
   await screen.findByText("Request already Initiated");
   expect(screen.queryByRole("button", { name: button })).toBeNull();
 });

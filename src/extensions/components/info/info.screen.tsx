@@ -1,6 +1,6 @@
-import { nls } from "@/extensions/resources/nls/login-form";
 import { Partial } from "@/framework/plugins/partial";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/login-form";
 
 const { labels } = nls.loginForm;
 

@@ -1,10 +1,10 @@
 import { observer } from "mobx-react-lite";
-import { nls } from "@/extensions/resources/nls/reset-mpin";
 import { format } from "@/framework/base-models/formatters";
 import { CodeField } from "@/framework/elements/2fa/code-field";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { Loaded } from "@/framework/elements/api/loaded";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { field } from "@/framework/elements/api/fields/field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { nls } from "./texts";
 import type { resetPasscode } from "./view-model";
 
 const { missing, digits } = nls.messages;

@@ -1,10 +1,9 @@
-import { observable } from "mobx";
-import { nls } from "@/extensions/resources/nls/reset-mpin";
 import { closeNotificationMessages, showMessages } from "@/framework/base-models/messages";
-import { reading } from "@/framework/elements/api/reading";
+import { reading } from "@/framework/elements/api/calls/reading";
 import { encrypt } from "@/framework/plugins/encrypt";
-import type { ComponentParams } from "@/framework/screen";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { changePassword, fetchPasswordPolicy, type Passcode } from "./model";
+import { nls } from "./texts";
 
 /** Runs that anybody would try. Those that fall, or begin at 0, pass. */
 const rising: Record<Passcode, string> = { mpin: "1234567890", tpin: "12345678901234" };
@@ -14,53 +13,49 @@ export const isWeak = (passcode: Passcode, pin: string): boolean => /^(.)\1*$/.t
 export const resetPasscode =
   (passcode: Passcode) =>
   ({ dashboard }: ComponentParams) =>
-    observable(
-      {
-        setPin: "",
-        confirmPin: "",
-        /** The new passcode is good and may be confirmed. */
-        accepted: false,
-        /** Each begins at the first digit. */
-        attempt: 0,
-        length: reading(async () => Number((await fetchPasswordPolicy(passcode)).passwordPolicyDTO.pwdMaxLength)),
+    viewModel({
+      setPin: "",
+      confirmPin: "",
+      /** The new passcode is good and may be confirmed. */
+      accepted: false,
+      /** Each begins at the first digit. */
+      attempt: 0,
+      length: reading(async () => Number((await fetchPasswordPolicy(passcode)).passwordPolicyDTO.pwdMaxLength)),
 
-        opened() {
-          dashboard.headerName = nls[passcode];
-          this.length.read();
-        },
-        closed() {
-          this.startAgain();
-        },
-        startAgain() {
-          this.setPin = "";
-          this.confirmPin = "";
-          this.accepted = false;
-          this.attempt++;
-        },
-        reject(reason: string) {
-          this.startAgain();
-          showMessages(null, [reason]);
-        },
-        /** Runs with each digit. */
-        typed() {
-          closeNotificationMessages("error");
-          this.confirmPin = "";
-          this.accepted = this.setPin.length === this.length.value && !isWeak(passcode, this.setPin);
-        },
-        setPinProceed() {
-          if (isWeak(passcode, this.setPin)) this.reject(nls.messages.weak);
-        },
-        async confirmPinProceed() {
-          if (this.confirmPin !== this.setPin) return this.reject(nls.messages.mismatch);
-          const [secret = ""] = await encrypt(this.setPin);
-          const transactionResponse = await changePassword(passcode, secret);
-          await dashboard.loadComponent("confirm-screen", {
-            transactionResponse,
-            transactionName: nls[passcode],
-            successMessage: nls.success,
-          });
-        },
+      opened() {
+        dashboard.headerName = nls[passcode];
+        this.length.read();
       },
-      { length: false },
-      { autoBind: true },
-    );
+      closed() {
+        this.startAgain();
+      },
+      startAgain() {
+        this.setPin = "";
+        this.confirmPin = "";
+        this.accepted = false;
+        this.attempt++;
+      },
+      reject(reason: string) {
+        this.startAgain();
+        showMessages(null, [reason]);
+      },
+      /** Runs with each digit. */
+      typed() {
+        closeNotificationMessages("error");
+        this.confirmPin = "";
+        this.accepted = this.setPin.length === this.length.value && !isWeak(passcode, this.setPin);
+      },
+      setPinProceed() {
+        if (isWeak(passcode, this.setPin)) this.reject(nls.messages.weak);
+      },
+      async confirmPinProceed() {
+        if (this.confirmPin !== this.setPin) return this.reject(nls.messages.mismatch);
+        const [secret = ""] = await encrypt(this.setPin);
+        const transactionResponse = await changePassword(passcode, secret);
+        await dashboard.loadComponent("confirm-screen", {
+          transactionResponse,
+          transactionName: nls[passcode],
+          successMessage: nls.success,
+        });
+      },
+    });

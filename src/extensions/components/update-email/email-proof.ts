@@ -1,7 +1,6 @@
-import { observable } from "mobx";
 import type { Answer } from "@/framework/base-models/request";
-import { reading } from "@/framework/elements/api/reading";
-import type { ComponentParams } from "@/framework/screen";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchParty, fetchUpdatedEmailDetails, sendOTP, validateOTP } from "./model";
 
 interface Difference {
@@ -15,42 +14,38 @@ interface Difference {
 export const emailProof =
   ({ header, submit, successMessage }: Difference) =>
   ({ dashboard }: ComponentParams) =>
-    observable(
-      {
-        registered: reading(async () => {
-          const [{ party }, { verificationFlag }] = await Promise.all([fetchParty(), fetchUpdatedEmailDetails()]);
-          return { email: party?.personalDetails?.email ?? "", verified: verificationFlag !== "N" };
-        }),
-        newEmail: "",
-        otp: "",
-        /** Where the code has gone. */
-        sentTo: null as string | null,
+    viewModel({
+      registered: reading(async () => {
+        const [{ party }, { verificationFlag }] = await Promise.all([fetchParty(), fetchUpdatedEmailDetails()]);
+        return { email: party?.personalDetails?.email ?? "", verified: verificationFlag !== "N" };
+      }),
+      newEmail: "",
+      otp: "",
+      /** Where the code has gone. */
+      sentTo: null as string | null,
 
-        opened() {
-          dashboard.headerName = header;
-          this.registered.read();
-        },
-        closed() {
-          this.back();
-        },
-        async sendOTP() {
-          const email = this.newEmail.trim() || this.registered.value!.email;
-          await sendOTP(email);
-          this.sentTo = email;
-        },
-        back() {
-          this.sentTo = null;
-          this.otp = "";
-        },
-        async confirm() {
-          const email = this.sentTo!;
-          await validateOTP(email, this.otp);
-          const transactionResponse = await submit(email);
-          await dashboard.loadComponent("confirm-screen", { transactionResponse, transactionName: header, successMessage });
-        },
+      opened() {
+        dashboard.headerName = header;
+        this.registered.read();
       },
-      { registered: false },
-      { autoBind: true },
-    );
+      closed() {
+        this.back();
+      },
+      async sendOTP() {
+        const email = this.newEmail.trim() || this.registered.value!.email;
+        await sendOTP(email);
+        this.sentTo = email;
+      },
+      back() {
+        this.sentTo = null;
+        this.otp = "";
+      },
+      async confirm() {
+        const email = this.sentTo!;
+        await validateOTP(email, this.otp);
+        const transactionResponse = await submit(email);
+        await dashboard.loadComponent("confirm-screen", { transactionResponse, transactionName: header, successMessage });
+      },
+    });
 
 export type EmailProof = ReturnType<ReturnType<typeof emailProof>>;

@@ -1,10 +1,10 @@
 import { observer } from "mobx-react-lite";
-import { nls } from "@/extensions/resources/nls/update-email";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { ReadOnly } from "@/framework/elements/api/read-only";
-import { TextField } from "@/framework/elements/api/text-field";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
 import type { EmailProof } from "./email-proof";
+import { nls } from "./update-email.texts";
 
 interface Props {
   vm: EmailProof;

@@ -1,5 +1,5 @@
 import { nls } from "@/extensions/resources/nls/security-tips";
-import { PageSection } from "@/framework/elements/api/page-section";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 
 export default function SecurityTips() {
   return Object.values(nls).map(({ heading, ...points }) => (

@@ -1,5 +1,5 @@
 import { nls } from "@/extensions/resources/nls/virtual-keyboard-help";
-import { PageSection } from "@/framework/elements/api/page-section";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 
 export default function VirtualKeyboardHelp() {
   return (

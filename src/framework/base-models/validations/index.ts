@@ -1,6 +1,6 @@
-import { bankSets } from "@/extensions/override/quma-locale";
 import { configuration } from "@/framework/constants/constants";
 import { layered } from "@/framework/layers";
+import { overrides } from "@/framework/overrides";
 import { bankDataTypes, dataTypes } from "./data-types";
 import type { Rule } from "./rules";
 import { sets } from "./sets";
@@ -23,7 +23,8 @@ const patternOf = (name: string): string =>
 
 /** The rules that the bank or the market has for a name, then those of the base whose type they lack. */
 function setOf(name: string): Rule[] {
-  const own = layered({ bank: named(bankSets, name), market: () => named(configuration.localization?.data.validations, name) }) ?? [];
+  const own =
+    layered({ bank: named(overrides.validations, name), market: () => named(configuration.localization?.data.validations, name) }) ?? [];
   const base = named<Rule[]>(sets, name) ?? [{ type: "regExp", options: { pattern: patternOf(name) } }];
   return [...own, ...base.filter((rule) => !own.some(({ type }) => type === rule.type))];
 }

@@ -1,5 +1,5 @@
 import { format, formatDate } from "@/framework/base-models/formatters";
-import { outside } from "@/framework/elements/api/limits";
+import { outside } from "@/framework/elements/api/fields/limits";
 import { nls as form } from "@/resources/nls/form";
 import { nls } from "@/resources/nls/quma-locale";
 

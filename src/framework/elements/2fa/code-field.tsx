@@ -2,9 +2,9 @@ import { ActionIcon, PinInput } from "@mantine/core";
 import { IconEye, IconEyeOff } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { useEffect, useRef, useState } from "react";
-import { FieldGroup } from "@/framework/elements/api/field-group";
-import type { FieldProps } from "@/framework/elements/api/field-state";
-import { useField } from "@/framework/elements/api/use-field";
+import { FieldGroup } from "@/framework/elements/api/fields/field-group";
+import type { FieldProps } from "@/framework/elements/api/fields/field-state";
+import { useField } from "@/framework/elements/api/fields/use-field";
 import { nls } from "@/resources/nls/otp-screen";
 import styles from "./2fa.module.css";
 

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useReducer, useState } from "react";
-import { CallButton } from "@/framework/elements/api/call-button";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { nls } from "@/resources/nls/otp-screen";
 import styles from "./2fa.module.css";
 

@@ -1,11 +1,11 @@
 import { observable } from "mobx";
 import type { SyntheticEvent } from "react";
 import type { AuthViewModel } from "@/framework/base-models/second-factor";
-import { field } from "@/framework/elements/api/field";
-import { PasswordField } from "@/framework/elements/api/password-field";
-import { SwitchField } from "@/framework/elements/api/switch-field";
-import { TextField } from "@/framework/elements/api/text-field";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { field } from "@/framework/elements/api/fields/field";
+import { PasswordField } from "@/framework/elements/api/fields/password-field";
+import { SwitchField } from "@/framework/elements/api/fields/switch-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as otp } from "@/resources/nls/otp-screen";
 import styles from "./2fa.module.css";
@@ -26,20 +26,16 @@ interface Texts {
 const softToken =
   (member: "hotp" | "totp") =>
   ({ rootModel: authentication }: ComponentParams<object, AuthViewModel>) =>
-    observable(
-      {
-        authentication,
-        typed: { code: "" },
-        referenceNo: authentication.challenge.referenceNo,
-        editReferenceNo: false,
+    viewModel({
+      authentication,
+      typed: observable({ code: "" }),
+      referenceNo: authentication.challenge.referenceNo,
+      editReferenceNo: false,
 
-        complete() {
-          return authentication.submit2fa({ [member]: this.typed.code, referenceNo: this.referenceNo });
-        },
+      complete() {
+        return authentication.submit2fa({ [member]: this.typed.code, referenceNo: this.referenceNo });
       },
-      {},
-      { autoBind: true },
-    );
+    });
 
 const refuse = (event: SyntheticEvent) => event.preventDefault();
 

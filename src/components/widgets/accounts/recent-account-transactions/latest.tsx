@@ -1,8 +1,8 @@
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect, useState } from "react";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { reading } from "@/framework/elements/api/reading";
-import { type Transaction, Transactions } from "@/framework/elements/api/transactions";
+import { type Transaction, Transactions } from "@/framework/elements/api/accounts/transactions";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
 import { nls } from "@/resources/nls/recent-account-activity";
 import { type AnyAccount, fetchTransactionDetails } from "./model";
 

@@ -1,6 +1,6 @@
 import { Anchor, Space } from "@mantine/core";
-import { AccountSelect } from "@/framework/elements/api/account-select";
-import { PageSection } from "@/framework/elements/api/page-section";
+import { AccountSelect } from "@/framework/elements/api/accounts/account-select";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/recent-account-activity";
 import { Latest } from "./latest";

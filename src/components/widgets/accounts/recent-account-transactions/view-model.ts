@@ -1,6 +1,5 @@
-import { observable, observableRef } from "mobx";
-import { reading } from "@/framework/elements/api/reading";
-import type { ComponentParams } from "@/framework/screen";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { type AnyAccount, fetchAccounts } from "./model";
 
 const statements = { CSA: "demand-deposit-transactions", TRD: "term-deposit-transactions", LON: "loan-transactions" };
@@ -11,22 +10,18 @@ interface Params {
 }
 
 export const recentAccountTransactions = ({ dashboard, params }: ComponentParams<Params>) =>
-  observable(
-    {
-      accounts: reading(async () => (await fetchAccounts()).accounts?.filter(({ type }) => !params.type || type === params.type) ?? []),
-      chosen: null as AnyAccount | null,
+  viewModel({
+    accounts: reading(async () => (await fetchAccounts()).accounts?.filter(({ type }) => !params.type || type === params.type) ?? []),
+    chosen: null as AnyAccount | null,
 
-      opened() {
-        this.accounts.read();
-      },
-      get account(): AnyAccount | null {
-        return this.chosen ?? this.accounts.value?.[0] ?? null;
-      },
-      viewStatement() {
-        const { id, type, module } = this.account!;
-        dashboard.loadComponent(module === "RD" ? "recurring-deposit-transactions" : statements[type], { id });
-      },
+    opened() {
+      this.accounts.read();
     },
-    { accounts: false, chosen: observableRef },
-    { autoBind: true },
-  );
+    get account(): AnyAccount | null {
+      return this.chosen ?? this.accounts.value?.[0] ?? null;
+    },
+    viewStatement() {
+      const { id, type, module } = this.account!;
+      dashboard.loadNamed(module === "RD" ? "recurring-deposit-transactions" : statements[type], { id });
+    },
+  });

@@ -1,19 +1,18 @@
-import { observable } from "mobx";
 import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
-import { AmountInput } from "@/framework/elements/api/amount-input";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { reading } from "@/framework/elements/api/reading";
-import { Results } from "@/framework/elements/api/results";
-import { Rows } from "@/framework/elements/api/rows";
-import { SelectField } from "@/framework/elements/api/select-field";
-import { type ComponentParams, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/forex-calculator";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Results } from "@/framework/elements/api/calls/results";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { calculate } from "../calculator";
+import { nls } from "./texts";
 
 const { forexCalculator: labels } = nls;
 
@@ -35,32 +34,28 @@ const names: Record<string, string> = labels.currencyDescription;
 const optionsOf = (codes: string[]) => codes.map((value) => ({ value, label: `${value} - ${names[value] ?? value}` }));
 
 const forexCalculator = ({ dashboard }: ComponentParams) => {
-  const vm = observable(
-    {
-      pairs: reading(async () => (await fetchCurrency()).exchangeRateCurrency),
-      foreign: "",
-      local: "",
-      amount: null as number | null,
-      conversion: reading(
-        (): Promise<Conversion> =>
-          calculate<Conversion>("foreignExchange", {
-            sellCurrency: { currency: vm.local, amount: null },
-            buyCurrency: { currency: vm.foreign, amount: vm.amount },
-          }),
-      ),
-      opened() {
-        if (!dashboard.isDashboard) dashboard.headerName = labels.forex_calculator;
-        this.pairs.read();
-      },
-      foreignChanged() {
-        const { ccy2 = [] } = this.pairs.value?.find(({ ccy1 }) => ccy1 === this.foreign) ?? {};
-        if (!ccy2.includes(this.local)) this.local = ccy2.length === 1 ? ccy2[0]! : "";
-        this.conversion.clear();
-      },
+  const vm = viewModel({
+    pairs: reading(async () => (await fetchCurrency()).exchangeRateCurrency),
+    foreign: "",
+    local: "",
+    amount: null as number | null,
+    conversion: reading(
+      (): Promise<Conversion> =>
+        calculate<Conversion>("foreignExchange", {
+          sellCurrency: { currency: vm.local, amount: null },
+          buyCurrency: { currency: vm.foreign, amount: vm.amount },
+        }),
+    ),
+    opened() {
+      if (!dashboard.isDashboard) dashboard.headerName = labels.forex_calculator;
+      this.pairs.read();
     },
-    { pairs: false, conversion: false },
-    { autoBind: true },
-  );
+    foreignChanged() {
+      const { ccy2 = [] } = this.pairs.value?.find(({ ccy1 }) => ccy1 === this.foreign) ?? {};
+      if (!ccy2.includes(this.local)) this.local = ccy2.length === 1 ? ccy2[0]! : "";
+      this.conversion.clear();
+    },
+  });
   return vm;
 };
 

@@ -1,17 +1,17 @@
 import { format } from "@/framework/base-models/formatters";
-import { AmountInput } from "@/framework/elements/api/amount-input";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { Results } from "@/framework/elements/api/results";
-import { Rows } from "@/framework/elements/api/rows";
-import { type Amount, textOf } from "@/framework/elements/api/value";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { Results } from "@/framework/elements/api/calls/results";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { type Amount, textOf } from "@/framework/elements/api/display/value";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/loan-eligibility-calculator";
 import { calculate } from "../calculator";
 import { LoanTerms, loanCalculator } from "../loan-terms";
+import { nls } from "./texts";
 
 const { loanEligibilityCalculator: labels } = nls;
 

@@ -1,5 +1,5 @@
 import { IconBuildingBank } from "@tabler/icons-react";
-import { Card } from "@/framework/elements/api/card";
+import { Card } from "@/framework/elements/api/display/card";
 import { registerComponent } from "@/framework/registry";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/link-account";

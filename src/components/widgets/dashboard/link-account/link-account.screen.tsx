@@ -1,7 +1,7 @@
 import { Button } from "@mantine/core";
 import { fetchAccesstoken } from "@/components/account-aggregation/model";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { reading } from "@/framework/elements/api/reading";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { registerComponent } from "@/framework/registry";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/link-account";

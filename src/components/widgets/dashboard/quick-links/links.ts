@@ -18,8 +18,8 @@ import {
   IconTransferIn,
   IconUsers,
 } from "@tabler/icons-react";
-import type { Service } from "@/framework/elements/api/services";
-import { nls } from "@/resources/nls/quick-links";
+import type { Service } from "@/framework/elements/api/links/services";
+import { nls } from "./texts";
 
 const { casa, td, rd, loans, makers } = nls.quickLinks;
 

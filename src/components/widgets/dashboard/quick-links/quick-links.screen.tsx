@@ -1,8 +1,8 @@
-import { PageSection } from "@/framework/elements/api/page-section";
-import { Services } from "@/framework/elements/api/services";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Services } from "@/framework/elements/api/links/services";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/quick-links";
 import { links } from "./links";
+import { nls } from "./texts";
 
 type LinkSet = keyof typeof links;
 

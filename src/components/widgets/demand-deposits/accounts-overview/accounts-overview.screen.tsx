@@ -1,7 +1,7 @@
 import { Anchor } from "@mantine/core";
 import { Component } from "@/framework/component";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { PageSection } from "@/framework/elements/api/page-section";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/accounts-overview";
 import { accountsOverview } from "./view-model";

@@ -1,6 +1,6 @@
-import { observable } from "mobx";
 import type { OverviewRecord } from "@/components/accounts/account-overview/account-overview.screen";
-import { reading } from "@/framework/elements/api/reading";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { viewModel } from "@/framework/screen";
 import { fetchAccounts, type SummaryItem } from "./model";
 
 const recordOf = ({ accountType, count, totalActiveAvailableBalance, totalISLActiveAvailableBalance }: SummaryItem): OverviewRecord => ({
@@ -11,15 +11,11 @@ const recordOf = ({ accountType, count, totalActiveAvailableBalance, totalISLAct
 });
 
 export const accountsOverview = () =>
-  observable(
-    {
-      accountType: "demand-deposits" as const,
-      accountDetails: reading(async () => (await fetchAccounts()).summary?.items?.map(recordOf) ?? []),
+  viewModel({
+    accountType: "demand-deposits" as const,
+    accountDetails: reading(async () => (await fetchAccounts()).summary?.items?.map(recordOf) ?? []),
 
-      opened() {
-        this.accountDetails.read();
-      },
+    opened() {
+      this.accountDetails.read();
     },
-    { accountDetails: false },
-    { autoBind: true },
-  );
+  });

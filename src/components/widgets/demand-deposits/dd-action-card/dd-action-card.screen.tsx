@@ -1,7 +1,7 @@
 import { IconCurrencyDollar } from "@tabler/icons-react";
-import { Card } from "@/framework/elements/api/card";
+import { Card } from "@/framework/elements/api/display/card";
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/dd-action-card";
+import { nls } from "./texts";
 
 export default screen(
   () => nls.demandDeposit.calculator,

@@ -1,8 +1,8 @@
 import { SegmentedControl } from "@mantine/core";
 import { format } from "@/framework/base-models/formatters";
-import { Donut } from "@/framework/elements/api/donut";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { PageSection } from "@/framework/elements/api/page-section";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { Donut } from "@/framework/elements/api/display/donut";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/demand-deposit-analysis";
 import { demandDepositAnalysis } from "./view-model";

@@ -1,8 +1,8 @@
-import { observable } from "mobx";
 import { fetchAccounts } from "@/components/widgets/demand-deposits/accounts-overview/model";
-import { type Account, accountText, balanceOf } from "@/framework/elements/api/account";
-import type { DonutPart } from "@/framework/elements/api/donut";
-import { reading } from "@/framework/elements/api/reading";
+import { type Account, accountText, balanceOf } from "@/framework/elements/api/accounts/account";
+import { reading } from "@/framework/elements/api/calls/reading";
+import type { DonutPart } from "@/framework/elements/api/display/donut";
+import { viewModel } from "@/framework/screen";
 
 type Kind = "conventional" | "islamic";
 const kinds: Kind[] = ["conventional", "islamic"];
@@ -10,31 +10,27 @@ const kinds: Kind[] = ["conventional", "islamic"];
 const kindOf = ({ module }: Account): Kind => (module === "ISL" ? "islamic" : "conventional");
 
 export const demandDepositAnalysis = () =>
-  observable(
-    {
-      accounts: reading(async () => (await fetchAccounts()).accounts ?? []),
-      chosen: null as Kind | null,
+  viewModel({
+    accounts: reading(async () => (await fetchAccounts()).accounts ?? []),
+    chosen: null as Kind | null,
 
-      opened() {
-        this.accounts.read();
-      },
-      /** How many accounts there are of each kind that the customer has. */
-      get counts(): { kind: Kind; count: number }[] {
-        return kinds
-          .map((kind) => ({ kind, count: (this.accounts.value ?? []).filter((account) => kindOf(account) === kind).length }))
-          .filter(({ count }) => count);
-      },
-      get kind(): Kind {
-        return this.chosen ?? this.counts[0]?.kind ?? "conventional";
-      },
-      /** A ring has no room for what is owed. */
-      get parts(): DonutPart[] {
-        return (this.accounts.value ?? [])
-          .filter((account) => kindOf(account) === this.kind)
-          .map((account) => ({ name: accountText(account), value: balanceOf(account)! }))
-          .filter(({ value }) => value.amount >= 0);
-      },
+    opened() {
+      this.accounts.read();
     },
-    { accounts: false },
-    { autoBind: true },
-  );
+    /** How many accounts there are of each kind that the customer has. */
+    get counts(): { kind: Kind; count: number }[] {
+      return kinds
+        .map((kind) => ({ kind, count: (this.accounts.value ?? []).filter((account) => kindOf(account) === kind).length }))
+        .filter(({ count }) => count);
+    },
+    get kind(): Kind {
+      return this.chosen ?? this.counts[0]?.kind ?? "conventional";
+    },
+    /** A ring has no room for what is owed. */
+    get parts(): DonutPart[] {
+      return (this.accounts.value ?? [])
+        .filter((account) => kindOf(account) === this.kind)
+        .map((account) => ({ name: accountText(account), value: balanceOf(account)! }))
+        .filter(({ value }) => value.amount >= 0);
+    },
+  });

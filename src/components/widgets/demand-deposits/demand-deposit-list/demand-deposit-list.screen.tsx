@@ -1,6 +1,6 @@
 import { Skeleton } from "@mantine/core";
 import { Component } from "@/framework/component";
-import { Loaded } from "@/framework/elements/api/loaded";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/demand-deposit-analysis";
 import { demandDepositList } from "./view-model";

@@ -1,26 +1,21 @@
-import { observable } from "mobx";
 import { fetchAccounts } from "@/components/widgets/demand-deposits/accounts-overview/model";
-import type { Account } from "@/framework/elements/api/account";
-import { reading } from "@/framework/elements/api/reading";
-import type { ComponentParams } from "@/framework/screen";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 
 export const demandDepositList = ({ dashboard }: ComponentParams) =>
-  observable(
-    {
-      accounts: reading(async () => (await fetchAccounts()).accounts ?? []),
+  viewModel({
+    accounts: reading(async () => (await fetchAccounts()).accounts ?? []),
 
-      opened() {
-        this.accounts.read();
-      },
-      showSummaryDetails({ id }: Account) {
-        dashboard.loadComponent("manage-accounts", {
-          applicationType: "demand-deposits",
-          defaultTab: "demand-deposit-details",
-          moduleURL: "demandDeposit",
-          id,
-        });
-      },
+    opened() {
+      this.accounts.read();
     },
-    { accounts: false },
-    { autoBind: true },
-  );
+    showSummaryDetails({ id }: Account) {
+      dashboard.loadComponent("manage-accounts", {
+        applicationType: "demand-deposits",
+        defaultTab: "demand-deposit-details",
+        moduleURL: "demandDeposit",
+        id,
+      });
+    },
+  });

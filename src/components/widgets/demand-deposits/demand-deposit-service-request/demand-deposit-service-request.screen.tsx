@@ -1,13 +1,13 @@
 import { Button, Tabs } from "@mantine/core";
 import { fetchServiceRequests, nameOf, type RaisedRequest } from "@/components/service-requests/model";
 import { format } from "@/framework/base-models/formatters";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { reading } from "@/framework/elements/api/reading";
-import { Table } from "@/framework/elements/api/table";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Table } from "@/framework/elements/api/display/table";
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/demand-deposit-service-request";
 import { nls as list } from "@/resources/nls/service-request-list";
+import { nls } from "./texts";
 
 const { serviceRequest: labels } = nls;
 
@@ -63,7 +63,7 @@ export default screen(serviceRequests, ({ requests }, dashboard) => (
       mt="md"
       variant="default"
       title={labels.trackRequestTitle}
-      onClick={() => dashboard.loadComponent("service-request-list", { partyData: { serviceRequests: requests.value } })}
+      onClick={() => dashboard.loadComponent("service-request-list", { partyData: requests.value && { serviceRequests: requests.value } })}
     >
       {labels.trackRequest}
     </Button>

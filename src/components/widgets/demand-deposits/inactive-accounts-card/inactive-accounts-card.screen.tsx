@@ -1,6 +1,6 @@
 import { fetchInactiveAccounts } from "@/components/demand-deposits/inactive-accounts-list/model";
-import { countCard } from "@/framework/elements/api/count-card";
-import { nls } from "@/resources/nls/inactive-accounts-card";
+import { countCard } from "@/framework/elements/api/display/count-card";
+import { nls } from "./texts";
 
 const { inactiveAccounts: labels } = nls;
 

@@ -1,13 +1,13 @@
 import { SimpleGrid } from "@mantine/core";
 import { fetchHoldings, type Holding, sumOf } from "@/components/account-aggregation/holdings";
 import type { AccountType } from "@/components/account-aggregation/model";
-import { Donut } from "@/framework/elements/api/donut";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { reading } from "@/framework/elements/api/reading";
-import { Rows } from "@/framework/elements/api/rows";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Donut } from "@/framework/elements/api/display/donut";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/net-worth-graph";
+import { nls } from "./texts";
 
 const netWorth = ({ dashboard }: ComponentParams) => {
   const currency = dashboard.appData.localCurrency;

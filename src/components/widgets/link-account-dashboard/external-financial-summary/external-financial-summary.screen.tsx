@@ -1,18 +1,17 @@
 import { Anchor } from "@mantine/core";
-import { observable } from "mobx";
 import { fetchHoldings, type Holding, sumOf } from "@/components/account-aggregation/holdings";
 import type { AccountType } from "@/components/account-aggregation/model";
 import { format } from "@/framework/base-models/formatters";
 import { Component } from "@/framework/component";
-import { Card, CardGrid } from "@/framework/elements/api/card";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { reading } from "@/framework/elements/api/reading";
-import { Table } from "@/framework/elements/api/table";
-import { Shown } from "@/framework/elements/api/value";
-import { type ComponentParams, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/ext-financial-summary";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Card, CardGrid } from "@/framework/elements/api/display/card";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Table } from "@/framework/elements/api/display/table";
+import { Shown } from "@/framework/elements/api/display/value";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
+import { nls } from "./texts";
 
 const { labels } = nls;
 
@@ -20,22 +19,18 @@ const types: AccountType[] = ["CSA", "TRD", "RD", "LON", "CCA"];
 
 const financialSummary = ({ dashboard }: ComponentParams) => {
   const currency = dashboard.appData.localCurrency;
-  return observable(
-    {
-      currency,
-      holdings: reading(() => fetchHoldings(currency)),
-      /** The type whose accounts are listed; the summary of all types without one. */
-      type: null as AccountType | null,
-      opened() {
-        this.holdings.read();
-      },
-      turnCard(type: AccountType | null) {
-        this.type = type;
-      },
+  return viewModel({
+    currency,
+    holdings: reading(() => fetchHoldings(currency)),
+    /** The type whose accounts are listed; the summary of all types without one. */
+    type: null as AccountType | null,
+    opened() {
+      this.holdings.read();
     },
-    { holdings: false },
-    { autoBind: true },
-  );
+    turnCard(type: AccountType | null) {
+      this.type = type;
+    },
+  });
 };
 
 const AccountsOf = ({ label, holdings }: { label: string; holdings: Holding[] }) => (

@@ -1,5 +1,5 @@
 import { IconArrowsExchange } from "@tabler/icons-react";
-import { Card } from "@/framework/elements/api/card";
+import { Card } from "@/framework/elements/api/display/card";
 import { registerComponent } from "@/framework/registry";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/aggregate-register-payment";
@@ -9,7 +9,7 @@ export default screen(
     registerComponent("account-aggregation-payment", "account-aggregation");
     return {
       transfer() {
-        dashboard.loadComponent("account-aggregation-payment", { mode: "makePayment" }, this);
+        dashboard.loadComponent("account-aggregation-payment", {}, this);
       },
     };
   },

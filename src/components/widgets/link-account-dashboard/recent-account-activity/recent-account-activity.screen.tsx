@@ -1,14 +1,13 @@
 import { Space } from "@mantine/core";
-import { observable, observableRef } from "mobx";
 import { type ExternalAccount, fetchLinkedAccounts } from "@/components/account-aggregation/model";
 import { Latest } from "@/components/widgets/accounts/recent-account-transactions/latest";
 import { type AnyAccount, fetchAccounts } from "@/components/widgets/accounts/recent-account-transactions/model";
 import { baseService } from "@/framework/base-models/service-base";
-import { AccountSelect } from "@/framework/elements/api/account-select";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { reading } from "@/framework/elements/api/reading";
-import type { Transaction } from "@/framework/elements/api/transactions";
-import { screen } from "@/framework/screen";
+import { AccountSelect } from "@/framework/elements/api/accounts/account-select";
+import type { Transaction } from "@/framework/elements/api/accounts/transactions";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { screen, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/recent-account-activity";
 
 type Listed = AnyAccount & Partial<Pick<ExternalAccount, "bankCode">>;
@@ -42,24 +41,20 @@ const fetchTransactions = async ({ id, type, bankCode }: Listed, count: number) 
 };
 
 const recentActivity = () =>
-  observable(
-    {
-      accounts: reading(async (): Promise<Listed[]> => {
-        const [{ accounts = [] }, linked] = await Promise.all([fetchAccounts(), fetchLinkedAccounts()]);
-        return [...accounts, ...(linked as Listed[])];
-      }),
-      chosen: null as Listed | null,
+  viewModel({
+    accounts: reading(async (): Promise<Listed[]> => {
+      const [{ accounts = [] }, linked] = await Promise.all([fetchAccounts(), fetchLinkedAccounts()]);
+      return [...accounts, ...(linked as Listed[])];
+    }),
+    chosen: null as Listed | null,
 
-      opened() {
-        this.accounts.read();
-      },
-      get account(): Listed | null {
-        return this.chosen ?? this.accounts.value?.find(({ bankCode }) => bankCode) ?? this.accounts.value?.[0] ?? null;
-      },
+    opened() {
+      this.accounts.read();
     },
-    { accounts: false, chosen: observableRef },
-    { autoBind: true },
-  );
+    get account(): Listed | null {
+      return this.chosen ?? this.accounts.value?.find(({ bankCode }) => bankCode) ?? this.accounts.value?.[0] ?? null;
+    },
+  });
 
 /** What happened last on any account, here or at another bank. */
 export default screen(recentActivity, (vm) => (

@@ -1,11 +1,11 @@
 import { fetchLoans, type Loan } from "@/components/loans/model";
-import { accountText } from "@/framework/elements/api/account";
-import { Donut } from "@/framework/elements/api/donut";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { reading } from "@/framework/elements/api/reading";
+import { accountText } from "@/framework/elements/api/accounts/account";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Donut } from "@/framework/elements/api/display/donut";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/loan-accounts-overview";
+import { nls } from "./texts";
 
 const { labels } = nls.accountDetails;
 

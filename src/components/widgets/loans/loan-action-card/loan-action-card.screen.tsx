@@ -1,7 +1,7 @@
 import { IconCalculator, IconHomeDollar } from "@tabler/icons-react";
-import { Card } from "@/framework/elements/api/card";
+import { Card } from "@/framework/elements/api/display/card";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/loan-action-card";
+import { nls } from "./texts";
 
 const { newLoan, loanCalculator } = nls.cardData;
 

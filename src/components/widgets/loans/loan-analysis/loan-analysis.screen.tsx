@@ -1,13 +1,12 @@
 import { Button, SegmentedControl, Stack } from "@mantine/core";
-import { observable } from "mobx";
 import { fetchLoans, type Loan } from "@/components/loans/model";
 import { format } from "@/framework/base-models/formatters";
-import { accountText } from "@/framework/elements/api/account";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { reading } from "@/framework/elements/api/reading";
-import { UtilisationBar } from "@/framework/elements/api/utilisation-bar";
-import { screen } from "@/framework/screen";
+import { accountText } from "@/framework/elements/api/accounts/account";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
+import { screen, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/loan-analysis";
 
 const { analysis, accountType } = nls;
@@ -18,17 +17,13 @@ const kinds = ["CON", "ISL"] as const;
 const kindOf = ({ module }: Loan): Kind => (module === "ISL" ? "ISL" : "CON");
 
 const loanAnalysis = () =>
-  observable(
-    {
-      loans: reading(async () => (await fetchLoans("ACTIVE")).accounts ?? []),
-      chosen: null as Kind | null,
-      opened() {
-        this.loans.read();
-      },
+  viewModel({
+    loans: reading(async () => (await fetchLoans("ACTIVE")).accounts ?? []),
+    chosen: null as Kind | null,
+    opened() {
+      this.loans.read();
     },
-    { loans: false },
-    { autoBind: true },
-  );
+  });
 
 /** How much of each loan is still to be paid back. */
 export default screen(loanAnalysis, (vm, dashboard) => (

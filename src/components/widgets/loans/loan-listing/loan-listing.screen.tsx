@@ -1,9 +1,9 @@
 import { Skeleton } from "@mantine/core";
 import { LoanCard } from "@/components/loans/loan-card";
 import { fetchLoans, type Loan } from "@/components/loans/model";
-import { FilmStrip } from "@/framework/elements/api/film-strip";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { reading } from "@/framework/elements/api/reading";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { FilmStrip } from "@/framework/elements/api/display/film-strip";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/loan-analysis";
 

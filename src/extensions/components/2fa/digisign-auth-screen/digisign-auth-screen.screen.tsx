@@ -1,6 +1,6 @@
-import { nls } from "@/extensions/resources/nls/digisign-auth-screen";
 import { ChallengeForm } from "@/framework/elements/2fa/challenge-form";
 import { screen } from "@/framework/screen";
+import { nls } from "./texts";
 import { digisignAuthScreen } from "./view-model";
 
 export default screen(digisignAuthScreen, (vm) => (

@@ -1,7 +1,6 @@
-import { observable } from "mobx";
 import type { AuthViewModel } from "@/framework/base-models/second-factor";
 import { baseService } from "@/framework/base-models/service-base";
-import type { ComponentParams } from "@/framework/screen";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 
 /** What the user's signing key has left: the signature and the number of its certificate. */
 interface Signature {
@@ -12,16 +11,12 @@ interface Signature {
 const getLinks = () => baseService.fetchJSON<Signature>({ url: "DigiSignResponse" });
 
 export const digisignAuthScreen = ({ rootModel: authentication }: ComponentParams<object, AuthViewModel>) =>
-  observable(
-    {
-      authentication,
+  viewModel({
+    authentication,
 
-      async digiSignRecords() {
-        const { authType, referenceNo } = authentication.challenge;
-        const { customer: signedData, serialNumber: digiSignRefNo } = await getLinks();
-        await authentication.submit2fa({ authType: authType || "PKI", signedData, digiSignRefNo, placeHolder: "", referenceNo });
-      },
+    async digiSignRecords() {
+      const { authType, referenceNo } = authentication.challenge;
+      const { customer: signedData, serialNumber: digiSignRefNo } = await getLinks();
+      await authentication.submit2fa({ authType: authType || "PKI", signedData, digiSignRefNo, placeHolder: "", referenceNo });
     },
-    {},
-    { autoBind: true },
-  );
+  });

@@ -1,4 +1,4 @@
-import { nls } from "@/extensions/resources/nls/otp-tpin-screen";
+import { nls } from "@/extensions/components/2fa/otp-tpin-screen.texts";
 import { offlineTokenScreen } from "../offline-token";
 
 export default offlineTokenScreen({ nls, passcode: true });

@@ -1,10 +1,10 @@
-import { nls } from "@/extensions/resources/nls/otp-tpin-screen";
+import { nls } from "@/extensions/components/2fa/otp-tpin-screen.texts";
 import { ChallengeForm } from "@/framework/elements/2fa/challenge-form";
 import { CodeField } from "@/framework/elements/2fa/code-field";
 import { Resend } from "@/framework/elements/2fa/resend";
-import { field } from "@/framework/elements/api/field";
-import { PasswordField } from "@/framework/elements/api/password-field";
-import { ValidationGroup } from "@/framework/elements/api/validation-group";
+import { field } from "@/framework/elements/api/fields/field";
+import { PasswordField } from "@/framework/elements/api/fields/password-field";
+import { ValidationGroup } from "@/framework/elements/api/fields/validation-group";
 import { screen } from "@/framework/screen";
 import { otpTpinScreen } from "./view-model";
 

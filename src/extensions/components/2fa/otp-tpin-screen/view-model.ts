@@ -1,28 +1,24 @@
 import { observable } from "mobx";
 import type { AuthViewModel } from "@/framework/base-models/second-factor";
 import { codeDelivery } from "@/framework/elements/2fa/code-delivery";
-import { showComponentValidationErrors, ValidationTracker } from "@/framework/elements/api/validation-tracker";
+import { showComponentValidationErrors, ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { encrypt } from "@/framework/plugins/encrypt";
-import type { ComponentParams } from "@/framework/screen";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 
 export const otpTpinScreen = ({ rootModel: authentication, dashboard }: ComponentParams<object, AuthViewModel>) => {
   const { referenceNo } = authentication.challenge;
-  return observable(
-    {
-      authentication,
-      typed: { tpin: "", otp: "" },
-      /** Checked once the password is in order. */
-      code: new ValidationTracker(),
-      delivery: codeDelivery(referenceNo, dashboard),
+  return viewModel({
+    authentication,
+    typed: observable({ tpin: "", otp: "" }),
+    /** Checked once the password is in order. */
+    code: new ValidationTracker(),
+    delivery: codeDelivery(referenceNo, dashboard),
 
-      async completeOTP() {
-        if (!showComponentValidationErrors(this.code)) return;
-        dashboard.otpEntered = true;
-        const [tpin = "", otp = ""] = (await encrypt([this.typed.tpin, this.typed.otp])).map(encodeURIComponent);
-        await authentication.submit2fa({ authType: "OTP_TPIN", otp, tpin, referenceNo });
-      },
+    async completeOTP() {
+      if (!showComponentValidationErrors(this.code)) return;
+      dashboard.otpEntered = true;
+      const [tpin = "", otp = ""] = (await encrypt([this.typed.tpin, this.typed.otp])).map(encodeURIComponent);
+      await authentication.submit2fa({ authType: "OTP_TPIN", otp, tpin, referenceNo });
     },
-    {},
-    { autoBind: true },
-  );
+  });
 };

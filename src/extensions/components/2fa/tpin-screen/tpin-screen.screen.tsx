@@ -1,13 +1,13 @@
 import { Anchor } from "@mantine/core";
-import { nls } from "@/extensions/resources/nls/tpin-screen";
 import { shellDevice } from "@/framework/base-models/device";
 import { ChallengeForm } from "@/framework/elements/2fa/challenge-form";
 import { CodeField } from "@/framework/elements/2fa/code-field";
 import { resendOTP } from "@/framework/elements/2fa/model";
-import { CallButton } from "@/framework/elements/api/call-button";
-import { field } from "@/framework/elements/api/field";
-import { PasswordField } from "@/framework/elements/api/password-field";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { field } from "@/framework/elements/api/fields/field";
+import { PasswordField } from "@/framework/elements/api/fields/password-field";
 import { screen } from "@/framework/screen";
+import { nls } from "./texts";
 import { tpinScreen } from "./view-model";
 
 export default screen(tpinScreen, (vm, dashboard) => {
@@ -39,7 +39,7 @@ export default screen(tpinScreen, (vm, dashboard) => {
         </CallButton>
       </div>
       <div>
-        <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("change-tpin")}>
+        <Anchor component="button" type="button" onClick={() => dashboard.loadNamed("change-tpin")}>
           {nls.tpinChangeLink}
         </Anchor>
       </div>

@@ -1,20 +1,16 @@
 import { observable } from "mobx";
 import type { AuthViewModel } from "@/framework/base-models/second-factor";
 import { encrypt } from "@/framework/plugins/encrypt";
-import type { ComponentParams } from "@/framework/screen";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 
 export const tpinScreen = ({ rootModel: authentication }: ComponentParams<object, AuthViewModel>) =>
-  observable(
-    {
-      authentication,
-      typed: { tpin: "" },
+  viewModel({
+    authentication,
+    typed: observable({ tpin: "" }),
 
-      async completeOTP() {
-        const { authType, referenceNo } = authentication.challenge;
-        const [tpin = ""] = await encrypt(this.typed.tpin);
-        await authentication.submit2fa({ authType, tpin: encodeURIComponent(tpin), referenceNo });
-      },
+    async completeOTP() {
+      const { authType, referenceNo } = authentication.challenge;
+      const [tpin = ""] = await encrypt(this.typed.tpin);
+      await authentication.submit2fa({ authType, tpin: encodeURIComponent(tpin), referenceNo });
     },
-    {},
-    { autoBind: true },
-  );
+  });

@@ -1,6 +1,6 @@
 import { statementForm } from "@/components/accounts/statement-request/statement-form";
-import { nls as bank } from "@/extensions/resources/nls/physical-statement";
 import { nls } from "@/resources/nls/physical-statement";
+import { nls as bank } from "./texts";
 
 const { accountActivity: texts } = nls;
 

@@ -1,5 +1,5 @@
 import { statementForm } from "@/components/accounts/statement-request/statement-form";
-import { nls as bank } from "@/extensions/resources/nls/statement-request";
+import { nls as bank } from "@/extensions/components/accounts/statement-request.texts";
 import { nls } from "@/resources/nls/statement-request";
 
 export default statementForm({

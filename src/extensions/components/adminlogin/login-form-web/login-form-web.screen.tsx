@@ -1,8 +1,8 @@
 import { SignInForm } from "@/components/login/sign-in/sign-in-form";
 import { type LoginQuery, type LoginWidget, signInForm } from "@/components/login/sign-in/view-model";
-import { nls } from "@/extensions/resources/nls/login-form";
 import { device, shellDevice } from "@/framework/base-models/device";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/login-form";
 import { Manuals } from "./manuals";
 
 const { username, username1, password, password1 } = nls.loginForm.labels;

@@ -1,7 +1,7 @@
 import { Anchor } from "@mantine/core";
 import { useState } from "react";
-import { nls } from "@/extensions/resources/nls/login-form";
-import { Modal } from "@/framework/elements/api/modal";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { nls } from "@/resources/nls/login-form";
 import styles from "./manuals.module.css";
 
 /** The administrators' manuals lie beside the pages. */

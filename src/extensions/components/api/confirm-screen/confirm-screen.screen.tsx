@@ -11,7 +11,7 @@ const openForRetail: OpenTransaction = (dashboard, component, family, moduleURL,
   dashboard.isConfirmScreenVisited = false;
   if (accountsArea)
     dashboard.loadComponent("manage-accounts", { defaultTab: component, applicationType: family, moduleURL, isSuccess: true });
-  else dashboard.loadComponent(component, data && { data });
+  else dashboard.loadNamed(component, data && { data });
 };
 
 export default screen(

@@ -1,17 +1,17 @@
 import { Button } from "@mantine/core";
 import { ProfilePage } from "@/components/base-components/profile/profile-page";
 import { profile } from "@/components/base-components/profile/view-model";
-import { nls } from "@/extensions/resources/nls/profile";
 import { format } from "@/framework/base-models/formatters";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { Modal } from "@/framework/elements/api/modal";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { TextField } from "@/framework/elements/api/text-field";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { signOut } from "@/framework/view-model/sign-out";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as texts } from "@/resources/nls/profile";
+import { nls } from "./texts";
 import { userId } from "./user-id";
 
 const bankProfile = (given: ComponentParams) => {

@@ -1,41 +1,37 @@
-import { observable } from "mobx";
-import { nls } from "@/extensions/resources/nls/profile";
 import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
 import type { DashboardContext } from "@/framework/dashboard-context";
-import { brokenRules } from "@/framework/elements/api/password-rules";
+import { brokenRules } from "@/framework/elements/api/access/password-rules";
+import { viewModel } from "@/framework/screen";
 import { fetchPolicy, saveUserAlias } from "./model";
+import { nls } from "./texts";
 
 /** The id that the user signs in with. */
 export const userId = ({ userData }: DashboardContext) =>
-  observable(
-    {
-      current: userData.userProfile?.userName ?? "",
-      entered: "",
-      editing: false,
-      changed: false,
+  viewModel({
+    current: userData.userProfile?.userName ?? "",
+    entered: "",
+    editing: false,
+    changed: false,
 
-      edit() {
-        this.entered = "";
-        this.editing = true;
-      },
-      cancel() {
-        this.editing = false;
-      },
-      async save() {
-        const broken = brokenRules(this.entered, await fetchPolicy());
-        if (broken.includes("successive")) return showMessages(null, [nls.userIdPolicy.successive]);
-        if (broken.includes("repeated")) return showMessages(null, [nls.userIdPolicy.repetitions]);
-        const { userAliasDTOList: others } = await saveUserAlias(this.entered);
-        if (others) {
-          const [firstAlias, secondAlias] = others.map(({ userAliasDto }) => userAliasDto.userAlias);
-          return showMessages(null, [secondAlias ? format(nls.userAliasDuplicate, { firstAlias, secondAlias }) : nls.userAliasTaken]);
-        }
-        this.current = this.entered;
-        this.editing = false;
-        this.changed = true;
-      },
+    edit() {
+      this.entered = "";
+      this.editing = true;
     },
-    {},
-    { autoBind: true },
-  );
+    cancel() {
+      this.editing = false;
+    },
+    async save() {
+      const broken = brokenRules(this.entered, await fetchPolicy());
+      if (broken.includes("successive")) return showMessages(null, [nls.userIdPolicy.successive]);
+      if (broken.includes("repeated")) return showMessages(null, [nls.userIdPolicy.repetitions]);
+      const { userAliasDTOList: others } = await saveUserAlias(this.entered);
+      if (others) {
+        const [firstAlias, secondAlias] = others.map(({ userAliasDto }) => userAliasDto.userAlias);
+        return showMessages(null, [secondAlias ? format(nls.userAliasDuplicate, { firstAlias, secondAlias }) : nls.userAliasTaken]);
+      }
+      this.current = this.entered;
+      this.editing = false;
+      this.changed = true;
+    },
+  });

@@ -1,16 +1,16 @@
 import { Certificate } from "@/components/interest-certificates/certificate";
-import { nls } from "@/extensions/resources/nls/actual-interest";
 import { getDate } from "@/framework/base-models/dates";
 import { format, formatDate } from "@/framework/base-models/formatters";
-import { AccountInput } from "@/framework/elements/api/account-input";
-import { DateField } from "@/framework/elements/api/date-field";
-import { field } from "@/framework/elements/api/field";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { Rows } from "@/framework/elements/api/rows";
-import { Together } from "@/framework/elements/api/together";
-import type { Amount } from "@/framework/elements/api/value";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { Together } from "@/framework/elements/api/display/together";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
 import { screen } from "@/framework/screen";
 import { accountCertificate, loanDocument } from "../certificate";
+import { nls } from "./texts";
 
 interface CollectedInterest {
   loanAcctNo: string;

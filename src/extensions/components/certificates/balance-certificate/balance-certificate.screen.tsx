@@ -1,15 +1,15 @@
 import { Certificate } from "@/components/interest-certificates/certificate";
 import { amountInWords } from "@/extensions/override/amount-in-words";
-import { nls } from "@/extensions/resources/nls/balance-certificate";
 import { getDate } from "@/framework/base-models/dates";
 import { format, formatCurrency, formatDate } from "@/framework/base-models/formatters";
-import { AccountInput } from "@/framework/elements/api/account-input";
-import { DateField } from "@/framework/elements/api/date-field";
-import { field } from "@/framework/elements/api/field";
-import { PageSection } from "@/framework/elements/api/page-section";
-import type { Amount } from "@/framework/elements/api/value";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
 import { screen } from "@/framework/screen";
 import { accountCertificate } from "../certificate";
+import { nls } from "./texts";
 
 interface BalanceCertificate {
   casaAccountNo: string;

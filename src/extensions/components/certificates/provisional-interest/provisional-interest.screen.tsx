@@ -1,13 +1,13 @@
 import { Certificate } from "@/components/interest-certificates/certificate";
-import { nls } from "@/extensions/resources/nls/provisional-interest";
 import { format, formatDate } from "@/framework/base-models/formatters";
-import { AccountInput } from "@/framework/elements/api/account-input";
-import { field } from "@/framework/elements/api/field";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { Rows } from "@/framework/elements/api/rows";
-import type { Amount } from "@/framework/elements/api/value";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { field } from "@/framework/elements/api/fields/field";
 import { screen } from "@/framework/screen";
 import { accountCertificate, loanDocument } from "../certificate";
+import { nls } from "./texts";
 
 interface Projection {
   loanAcctNo: string;

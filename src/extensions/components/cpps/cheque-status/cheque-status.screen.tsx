@@ -1,39 +1,34 @@
-import { observable } from "mobx";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { reading } from "@/framework/elements/api/reading";
-import { Results } from "@/framework/elements/api/results";
-import { Rows } from "@/framework/elements/api/rows";
-import { TextField } from "@/framework/elements/api/text-field";
-import { type ComponentParams, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/cheque-status";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Results } from "@/framework/elements/api/calls/results";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { findCheque } from "../positive-pay";
+import { nls } from "./texts";
 
 const { chequeStatus: labels, messages } = nls;
 
 const chequeStatus = ({ dashboard }: ComponentParams) =>
-  observable(
-    {
-      urn: "",
-      requestId: "",
-      cheque: reading(async (urn: string, requestId: string) => {
-        const found = await findCheque(urn);
-        return !requestId || found?.requestId === requestId ? found : null;
-      }),
+  viewModel({
+    urn: "",
+    requestId: "",
+    cheque: reading(async (urn: string, requestId: string) => {
+      const found = await findCheque(urn);
+      return !requestId || found?.requestId === requestId ? found : null;
+    }),
 
-      opened() {
-        dashboard.headerName = nls.compName.compName;
-      },
-      search() {
-        return this.cheque.read(this.urn, this.requestId);
-      },
+    opened() {
+      dashboard.headerName = nls.compName.compName;
     },
-    { cheque: false },
-    { autoBind: true },
-  );
+    search() {
+      return this.cheque.read(this.urn, this.requestId);
+    },
+  });
 
 export default screen(chequeStatus, (vm) => (
   <>

@@ -1,12 +1,12 @@
 import { observable } from "mobx";
 import { getDate } from "@/framework/base-models/dates";
-import { DateField } from "@/framework/elements/api/date-field";
-import { field } from "@/framework/elements/api/field";
-import { reading } from "@/framework/elements/api/reading";
-import { SearchPage } from "@/framework/elements/api/search-page";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/fetch-cheque";
 import { type ChequeRecord, deleteCheque, earliest, fetchCheques } from "../positive-pay";
+import { nls } from "./texts";
 
 const { fetchCheque: labels, messages } = nls;
 

@@ -1,11 +1,11 @@
 import { Button } from "@mantine/core";
-import { nls } from "@/extensions/resources/nls/register-track-compliance";
-import { accountInquiry } from "@/framework/elements/api/account-inquiry";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { Rows } from "@/framework/elements/api/rows";
-import { StatusBadge } from "@/framework/elements/api/status-badge";
-import { Table } from "@/framework/elements/api/table";
-import { useReading } from "@/framework/elements/api/use-reading";
+import { nls } from "@/extensions/components/customer-request/register-track-compliance.texts";
+import { accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { StatusBadge } from "@/framework/elements/api/display/status-badge";
+import { Table } from "@/framework/elements/api/display/table";
 import { closeComplaint, fetchComplaint, fetchComplaintDetails } from "../model";
 
 const { registerTrack: labels } = nls;

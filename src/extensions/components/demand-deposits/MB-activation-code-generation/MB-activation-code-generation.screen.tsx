@@ -1,15 +1,14 @@
-import { observable, observableRef } from "mobx";
-import { nls } from "@/extensions/resources/nls/MB-activation-code-generation";
-import { nls as registration } from "@/extensions/resources/nls/mobile-app-registration-deregistration";
+import { nls as registration } from "@/components/mobile-banking/mobile-app-registration-deregistration/texts";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Account } from "@/framework/elements/api/account";
-import { AccountInput } from "@/framework/elements/api/account-input";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { ReadOnly } from "@/framework/elements/api/read-only";
-import { type ComponentParams, screen } from "@/framework/screen";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { field } from "@/framework/elements/api/fields/field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "./texts";
 
 const activationRequest = (phoneNumber: string, accountNumber: string, branchCode = ""): Promise<Answer> =>
   baseService.fetch(
@@ -22,27 +21,23 @@ const activationRequest = (phoneNumber: string, accountNumber: string, branchCod
   );
 
 const activationCode = ({ dashboard }: ComponentParams) =>
-  observable(
-    {
-      account: null as Account | null,
-      phone: dashboard.userData.userProfile!.phoneNumber,
+  viewModel({
+    account: null as Account | null,
+    phone: dashboard.userData.userProfile!.phoneNumber,
 
-      opened() {
-        dashboard.headerName = nls.MBactivationcodegeneration;
-      },
-      async request() {
-        const { id, branchCode } = this.account!;
-        const transactionResponse = await activationRequest(this.phone?.value ?? "", id.value, branchCode);
-        await dashboard.loadComponent("confirm-screen", {
-          transactionResponse,
-          transactionName: nls.MBactivationcodegeneration,
-          successMessage: registration.confirmMessage,
-        });
-      },
+    opened() {
+      dashboard.headerName = nls.MBactivationcodegeneration;
     },
-    { account: observableRef, phone: false },
-    { autoBind: true },
-  );
+    async request() {
+      const { id, branchCode } = this.account!;
+      const transactionResponse = await activationRequest(this.phone?.value ?? "", id.value, branchCode);
+      await dashboard.loadComponent("confirm-screen", {
+        transactionResponse,
+        transactionName: nls.MBactivationcodegeneration,
+        successMessage: registration.confirmMessage,
+      });
+    },
+  });
 
 export default screen(activationCode, (vm) => (
   <FormPage onSubmit={vm.request}>

@@ -1,9 +1,9 @@
-import { nls } from "@/extensions/resources/nls/access-point-details";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { SwitchField } from "@/framework/elements/api/switch-field";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { field } from "@/framework/elements/api/fields/field";
+import { SwitchField } from "@/framework/elements/api/fields/switch-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
+import { nls } from "./texts";
 import { accessPointDetails } from "./view-model";
 
 const names: Record<string, string> = nls.accessPoints;

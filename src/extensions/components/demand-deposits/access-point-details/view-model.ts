@@ -1,26 +1,22 @@
 import { observable } from "mobx";
+import { reading } from "@/framework/elements/api/calls/reading";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
-import { reading } from "@/framework/elements/api/reading";
 import { labelOf } from "@/framework/elements/core/menu/menu-item";
-import type { ComponentParams } from "@/framework/screen";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchAccessPoints, saveAccessPoints } from "./model";
 
 export const accessPointDetails = ({ dashboard }: ComponentParams) => {
   const transactionName = labelOf({ name: "access-point-details" });
-  return observable(
-    {
-      accessPoints: reading(async () => observable((await fetchAccessPoints()).accessPoints)),
+  return viewModel({
+    accessPoints: reading(async () => observable((await fetchAccessPoints()).accessPoints)),
 
-      opened() {
-        dashboard.headerName = transactionName;
-        this.accessPoints.read();
-      },
-      async save() {
-        const answer = await saveAccessPoints(this.accessPoints.value!);
-        await dashboard.loadComponent("confirm-screen", conclude(answer, { transactionName }));
-      },
+    opened() {
+      dashboard.headerName = transactionName;
+      this.accessPoints.read();
     },
-    { accessPoints: false },
-    { autoBind: true },
-  );
+    async save() {
+      const answer = await saveAccessPoints(this.accessPoints.value!);
+      await dashboard.loadComponent("confirm-screen", conclude(answer, { transactionName }));
+    },
+  });
 };

@@ -1,5 +1,5 @@
-import { nls } from "@/extensions/resources/nls/apply-for-pos";
 import { links } from "@/framework/constants/links";
-import { linkScreen } from "@/framework/elements/api/link-screen";
+import { linkScreen } from "@/framework/elements/api/links/link-screen";
+import { nls } from "./texts";
 
 export default linkScreen(nls.applyforpos, [[nls.applyforpos, links.pointOfSale]]);

@@ -1,7 +1,7 @@
 import { baseService } from "@/framework/base-models/service-base";
-import { accountInquiry } from "@/framework/elements/api/account-inquiry";
-import { Table } from "@/framework/elements/api/table";
-import { nls } from "@/resources/nls/cheque-book-request-tracking";
+import { accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
+import { Table } from "@/framework/elements/api/display/table";
+import { nls } from "./texts";
 
 /** A cheque book on its way to the customer. */
 interface BookRequest {

@@ -1,5 +1,5 @@
 import { chequeBookForm } from "@/components/demand-deposits/cheque-book-request/cheque-book-request";
-import { newDelivery } from "@/framework/elements/api/delivery";
+import { newDelivery } from "@/framework/elements/api/places/delivery";
 import { accountType } from "./account-type";
 import { fetchBookcode, requestChequeBook } from "./model";
 

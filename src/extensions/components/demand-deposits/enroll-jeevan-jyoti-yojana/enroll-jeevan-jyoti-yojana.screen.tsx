@@ -1,4 +1,4 @@
-import { nls } from "@/extensions/resources/nls/door-step-banking";
-import { portalScreen } from "@/framework/elements/api/portal-screen";
+import { nls } from "@/extensions/components/demand-deposits/door-step-banking.texts";
+import { portalScreen } from "@/framework/elements/api/links/portal-screen";
 
 export default portalScreen(nls.jeevanJyotiYojana, { PM_JEEVAN_URL: nls.applyjeevanJyotiYojana }, nls);

@@ -1,13 +1,13 @@
-import { nls } from "@/extensions/resources/nls/generate-mmid";
-import { AccountInput } from "@/framework/elements/api/account-input";
-import { ConfirmAction } from "@/framework/elements/api/confirm-action";
-import { EmptyState } from "@/framework/elements/api/empty-state";
-import { field } from "@/framework/elements/api/field";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { Rows } from "@/framework/elements/api/rows";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { field } from "@/framework/elements/api/fields/field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
+import { nls } from "./texts";
 import { generateMmid } from "./view-model";
 
 export default screen(generateMmid, (vm) => (

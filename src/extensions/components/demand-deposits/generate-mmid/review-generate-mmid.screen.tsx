@@ -1,8 +1,8 @@
-import { nls } from "@/extensions/resources/nls/generate-mmid";
 import type { Answer } from "@/framework/base-models/request";
 import type { Identifier } from "@/framework/dashboard-context";
-import { Review } from "@/framework/elements/api/review";
-import { reviewScreen } from "@/framework/elements/api/review-screen";
+import { Review } from "@/framework/elements/api/forms/review";
+import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
+import { nls } from "./texts";
 import type { GenerateMmid } from "./view-model";
 
 export default reviewScreen<{ accountId: Identifier }, GenerateMmid>(({ accountId }, flow) => {

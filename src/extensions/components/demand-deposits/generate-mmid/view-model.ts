@@ -1,11 +1,10 @@
-import { observable, observableRef } from "mobx";
-import { nls } from "@/extensions/resources/nls/generate-mmid";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
-import type { Account } from "@/framework/elements/api/account";
-import { reading } from "@/framework/elements/api/reading";
-import type { ComponentParams } from "@/framework/screen";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import { nls } from "./texts";
 
 export type GenerateMmid = ReturnType<typeof generateMmid>;
 
@@ -16,26 +15,22 @@ const generateMmidDetails = (accountId: Identifier): Promise<Answer<{ mmid?: str
   baseService.add({ url: "mmid", version: "cz/v1", data: JSON.stringify({ accountId, createFlag: "Y" }) });
 
 export const generateMmid = ({ dashboard }: ComponentParams) =>
-  observable(
-    {
-      account: null as Account | null,
-      details: reading(viewMmidDetails),
+  viewModel({
+    account: null as Account | null,
+    details: reading(viewMmidDetails),
 
-      opened() {
-        dashboard.headerName = nls.heading;
-      },
-      selectAccount(account: Account | null) {
-        this.details.clear();
-        if (account) this.details.read(account.id.value);
-      },
-      review() {
-        dashboard.loadComponent("review-generate-mmid", { data: { accountId: this.account!.id } }, this);
-      },
-      confirm() {
-        const { displayValue, value } = this.account!.id;
-        return generateMmidDetails({ displayValue, value });
-      },
+    opened() {
+      dashboard.headerName = nls.heading;
     },
-    { account: observableRef, details: false },
-    { autoBind: true },
-  );
+    selectAccount(account: Account | null) {
+      this.details.clear();
+      if (account) this.details.read(account.id.value);
+    },
+    review() {
+      dashboard.loadComponent("review-generate-mmid", { data: { accountId: this.account!.id } }, this);
+    },
+    confirm() {
+      const { displayValue, value } = this.account!.id;
+      return generateMmidDetails({ displayValue, value });
+    },
+  });

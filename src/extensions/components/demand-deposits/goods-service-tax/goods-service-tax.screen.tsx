@@ -1,5 +1,5 @@
-import { nls } from "@/extensions/resources/nls/direct-tax";
-import { portalScreen } from "@/framework/elements/api/portal-screen";
+import { nls } from "@/extensions/components/demand-deposits/direct-tax.texts";
+import { portalScreen } from "@/framework/elements/api/links/portal-screen";
 
 export default portalScreen(
   nls.goodsServiceHeading,

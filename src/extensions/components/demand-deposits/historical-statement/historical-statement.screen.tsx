@@ -1,17 +1,16 @@
-import { observable, observableRef } from "mobx";
-import { nls } from "@/extensions/resources/nls/historical-statement";
 import { getDate } from "@/framework/base-models/dates";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Account } from "@/framework/elements/api/account";
-import { AccountInput } from "@/framework/elements/api/account-input";
-import { DateField } from "@/framework/elements/api/date-field";
-import { enumeration } from "@/framework/elements/api/enumeration";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { reading } from "@/framework/elements/api/reading";
-import { SelectField } from "@/framework/elements/api/select-field";
-import { type ComponentParams, screen } from "@/framework/screen";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "./texts";
 
 const requestHistoricalStatement = (accNo: string, fromDate: string, toDate: string, media: string, mediaFormat: string): Promise<void> =>
   baseService.downloadFile(
@@ -30,27 +29,23 @@ function periodFault(fromDate: string, toDate: string): string | undefined {
 }
 
 const historicalStatement = ({ dashboard }: ComponentParams) =>
-  observable(
-    {
-      account: null as Account | null,
-      fromDate: "",
-      toDate: "",
-      /** The entries' values are media types, their codes what the file is called. */
-      formats: reading(() => enumeration("mediatype")),
-      format: "",
+  viewModel({
+    account: null as Account | null,
+    fromDate: "",
+    toDate: "",
+    /** The entries' values are media types, their codes what the file is called. */
+    formats: reading(() => enumeration("mediatype")),
+    format: "",
 
-      opened() {
-        dashboard.headerName = nls.note;
-        this.formats.read();
-      },
-      download() {
-        const format = this.formats.value!.find(({ code }) => code === this.format)!;
-        return requestHistoricalStatement(this.account!.id.value, this.fromDate, this.toDate, format.value ?? "", format.code);
-      },
+    opened() {
+      dashboard.headerName = nls.note;
+      this.formats.read();
     },
-    { account: observableRef, formats: false },
-    { autoBind: true },
-  );
+    download() {
+      const format = this.formats.value!.find(({ code }) => code === this.format)!;
+      return requestHistoricalStatement(this.account!.id.value, this.fromDate, this.toDate, format.value ?? "", format.code);
+    },
+  });
 
 export default screen(historicalStatement, (vm) => (
   <>

@@ -1,6 +1,6 @@
-import { nls } from "@/extensions/resources/nls/kisanServices";
 import { links } from "@/framework/constants/links";
-import { linkScreen } from "@/framework/elements/api/link-screen";
+import { linkScreen } from "@/framework/elements/api/links/link-screen";
+import { nls } from "./texts";
 
 export default linkScreen(nls.kisanheader, [
   [nls.valueChainFinance, links.chainFinance],

@@ -1,7 +1,7 @@
-import { nls } from "@/extensions/resources/nls/pension-seva-portal";
+import { nls } from "@/extensions/components/demand-deposits/pension-seva-portal.texts";
 import { links } from "@/framework/constants/links";
-import { OutsideLink } from "@/framework/elements/api/link-screen";
-import { portalScreen } from "@/framework/elements/api/portal-screen";
+import { OutsideLink } from "@/framework/elements/api/links/link-screen";
+import { portalScreen } from "@/framework/elements/api/links/portal-screen";
 
 export default portalScreen(
   nls.npsHeading,

@@ -1,5 +1,5 @@
-import { nls } from "@/extensions/resources/nls/open-instant-savings-account";
-import { portalScreen } from "@/framework/elements/api/portal-screen";
+import { portalScreen } from "@/framework/elements/api/links/portal-screen";
+import { nls } from "./texts";
 
 const { details } = nls;
 

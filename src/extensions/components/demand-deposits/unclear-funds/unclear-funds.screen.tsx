@@ -1,8 +1,8 @@
-import { nls } from "@/extensions/resources/nls/unclear-funds";
 import { baseService } from "@/framework/base-models/service-base";
-import { accountInquiry } from "@/framework/elements/api/account-inquiry";
-import { Table } from "@/framework/elements/api/table";
-import type { Amount } from "@/framework/elements/api/value";
+import { accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
+import { Table } from "@/framework/elements/api/display/table";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { nls } from "./texts";
 
 /** An amount that is credited but may still be refused by the bank that owes it. */
 interface Fund {

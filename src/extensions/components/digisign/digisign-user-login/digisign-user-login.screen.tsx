@@ -1,9 +1,9 @@
-import { nls } from "@/extensions/resources/nls/digisign-user-login";
-import { nls as certificate } from "@/extensions/resources/nls/digital-signature-enroll";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { Rows } from "@/framework/elements/api/rows";
+import { nls as certificate } from "@/extensions/components/digisign/digital-signature-enroll.texts";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { fromAddress, screen } from "@/framework/screen";
+import { nls } from "./texts";
 import { digisignUserLogin } from "./view-model";
 
 const opened = screen(digisignUserLogin, (vm, dashboard) => (

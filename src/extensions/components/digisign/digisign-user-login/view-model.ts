@@ -1,8 +1,8 @@
-import { nls } from "@/extensions/resources/nls/digisign-user-login";
 import { digisign } from "@/framework/base-models/digisign";
 import { baseService } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/reading";
+import { reading } from "@/framework/elements/api/calls/reading";
 import type { ComponentParams } from "@/framework/screen";
+import { nls } from "./texts";
 
 const getDigisignUsername = (session: string): Promise<{ userName: string }> =>
   baseService.fetch({ url: "brimdigital/fetchSession?sessionId={session}", version: "cz/v1" }, { session });

@@ -1,5 +1,5 @@
-import { nls } from "@/extensions/resources/nls/digital-signature-enroll";
-import { FormPage } from "@/framework/elements/api/form-page";
+import { nls } from "@/extensions/components/digisign/digital-signature-enroll.texts";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
 import { CertificateRequest } from "../certificate-request";
 import { digitalSignatureDeenrol } from "./view-model";

@@ -1,5 +1,5 @@
-import { nls } from "@/extensions/resources/nls/digital-signature-enroll";
-import { Review } from "@/framework/elements/api/review";
+import { nls } from "@/extensions/components/digisign/digital-signature-enroll.texts";
+import { Review } from "@/framework/elements/api/forms/review";
 import { screenOf } from "@/framework/screen";
 import { certificateRows } from "../certificate";
 import type { DigitalSignatureDeenrol } from "./view-model";

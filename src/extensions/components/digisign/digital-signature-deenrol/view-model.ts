@@ -1,9 +1,8 @@
-import { observable } from "mobx";
-import { nls } from "@/extensions/resources/nls/digital-signature-enroll";
+import { nls } from "@/extensions/components/digisign/digital-signature-enroll.texts";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/reading";
-import type { ComponentParams } from "@/framework/screen";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchSignDetails } from "../certificate";
 
 const updateSigndeEnroll = (idUser: string): Promise<Answer> =>
@@ -12,21 +11,17 @@ const updateSigndeEnroll = (idUser: string): Promise<Answer> =>
 export type DigitalSignatureDeenrol = ReturnType<typeof digitalSignatureDeenrol>;
 
 export const digitalSignatureDeenrol = ({ dashboard }: ComponentParams) =>
-  observable(
-    {
-      details: reading(fetchSignDetails),
+  viewModel({
+    details: reading(fetchSignDetails),
 
-      opened() {
-        dashboard.headerName = nls.heading3;
-        this.details.read();
-      },
-      verify() {
-        return dashboard.loadComponent("review-digital-signature-deenrol", {}, this);
-      },
-      signdeEnroll() {
-        return updateSigndeEnroll(this.details.value!.idUser);
-      },
+    opened() {
+      dashboard.headerName = nls.heading3;
+      this.details.read();
     },
-    { details: false },
-    { autoBind: true },
-  );
+    verify() {
+      return dashboard.loadComponent("review-digital-signature-deenrol", {}, this);
+    },
+    signdeEnroll() {
+      return updateSigndeEnroll(this.details.value!.idUser);
+    },
+  });

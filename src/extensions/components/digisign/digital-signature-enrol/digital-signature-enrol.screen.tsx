@@ -1,7 +1,7 @@
 import { Alert } from "@mantine/core";
-import { nls } from "@/extensions/resources/nls/digital-signature-enroll";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { Loaded } from "@/framework/elements/api/loaded";
+import { nls } from "@/extensions/components/digisign/digital-signature-enroll.texts";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
 import { CertificateRequest } from "../certificate-request";
 import { digitalSignatureEnrol } from "./view-model";

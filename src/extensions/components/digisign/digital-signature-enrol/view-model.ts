@@ -1,9 +1,8 @@
-import { observable } from "mobx";
-import { nls } from "@/extensions/resources/nls/digital-signature-enroll";
+import { nls } from "@/extensions/components/digisign/digital-signature-enroll.texts";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/reading";
-import type { ComponentParams } from "@/framework/screen";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchSignDetails } from "../certificate";
 
 /** What the user's hardware key tells of its certificate. */
@@ -20,24 +19,20 @@ const updateSignEnroll = (key: DigitalKey): Promise<Answer> =>
 export type DigitalSignatureEnrol = ReturnType<typeof digitalSignatureEnrol>;
 
 export const digitalSignatureEnrol = ({ dashboard }: ComponentParams) =>
-  observable(
-    {
-      custid: dashboard.userData.userProfile?.partyId,
-      details: reading(fetchSignDetails),
-      key: reading(getLinks),
+  viewModel({
+    custid: dashboard.userData.userProfile?.partyId,
+    details: reading(fetchSignDetails),
+    key: reading(getLinks),
 
-      opened() {
-        dashboard.headerName = nls.heading;
-        this.details.read();
-        this.key.read();
-      },
-      verify() {
-        return dashboard.loadComponent("review-digital-signature-enrol", {}, this);
-      },
-      enroll() {
-        return updateSignEnroll(this.key.value!);
-      },
+    opened() {
+      dashboard.headerName = nls.heading;
+      this.details.read();
+      this.key.read();
     },
-    { custid: false, details: false, key: false },
-    { autoBind: true },
-  );
+    verify() {
+      return dashboard.loadComponent("review-digital-signature-enrol", {}, this);
+    },
+    enroll() {
+      return updateSignEnroll(this.key.value!);
+    },
+  });

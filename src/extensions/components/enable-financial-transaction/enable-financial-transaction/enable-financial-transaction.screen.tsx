@@ -1,12 +1,12 @@
 import { Button, Group } from "@mantine/core";
-import { nls } from "@/extensions/resources/nls/enable-financial-transaction";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { Modal } from "@/framework/elements/api/modal";
-import { RadioField } from "@/framework/elements/api/radio-field";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
+import { nls } from "./texts";
 import { financialTransaction } from "./view-model";
 
 const { addOnServices: labels } = nls;

@@ -1,7 +1,7 @@
-import { nls } from "@/extensions/resources/nls/enable-financial-transaction";
-import { Review } from "@/framework/elements/api/review";
-import { reviewScreen } from "@/framework/elements/api/review-screen";
+import { Review } from "@/framework/elements/api/forms/review";
+import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
 import { states } from "./enable-financial-transaction.screen";
+import { nls } from "./texts";
 import type { FinancialTransaction } from "./view-model";
 
 const { addOnServices: labels } = nls;

@@ -1,9 +1,8 @@
-import { observable } from "mobx";
-import { nls } from "@/extensions/resources/nls/enable-financial-transaction";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/reading";
-import type { ComponentParams } from "@/framework/screen";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import { nls } from "./texts";
 
 export type FinancialTransaction = ReturnType<typeof financialTransaction>;
 
@@ -17,33 +16,29 @@ const fetchFacility = (): Promise<Facility> => baseService.fetch({ ...request, t
 const changeFacility = (facility: Facility): Promise<Answer> => baseService.update({ ...request, data: JSON.stringify(facility) });
 
 export const financialTransaction = ({ dashboard }: ComponentParams) =>
-  observable(
-    {
-      facility: reading(fetchFacility),
-      wanted: false,
-      /** Why there is nothing to change. */
-      message: "",
+  viewModel({
+    facility: reading(fetchFacility),
+    wanted: false,
+    /** Why there is nothing to change. */
+    message: "",
 
-      async opened() {
-        dashboard.headerName = nls.addOnServices.cardHeading;
-        await this.facility.read();
-        this.wanted = this.facility.value?.enabled ?? false;
-      },
-      review() {
-        const { wanted: enabled } = this;
-        if (enabled === this.facility.value!.enabled) {
-          this.message = enabled ? nls.addOnServices.popup : nls.addOnServices.popupDisable;
-          return;
-        }
-        return dashboard.loadComponent("review-enable-financial-transaction", { data: { enabled } }, this);
-      },
-      closeMessage() {
-        this.message = "";
-      },
-      confirm() {
-        return changeFacility({ enabled: this.wanted });
-      },
+    async opened() {
+      dashboard.headerName = nls.addOnServices.cardHeading;
+      await this.facility.read();
+      this.wanted = this.facility.value?.enabled ?? false;
     },
-    { facility: false },
-    { autoBind: true },
-  );
+    review() {
+      const { wanted: enabled } = this;
+      if (enabled === this.facility.value!.enabled) {
+        this.message = enabled ? nls.addOnServices.popup : nls.addOnServices.popupDisable;
+        return;
+      }
+      return dashboard.loadComponent("review-enable-financial-transaction", { data: { enabled } }, this);
+    },
+    closeMessage() {
+      this.message = "";
+    },
+    confirm() {
+      return changeFacility({ enabled: this.wanted });
+    },
+  });

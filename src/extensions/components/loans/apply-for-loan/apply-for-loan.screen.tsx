@@ -1,5 +1,5 @@
-import { nls } from "@/extensions/resources/nls/apply-for-loan";
-import { portalScreen } from "@/framework/elements/api/portal-screen";
+import { portalScreen } from "@/framework/elements/api/links/portal-screen";
+import { nls } from "./texts";
 
 const { applyForLoan: labels } = nls;
 

@@ -1,11 +1,11 @@
 import { observable } from "mobx";
-import { nls } from "@/extensions/resources/nls/apply-loan-online";
 import { openPortal } from "@/framework/base-models/portal";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { RadioField } from "@/framework/elements/api/radio-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "./texts";
 
 const { applyLoan: labels } = nls;
 

@@ -1,14 +1,14 @@
-import { observable, observableRef } from "mobx";
-import { nls } from "@/extensions/resources/nls/apply-loans";
+import { observable } from "mobx";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Account } from "@/framework/elements/api/account";
-import { type Branch, branchOptions, fetchBranches } from "@/framework/elements/api/branches";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { reading } from "@/framework/elements/api/calls/reading";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
-import { dependent } from "@/framework/elements/api/dependent";
-import { enumeration } from "@/framework/elements/api/enumeration";
-import { reading } from "@/framework/elements/api/reading";
-import type { ComponentParams } from "@/framework/screen";
+import { dependent } from "@/framework/elements/api/fields/dependent";
+import { type Branch, branchOptions, fetchBranches } from "@/framework/elements/api/places/branches";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import { nls } from "./texts";
 
 const { label: labels, subjects } = nls;
 
@@ -28,50 +28,46 @@ const scheduleCall = (request: CallRequest): Promise<Answer> =>
 
 export const callBack = ({ dashboard }: ComponentParams) => {
   const wanted = observable({ subject: "LOAN", product: "" });
-  return observable(
-    {
-      wanted,
-      products: dependent(wanted, {
-        subject: () => Object.entries(subjects).map(([value, label]) => ({ value, label })),
-        product: ({ subject }) => enumeration(`callback/${subject}/product`),
-      }),
-      slots: reading(() => enumeration("callback/slot")),
-      branches: reading(() => fetchBranches()),
-      amount: null as number | null,
-      date: "",
-      timeSlot: "",
-      searchBy: "account" as "account" | "pin",
-      account: null as Account | null,
-      pin: "",
-      branchCode: "",
+  return viewModel({
+    wanted,
+    products: dependent(wanted, {
+      subject: () => Object.entries(subjects).map(([value, label]) => ({ value, label })),
+      product: ({ subject }) => enumeration(`callback/${subject}/product`),
+    }),
+    slots: reading(() => enumeration("callback/slot")),
+    branches: reading(() => fetchBranches()),
+    amount: null as number | null,
+    date: "",
+    timeSlot: "",
+    searchBy: "account" as "account" | "pin",
+    account: null as Account | null,
+    pin: "",
+    branchCode: "",
 
-      opened() {
-        dashboard.headerName = labels.cardHeading;
-        this.slots.read();
-        this.branches.read();
-      },
-      /** The branch that keeps the account, or those of a postal code. */
-      get found() {
-        const wanted = ({ id, branchAddress }: Branch) =>
-          this.searchBy === "account" ? id === this.account?.branchCode : branchAddress?.postalAddress.zipCode === this.pin;
-        return this.branches.value && branchOptions(this.branches.value.filter(wanted));
-      },
-      searchChanged() {
-        this.branchCode = this.found?.length === 1 ? this.found[0]!.value : "";
-      },
-      async submit() {
-        const { subject, product } = this.wanted;
-        const { amount, date, timeSlot, branchCode } = this;
-        const answer = await scheduleCall({ subject, product, amount: subject === "LOAN" ? amount : null, date, timeSlot, branchCode });
-        const rows = [
-          { label: labels.chooseDate, value: date },
-          { label: labels.timeSlot, value: timeSlot, options: this.slots.value },
-          { label: labels.selectBranch, value: branchCode, options: this.found },
-        ];
-        await dashboard.loadComponent("confirm-screen", conclude(answer, { transactionName: labels.cardHeading }, rows));
-      },
+    opened() {
+      dashboard.headerName = labels.cardHeading;
+      this.slots.read();
+      this.branches.read();
     },
-    { wanted: false, products: false, slots: false, branches: false, account: observableRef },
-    { autoBind: true },
-  );
+    /** The branch that keeps the account, or those of a postal code. */
+    get found() {
+      const wanted = ({ id, branchAddress }: Branch) =>
+        this.searchBy === "account" ? id === this.account?.branchCode : branchAddress?.postalAddress.zipCode === this.pin;
+      return this.branches.value && branchOptions(this.branches.value.filter(wanted));
+    },
+    searchChanged() {
+      this.branchCode = this.found?.length === 1 ? this.found[0]!.value : "";
+    },
+    async submit() {
+      const { subject, product } = this.wanted;
+      const { amount, date, timeSlot, branchCode } = this;
+      const answer = await scheduleCall({ subject, product, amount: subject === "LOAN" ? amount : null, date, timeSlot, branchCode });
+      const rows = [
+        { label: labels.chooseDate, value: date },
+        { label: labels.timeSlot, value: timeSlot, options: this.slots.value },
+        { label: labels.selectBranch, value: branchCode, options: this.found },
+      ];
+      await dashboard.loadComponent("confirm-screen", conclude(answer, { transactionName: labels.cardHeading }, rows));
+    },
+  });
 };

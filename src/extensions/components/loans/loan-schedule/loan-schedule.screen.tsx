@@ -1,4 +1,4 @@
 import { scheduleScreen } from "@/components/loans/loan-schedule/loan-schedule";
-import { nls } from "@/extensions/resources/nls/loan-schedule";
+import { nls } from "./texts";
 
 export default scheduleScreen(nls.schedule);

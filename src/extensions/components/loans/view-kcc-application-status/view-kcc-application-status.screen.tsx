@@ -1,13 +1,13 @@
 import { Button } from "@mantine/core";
-import { nls } from "@/extensions/resources/nls/apply-kcc-loan";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import { EmptyState } from "@/framework/elements/api/empty-state";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { reading } from "@/framework/elements/api/reading";
-import { Rows } from "@/framework/elements/api/rows";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "./texts";
 
 const { status: labels } = nls;
 
@@ -38,7 +38,7 @@ const kccStatus = ({ dashboard }: ComponentParams) => ({
     this.application.read();
   },
   back() {
-    dashboard.loadComponent("apply-kcc-loan", {}, this);
+    dashboard.loadNamed("apply-kcc-loan", {}, this);
   },
 });
 

@@ -1,15 +1,15 @@
 import { LockStatus } from "@/components/lock-txn-pwd/lock-txn-pwd/lock-status";
 import { lock } from "@/components/lock-txn-pwd/lock-txn-pwd/model";
-import { nls } from "@/extensions/resources/nls/lock-txn-pwd";
-import { ConfirmAction } from "@/framework/elements/api/confirm-action";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { PasswordField } from "@/framework/elements/api/password-field";
-import { TextField } from "@/framework/elements/api/text-field";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { field } from "@/framework/elements/api/fields/field";
+import { PasswordField } from "@/framework/elements/api/fields/password-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
+import { nls } from "./texts";
 import { lockPassword } from "./view-model";
 
 const month = /^(0[1-9]|1[0-2])\d\d$/;

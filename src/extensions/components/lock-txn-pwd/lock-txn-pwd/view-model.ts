@@ -1,11 +1,11 @@
 import { observable } from "mobx";
 import { fetchStatus } from "@/components/lock-txn-pwd/lock-txn-pwd/model";
-import { nls } from "@/extensions/resources/nls/lock-txn-pwd";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/reading";
+import { reading } from "@/framework/elements/api/calls/reading";
 import { encrypt } from "@/framework/plugins/encrypt";
-import type { ComponentParams } from "@/framework/screen";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import { nls } from "./texts";
 
 /** What proves that it is the customer who unlocks. */
 interface DebitCard {
@@ -21,23 +21,19 @@ async function unlock(card: DebitCard): Promise<Answer> {
 }
 
 export const lockPassword = ({ dashboard }: ComponentParams) =>
-  observable(
-    {
-      status: reading(fetchStatus),
-      card: { cardNo: "", pin: "", expiryDate: "" } as DebitCard,
+  viewModel({
+    status: reading(fetchStatus),
+    card: observable({ cardNo: "", pin: "", expiryDate: "" } as DebitCard),
 
-      opened() {
-        dashboard.headerName = nls.pageHeader;
-        this.status.read();
-      },
-      closed() {
-        this.card.pin = "";
-      },
-      async unlock() {
-        const transactionResponse = await unlock(this.card);
-        await dashboard.loadComponent("confirm-screen", { transactionResponse, transactionName: nls.pageHeader });
-      },
+    opened() {
+      dashboard.headerName = nls.pageHeader;
+      this.status.read();
     },
-    { status: false },
-    { autoBind: true },
-  );
+    closed() {
+      this.card.pin = "";
+    },
+    async unlock() {
+      const transactionResponse = await unlock(this.card);
+      await dashboard.loadComponent("confirm-screen", { transactionResponse, transactionName: nls.pageHeader });
+    },
+  });

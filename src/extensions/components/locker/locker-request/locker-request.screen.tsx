@@ -1,15 +1,15 @@
-import { nls } from "@/extensions/resources/nls/locker-request";
-import { ConfirmAction } from "@/framework/elements/api/confirm-action";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { OutcomeBanner } from "@/framework/elements/api/outcome-banner";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { addressLines } from "@/framework/elements/api/postal-address";
-import { ReadOnly } from "@/framework/elements/api/read-only";
-import { Rows } from "@/framework/elements/api/rows";
-import { SelectField } from "@/framework/elements/api/select-field";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
+import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { screen } from "@/framework/screen";
+import { nls } from "./texts";
 import { lockerRequest } from "./view-model";
 
 /** Asks a branch for a locker. A customer has one request at most. */

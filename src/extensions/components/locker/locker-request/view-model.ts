@@ -1,14 +1,14 @@
 import { observable } from "mobx";
-import { nls } from "@/extensions/resources/nls/locker-request";
 import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
 import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import { type Branch, branchOptions, fetchBranches } from "@/framework/elements/api/branches";
-import { fetchStates } from "@/framework/elements/api/countries";
-import { dependent } from "@/framework/elements/api/dependent";
-import { reading } from "@/framework/elements/api/reading";
-import type { ComponentParams } from "@/framework/screen";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { dependent } from "@/framework/elements/api/fields/dependent";
+import { type Branch, branchOptions, fetchBranches } from "@/framework/elements/api/places/branches";
+import { fetchStates } from "@/framework/elements/api/places/countries";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import { nls } from "./texts";
 
 /** A request that waits for the branch. */
 export interface LockerRequest {
@@ -43,46 +43,43 @@ export const lockerRequest = ({ dashboard }: ComponentParams) => {
   const place = observable({ state: "", city: "", branchCode: "" });
   const branches = reading(() => fetchBranches());
   const address = ({ branchAddress }: Branch) => branchAddress?.postalAddress;
-  return observable(
-    {
-      /** The customer's request; null where there is none. */
-      request: reading(async () => (await fetchRequest()).lockerRequest ?? null),
-      place,
-      places: dependent(place, {
-        state: async () => {
-          await branches.read();
-          const present = new Set(branches.value?.map((branch) => address(branch)?.state));
-          return (await fetchStates("IN")).filter(({ value }) => present.has(value));
-        },
-        city: ({ state }) =>
-          [...new Set(branches.value?.flatMap((branch) => (address(branch)?.state === state ? address(branch)!.city : [])))].map(
-            (city) => ({ value: city, label: city }),
-          ),
-        branchCode: ({ city }) => branchOptions(branches.value?.filter((branch) => address(branch)?.city === city) ?? []),
-      }),
-      /** What the branch answered just now. */
-      told: "",
+  return viewModel({
+    /** The customer's request; null where there is none. */
+    request: reading(async () => (await fetchRequest()).lockerRequest ?? null),
+    place,
+    places: dependent(place, {
+      state: async () => {
+        await branches.read();
+        const present = new Set(branches.value?.map((branch) => address(branch)?.state));
+        return (await fetchStates("IN")).filter(({ value }) => present.has(value));
+      },
+      city: ({ state }) =>
+        [...new Set(branches.value?.flatMap((branch) => (address(branch)?.state === state ? address(branch)!.city : [])))].map((city) => ({
+          value: city,
+          label: city,
+        })),
+      branchCode: ({ city }) => branchOptions(branches.value?.filter((branch) => address(branch)?.city === city) ?? []),
+    }),
+    /** What the branch answered just now. */
+    told: "",
 
-      opened() {
-        dashboard.headerName = nls.title;
-        this.told = "";
-        this.request.read();
-      },
-      get branch() {
-        return branches.value?.find(({ id }) => id === place.branchCode);
-      },
-      async submit() {
-        const request = await orSay(nls.requestsubmittedfailed, requestLocker(place.branchCode));
-        this.told = format(nls.requestsubmittedsuccess, request);
-        await this.request.read();
-      },
-      async cancel({ requestID }: LockerRequest) {
-        await orSay(nls.requestcancelfailed, cancelRequest(requestID));
-        this.told = nls.requestcancelsuccess;
-        await this.request.read();
-      },
+    opened() {
+      dashboard.headerName = nls.title;
+      this.told = "";
+      this.request.read();
     },
-    { place: false, places: false, request: false },
-    { autoBind: true },
-  );
+    get branch() {
+      return branches.value?.find(({ id }) => id === place.branchCode);
+    },
+    async submit() {
+      const request = await orSay(nls.requestsubmittedfailed, requestLocker(place.branchCode));
+      this.told = format(nls.requestsubmittedsuccess, request);
+      await this.request.read();
+    },
+    async cancel({ requestID }: LockerRequest) {
+      await orSay(nls.requestcancelfailed, cancelRequest(requestID));
+      this.told = nls.requestcancelsuccess;
+      await this.request.read();
+    },
+  });
 };

@@ -1,14 +1,14 @@
-import { nls } from "@/extensions/resources/nls/block-unblock-mb";
-import { EmptyState } from "@/framework/elements/api/empty-state";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { Question } from "@/framework/elements/api/question";
-import { RadioField } from "@/framework/elements/api/radio-field";
-import { ReadOnly } from "@/framework/elements/api/read-only";
-import { TextField } from "@/framework/elements/api/text-field";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { Question } from "@/framework/elements/api/display/question";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
+import { nls } from "./texts";
 import { blockUnblock } from "./view-model";
 
 const { label: labels } = nls;

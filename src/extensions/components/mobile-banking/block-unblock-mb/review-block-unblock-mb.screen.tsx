@@ -1,7 +1,7 @@
-import { nls } from "@/extensions/resources/nls/block-unblock-mb";
-import { Review } from "@/framework/elements/api/review";
-import { reviewScreen } from "@/framework/elements/api/review-screen";
+import { Review } from "@/framework/elements/api/forms/review";
+import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
 import { actions } from "./block-unblock-mb.screen";
+import { nls } from "./texts";
 import type { BlockReview, BlockUnblock } from "./view-model";
 
 const { label: labels } = nls;

@@ -1,10 +1,10 @@
 import { observable } from "mobx";
-import { nls } from "@/extensions/resources/nls/block-unblock-mb";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/reading";
-import type { ComponentParams } from "@/framework/screen";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchRegistration } from "../mobile-banking-registration/model";
+import { nls } from "./texts";
 
 export type BlockUnblock = ReturnType<typeof blockUnblock>;
 
@@ -22,32 +22,28 @@ const blockMobileBanking = (request: BlockRequest): Promise<Answer> =>
   baseService.update({ url: "mobileBanking/block", version: "cz/v1", data: JSON.stringify(request) });
 
 export const blockUnblock = ({ dashboard }: ComponentParams) =>
-  observable(
-    {
-      registration: reading(fetchRegistration),
-      request: { action: "", userName: "" } as BlockRequest,
-      /** The user is asked whether blocking is meant. */
-      asking: false,
+  viewModel({
+    registration: reading(fetchRegistration),
+    request: observable({ action: "", userName: "" } as BlockRequest),
+    /** The user is asked whether blocking is meant. */
+    asking: false,
 
-      opened() {
-        dashboard.headerName = nls.label.cardHeading;
-        this.registration.read();
-      },
-      submit() {
-        this.asking = this.request.action === "BLOCK";
-        if (!this.asking) return this.review();
-      },
-      review() {
-        const data: BlockReview = { ...this.request, mobileNumber: this.registration.value?.mobileNumber };
-        return dashboard.loadComponent("review-block-unblock-mb", { data }, this);
-      },
-      closeQuestion() {
-        this.asking = false;
-      },
-      confirm() {
-        return blockMobileBanking(this.request);
-      },
+    opened() {
+      dashboard.headerName = nls.label.cardHeading;
+      this.registration.read();
     },
-    { registration: false },
-    { autoBind: true },
-  );
+    submit() {
+      this.asking = this.request.action === "BLOCK";
+      if (!this.asking) return this.review();
+    },
+    review() {
+      const data: BlockReview = { ...this.request, mobileNumber: this.registration.value?.mobileNumber };
+      return dashboard.loadComponent("review-block-unblock-mb", { data }, this);
+    },
+    closeQuestion() {
+      this.asking = false;
+    },
+    confirm() {
+      return blockMobileBanking(this.request);
+    },
+  });

@@ -1,16 +1,15 @@
-import { observable } from "mobx";
 import {
   deregister,
   fetchRegStatus,
   type RegistrationStatus,
   register,
 } from "@/components/mobile-banking/mobile-app-registration-deregistration/model";
-import { nls } from "@/extensions/resources/nls/mobile-app-registration-deregistration";
+import { nls } from "@/components/mobile-banking/mobile-app-registration-deregistration/texts";
 import { shellDevice } from "@/framework/base-models/device";
 import type { Answer } from "@/framework/base-models/request";
-import { reading } from "@/framework/elements/api/reading";
+import { reading } from "@/framework/elements/api/calls/reading";
 import { logOut } from "@/framework/elements/core/header/model";
-import type { ComponentParams } from "@/framework/screen";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 
 /** How far the registration is: to be started, waiting for its code to be used, or done. */
 export function stageOf({ activationCode, regFlag, isCodeExpired }: RegistrationStatus = {}): "register" | "activate" | "deregister" {
@@ -20,31 +19,27 @@ export function stageOf({ activationCode, regFlag, isCodeExpired }: Registration
 }
 
 export const mobileAppRegistration = ({ dashboard }: ComponentParams) =>
-  observable(
-    {
-      status: reading(fetchRegStatus),
+  viewModel({
+    status: reading(fetchRegStatus),
 
-      opened() {
-        dashboard.headerName = nls.header;
-        this.status.read();
-      },
-      get registration() {
-        return this.status.value?.mobileAppRegistrationDTO;
-      },
-      get stage() {
-        return stageOf(this.registration);
-      },
-      async register() {
-        await this.successHandler(await register());
-      },
-      async deregister() {
-        await this.successHandler(await deregister());
-      },
-      successHandler(transactionResponse: Answer) {
-        if (shellDevice) logOut().catch(() => {}); // the phone has to sign in anew; nobody waits for that
-        return dashboard.loadComponent("confirm-screen", { transactionResponse, transactionName: nls.header });
-      },
+    opened() {
+      dashboard.headerName = nls.header;
+      this.status.read();
     },
-    { status: false },
-    { autoBind: true },
-  );
+    get registration() {
+      return this.status.value?.mobileAppRegistrationDTO;
+    },
+    get stage() {
+      return stageOf(this.registration);
+    },
+    async register() {
+      await this.successHandler(await register());
+    },
+    async deregister() {
+      await this.successHandler(await deregister());
+    },
+    successHandler(transactionResponse: Answer) {
+      if (shellDevice) logOut().catch(() => {}); // the phone has to sign in anew; nobody waits for that
+      return dashboard.loadComponent("confirm-screen", { transactionResponse, transactionName: nls.header });
+    },
+  });

@@ -1,4 +1,4 @@
-import { nls } from "@/extensions/resources/nls/mobilebankingregistration";
+import { nls } from "@/extensions/components/mobile-banking/mobilebankingregistration.texts";
 import type { MobileBanking, RegistrationChange } from "./model";
 
 const { Register, statuslist } = nls;

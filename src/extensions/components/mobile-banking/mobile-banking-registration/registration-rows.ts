@@ -1,5 +1,5 @@
-import { nls } from "@/extensions/resources/nls/mobilebankingregistration";
-import type { Row } from "@/framework/elements/api/rows";
+import { nls } from "@/extensions/components/mobile-banking/mobilebankingregistration.texts";
+import type { Row } from "@/framework/elements/api/display/rows";
 import type { MobileBanking } from "./model";
 
 const { mobreg: labels, states } = nls;

@@ -1,7 +1,7 @@
-import { nls as details } from "@/extensions/resources/nls/mobile-banking-registration";
-import { nls } from "@/extensions/resources/nls/mobilebankingregistration";
-import { Review } from "@/framework/elements/api/review";
-import { reviewScreen } from "@/framework/elements/api/review-screen";
+import { nls } from "@/extensions/components/mobile-banking/mobilebankingregistration.texts";
+import { Review } from "@/framework/elements/api/forms/review";
+import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
+import { nls as details } from "./texts";
 import type { MobileBankingRegistration, RegistrationRequest } from "./view-model";
 
 const { mobreg: labels } = nls;

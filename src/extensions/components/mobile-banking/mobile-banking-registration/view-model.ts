@@ -1,8 +1,7 @@
-import { observable, observableRef } from "mobx";
-import { nls } from "@/extensions/resources/nls/mobilebankingregistration";
-import type { Account } from "@/framework/elements/api/account";
-import { reading } from "@/framework/elements/api/reading";
-import type { ComponentParams } from "@/framework/screen";
+import { nls } from "@/extensions/components/mobile-banking/mobilebankingregistration.texts";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { type ActionName, codeOf, labelOf } from "./actions";
 import { changeRegistration, fetchRegistration, type MobileBanking, type RegistrationChange } from "./model";
 
@@ -15,41 +14,37 @@ export interface RegistrationRequest extends RegistrationChange {
 }
 
 export const mobileBankingRegistration = ({ dashboard }: ComponentParams) =>
-  observable(
-    {
-      registration: reading(fetchRegistration),
-      action: "" as ActionName | "",
-      primary: null as Account | null,
-      secondary: null as Account | null,
-      newMobileNumber: "",
+  viewModel({
+    registration: reading(fetchRegistration),
+    action: "" as ActionName | "",
+    primary: null as Account | null,
+    secondary: null as Account | null,
+    newMobileNumber: "",
 
-      opened() {
-        dashboard.headerName = nls.mobreg.mobile;
-        this.registration.read();
-      },
-      /** Whether the chosen action asks for this. */
-      asksFor(detail: "primary" | "secondary") {
-        return this.action === detail || this.action === "R";
-      },
-      get change(): RegistrationChange {
-        return {
-          status: codeOf(this.action as ActionName),
-          primaryAccount: this.asksFor("primary") ? this.primary?.id : undefined,
-          secondaryAccount: this.asksFor("secondary") ? this.secondary?.id : undefined,
-          newMobileNumber: this.action === "MB" ? this.newMobileNumber : undefined,
-        };
-      },
-      review() {
-        const data: RegistrationRequest = { ...this.change, action: labelOf(this.action), registration: this.registration.value };
-        return dashboard.loadComponent("review-mobile-banking-registration", { data }, this);
-      },
-      confirm() {
-        return changeRegistration(this.change);
-      },
+    opened() {
+      dashboard.headerName = nls.mobreg.mobile;
+      this.registration.read();
     },
-    { registration: false, primary: observableRef, secondary: observableRef },
-    { autoBind: true },
-  );
+    /** Whether the chosen action asks for this. */
+    asksFor(detail: "primary" | "secondary") {
+      return this.action === detail || this.action === "R";
+    },
+    get change(): RegistrationChange {
+      return {
+        status: codeOf(this.action as ActionName),
+        primaryAccount: this.asksFor("primary") ? this.primary?.id : undefined,
+        secondaryAccount: this.asksFor("secondary") ? this.secondary?.id : undefined,
+        newMobileNumber: this.action === "MB" ? this.newMobileNumber : undefined,
+      };
+    },
+    review() {
+      const data: RegistrationRequest = { ...this.change, action: labelOf(this.action), registration: this.registration.value };
+      return dashboard.loadComponent("review-mobile-banking-registration", { data }, this);
+    },
+    confirm() {
+      return changeRegistration(this.change);
+    },
+  });
 
 export function mobileNumberFault(number: string): string | false {
   if (!/^\d{10}$/.test(number)) return nls.mobreg.mobileNoVal2;

@@ -1,14 +1,14 @@
 import { Button } from "@mantine/core";
-import { nls } from "@/extensions/resources/nls/mobile-mpin-reset";
-import { nls as service } from "@/extensions/resources/nls/mobilebankingregistration";
+import { nls as service } from "@/extensions/components/mobile-banking/mobilebankingregistration.texts";
 import { CodeField } from "@/framework/elements/2fa/code-field";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { Rows } from "@/framework/elements/api/rows";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { field } from "@/framework/elements/api/fields/field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
+import { nls } from "./texts";
 import { mobileMpinReset } from "./view-model";
 
 const { disclaimer } = nls;

@@ -1,8 +1,8 @@
-import { nls } from "@/extensions/resources/nls/otprequestmode";
 import type { Answer } from "@/framework/base-models/request";
-import { Review } from "@/framework/elements/api/review";
-import { reviewScreen } from "@/framework/elements/api/review-screen";
+import { Review } from "@/framework/elements/api/forms/review";
+import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
 import type { Screen } from "@/framework/screen";
+import { nls } from "./texts";
 import { type ModeChange, modes, type OtpRequestMode } from "./view-model";
 
 const { otpmode: labels } = nls;
@@ -12,7 +12,10 @@ interface Confirmed {
 }
 
 /** The old mode and the new one before the change is sent. The bank says itself from when on it holds. */
-export const modeReview = (heading: string, confirm: (flow: OtpRequestMode) => Promise<Answer<Confirmed>>): Screen =>
+export const modeReview = (
+  heading: string,
+  confirm: (flow: OtpRequestMode) => Promise<Answer<Confirmed>>,
+): Screen<{ data: ModeChange }, OtpRequestMode> =>
   reviewScreen<ModeChange, OtpRequestMode>(({ oldotp, newotp }, flow) => (
     <Review
       transactionName={heading}

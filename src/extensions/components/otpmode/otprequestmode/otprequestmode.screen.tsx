@@ -1,14 +1,14 @@
-import { nls } from "@/extensions/resources/nls/otprequestmode";
-import { ConfirmAction } from "@/framework/elements/api/confirm-action";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { PageSection } from "@/framework/elements/api/page-section";
-import { RadioField } from "@/framework/elements/api/radio-field";
-import { Rows } from "@/framework/elements/api/rows";
-import { Shown } from "@/framework/elements/api/value";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { Shown } from "@/framework/elements/api/display/value";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
+import { nls } from "./texts";
 import { modes, otpRequestMode } from "./view-model";
 
 const { otpmode: labels } = nls;

@@ -1,4 +1,4 @@
-import { nls } from "@/extensions/resources/nls/otprequestmode";
 import { modeReview } from "./mode-review";
+import { nls } from "./texts";
 
 export default modeReview(nls.otpdelev, (flow) => flow.confirm());

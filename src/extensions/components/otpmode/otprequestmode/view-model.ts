@@ -1,9 +1,8 @@
-import { observable } from "mobx";
-import { nls } from "@/extensions/resources/nls/otprequestmode";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import { reading } from "@/framework/elements/api/reading";
-import type { ComponentParams } from "@/framework/screen";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import { nls } from "./texts";
 
 const { otpmode: labels } = nls;
 
@@ -36,31 +35,27 @@ export interface ModeChange {
 export type OtpRequestMode = ReturnType<typeof otpRequestMode>;
 
 export const otpRequestMode = ({ dashboard }: ComponentParams) =>
-  observable(
-    {
-      delivery: reading(userDetails),
-      OTP: "" as Mode | "",
+  viewModel({
+    delivery: reading(userDetails),
+    OTP: "" as Mode | "",
 
-      opened() {
-        dashboard.headerName = labels.otp;
-        this.delivery.read();
-      },
-      review() {
-        const data: ModeChange = { oldotp: this.delivery.value!.currentMode, newotp: this.OTP as Mode };
-        dashboard.loadComponent("review-otprequestmode", { data }, this);
-      },
-      reviewDeletion() {
-        const { currentMode, defaultMode } = this.delivery.value!;
-        const data: ModeChange = { oldotp: currentMode, newotp: defaultMode };
-        dashboard.loadComponent("delete-otprequestmode", { data }, this);
-      },
-      confirm() {
-        return submitmyresponse(this.OTP as Mode, "UPDATE");
-      },
-      confirmDeletion() {
-        return submitmyresponse(this.delivery.value!.currentMode, "DELETE");
-      },
+    opened() {
+      dashboard.headerName = labels.otp;
+      this.delivery.read();
     },
-    { delivery: false },
-    { autoBind: true },
-  );
+    review() {
+      const data: ModeChange = { oldotp: this.delivery.value!.currentMode, newotp: this.OTP as Mode };
+      dashboard.loadComponent("review-otprequestmode", { data }, this);
+    },
+    reviewDeletion() {
+      const { currentMode, defaultMode } = this.delivery.value!;
+      const data: ModeChange = { oldotp: currentMode, newotp: defaultMode };
+      dashboard.loadComponent("delete-otprequestmode", { data }, this);
+    },
+    confirm() {
+      return submitmyresponse(this.OTP as Mode, "UPDATE");
+    },
+    confirmDeletion() {
+      return submitmyresponse(this.delivery.value!.currentMode, "DELETE");
+    },
+  });

@@ -1,9 +1,9 @@
-import { nls } from "@/extensions/resources/nls/forgot-password";
-import { nls as identification } from "@/extensions/resources/nls/identification";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { ReadyToLogin } from "@/framework/elements/api/ready-to-login";
-import { Rows } from "@/framework/elements/api/rows";
-import { toLogin } from "@/framework/elements/api/visitor";
+import { nls } from "@/extensions/components/recovery/forgot-password.texts";
+import { nls as identification } from "@/extensions/components/recovery/identification.texts";
+import { ReadyToLogin } from "@/framework/elements/api/access/ready-to-login";
+import { toLogin } from "@/framework/elements/api/access/visitor";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
 import { forgotPasswordVerify } from "./view-model";
 

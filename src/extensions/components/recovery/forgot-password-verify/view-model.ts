@@ -1,9 +1,8 @@
-import { observable } from "mobx";
-import { nls } from "@/extensions/resources/nls/forgot-password";
+import { nls } from "@/extensions/components/recovery/forgot-password.texts";
 import type { Identifier } from "@/framework/dashboard-context";
-import { openVisitorSession } from "@/framework/elements/api/visitor";
+import { openVisitorSession } from "@/framework/elements/api/access/visitor";
 import { encrypt } from "@/framework/plugins/encrypt";
-import type { ComponentParams } from "@/framework/screen";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { documents } from "../identification/identification";
 import type { PasswordReset } from "../user-information/view-model";
 import { forgotPasswordConfirm } from "./model";
@@ -13,29 +12,25 @@ export const forgotPasswordVerify = ({ rootModel: reset, dashboard }: ComponentP
   const { userId, regId, aadharI, dbcardI } = reset.initiated;
   /** The bank masks these numbers; the others stand as they were typed. */
   const masked: Partial<Record<typeof identificationType, Identifier>> = { AADHAAR: aadharI, DEBITCARD: dbcardI };
-  return observable(
-    {
-      userId,
-      document: { label: documents[identificationType].label, value: masked[identificationType] ?? identificationValue },
-      isDone: false,
+  return viewModel({
+    userId,
+    document: { label: documents[identificationType].label, value: masked[identificationType] ?? identificationValue },
+    isDone: false,
 
-      opened() {
-        dashboard.headerName = nls.headerNameVerify;
-        if (!reset.newPassword) dashboard.hideDetails(); // the user has gone back, and forward again
-      },
-      closed() {
-        reset.newPassword = "";
-      },
-      async verify() {
-        const [password = ""] = await encrypt(reset.newPassword);
-        await openVisitorSession();
-        await forgotPasswordConfirm({ regId, pwd: encodeURIComponent(password) });
-        reset.newPassword = "";
-        dashboard.headerName = nls.headerNameConfirm;
-        this.isDone = true;
-      },
+    opened() {
+      dashboard.headerName = nls.headerNameVerify;
+      if (!reset.newPassword) dashboard.hideDetails(); // the user has gone back, and forward again
     },
-    { document: false },
-    { autoBind: true },
-  );
+    closed() {
+      reset.newPassword = "";
+    },
+    async verify() {
+      const [password = ""] = await encrypt(reset.newPassword);
+      await openVisitorSession();
+      await forgotPasswordConfirm({ regId, pwd: encodeURIComponent(password) });
+      reset.newPassword = "";
+      dashboard.headerName = nls.headerNameConfirm;
+      this.isDone = true;
+    },
+  });
 };

@@ -1,16 +1,16 @@
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
-import { nls } from "@/extensions/resources/nls/identification";
+import { nls } from "@/extensions/components/recovery/identification.texts";
 import { getDate } from "@/framework/base-models/dates";
-import type { Captcha } from "@/framework/elements/api/captcha";
-import { CaptchaField } from "@/framework/elements/api/captcha-field";
-import { DateField } from "@/framework/elements/api/date-field";
-import { Disclaimer } from "@/framework/elements/api/disclaimer";
-import { field } from "@/framework/elements/api/field";
-import { FormSection } from "@/framework/elements/api/form-section";
-import { RadioField } from "@/framework/elements/api/radio-field";
-import { SelectField } from "@/framework/elements/api/select-field";
-import { TextField } from "@/framework/elements/api/text-field";
+import type { Captcha } from "@/framework/elements/api/access/captcha";
+import { CaptchaField } from "@/framework/elements/api/access/captcha-field";
+import { Disclaimer } from "@/framework/elements/api/display/disclaimer";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { documents, type Identification } from "./identification";
 
 const { details, error, messages } = nls;

@@ -1,4 +1,4 @@
-import { nls } from "@/extensions/resources/nls/identification";
+import { nls } from "@/extensions/components/recovery/identification.texts";
 import { getValidator } from "@/framework/base-models/validations";
 import { encrypt } from "@/framework/plugins/encrypt";
 

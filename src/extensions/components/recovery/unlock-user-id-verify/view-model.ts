@@ -1,25 +1,20 @@
-import { observable } from "mobx";
-import { openVisitorSession } from "@/framework/elements/api/visitor";
-import type { ComponentParams } from "@/framework/screen";
+import { openVisitorSession } from "@/framework/elements/api/access/visitor";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { UnlockUserId } from "../unlock-user-id/view-model";
 import { userIdRecoveryRequest } from "./model";
 
 export const unlockUserIdVerify = ({ rootModel: { identification, mode, started }, dashboard }: ComponentParams<object, UnlockUserId>) =>
-  observable(
-    {
-      mode,
-      mobileNumber: started!.mobileNumber,
-      isDone: false,
+  viewModel({
+    mode,
+    mobileNumber: started!.mobileNumber,
+    isDone: false,
 
-      opened() {
-        dashboard.headerName = mode.header;
-      },
-      async verify() {
-        await openVisitorSession();
-        await userIdRecoveryRequest(identification.userId, mode, started!.registrationId);
-        this.isDone = true;
-      },
+    opened() {
+      dashboard.headerName = mode.header;
     },
-    { mode: false },
-    { autoBind: true },
-  );
+    async verify() {
+      await openVisitorSession();
+      await userIdRecoveryRequest(identification.userId, mode, started!.registrationId);
+      this.isDone = true;
+    },
+  });

@@ -1,4 +1,4 @@
-import { nls } from "@/extensions/resources/nls/unlock-user-id";
+import { nls } from "@/extensions/components/recovery/unlock-user-id.texts";
 
 const { buttons, header, messages } = nls;
 

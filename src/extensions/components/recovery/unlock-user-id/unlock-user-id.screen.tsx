@@ -1,5 +1,5 @@
-import { FormPage } from "@/framework/elements/api/form-page";
-import { toLogin } from "@/framework/elements/api/visitor";
+import { toLogin } from "@/framework/elements/api/access/visitor";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
 import { IdentificationFields } from "../identification/identification-fields";
 import { unlockUserId } from "./view-model";

@@ -1,7 +1,7 @@
-import { observable, observableRef } from "mobx";
-import { captcha } from "@/framework/elements/api/captcha";
-import { openVisitorSession } from "@/framework/elements/api/visitor";
-import type { ComponentParams } from "@/framework/screen";
+import { observable } from "mobx";
+import { captcha } from "@/framework/elements/api/access/captcha";
+import { openVisitorSession } from "@/framework/elements/api/access/visitor";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { newIdentification, sealed } from "../identification/identification";
 import { type Started, userIdRecoveryRequest } from "./model";
 import { modeOf } from "./modes";
@@ -9,26 +9,22 @@ import { modeOf } from "./modes";
 export type UnlockUserId = ReturnType<typeof unlockUserId>;
 
 export const unlockUserId = ({ params, dashboard }: ComponentParams<{ mode?: string }>) =>
-  observable(
-    {
-      mode: modeOf(params.mode),
-      identification: newIdentification(),
-      captcha: captcha(),
-      started: null as Started | null,
+  viewModel({
+    mode: modeOf(params.mode),
+    identification: observable(newIdentification()),
+    captcha: captcha(),
+    started: null as Started | null,
 
-      opened() {
-        dashboard.headerName = this.mode.header;
-      },
-      async verify() {
-        const started = await this.captcha.guard(async () => {
-          await openVisitorSession();
-          return userIdRecoveryRequest(await sealed(this.identification), this.mode);
-        });
-        if (!started) return;
-        this.started = started;
-        dashboard.loadComponent("unlock-user-id-verify", {}, this);
-      },
+    opened() {
+      dashboard.headerName = this.mode.header;
     },
-    { mode: false, captcha: false, started: observableRef },
-    { autoBind: true },
-  );
+    async verify() {
+      const started = await this.captcha.guard(async () => {
+        await openVisitorSession();
+        return userIdRecoveryRequest(await sealed(this.identification), this.mode);
+      });
+      if (!started) return;
+      this.started = started;
+      dashboard.loadComponent("unlock-user-id-verify", {}, this);
+    },
+  });

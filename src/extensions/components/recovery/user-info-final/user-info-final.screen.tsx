@@ -1,11 +1,11 @@
-import { nls as reset } from "@/extensions/resources/nls/forgot-password";
+import { nls as reset } from "@/extensions/components/recovery/forgot-password.texts";
 import { nls } from "@/extensions/resources/nls/registration-user-create";
-import { BankingTerms } from "@/framework/elements/api/banking-terms";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { NewPassword } from "@/framework/elements/api/new-password";
-import { ReadyToLogin } from "@/framework/elements/api/ready-to-login";
-import { toLogin } from "@/framework/elements/api/visitor";
+import { NewPassword } from "@/framework/elements/api/access/new-password";
+import { ReadyToLogin } from "@/framework/elements/api/access/ready-to-login";
+import { toLogin } from "@/framework/elements/api/access/visitor";
+import { BankingTerms } from "@/framework/elements/api/fields/banking-terms";
+import { field } from "@/framework/elements/api/fields/field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
 import { userInfoFinal } from "./view-model";
 

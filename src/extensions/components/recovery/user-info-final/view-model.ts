@@ -1,9 +1,8 @@
-import { observable } from "mobx";
 import type { AccountHolder } from "@/extensions/components/registration/user-credentials/view-model";
 import { configuration } from "@/framework/constants/constants";
-import { toLogin } from "@/framework/elements/api/visitor";
+import { toLogin } from "@/framework/elements/api/access/visitor";
 import { encrypt } from "@/framework/plugins/encrypt";
-import type { ComponentParams } from "@/framework/screen";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { createLogIn, type ResetAnswer } from "./model";
 
 /** Whether the new password is the transaction password already. The server's words for it stand in the message box. */
@@ -13,28 +12,24 @@ function isRefused({ status }: ResetAnswer): boolean {
 }
 
 export const userInfoFinal = ({ rootModel: { header, registrationId }, dashboard }: ComponentParams<object, AccountHolder>) =>
-  observable(
-    {
-      newPassword: "",
-      agreed: false,
-      showFinalMessage: false,
+  viewModel({
+    newPassword: "",
+    agreed: false,
+    showFinalMessage: false,
 
-      opened() {
-        if (!registrationId) return toLogin(); // opened without the steps before
-        dashboard.headerName = header;
-      },
-      closed() {
-        this.newPassword = "";
-      },
-      async signUp() {
-        const { newPassword } = this;
-        const isOwnServer = configuration.authenticator === "QUMAAuthenticator";
-        const password = isOwnServer ? encodeURIComponent((await encrypt(newPassword))[0]!) : newPassword;
-        if (isRefused(await createLogIn({ password, registrationId }))) return;
-        this.newPassword = "";
-        this.showFinalMessage = true;
-      },
+    opened() {
+      if (!registrationId) return toLogin(); // opened without the steps before
+      dashboard.headerName = header;
     },
-    {},
-    { autoBind: true },
-  );
+    closed() {
+      this.newPassword = "";
+    },
+    async signUp() {
+      const { newPassword } = this;
+      const isOwnServer = configuration.authenticator === "QUMAAuthenticator";
+      const password = isOwnServer ? encodeURIComponent((await encrypt(newPassword))[0]!) : newPassword;
+      if (isRefused(await createLogIn({ password, registrationId }))) return;
+      this.newPassword = "";
+      this.showFinalMessage = true;
+    },
+  });

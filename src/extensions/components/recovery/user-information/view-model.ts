@@ -1,9 +1,9 @@
-import { observable, observableRef } from "mobx";
-import { nls } from "@/extensions/resources/nls/forgot-password";
-import { captcha } from "@/framework/elements/api/captcha";
-import { bankNumber, newMobileNumber } from "@/framework/elements/api/mobile-number";
-import { openVisitorSession } from "@/framework/elements/api/visitor";
-import type { ComponentParams } from "@/framework/screen";
+import { observable } from "mobx";
+import { nls } from "@/extensions/components/recovery/forgot-password.texts";
+import { captcha } from "@/framework/elements/api/access/captcha";
+import { openVisitorSession } from "@/framework/elements/api/access/visitor";
+import { bankNumber, newMobileNumber } from "@/framework/elements/api/fields/mobile-number";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { type Identification, newIdentification, sealed } from "../identification/identification";
 import { type Initiated, initiate } from "./model";
 
@@ -15,45 +15,41 @@ export interface PasswordReset {
 }
 
 export const userInformation = ({ dashboard }: ComponentParams) =>
-  observable(
-    {
-      identification: newIdentification(),
-      mobile: newMobileNumber(),
-      transaction: { transactionType: "D" as "D" | "C", transactionAmount: null as number | null },
-      agreed: false,
-      captcha: captcha(),
-      /** Set once the bank has recognised the user, who then chooses the new password. */
-      responseInitiate: null as Initiated | null,
-      newPassword: "",
+  viewModel({
+    identification: observable(newIdentification()),
+    mobile: newMobileNumber(),
+    transaction: observable({ transactionType: "D" as "D" | "C", transactionAmount: null as number | null }),
+    agreed: false,
+    captcha: captcha(),
+    /** Set once the bank has recognised the user, who then chooses the new password. */
+    responseInitiate: null as Initiated | null,
+    newPassword: "",
 
-      opened() {
-        dashboard.headerName = nls.headerName;
-      },
-      closed() {
-        this.startAgain();
-      },
-      /** The card's number says as much as a transaction. */
-      get needsTransaction() {
-        return this.identification.identificationType !== "DEBITCARD";
-      },
-      async identify() {
-        const response = await this.captcha.guard(async () => {
-          await openVisitorSession();
-          const transaction = this.needsTransaction && this.transaction;
-          return initiate({ ...(await sealed(this.identification)), mobileNumber: bankNumber(this.mobile), ...transaction });
-        });
-        this.responseInitiate = response ?? null;
-      },
-      choose() {
-        const { identification, responseInitiate, newPassword } = this;
-        const reset: PasswordReset = { identification, initiated: responseInitiate!, newPassword };
-        return dashboard.loadComponent("forgot-password-verify", {}, reset);
-      },
-      startAgain() {
-        this.responseInitiate = null;
-        this.newPassword = "";
-      },
+    opened() {
+      dashboard.headerName = nls.headerName;
     },
-    { captcha: false, responseInitiate: observableRef },
-    { autoBind: true },
-  );
+    closed() {
+      this.startAgain();
+    },
+    /** The card's number says as much as a transaction. */
+    get needsTransaction() {
+      return this.identification.identificationType !== "DEBITCARD";
+    },
+    async identify() {
+      const response = await this.captcha.guard(async () => {
+        await openVisitorSession();
+        const transaction = this.needsTransaction && this.transaction;
+        return initiate({ ...(await sealed(this.identification)), mobileNumber: bankNumber(this.mobile), ...transaction });
+      });
+      this.responseInitiate = response ?? null;
+    },
+    choose() {
+      const { identification, responseInitiate, newPassword } = this;
+      const reset: PasswordReset = { identification, initiated: responseInitiate!, newPassword };
+      return dashboard.loadComponent("forgot-password-verify", {}, reset);
+    },
+    startAgain() {
+      this.responseInitiate = null;
+      this.newPassword = "";
+    },
+  });

@@ -1,8 +1,8 @@
-import { nls } from "@/extensions/resources/nls/forgot-user";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { ReadyToLogin } from "@/framework/elements/api/ready-to-login";
-import { Rows } from "@/framework/elements/api/rows";
-import { toLogin } from "@/framework/elements/api/visitor";
+import { nls } from "@/extensions/components/recovery/forgot-user.texts";
+import { ReadyToLogin } from "@/framework/elements/api/access/ready-to-login";
+import { toLogin } from "@/framework/elements/api/access/visitor";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
 import { userRecoveryInfoVerify } from "./view-model";
 

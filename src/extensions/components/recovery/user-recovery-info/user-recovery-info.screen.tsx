@@ -1,11 +1,11 @@
-import { nls } from "@/extensions/resources/nls/forgot-user";
-import { CaptchaField } from "@/framework/elements/api/captcha-field";
-import { Disclaimer } from "@/framework/elements/api/disclaimer";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { MobileInput } from "@/framework/elements/api/mobile-input";
-import { TextField } from "@/framework/elements/api/text-field";
-import { toLogin } from "@/framework/elements/api/visitor";
+import { nls } from "@/extensions/components/recovery/forgot-user.texts";
+import { CaptchaField } from "@/framework/elements/api/access/captcha-field";
+import { toLogin } from "@/framework/elements/api/access/visitor";
+import { Disclaimer } from "@/framework/elements/api/display/disclaimer";
+import { field } from "@/framework/elements/api/fields/field";
+import { MobileInput } from "@/framework/elements/api/fields/mobile-input";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
 import { userRecoveryInfo } from "./view-model";
 

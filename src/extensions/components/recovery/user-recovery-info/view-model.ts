@@ -1,30 +1,25 @@
-import { observable } from "mobx";
-import { nls } from "@/extensions/resources/nls/forgot-user";
-import { captcha } from "@/framework/elements/api/captcha";
-import { bankNumber, newMobileNumber } from "@/framework/elements/api/mobile-number";
-import { openVisitorSession } from "@/framework/elements/api/visitor";
-import type { ComponentParams } from "@/framework/screen";
+import { nls } from "@/extensions/components/recovery/forgot-user.texts";
+import { captcha } from "@/framework/elements/api/access/captcha";
+import { openVisitorSession } from "@/framework/elements/api/access/visitor";
+import { bankNumber, newMobileNumber } from "@/framework/elements/api/fields/mobile-number";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { userIdRecoveryRequest } from "./model";
 
 export const userRecoveryInfo = ({ dashboard }: ComponentParams) =>
-  observable(
-    {
-      partyId: "",
-      mobile: newMobileNumber(),
-      captcha: captcha(),
+  viewModel({
+    partyId: "",
+    mobile: newMobileNumber(),
+    captcha: captcha(),
 
-      opened() {
-        dashboard.headerName = nls.header.forgotUserName;
-      },
-      async verify() {
-        const transferData = { partyId: this.partyId, mobileNumber: bankNumber(this.mobile) };
-        const known = await this.captcha.guard(async () => {
-          await openVisitorSession();
-          return userIdRecoveryRequest(transferData);
-        });
-        if (known) dashboard.loadComponent("user-recovery-info-verify", { transferData });
-      },
+    opened() {
+      dashboard.headerName = nls.header.forgotUserName;
     },
-    { captcha: false },
-    { autoBind: true },
-  );
+    async verify() {
+      const transferData = { partyId: this.partyId, mobileNumber: bankNumber(this.mobile) };
+      const known = await this.captcha.guard(async () => {
+        await openVisitorSession();
+        return userIdRecoveryRequest(transferData);
+      });
+      if (known) dashboard.loadComponent("user-recovery-info-verify", { transferData });
+    },
+  });

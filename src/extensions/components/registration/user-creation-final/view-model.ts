@@ -1,43 +1,38 @@
-import { observable } from "mobx";
 import { configuration } from "@/framework/constants/constants";
-import { toLogin } from "@/framework/elements/api/visitor";
+import { toLogin } from "@/framework/elements/api/access/visitor";
 import { encrypt } from "@/framework/plugins/encrypt";
-import type { ComponentParams } from "@/framework/screen";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { AccountHolder } from "../user-credentials/view-model";
 import { createLogIn } from "./model";
 
 export const userCreationFinal = ({ rootModel: { hasCard, header, registrationId }, dashboard }: ComponentParams<object, AccountHolder>) =>
-  observable(
-    {
-      /** Only a debit card opens the way to a transaction password. */
-      hasCard,
-      newPassword: "",
-      tpinChange: false,
-      newTPin: "",
-      agreed: false,
-      /** The new user ID. */
-      username: "",
+  viewModel({
+    /** Only a debit card opens the way to a transaction password. */
+    hasCard,
+    newPassword: "",
+    tpinChange: false,
+    newTPin: "",
+    agreed: false,
+    /** The new user ID. */
+    username: "",
 
-      opened() {
-        if (!registrationId) return toLogin(); // opened without the steps before
-        dashboard.headerName = header;
-      },
-      closed() {
-        this.newPassword = "";
-        this.newTPin = "";
-      },
-      tpinChangeHandler() {
-        this.newTPin = "";
-      },
-      async signUp() {
-        const typed = [this.newPassword, ...(this.newTPin ? [this.newTPin] : [])];
-        const [password = "", txnPassword = ""] = configuration.authenticator === "QUMAAuthenticator" ? await encrypt(typed) : typed;
-        const { username } = await createLogIn({ password, txnPassword, registrationId });
-        this.newPassword = "";
-        this.newTPin = "";
-        this.username = username;
-      },
+    opened() {
+      if (!registrationId) return toLogin(); // opened without the steps before
+      dashboard.headerName = header;
     },
-    {},
-    { autoBind: true },
-  );
+    closed() {
+      this.newPassword = "";
+      this.newTPin = "";
+    },
+    tpinChangeHandler() {
+      this.newTPin = "";
+    },
+    async signUp() {
+      const typed = [this.newPassword, ...(this.newTPin ? [this.newTPin] : [])];
+      const [password = "", txnPassword = ""] = configuration.authenticator === "QUMAAuthenticator" ? await encrypt(typed) : typed;
+      const { username } = await createLogIn({ password, txnPassword, registrationId });
+      this.newPassword = "";
+      this.newTPin = "";
+      this.username = username;
+    },
+  });

@@ -1,14 +1,14 @@
 import { nls } from "@/extensions/resources/nls/registration";
 import { getDate } from "@/framework/base-models/dates";
-import { AmountInput } from "@/framework/elements/api/amount-input";
-import { DateField } from "@/framework/elements/api/date-field";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { PasswordField } from "@/framework/elements/api/password-field";
-import { SelectField } from "@/framework/elements/api/select-field";
-import { TextField } from "@/framework/elements/api/text-field";
-import { toLogin } from "@/framework/elements/api/visitor";
+import { toLogin } from "@/framework/elements/api/access/visitor";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { PasswordField } from "@/framework/elements/api/fields/password-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
 import { userCreation } from "./view-model";
 

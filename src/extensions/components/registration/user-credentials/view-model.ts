@@ -1,10 +1,9 @@
-import { observable } from "mobx";
 import { createRequest, getNewModel } from "@/components/registration/user-credentials/model";
-import { captcha } from "@/framework/elements/api/captcha";
-import { bankNumber, newMobileNumber } from "@/framework/elements/api/mobile-number";
-import { openVisitorSession } from "@/framework/elements/api/visitor";
+import { captcha } from "@/framework/elements/api/access/captcha";
+import { openVisitorSession } from "@/framework/elements/api/access/visitor";
+import { bankNumber, newMobileNumber } from "@/framework/elements/api/fields/mobile-number";
 import { encrypt } from "@/framework/plugins/encrypt";
-import type { ComponentParams } from "@/framework/screen";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 
 export type AccountType = "CSA" | "TRD" | "LON" | "CCA";
 
@@ -22,65 +21,61 @@ export type AccountHolder = ReturnType<ReturnType<typeof accountHolder>>;
 export const accountHolder =
   ({ header, last, registrationOption }: Flow) =>
   ({ dashboard }: ComponentParams) =>
-    observable(
-      {
-        header,
-        last,
-        accountType: "CSA" as AccountType,
-        accountNumber: "",
-        debitCardNo: "",
-        mobile: newMobileNumber(),
-        /** By the customer ID and, where the account has one, the debit card (WCD), or by a credit or debit of the account (CD). */
-        registrationOption: registrationOption as "WCD" | "CD" | "",
-        customerId: "",
-        transactionType: "D" as "D" | "C",
-        transactionAmount: null as number | null,
-        captcha: captcha(),
-        /** Set while the bank waits for the code that it has sent. */
-        registrationId: "",
+    viewModel({
+      header,
+      last,
+      accountType: "CSA" as AccountType,
+      accountNumber: "",
+      debitCardNo: "",
+      mobile: newMobileNumber(),
+      /** By the customer ID and, where the account has one, the debit card (WCD), or by a credit or debit of the account (CD). */
+      registrationOption: registrationOption as "WCD" | "CD" | "",
+      customerId: "",
+      transactionType: "D" as "D" | "C",
+      transactionAmount: null as number | null,
+      captcha: captcha(),
+      /** Set while the bank waits for the code that it has sent. */
+      registrationId: "",
 
-        opened() {
-          dashboard.headerName = header;
-          this.registrationId = "";
-        },
-        get hasCard() {
-          return this.registrationOption === "WCD" && this.accountType === "CSA";
-        },
-        optionChangedHandler() {
-          this.accountNumber = "";
-          this.debitCardNo = "";
-          this.mobile = newMobileNumber();
-        },
-        /** What proves the identity, under the names that the bank reads. */
-        get identification() {
-          const { customerId, transactionType } = this;
-          if (this.registrationOption === "WCD") return { customerId, transactionType: "custid", transactionValue: customerId };
-          const transactionValue = String(this.transactionAmount);
-          return transactionType === "D"
-            ? { debitTransactions: transactionValue, transactionType: "debittransaction", transactionValue }
-            : { creditTransactions: transactionValue, transactionType: "credittransaction", transactionValue };
-        },
-        async validation() {
-          const answer = await this.captcha.guard(async () => {
-            await openVisitorSession();
-            const secrets = await encrypt([this.accountNumber, this.hasCard ? this.debitCardNo : ""]);
-            const [accountNumber, debitCardNumber] = secrets.map(encodeURIComponent);
-            return createRequest({
-              ...getNewModel(),
-              partyId: null,
-              accountType: this.accountType,
-              accountNumber,
-              debitCardNumber,
-              mobileNumber: bankNumber(this.mobile),
-              ...this.identification,
-            });
-          });
-          this.registrationId = answer?.registrationDto.registrationId ?? "";
-        },
-        confirmed() {
-          dashboard.loadComponent("user-creation", {}, this);
-        },
+      opened() {
+        dashboard.headerName = header;
+        this.registrationId = "";
       },
-      { captcha: false },
-      { autoBind: true },
-    );
+      get hasCard() {
+        return this.registrationOption === "WCD" && this.accountType === "CSA";
+      },
+      optionChangedHandler() {
+        this.accountNumber = "";
+        this.debitCardNo = "";
+        this.mobile = newMobileNumber();
+      },
+      /** What proves the identity, under the names that the bank reads. */
+      get identification() {
+        const { customerId, transactionType } = this;
+        if (this.registrationOption === "WCD") return { customerId, transactionType: "custid", transactionValue: customerId };
+        const transactionValue = String(this.transactionAmount);
+        return transactionType === "D"
+          ? { debitTransactions: transactionValue, transactionType: "debittransaction", transactionValue }
+          : { creditTransactions: transactionValue, transactionType: "credittransaction", transactionValue };
+      },
+      async validation() {
+        const answer = await this.captcha.guard(async () => {
+          await openVisitorSession();
+          const secrets = await encrypt([this.accountNumber, this.hasCard ? this.debitCardNo : ""]);
+          const [accountNumber, debitCardNumber] = secrets.map(encodeURIComponent);
+          return createRequest({
+            ...getNewModel(),
+            partyId: null,
+            accountType: this.accountType,
+            accountNumber,
+            debitCardNumber,
+            mobileNumber: bankNumber(this.mobile),
+            ...this.identification,
+          });
+        });
+        this.registrationId = answer?.registrationDto.registrationId ?? "";
+      },
+      confirmed() {
+        dashboard.loadComponent("user-creation", {}, this);
+      },
+    });

@@ -1,9 +1,9 @@
-import { nls } from "@/extensions/resources/nls/update-email";
-import { field } from "@/framework/elements/api/field";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { ReadOnly } from "@/framework/elements/api/read-only";
-import { TextField } from "@/framework/elements/api/text-field";
+import { nls } from "@/extensions/components/update-email/update-email.texts";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
 import { emailProof } from "../email-proof";
 import { submitUpdatedEmail } from "../model";

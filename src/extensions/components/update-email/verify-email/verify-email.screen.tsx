@@ -1,8 +1,8 @@
-import { nls } from "@/extensions/resources/nls/update-email";
-import { EmptyState } from "@/framework/elements/api/empty-state";
-import { FormPage } from "@/framework/elements/api/form-page";
-import { Loaded } from "@/framework/elements/api/loaded";
-import { ReadOnly } from "@/framework/elements/api/read-only";
+import { nls } from "@/extensions/components/update-email/update-email.texts";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
 import { emailProof } from "../email-proof";
 import { submitVerifiedEmail } from "../model";

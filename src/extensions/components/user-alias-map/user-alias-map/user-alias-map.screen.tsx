@@ -1,11 +1,11 @@
 import { observable } from "mobx";
-import { nls } from "@/extensions/resources/nls/user-alias-map";
 import { baseService } from "@/framework/base-models/service-base";
-import { field } from "@/framework/elements/api/field";
-import { reading } from "@/framework/elements/api/reading";
-import { SearchPage } from "@/framework/elements/api/search-page";
-import { TextField } from "@/framework/elements/api/text-field";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "./texts";
 
 const { details, header, messages } = nls.userAliasMap;
 

@@ -1,7 +1,7 @@
 import { Skeleton } from "@mantine/core";
 import { authViewModel } from "@/framework/base-models/second-factor";
-import { Component } from "@/framework/component";
-import { Modal } from "@/framework/elements/api/modal";
+import { NamedComponent } from "@/framework/component";
+import { Modal } from "@/framework/elements/api/display/modal";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/otp-screen";
 import { cancelAuthenticationScreen } from "../cancel";
@@ -16,7 +16,7 @@ export default screen(
     const { challenge } = authentication;
     return (
       <Modal title={nls.verification} onClose={() => cancelAuthenticationScreen(authentication)} explained>
-        <Component
+        <NamedComponent
           key={challenge.referenceNo}
           name={screenFor(challenge)}
           family="2fa"

@@ -1,4 +1,4 @@
-import { nls } from "@/resources/nls/hotp-screen";
 import { softTokenScreen } from "../soft-token";
+import { nls } from "./texts";
 
 export default softTokenScreen("hotp", nls);

@@ -1,4 +1,4 @@
-import { field } from "@/framework/elements/api/field";
+import { field } from "@/framework/elements/api/fields/field";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/otp-screen";
 import { ChallengeForm } from "../challenge-form";

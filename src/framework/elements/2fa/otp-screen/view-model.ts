@@ -1,23 +1,19 @@
 import { observable } from "mobx";
 import type { AuthViewModel } from "@/framework/base-models/second-factor";
 import { encrypt } from "@/framework/plugins/encrypt";
-import type { ComponentParams } from "@/framework/screen";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { codeDelivery } from "../code-delivery";
 
 export const otpScreen = ({ rootModel: authentication, dashboard }: ComponentParams<object, AuthViewModel>) => {
   const { referenceNo } = authentication.challenge;
-  return observable(
-    {
-      authentication,
-      typed: { otp: "" },
-      delivery: codeDelivery(referenceNo, dashboard),
+  return viewModel({
+    authentication,
+    typed: observable({ otp: "" }),
+    delivery: codeDelivery(referenceNo, dashboard),
 
-      async completeOTP() {
-        const [otp = ""] = await encrypt(this.typed.otp);
-        await authentication.submit2fa({ otp: encodeURIComponent(otp), referenceNo });
-      },
+    async completeOTP() {
+      const [otp = ""] = await encrypt(this.typed.otp);
+      await authentication.submit2fa({ otp: encodeURIComponent(otp), referenceNo });
     },
-    {},
-    { autoBind: true },
-  );
+  });
 };

@@ -1,8 +1,8 @@
-import { field } from "@/framework/elements/api/field";
-import { TextField } from "@/framework/elements/api/text-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/security-question";
 import { ChallengeForm } from "../challenge-form";
+import { nls } from "./texts";
 import { securityQuestions } from "./view-model";
 
 export default screen(securityQuestions, (vm) => (

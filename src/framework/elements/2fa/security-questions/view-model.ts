@@ -1,30 +1,26 @@
 import { observable } from "mobx";
 import type { AuthViewModel } from "@/framework/base-models/second-factor";
-import type { ComponentParams } from "@/framework/screen";
+import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchQuestion, type SecurityQuestion } from "./model";
 
 export const securityQuestions = ({ rootModel: authentication }: ComponentParams<object, AuthViewModel>) =>
-  observable(
-    {
-      authentication,
-      /** In the order in which they arrived. */
-      questions: [] as SecurityQuestion[],
-      answers: {} as Record<string, string>,
+  viewModel({
+    authentication,
+    /** In the order in which they arrived. */
+    questions: observable([] as SecurityQuestion[]),
+    answers: observable({} as Record<string, string>),
 
-      opened() {
-        for (const questionId of authentication.challenge.questionIDs ?? []) this.ask(questionId);
-      },
-      async ask(questionId: string) {
-        const answer = await fetchQuestion(questionId).catch(() => null); // the others can still be answered
-        if (!answer) return;
-        this.answers[questionId] = "";
-        this.questions.push(answer.securityQuestionMappingDTO);
-      },
-      submitAnswers() {
-        const questionAnswers = this.questions.map(({ questionId }) => ({ questionId, answer: this.answers[questionId] }));
-        return authentication.submit2fa({ referenceNo: authentication.challenge.referenceNo, questionAnswers });
-      },
+    opened() {
+      for (const questionId of authentication.challenge.questionIDs ?? []) this.ask(questionId);
     },
-    {},
-    { autoBind: true },
-  );
+    async ask(questionId: string) {
+      const answer = await fetchQuestion(questionId).catch(() => null); // the others can still be answered
+      if (!answer) return;
+      this.answers[questionId] = "";
+      this.questions.push(answer.securityQuestionMappingDTO);
+    },
+    submitAnswers() {
+      const questionAnswers = this.questions.map(({ questionId }) => ({ questionId, answer: this.answers[questionId] }));
+      return authentication.submit2fa({ referenceNo: authentication.challenge.referenceNo, questionAnswers });
+    },
+  });

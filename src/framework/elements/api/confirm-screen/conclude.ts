@@ -1,6 +1,7 @@
 import type { Answer } from "@/framework/base-models/request";
-import type { SectionedRows } from "../row-sections";
+import type { SectionedRows } from "../display/row-sections";
 import type { Confirmation, ConfirmScreenParams } from "./confirmation";
+import { isCompleted } from "./transaction-status";
 
 /** What an element must know to lead from a call to its confirm screen. */
 export interface Transaction<T extends Answer> {
@@ -12,7 +13,10 @@ export interface Transaction<T extends Answer> {
   flow?: object;
 }
 
-/** The parameters of the confirm screen that ends a transaction. It repeats the rows unless the flow gives others. */
+/**
+ * The parameters of the confirm screen that ends a transaction. It repeats the rows unless the flow gives others. What the answer tells
+ * is known only once the bank has carried the transaction out: until then, and after a refusal, the usual words hold.
+ */
 export const conclude = <T extends Answer>(
   transactionResponse: T,
   { transactionName, confirmation }: Omit<Transaction<T>, "flow">,
@@ -21,5 +25,5 @@ export const conclude = <T extends Answer>(
   transactionResponse,
   transactionName,
   confirmScreenDetails: rows,
-  ...(typeof confirmation === "function" ? confirmation(transactionResponse) : confirmation),
+  ...(typeof confirmation !== "function" ? confirmation : isCompleted(transactionResponse) && confirmation(transactionResponse)),
 });

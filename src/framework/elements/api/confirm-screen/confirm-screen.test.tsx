@@ -105,14 +105,15 @@ test("it leads on to accounts inside the accounts area, as far as the user has o
     ["CORP", "rd-details", area("rd-details"), "bank"],
   ];
   for (const [segment, component, opened, layer] of cases) {
-    const dashboard = { loadComponent: vi.fn(), isConfirmScreenVisited: false };
+    const opens = vi.fn();
+    const dashboard = { loadComponent: opens, loadNamed: opens, isConfirmScreenVisited: false };
     const actions = [
       { label: "Go on", onClick: (vm) => vm.openTransaction(component, "family", "address") },
     ] satisfies ConfirmScreenParams["actions"];
     const { unmount } = open({ transactionResponse: answer(200), actions }, segment, dashboard, layer);
     expect(dashboard.isConfirmScreenVisited).toBe(true);
     await userEvent.click(screen.getByRole("button", { name: "Go on" }));
-    expect(dashboard.loadComponent).toHaveBeenCalledWith(...opened);
+    expect(opens).toHaveBeenCalledWith(...opened);
     expect(dashboard.isConfirmScreenVisited).toBe(false);
     unmount();
   }
@@ -130,10 +131,10 @@ test("a paperless deposit earns a certificate", async () => {
 });
 
 test("the limits of a new payee can be set at once", async () => {
-  const dashboard = { loadComponent: vi.fn() };
+  const dashboard = { loadNamed: vi.fn() };
   open({ transactionResponse: answer(200), actions: [setBeneLimit({ payeeData: { name: "Ravi" } })] }, "RETAIL", dashboard);
   await userEvent.click(screen.getByRole("button", { name: "Set up Beneficiary Limits" }));
-  expect(dashboard.loadComponent).toHaveBeenCalledWith("payee-view-edit", { payeeData: { name: "Ravi" }, fromConfirmScreen: true });
+  expect(dashboard.loadNamed).toHaveBeenCalledWith("payee-view-edit", { payeeData: { name: "Ravi" }, fromConfirmScreen: true });
 });
 
 test("a payment's receipt can be downloaded once it has gone through", async () => {

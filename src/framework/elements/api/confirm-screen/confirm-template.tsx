@@ -1,10 +1,10 @@
-import { Button } from "@mantine/core";
+import { Alert, Button } from "@mantine/core";
 import { device } from "@/framework/base-models/device";
 import { Partial } from "@/framework/plugins/partial";
 import { nls } from "@/resources/nls/confirm-screen";
-import { CallButton } from "../call-button";
-import { type Outcome, OutcomeBanner } from "../outcome-banner";
-import { RowSections } from "../row-sections";
+import { CallButton } from "../calls/call-button";
+import { type Outcome, OutcomeBanner } from "../display/outcome-banner";
+import { RowSections } from "../display/row-sections";
 import styles from "./confirm-screen.module.css";
 import type { TransactionStatus } from "./transaction-status";
 import type { ConfirmScreen } from "./view-model";
@@ -31,6 +31,11 @@ export function confirmTemplate(vm: ConfirmScreen) {
         <OutcomeBanner outcome={outcome} title={titles[outcome]}>
           {successMessage}
         </OutcomeBanner>
+      )}
+      {params.warning && (
+        <Alert color="orange" role="alert">
+          {params.warning}
+        </Alert>
       )}
       <RowSections rows={rows} />
       {params.template && <Partial name={params.template} screen={vm} opener={vm.rootModel} />}

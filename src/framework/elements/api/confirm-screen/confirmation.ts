@@ -1,4 +1,4 @@
-import type { SectionedRows } from "../row-sections";
+import type { SectionedRows } from "../display/row-sections";
 import type { TransactionAnswer, TransactionStatus } from "./transaction-status";
 import type { ConfirmScreen } from "./view-model";
 
@@ -33,6 +33,8 @@ export interface Confirmation {
   successMessage?: OutcomeText;
   statusMessages?: OutcomeText;
   actions?: readonly (FollowUp | false | null | undefined)[];
+  /** What went wrong beside the transaction, which holds all the same. */
+  warning?: string;
   /** A partial that shows more. It reads `customFields` from the screen's `params`. */
   template?: string;
   customFields?: object;

@@ -29,6 +29,6 @@ export const setBeneLimit = (payee: NewPayee): FollowUp => ({
   label: actions.setPayeeLimits,
   onClick({ dashboard }) {
     registerComponent("payee-view-edit", "payments");
-    dashboard.loadComponent("payee-view-edit", { ...toJS(payee), fromConfirmScreen: true });
+    dashboard.loadNamed("payee-view-edit", { ...toJS(payee), fromConfirmScreen: true });
   },
 });

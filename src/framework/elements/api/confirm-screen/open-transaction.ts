@@ -22,5 +22,5 @@ export const openTransaction: OpenTransaction = (dashboard, component, family, m
   const { userSegment } = configuration;
   if (userSegment === "RETAIL" && component !== "create-rd") dashboard.loadComponent("manage-accounts", { ...place, isSuccess: true });
   else if (userSegment === "CORP" && corporateAccounts.includes(component)) dashboard.loadComponent("manage-accounts", place);
-  else dashboard.loadComponent(component);
+  else dashboard.loadNamed(component);
 };

@@ -10,7 +10,10 @@ const refused = ["REJECT", "REJECT_BY_HOST"];
 
 /** The sentence at the head of the confirm screen: the flow's own, else the usual one. */
 export const successMessage = (concluded: Concluded, own?: OutcomeText): string =>
-  fill(chosen(own, concluded) || usualMessage(concluded.status), concluded);
+  fill(
+    (typeof own === "string" && !completed.includes(concluded.status!) ? "" : chosen(own, concluded)) || usualMessage(concluded.status),
+    concluded,
+  );
 
 export const statusMessage = (concluded: Concluded, own?: OutcomeText): string =>
   fill(chosen(own, concluded) || (concluded.status ? texts.status[concluded.status] : ""), concluded);

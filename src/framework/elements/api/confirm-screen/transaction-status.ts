@@ -30,6 +30,11 @@ export const recordOf = (answer: TransactionAnswer): TransactionRecord =>
 const byHttpStatus: Record<number, TransactionStatus> = { 200: "AUTO_AUTH", 201: "AUTO_AUTH", 202: "INITIATED" };
 const byProcessing: Record<string, TransactionStatus> = { S: "FINAL_LEVEL_APPROVED", P: "MID_LEVEL_APPROVED", F: "REJECT" };
 
+const completed: (TransactionStatus | undefined)[] = ["AUTO_AUTH", "FINAL_LEVEL_APPROVED"];
+
+/** Whether the bank has carried a transaction out. */
+export const isCompleted = (answer: TransactionAnswer): boolean => completed.includes(transactionStatus(answer));
+
 /** How far a transaction has come. Undefined where its record says nothing that is known. */
 export function transactionStatus(answer: TransactionAnswer): TransactionStatus | undefined {
   const { paramForRU, refLinks, transactionAction } = recordOf(answer);

@@ -1,9 +1,9 @@
 import { format } from "@/framework/base-models/formatters";
 import type { ComponentParams } from "@/framework/screen";
 import { nls } from "@/resources/nls/confirm-screen";
-import { type SectionedRows, sectionsOf } from "../row-sections";
-import type { Row } from "../rows";
-import { textsOf } from "../value";
+import { type SectionedRows, sectionsOf } from "../display/row-sections";
+import type { Row } from "../display/rows";
+import { textsOf } from "../display/value";
 import type { Concluded, ConfirmScreenParams } from "./confirmation";
 import { downloadEreceipt } from "./model";
 import type { OpenTransaction } from "./open-transaction";

@@ -1,9 +1,9 @@
 import { observable } from "mobx";
 import { type ReactNode, useEffect, useState } from "react";
-import { field } from "../field";
-import type { Bound } from "../field-state";
-import { ValidationGroup } from "../validation-group";
-import { ValidationTracker } from "../validation-tracker";
+import { field } from "../fields/field";
+import type { Bound } from "../fields/field-state";
+import { ValidationGroup } from "../fields/validation-group";
+import { ValidationTracker } from "../fields/validation-tracker";
 
 /** What an `<element>.gallery.tsx` exports as its default: elements by name, each in its states. */
 export type Exhibits = Record<string, Record<string, ReactNode>>;

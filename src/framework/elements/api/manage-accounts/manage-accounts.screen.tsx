@@ -1,16 +1,16 @@
 import { Skeleton } from "@mantine/core";
-import { Component } from "@/framework/component";
-import { AccountInput, AccountsArea } from "@/framework/elements/api/account-input";
-import { field } from "@/framework/elements/api/field";
-import { NavBar } from "@/framework/elements/api/nav-bar";
+import { NamedComponent } from "@/framework/component";
+import { AccountInput, AccountsArea } from "@/framework/elements/api/accounts/account-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/manage-accounts";
 import styles from "./manage-accounts.module.css";
+import { nls } from "./texts";
 import { manageAccounts } from "./view-model";
 
 /** An account, and below it all that can be done with it. */
 export default screen(manageAccounts, (vm) => {
-  const shown = <Component key={vm.tab} {...vm.screen} placeholder={<Skeleton h="20rem" />} />;
+  const shown = <NamedComponent key={vm.tab} {...vm.screen} placeholder={<Skeleton h="20rem" />} />;
   return (
     <>
       {vm.moduleURL && (

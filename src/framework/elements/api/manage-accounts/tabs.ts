@@ -2,7 +2,7 @@ import { getAuthorisedComponentList } from "@/framework/component";
 import { configuration } from "@/framework/constants/constants";
 import { labelOf } from "@/framework/elements/core/menu/menu-item";
 import { findComponent } from "@/framework/registry";
-import { nls } from "@/resources/nls/manage-accounts";
+import { nls } from "./texts";
 
 export interface Tab {
   id: string;

@@ -1,7 +1,7 @@
 import { observable, observableRef } from "mobx";
 import type { Holder } from "@/framework/component";
 import type { Identifier } from "@/framework/dashboard-context";
-import type { Account } from "@/framework/elements/api/account";
+import type { Account } from "@/framework/elements/api/accounts/account";
 import { findComponent } from "@/framework/registry";
 import type { ComponentParams } from "@/framework/screen";
 import { tabsOf } from "./tabs";
@@ -15,6 +15,7 @@ interface Params {
   moduleURL?: string;
   /** The account to begin with. */
   id?: Identifier;
+  [passedOn: string]: unknown;
 }
 
 export const manageAccounts = ({ params, dashboard }: ComponentParams<Params>) => {
@@ -36,7 +37,7 @@ export const manageAccounts = ({ params, dashboard }: ComponentParams<Params>) =
           name: tab,
           family: findComponent(tab, applicationType)?.family,
           holder: holders[tab],
-          params: { ...params, id: account?.id, changeView: dashboard.loadComponent },
+          params: { ...params, id: account?.id, changeView: dashboard.loadNamed },
         };
       },
     },

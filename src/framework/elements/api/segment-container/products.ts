@@ -1,5 +1,5 @@
-import { nls } from "@/resources/nls/segment-container";
 import type { Resource } from "./model";
+import { nls } from "./texts";
 
 export interface Product {
   name: string;

@@ -1,13 +1,13 @@
 import { Button } from "@mantine/core";
 import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls } from "@/resources/nls/segment-container";
-import { field } from "../field";
-import { FormPage } from "../form-page";
-import { FormWizard } from "../form-wizard";
-import { Modal } from "../modal";
-import { SegmentForm } from "../segment";
-import { TextField } from "../text-field";
+import { Modal } from "../display/modal";
+import { field } from "../fields/field";
+import { TextField } from "../fields/text-field";
+import { FormPage } from "../forms/form-page";
+import { FormWizard } from "../forms/form-wizard";
+import { SegmentForm } from "../forms/segment";
+import { nls } from "./texts";
 import { segmentContainer } from "./view-model";
 
 export default screen(segmentContainer, (vm) => {

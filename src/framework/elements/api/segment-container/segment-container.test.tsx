@@ -5,9 +5,9 @@ import { FailedCall } from "@/framework/base-models/request";
 import { type Screen, screen as screenWith } from "@/framework/screen";
 import { bank } from "@/test/bank";
 import { enter, open, press } from "@/test/open";
-import { field } from "../field";
-import { type Application, segment } from "../segment";
-import { TextField } from "../text-field";
+import { field } from "../fields/field";
+import { TextField } from "../fields/text-field";
+import { type Application, segment } from "../forms/segment";
 
 type Payload = Record<string, string>;
 
@@ -33,7 +33,7 @@ vi.mock("@/framework/registry", async (original) => {
   const findComponent: typeof registry.findComponent = (name, ...rest) => {
     const known = components[name];
     return known
-      ? { name, family: "credit-facility", element: true, markets: {}, base: async () => ({ default: known }) }
+      ? { name, family: "credit-facility", folder: name, element: true, markets: {}, base: async () => ({ default: known }) }
       : registry.findComponent(name, ...rest);
   };
   return { ...registry, findComponent };

@@ -1,21 +1,28 @@
 import { format } from "@/framework/base-models/formatters";
 import { screenOf } from "@/framework/screen";
 import { nls } from "@/resources/nls/segment-review";
-import { field } from "../field";
-import { Review } from "../review";
-import { SegmentSummary } from "../segment";
-import { TermsField } from "../terms-field";
+import { field } from "../fields/field";
+import { TermsField } from "../fields/terms-field";
+import { Review } from "../forms/review";
+import { SegmentSummary } from "../forms/segment";
 import type { SegmentContainer } from "./view-model";
 
 export default screenOf<SegmentContainer>((vm) => (
-  <Review rows={[]} transactionName={vm.name} banner={format(nls.reviewMessage, { product: vm.name })} onConfirm={vm.confirm}>
+  <Review
+    rows={[]}
+    transactionName={vm.name}
+    banner={format(nls.reviewMessage, { product: vm.name })}
+    onConfirm={vm.confirm}
+    agreement={
+      <TermsField label={nls.accept} link={nls.terms} required={nls.errorForTermsAndCondition} {...field(vm, "accepted")}>
+        <ul>
+          {Object.values(nls.clauses).map((clause) => (
+            <li key={clause}>{clause}</li>
+          ))}
+        </ul>
+      </TermsField>
+    }
+  >
     <SegmentSummary segments={vm.segments} application={vm} onEdit={vm.goToSegment} />
-    <TermsField label={nls.accept} link={nls.terms} required={nls.errorForTermsAndCondition} {...field(vm, "accepted")}>
-      <ul>
-        {Object.values(nls.clauses).map((clause) => (
-          <li key={clause}>{clause}</li>
-        ))}
-      </ul>
-    </TermsField>
   </Review>
 ));

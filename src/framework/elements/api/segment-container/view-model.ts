@@ -2,12 +2,12 @@ import { observable } from "mobx";
 import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
 import { FailedCall } from "@/framework/base-models/request";
-import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/segment-container";
-import { newProgress } from "../form-wizard";
-import type { Application } from "../segment";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import { newProgress } from "../forms/form-wizard";
+import type { Application } from "../forms/segment";
 import { createSegmentReview, deleteDraftReference, postDraftData } from "./model";
 import { type Product, products } from "./products";
+import { nls } from "./texts";
 
 /** What an application is opened with; a draft of it has a payload. */
 export interface SegmentContainerParams {
@@ -41,50 +41,46 @@ export function segmentContainer({ params, dashboard }: ComponentParams<SegmentC
   const { dataSegments, payload, data } = params;
   const product = productOf(params);
   const { module = product.module, confirmPage = product.confirmPage, productName: type = product.type } = data;
-  return observable(
-    {
-      name: product.name,
-      segments: dataSegments.map((id) => ({ id, label: labels[id] ?? id })),
-      productData: { module, confirmPage, payload: payload ?? {}, data, draftName: "", rests: { review: product.review } },
-      successHandler: undefined as Application["successHandler"],
-      progress: newProgress(),
-      /** The terms. */
-      accepted: false,
-      /** The user is giving the draft its name. */
-      naming: false,
-      draftReferenceId: data.refId ?? (payload ? data.id : undefined),
+  return viewModel({
+    name: product.name,
+    segments: dataSegments.map((id) => ({ id, label: labels[id] ?? id })),
+    productData: observable({ module, confirmPage, payload: payload ?? {}, data, draftName: "", rests: { review: product.review } }),
+    successHandler: undefined as Application["successHandler"],
+    progress: observable(newProgress()),
+    /** The terms. */
+    accepted: false,
+    /** The user is giving the draft its name. */
+    naming: false,
+    draftReferenceId: data.refId ?? (payload ? data.id : undefined),
 
-      opened() {
-        dashboard.headerName = product.name;
-        dashboard.headerCaption = data.selectedParty ?? null;
-      },
-      review() {
-        return dashboard.loadComponent("segment-review", {}, this);
-      },
-      goToSegment(id: string) {
-        this.progress.current = id;
-        dashboard.hideDetails();
-      },
-
-      async saveAsDraft() {
-        const { module, payload, draftName } = this.productData;
-        const draft = { refId: this.draftReferenceId, draftName, moduleId: module, type, payload: { json: payload } };
-        const { processManagementDTO } = await postDraftData(draft);
-        this.draftReferenceId = processManagementDTO.refId;
-        this.naming = false;
-        showMessages(null, [format(nls.draftSaved, { draftName })], "SUCCESS");
-      },
-
-      async confirm(): Promise<undefined> {
-        const { payload, rests, confirmPage } = this.productData;
-        const answer = await createSegmentReview(rests.review, payload);
-        if (this.draftReferenceId) await deleteDraftReference(this.draftReferenceId).catch(ignored);
-        await dashboard.loadComponent(confirmPage, { data: answer, status: "success", callAnswer: answer }, this);
-      },
+    opened() {
+      dashboard.headerName = product.name;
+      dashboard.headerCaption = data.selectedParty ?? null;
     },
-    undefined,
-    { autoBind: true },
-  );
+    review() {
+      return dashboard.loadComponent("segment-review", {}, this);
+    },
+    goToSegment(id: string) {
+      this.progress.current = id;
+      dashboard.hideDetails();
+    },
+
+    async saveAsDraft() {
+      const { module, payload, draftName } = this.productData;
+      const draft = { refId: this.draftReferenceId, draftName, moduleId: module, type, payload: { json: payload } };
+      const { processManagementDTO } = await postDraftData(draft);
+      this.draftReferenceId = processManagementDTO.refId;
+      this.naming = false;
+      showMessages(null, [format(nls.draftSaved, { draftName })], "SUCCESS");
+    },
+
+    async confirm(): Promise<undefined> {
+      const { payload, rests, confirmPage } = this.productData;
+      const answer = await createSegmentReview(rests.review, payload);
+      if (this.draftReferenceId) await deleteDraftReference(this.draftReferenceId).catch(ignored);
+      await dashboard.loadNamed(confirmPage, { data: answer, status: "success", callAnswer: answer }, this);
+    },
+  });
 }
 
 /** The application has arrived: a draft that is left over does no harm. */

@@ -1,9 +1,8 @@
-import { observable } from "mobx";
 import { baseService } from "@/framework/base-models/service-base";
-import { Modal } from "@/framework/elements/api/modal";
-import { Rows } from "@/framework/elements/api/rows";
-import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/about";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { screen, viewModel } from "@/framework/screen";
+import { nls } from "./texts";
 
 interface About {
   version: string;
@@ -11,21 +10,17 @@ interface About {
 }
 
 const about = () =>
-  observable(
-    {
-      about: null as (About & { buildnum?: string }) | null,
-      async opened() {
-        const about = await baseService.fetchJSON<About>({ url: "../about" });
-        const buildnum = await fetch("buildnum").then(
-          (answer) => (answer.ok ? answer.text() : undefined),
-          () => undefined,
-        );
-        this.about = { ...about, buildnum: buildnum?.trim() };
-      },
+  viewModel({
+    about: null as (About & { buildnum?: string }) | null,
+    async opened() {
+      const about = await baseService.fetchJSON<About>({ url: "../about" });
+      const buildnum = await fetch("buildnum").then(
+        (answer) => (answer.ok ? answer.text() : undefined),
+        () => undefined,
+      );
+      this.about = { ...about, buildnum: buildnum?.trim() };
     },
-    {},
-    { autoBind: true },
-  );
+  });
 
 export default screen(about, (vm, dashboard) => (
   <Modal title={nls.header} onClose={dashboard.resetModalComponent}>

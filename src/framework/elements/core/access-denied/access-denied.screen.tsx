@@ -1,6 +1,6 @@
 import { Anchor, Title } from "@mantine/core";
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/access-denied";
+import { nls } from "./texts";
 
 /** Takes the place of a component that the user may not open. */
 export default screen(

@@ -3,10 +3,10 @@ import { useEffect, useState } from "react";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { useDashboard } from "@/framework/component";
-import { Markup } from "@/framework/elements/api/markup";
+import { Markup } from "@/framework/elements/api/display/markup";
 import { registerComponent } from "@/framework/registry";
-import { nls } from "@/resources/nls/banner";
 import styles from "./banner.module.css";
+import { nls } from "./texts";
 
 interface BannerMessage {
   content: string;
@@ -40,7 +40,7 @@ export default function Banner() {
           size="compact-sm"
           onClick={() => {
             registerComponent("banner-list", "dashboard");
-            dashboard.loadComponent("banner-list", { bannerMessages: messages });
+            dashboard.loadNamed("banner-list", { bannerMessages: messages });
           }}
         >
           {nls.showAll}

@@ -1,7 +1,7 @@
 import { Button, Group } from "@mantine/core";
-import { Modal } from "@/framework/elements/api/modal";
+import { Modal } from "@/framework/elements/api/display/modal";
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/confirm-dialog";
+import { nls } from "./texts";
 
 /** Asks before what the user is doing is given up. Escape keeps the screen, as No does. */
 export default screen(

@@ -2,7 +2,7 @@ import { Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect, useRef } from "react";
 import { questions } from "@/framework/base-models/questions";
-import { Component, Dashboard, later } from "@/framework/component";
+import { Dashboard, later, NamedComponent } from "@/framework/component";
 import styles from "./content.module.css";
 import type { DashboardModel } from "./dashboard";
 import type { Entry } from "./history";
@@ -35,7 +35,7 @@ export const Content = observer(({ dashboard, children }: { dashboard: Dashboard
       <div ref={work} className={styles.content}>
         {entry ? (
           <Dashboard value={ownDashboard(dashboard, entry)}>
-            <Component
+            <NamedComponent
               key={`${entry.family}/${entry.name}/${keyOf(entry.holder)}`}
               {...(entry.family ? entry : missing(entry))}
               placeholder={<Waiting />}
@@ -44,7 +44,7 @@ export const Content = observer(({ dashboard, children }: { dashboard: Dashboard
         ) : (
           dashboard.isDashboard && <Widgets key={keyOf(dashboard.holders)} dashboard={dashboard} />
         )}
-        {modalComponent && <Component name={modalComponent} rootModel={dashboard} />}
+        {modalComponent && <NamedComponent name={modalComponent} rootModel={dashboard} />}
         {panel && <SidePanel dashboard={dashboard} />}
         {questions[0] && <Question {...questions[0]} />}
       </div>

@@ -1,4 +1,4 @@
-import { observable, observableRef, reaction, runInAction } from "mobx";
+import { observable, reaction, runInAction } from "mobx";
 import { enqueueTask } from "@/framework/base-models/background-tasks";
 import { addEvent } from "@/framework/base-models/events";
 import { closeEarlierMessages, closeNotificationMessages, showMessages } from "@/framework/base-models/messages";
@@ -13,6 +13,7 @@ import { setwebhelpID, showWebHelp } from "@/framework/base-models/web-help";
 import { type Holder, type Located, locate, MissingComponent } from "@/framework/component";
 import { configuration } from "@/framework/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
+import { type Given, type ScreenName, viewModel } from "@/framework/screen";
 import type { Home, PageModel } from "@/framework/view-model/generic-view-model";
 import { followSession } from "@/framework/view-model/other-windows";
 import { nls } from "@/resources/nls/dashboard";
@@ -42,225 +43,208 @@ export function createDashboard(page: PageModel) {
   /** What each module's home shows, as the user left it. */
   const homesLeft = new Map<string, Map<string, Holder>>();
 
-  const dashboard = observable(
-    {
-      isDashboard: false,
-      isHelpAvailable: false,
-      headerName: null as string | null,
-      headerCaption: null as string | null,
-      application: "",
-      helpComponent: { componentName: "" },
-      userData: {} as DashboardContext["userData"],
-      modalComponent: null as string | null,
-      isConfirmScreenVisited: false,
-      backAllowed: false,
-      appData: { segment: "", localCurrency: "" } as DashboardContext["appData"],
-      qumaAnalytics,
-      fabRequired: true,
-      fatcaCheckRequired: false,
-      isEpiModule: false,
-      isReviewScreen: false,
-      currentMobResend: false,
-      otpEntered: false,
-      refenableotp: "",
-      regOTPMobResendFirstScreen: false,
-      topMenuSelected: null as string | null,
-      showDockedMenu: true,
-      permissions: new Set<string>() as ReadonlySet<string>,
-      userPreference: { partyID: "", currencyFormat: "" },
+  const dashboard = viewModel({
+    isDashboard: false,
+    isHelpAvailable: false,
+    headerName: null as string | null,
+    headerCaption: null as string | null,
+    application: "",
+    helpComponent: observable({ componentName: "" }),
+    userData: {} as DashboardContext["userData"],
+    modalComponent: null as string | null,
+    isConfirmScreenVisited: false,
+    backAllowed: false,
+    appData: observable({ segment: "", localCurrency: "" } as DashboardContext["appData"]),
+    qumaAnalytics,
+    fabRequired: true,
+    fatcaCheckRequired: false,
+    isEpiModule: false,
+    isReviewScreen: false,
+    currentMobResend: false,
+    otpEntered: false,
+    refenableotp: "",
+    regOTPMobResendFirstScreen: false,
+    topMenuSelected: null as string | null,
+    showDockedMenu: true,
+    permissions: new Set<string>() as ReadonlySet<string>,
+    userPreference: observable({ partyID: "", currencyFormat: "" }),
 
-      /** The application context has arrived. */
-      ready: false,
-      menuNavigationAvailable: false,
-      /** The module that the user's role starts with: the menus lead home to it. */
-      currentRole: "",
-      /** The screen in the content area; none while the module's widgets are shown. */
-      entry: null as Entry | null,
-      /** The widgets of the module, once they are known. */
-      layout: null as LayoutRecord | null,
-      /** What the present home shows, by its place there. */
-      holders: new Map<string, Holder>(),
-      /** The widgets' places could not be read. */
-      layoutFailed: false,
-      panel: null as Panel | null,
-      /** A screen is being read. The present one stays until it is there. */
-      opening: false,
-      notices: [] as Notice[],
-      /** The menu is drawn over the page, where there is no room beside it. */
-      menuOpen: false,
-      /** The way from the module's home to the present screen. */
-      breadcrumbs: [home],
+    /** The application context has arrived. */
+    ready: false,
+    menuNavigationAvailable: false,
+    /** The module that the user's role starts with: the menus lead home to it. */
+    currentRole: "",
+    /** The screen in the content area; none while the module's widgets are shown. */
+    entry: null as Entry | null,
+    /** The widgets of the module, once they are known. */
+    layout: null as LayoutRecord | null,
+    /** What the present home shows, by its place there. */
+    holders: new Map<string, Holder>(),
+    /** The widgets' places could not be read. */
+    layoutFailed: false,
+    panel: null as Panel | null,
+    /** A screen is being read. The present one stays until it is there. */
+    opening: false,
+    notices: observable([] as Notice[]),
+    /** The menu is drawn over the page, where there is no room beside it. */
+    menuOpen: false,
+    /** The way from the module's home to the present screen. */
+    breadcrumbs: [home],
 
-      /** Asks who the user is and shows the home that the address or the user's role names. */
-      async begin(): Promise<void> {
-        await meetUser();
-        if (!this.userData.userProfile) return;
-        followSession(this.userData.userProfile.userName);
-        (await getInstance()).callBehaviour("postLogin");
-        const { startNotices } = await import("./notices/start-notices");
-        this.notices.push(...(await startNotices(this).catch(() => [])));
-        this.fatcaCheckRequired = this.menuNavigationAvailable && !!this.userPreference.partyID;
-      },
+    /** Asks who the user is and shows the home that the address or the user's role names. */
+    async begin(): Promise<void> {
+      await meetUser();
+      if (!this.userData.userProfile) return;
+      followSession(this.userData.userProfile.userName);
+      (await getInstance()).callBehaviour("postLogin");
+      const { startNotices } = await import("./notices/start-notices");
+      this.notices.push(...(await startNotices(this).catch(() => [])));
+      this.fatcaCheckRequired = this.menuNavigationAvailable && !!this.userPreference.partyID;
+    },
 
-      async loadComponent(name: string, params: object = {}, context?: object, openedBy?: Entry): Promise<void> {
-        if (!name) return;
-        const attempt = ++latest;
-        this.opening = true;
-        closeEarlierMessages();
-        closeAuthScreen();
-        const place = await locate(name, undefined, this.entry?.family).catch((error): Located | "missing" | "lost" => {
-          if (error instanceof MissingComponent) return "missing";
-          console.error(error);
-          return "lost";
-        });
-        if (attempt !== latest) return; // another screen was asked for meanwhile
-        if (place === "lost") {
-          this.opening = false;
-          return showMessages(null, [nls.notLoaded]); // what the user has typed is still there
-        }
-        const family = place === "missing" ? undefined : place.family;
-        const trail = [...this.breadcrumbs.slice(0, -1), { ...this.breadcrumbs.at(-1)!, title: this.headerName }, { label: name }];
-        const entry: Entry = {
-          name,
-          family,
-          params,
-          rootModel: context ?? {},
-          holder: {},
-          trail,
-          openedBy,
-        };
-        lastParams = params;
-        addEntry(this.application, entry);
-        tell({ event: "COMPONENT", attributes: { module: family ?? "", component: name } });
-        runInAction(() => {
-          this.isConfirmScreenVisited = false;
-          this.showDockedMenu = true;
-          show(entry, true);
-        });
-        if (configuration.enableAxe) enqueueTask(async () => (await import("@/framework/base-models/accessibility")).runAxe());
-      },
+    loadComponent<Name extends ScreenName>(name: Name, ...[params, opener]: Given<Name>): Promise<void> {
+      return this.loadNamed(name, params, opener as object);
+    },
+    async loadNamed(name: string, params: object = {}, opener?: object, openedBy?: Entry): Promise<void> {
+      if (!name) return;
+      const attempt = ++latest;
+      this.opening = true;
+      closeEarlierMessages();
+      closeAuthScreen();
+      const place = await locate(name, undefined, this.entry?.family).catch((error): Located | "missing" | "lost" => {
+        if (error instanceof MissingComponent) return "missing";
+        console.error(error);
+        return "lost";
+      });
+      if (attempt !== latest) return; // another screen was asked for meanwhile
+      if (place === "lost") {
+        this.opening = false;
+        return showMessages(null, [nls.notLoaded]); // what the user has typed is still there
+      }
+      const family = place === "missing" ? undefined : place.family;
+      const trail = [...this.breadcrumbs.slice(0, -1), { ...this.breadcrumbs.at(-1)!, title: this.headerName }, { label: name }];
+      const entry: Entry = { name, family, params, rootModel: opener ?? {}, holder: {}, trail, openedBy };
+      lastParams = params;
+      addEntry(this.application, entry);
+      tell({ event: "COMPONENT", attributes: { module: family ?? "", component: name } });
+      runInAction(() => {
+        this.isConfirmScreenVisited = false;
+        this.showDockedMenu = true;
+        show(entry, true);
+      });
+      if (configuration.enableAxe) enqueueTask(async () => (await import("@/framework/base-models/accessibility")).runAxe());
+    },
 
-      switchModule(module?: string | true | null): void {
-        if (module === true) {
-          this.modalComponent = "confirm-dialog";
-          return;
-        }
-        const wanted = module || this.application;
-        addHome(wanted);
-        homesLeft.delete(wanted);
-        enter(wanted);
-      },
+    switchModule(module?: string | true | null): void {
+      if (module === true) {
+        this.modalComponent = "confirm-dialog";
+        return;
+      }
+      const wanted = module || this.application;
+      addHome(wanted);
+      homesLeft.delete(wanted);
+      enter(wanted);
+    },
 
-      /** Shows a module's home component or, where it has none, its widgets. */
-      async showHome(module: string, query = QueryParams.get()): Promise<void> {
-        const attempt = ++latest;
-        this.application = module;
-        this.holders = homesLeft.get(module) ?? new Map();
-        homesLeft.set(module, this.holders);
-        setwebhelpID(`${module}-dashboard`);
-        const component = homes.get(module);
-        if (component) {
-          const params = await homeParams(component, query);
-          if (attempt !== latest) return;
-          show({ ...component, params, rootModel: {}, holder: this.holderAtHome(component.name), trail: [home] }, false);
-          return;
-        }
-        runInAction(() => {
-          clear();
-          this.entry = null;
-          this.layout = null;
-          this.layoutFailed = false;
-          this.breadcrumbs = [home];
-          this.backAllowed = false;
-          this.isDashboard = true;
-        });
-        const known = layouts.get(module);
-        if (known) return showLayout(known);
-        const level = this.userData.dashboardResponse?.resolutionLevel ?? "MODULE";
-        const answer = await page.fetchModules(level, module).catch(() => null);
-        if (answer?.dashboardDTO) layouts.set(module, answer.dashboardDTO.layout);
+    /** Shows a module's home component or, where it has none, its widgets. */
+    async showHome(module: string, query = QueryParams.get()): Promise<void> {
+      const attempt = ++latest;
+      this.application = module;
+      this.holders = homesLeft.get(module) ?? new Map();
+      homesLeft.set(module, this.holders);
+      setwebhelpID(`${module}-dashboard`);
+      const component = homes.get(module);
+      if (component) {
+        const params = await homeParams(component, query);
         if (attempt !== latest) return;
-        if (answer?.dashboardDTO) showLayout(answer.dashboardDTO.layout);
-        else if (answer) sessionExpired.set(true);
-        else this.layoutFailed = true;
-      },
-      retryLayout(): void {
-        forgetFailures();
-        this.showHome(this.application);
-      },
-      /** Keeps what one place of the present home shows until the home is asked for anew. */
-      holderAtHome(place: string): Holder {
-        const holder = this.holders.get(place) ?? {};
-        this.holders.set(place, holder);
-        return holder;
-      },
+        show({ ...component, params, rootModel: {}, holder: this.holderAtHome(component.name), trail: [home] }, false);
+        return;
+      }
+      runInAction(() => {
+        clear();
+        this.entry = null;
+        this.layout = null;
+        this.layoutFailed = false;
+        this.breadcrumbs = [home];
+        this.backAllowed = false;
+        this.isDashboard = true;
+      });
+      const known = layouts.get(module);
+      if (known) return showLayout(known);
+      const level = this.userData.dashboardResponse?.resolutionLevel ?? "MODULE";
+      const answer = await page.fetchModules(level, module).catch(() => null);
+      if (answer?.dashboardDTO) layouts.set(module, answer.dashboardDTO.layout);
+      if (attempt !== latest) return;
+      if (answer?.dashboardDTO) showLayout(answer.dashboardDTO.layout);
+      else if (answer) sessionExpired.set(true);
+      else this.layoutFailed = true;
+    },
+    retryLayout(): void {
+      forgetFailures();
+      this.showHome(this.application);
+    },
+    /** Keeps what one place of the present home shows until the home is asked for anew. */
+    holderAtHome(place: string): Holder {
+      const holder = this.holders.get(place) ?? {};
+      this.holders.set(place, holder);
+      return holder;
+    },
 
-      hideDetails(): void {
-        history.back();
-      },
-      resetModalComponent(): void {
-        this.modalComponent = null;
-      },
-      openRightPanel(name: string, record: object, heading: string, closed?: () => void): void {
-        this.panel = { name, record: Object.assign(record, { closeHandler: this.closePanel }), heading, closed };
-      },
-      closePanel(): void {
-        const panel = this.panel;
-        this.panel = null;
-        panel?.closed?.();
-      },
-      /** Goes back to a screen on the way to the present one. */
-      onBreadCrumbChange(crumb: Crumb): void {
-        if (crumb === this.breadcrumbs[0]) this.switchModule();
-        else history.go(this.breadcrumbs.indexOf(crumb) + 1 - this.breadcrumbs.length);
-      },
-      changeMenuState(action: "open" | "close" | "toggle"): void {
-        if (this.menuNavigationAvailable) this.menuOpen = action === "toggle" ? !this.menuOpen : action === "open";
-      },
-      getTaxonomyDefinition: (className: string): ReturnType<DashboardContext["getTaxonomyDefinition"]> =>
-        baseService.fetch({ url: "taxonomies/{className}" }, { className }),
-      /** What is opened next comes from a menu, not from the present screen. */
-      beginAnew(): void {
-        this.breadcrumbs = this.breadcrumbs.slice(0, 1);
-      },
-      async onDockedMenuSelect(): Promise<void> {
-        this.beginAnew();
-      },
-      /** Makes another business unit the current one; the page starts anew for it. */
-      async resetLayout(entity: string): Promise<void> {
-        configuration.currentEntity = entity;
-        layouts.clear();
-        forget();
-        runInAction(() => {
-          this.entry = null;
-          this.layout = null;
-          this.isDashboard = true;
-        });
-        await meetUser();
-      },
-      /** Takes another of the user's own dashboards for the home. */
-      changeView(role: string): void {
-        this.currentRole = role;
-        this.switchModule(role);
-      },
-      print(): void {
-        window.print();
-      },
-      async closeApp(): Promise<void> {
-        (await getInstance()).callBehaviour("closeApp");
-      },
+    hideDetails(): void {
+      history.back();
     },
-    {
-      entry: observableRef,
-      layout: observableRef,
-      holders: observableRef,
-      breadcrumbs: observableRef,
-      panel: observableRef,
-      userData: observableRef,
-      qumaAnalytics: false,
+    resetModalComponent(): void {
+      this.modalComponent = null;
     },
-    { autoBind: true },
-  );
+    openRightPanel(name: string, record: object, heading: string, closed?: () => void): void {
+      this.panel = { name, record: Object.assign(record, { closeHandler: this.closePanel }), heading, closed };
+    },
+    closePanel(): void {
+      const panel = this.panel;
+      this.panel = null;
+      panel?.closed?.();
+    },
+    /** Goes back to a screen on the way to the present one. */
+    onBreadCrumbChange(crumb: Crumb): void {
+      if (crumb === this.breadcrumbs[0]) this.switchModule();
+      else history.go(this.breadcrumbs.indexOf(crumb) + 1 - this.breadcrumbs.length);
+    },
+    changeMenuState(action: "open" | "close" | "toggle"): void {
+      if (this.menuNavigationAvailable) this.menuOpen = action === "toggle" ? !this.menuOpen : action === "open";
+    },
+    getTaxonomyDefinition: (className: string): ReturnType<DashboardContext["getTaxonomyDefinition"]> =>
+      baseService.fetch({ url: "taxonomies/{className}" }, { className }),
+    /** What is opened next comes from a menu, not from the present screen. */
+    beginAnew(): void {
+      this.breadcrumbs = this.breadcrumbs.slice(0, 1);
+    },
+    async onDockedMenuSelect(): Promise<void> {
+      this.beginAnew();
+    },
+    /** Makes another business unit the current one; the page starts anew for it. */
+    async resetLayout(entity: string): Promise<void> {
+      configuration.currentEntity = entity;
+      layouts.clear();
+      forget();
+      runInAction(() => {
+        this.entry = null;
+        this.layout = null;
+        this.isDashboard = true;
+      });
+      await meetUser();
+    },
+    /** Takes another of the user's own dashboards for the home. */
+    changeView(role: string): void {
+      this.currentRole = role;
+      this.switchModule(role);
+    },
+    print(): void {
+      window.print();
+    },
+    async closeApp(): Promise<void> {
+      (await getInstance()).callBehaviour("closeApp");
+    },
+  });
 
   /** Learns who the user is and what that user may open, and shows the home. */
   async function meetUser() {

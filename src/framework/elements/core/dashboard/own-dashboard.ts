@@ -33,20 +33,23 @@ export function ownDashboard(dashboard: DashboardModel, entry: Entry): Dashboard
     switchModule: ignored,
     hideDetails: ignored,
     openRightPanel: ignored,
-    async loadComponent(name, params = {}, rootModel = {}) {
+    loadComponent: (name, ...[params, opener]) => late.loadNamed!(name, params, opener as object),
+    async loadNamed(name, params = {}, rootModel = {}) {
       if (name !== outcome) return;
       forgetFlow(entry); // nothing leads back into it
       const { screen } = await locate(name);
-      const { notice } = screen.create({ params, rootModel, dashboard } as ComponentParams as never) as Notice;
+      const { notice } = screen.create({ name, params, rootModel, dashboard } satisfies ComponentParams) as Notice;
       showMessages(null, [notice.text], notice.severity);
     },
   };
-  const open: DashboardModel["loadComponent"] = (name, params, context) =>
-    dashboard.loadComponent(name, params, context, dashboard.entry ?? undefined);
+  const open: Pick<DashboardModel, "loadComponent" | "loadNamed"> = {
+    loadComponent: (name, ...[params, opener]) => open.loadNamed(name, params, opener as object),
+    loadNamed: (name, params, opener) => dashboard.loadNamed(name, params, opener, dashboard.entry ?? undefined),
+  };
   const own = new Proxy(dashboard, {
     get(all, name: keyof DashboardModel) {
       if (name in late && !isShown()) return late[name];
-      return name === "loadComponent" ? open : all[name];
+      return name in open ? open[name as keyof typeof open] : all[name];
     },
     set(all, name, value) {
       const title = name === "headerName" || name === "headerCaption";

@@ -1,5 +1,5 @@
 import type { Asked } from "@/framework/base-models/questions";
-import { Question } from "@/framework/elements/api/question";
+import { Question } from "@/framework/elements/api/display/question";
 
 export default ({ title, text, answer }: Asked) => (
   <Question title={title} text={text} onYes={() => answer(true)} onNo={() => answer(false)} onClose={() => {}} />

@@ -1,6 +1,6 @@
 import { Drawer } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { Component } from "@/framework/component";
+import { NamedComponent } from "@/framework/component";
 import { nls } from "@/resources/nls/generic";
 import type { DashboardModel } from "./dashboard";
 
@@ -14,6 +14,6 @@ export default observer(({ dashboard: { panel, closePanel } }: { dashboard: Dash
     title={panel?.heading}
     closeButtonProps={{ "aria-label": nls.common.closeDialog }}
   >
-    {panel && <Component name={panel.name} rootModel={panel.record} />}
+    {panel && <NamedComponent name={panel.name} rootModel={panel.record} />}
   </Drawer>
 ));

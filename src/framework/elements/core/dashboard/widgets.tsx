@@ -2,9 +2,9 @@ import { Anchor, Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { type CSSProperties, useEffect, useMemo, useRef, useState } from "react";
 import { getDeviceSize, shellDevice } from "@/framework/base-models/device";
-import { Component } from "@/framework/component";
-import { EmptyState } from "@/framework/elements/api/empty-state";
-import { Failed } from "@/framework/elements/api/loaded";
+import { NamedComponent } from "@/framework/component";
+import { Failed } from "@/framework/elements/api/calls/loaded";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { nls } from "@/resources/nls/dashboard";
 import { nls as generic } from "@/resources/nls/generic";
 import styles from "./content.module.css";
@@ -60,7 +60,7 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
 const Panel = ({ widget, place, dashboard }: { widget: Widget; place: string; dashboard: DashboardModel }) => (
   <div className={styles.widget} style={{ "--twelfths": widget.twelfths } as CSSProperties}>
     {widget.name && (
-      <Component
+      <NamedComponent
         name={widget.name}
         family={widget.family}
         params={widget.params}

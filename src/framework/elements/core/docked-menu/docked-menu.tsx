@@ -7,8 +7,8 @@ import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboa
 import { mayOpen } from "@/framework/elements/core/menu/filter-menu";
 import { onPress } from "@/framework/on-press";
 import { findComponent, registerComponent } from "@/framework/registry";
-import { nls } from "@/resources/nls/docked-menu";
 import styles from "./docked-menu.module.css";
+import { nls } from "./texts";
 
 export interface Entry {
   label: keyof typeof nls.labels;
@@ -51,7 +51,7 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
     if (isModule || !showDetailsParams) return dashboard.switchModule(module ?? dashboard.currentRole);
     const { id, module: family, params } = showDetailsParams;
     registerComponent(id, family);
-    dashboard.loadComponent(id, params);
+    dashboard.loadNamed(id, params);
   };
   const offered = entries.filter(({ module, showDetailsParams: to }) => {
     if (to) return findComponent(to.id, to.module) && mayOpen({ name: to.id, module: to.module });

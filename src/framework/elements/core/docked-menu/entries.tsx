@@ -1,7 +1,7 @@
 import { Menu } from "@mantine/core";
 import { format } from "@/framework/base-models/formatters";
-import { nls } from "@/resources/nls/docked-menu";
 import { button, type Entry } from "./docked-menu";
+import { nls } from "./texts";
 
 interface Props {
   entries: Entry[];

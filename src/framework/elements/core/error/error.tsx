@@ -1,7 +1,7 @@
 import { Button, Title } from "@mantine/core";
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/error";
 import { nls as table } from "@/resources/nls/table";
+import { nls } from "./texts";
 
 /** Shown when the service cannot serve the user. */
 export default screen(

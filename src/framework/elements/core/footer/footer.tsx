@@ -50,7 +50,7 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
     if (!opens) return dashboard.switchModule(module);
     registerComponent(...opens);
     dashboard.beginAnew();
-    dashboard.loadComponent(opens[0]);
+    dashboard.loadNamed(opens[0]);
   };
   const isCurrent = ({ name, module = currentRole, opens }: Tab) =>
     opens ? entry?.name === opens[0] : name !== "menuButton" && !entry && application === module;

@@ -1,9 +1,9 @@
 import { ActionIcon } from "@mantine/core";
 import { IconUserCircle } from "@tabler/icons-react";
-import { nls } from "@/extensions/resources/nls/header";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { useEntities } from "@/framework/elements/core/entity-switch/use-entities";
 import { onPress } from "@/framework/on-press";
+import { nls } from "@/resources/nls/header";
 
 export const button = (onClick?: () => void) => (
   <ActionIcon

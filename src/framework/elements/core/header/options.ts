@@ -24,5 +24,5 @@ export function profilePopupAction(choice: Option, dashboard: DashboardModel): v
   const [name, family] = options[administrator ? "setTxLimits" : choice];
   registerComponent(name, family);
   dashboard.beginAnew();
-  dashboard.loadComponent(name);
+  dashboard.loadNamed(name);
 }

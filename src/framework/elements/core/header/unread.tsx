@@ -1,8 +1,8 @@
 import { ActionIcon, Indicator } from "@mantine/core";
 import { IconBell, IconMail } from "@tabler/icons-react";
 import { useEffect, useRef, useState } from "react";
-import { nls } from "@/extensions/resources/nls/header";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
+import { nls } from "@/resources/nls/header";
 import styles from "./header.module.css";
 import { getMailCount } from "./model";
 
@@ -24,13 +24,7 @@ export function Unread({ dashboard }: { dashboard: DashboardModel }) {
   }, []);
   return (
     <div id="mailbox-holder" ref={holder} className={styles.unread}>
-      <ActionIcon
-        variant="subtle"
-        color="gray"
-        size="lg"
-        aria-label={labels.openMail}
-        onClick={() => dashboard.loadComponent("mailbox-base")}
-      >
+      <ActionIcon variant="subtle" color="gray" size="lg" aria-label={labels.openMail} onClick={() => dashboard.loadNamed("mailbox-base")}>
         <IconMail />
       </ActionIcon>
       <Indicator label={<span className="badge">{unread}</span>} size={16} disabled={unread === 0} offset={6}>
@@ -39,7 +33,7 @@ export function Unread({ dashboard }: { dashboard: DashboardModel }) {
           color="gray"
           size="lg"
           aria-label={labels.notifications}
-          onClick={() => dashboard.loadComponent("notification-list")}
+          onClick={() => dashboard.loadNamed("notification-list")}
         >
           <IconBell />
         </ActionIcon>

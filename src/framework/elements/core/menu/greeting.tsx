@@ -1,9 +1,9 @@
 import { observer } from "mobx-react-lite";
-import { nls } from "@/extensions/resources/nls/menu";
 import { format, formatDate } from "@/framework/base-models/formatters";
 import { configuration } from "@/framework/constants/constants";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { useEntities } from "@/framework/elements/core/entity-switch/use-entities";
+import { nls } from "@/resources/nls/menu";
 import styles from "./menu.module.css";
 
 const views: Record<string, string> = nls.roles;

@@ -11,7 +11,7 @@ async function redirect(dashboard: DashboardModel, name: string, property: strin
 }
 
 const functions: Record<string, (dashboard: DashboardModel, params: string) => unknown> = {
-  showFatcaForm: (dashboard) => dashboard.loadComponent("fatca-form"),
+  showFatcaForm: (dashboard) => dashboard.loadNamed("fatca-form"),
   openGoldBond: (dashboard, params) => redirect(dashboard, "gold-bonds", params),
   openWindowFromDBURL: (_, params) => openPortal(params),
 };
@@ -36,6 +36,6 @@ export async function menuOptionSelect(item: MenuItem, dashboard: DashboardModel
   if (applicationType && findComponent(name, module)) {
     dashboard.loadComponent("manage-accounts", { applicationType, defaultTab: name, moduleURL, jsonData: item });
   } else {
-    dashboard.loadComponent(name, { type, jsonData: item });
+    dashboard.loadNamed(name, { type, jsonData: item });
   }
 }

@@ -1,6 +1,6 @@
-import { nls } from "@/extensions/resources/nls/menu";
 import type { PageArguments } from "@/framework/base-models/page";
 import type { Segment } from "@/framework/constants/constants";
+import { nls } from "@/resources/nls/menu";
 import { type Tree, trees } from "./trees";
 
 /** An entry of the menu, or a group of them. Its name is also the key of its label. */

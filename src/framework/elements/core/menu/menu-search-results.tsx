@@ -1,9 +1,9 @@
 import { createSpotlight, Spotlight, type SpotlightActionData } from "@mantine/spotlight";
 import { IconSearch } from "@tabler/icons-react";
 import { useEffect, useMemo } from "react";
-import { nls } from "@/extensions/resources/nls/header";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { bundle } from "@/framework/nls";
+import { nls } from "@/resources/nls/header";
 import { filterMenu } from "./filter-menu";
 import { menuOptionSelect } from "./menu-dispatch";
 import { entriesOf, labelOf, menuOf } from "./menu-item";

@@ -2,9 +2,9 @@ import { ActionIcon, Kbd, UnstyledButton } from "@mantine/core";
 import { useHotkeys, useWindowEvent } from "@mantine/hooks";
 import { IconSearch } from "@tabler/icons-react";
 import { useState } from "react";
-import { nls } from "@/extensions/resources/nls/header";
 import { later } from "@/framework/component";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
+import { nls } from "@/resources/nls/header";
 import styles from "./menu-search.module.css";
 
 const Results = later(() => import("./menu-search-results"));

@@ -2,10 +2,10 @@ import { MantineProvider } from "@mantine/core";
 import { act, render, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { afterEach, expect, test, vi } from "vitest";
-import { nls } from "@/extensions/resources/nls/menu";
 import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import { Shell } from "@/framework/elements/core/shell/shell";
 import { mainModel } from "@/framework/view-model/main-model";
+import { nls } from "@/resources/nls/menu";
 import { bank, signIn } from "@/test/bank";
 import { press } from "@/test/open";
 import { entriesOf, menuOf } from "./menu-item";
@@ -68,7 +68,7 @@ test("the search finds an entry by a part of its label or of its group's, the be
 
 test("a screen that isn't there yet says so, and leads on", async () => {
   const { dashboard } = await signedIn("retail");
-  act(() => void dashboard.loadComponent("lgt-txn"));
+  act(() => void dashboard.loadNamed("lgt-txn"));
   expect(await screen.findByText(/is not yet available here/)).toBeVisible();
   await press("Search for something else");
   expect(await screen.findByPlaceholderText("Search")).toBeVisible();

@@ -4,7 +4,7 @@ import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { expect, test } from "vitest";
 import { showMessages } from "@/framework/base-models/messages";
-import { Modal } from "@/framework/elements/api/modal";
+import { Modal } from "@/framework/elements/api/display/modal";
 import { show } from "@/test/show";
 import { MessageBox } from "./message-box";
 

@@ -1,10 +1,10 @@
 import { Anchor, Group } from "@mantine/core";
-import { nls as menu } from "@/extensions/resources/nls/menu";
 import { format } from "@/framework/base-models/formatters";
 import { openMenuSearch } from "@/framework/elements/core/menu/menu-search";
 import { bundle } from "@/framework/nls";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
+import { nls as menu } from "@/resources/nls/menu";
 
 const nls = bundle("not-available", {
   heading: "Not Yet Available",

@@ -2,8 +2,8 @@ import { UnstyledButton } from "@mantine/core";
 import { useEffect, useState } from "react";
 import { format, formatDate } from "@/framework/base-models/formatters";
 import { lastUpdated } from "@/framework/base-models/service-base";
-import { nls } from "@/resources/nls/offline-notification";
 import styles from "./offline-notification.module.css";
+import { nls } from "./texts";
 
 const fullFor = 5000;
 

@@ -2,11 +2,11 @@ import { ActionIcon } from "@mantine/core";
 import { IconArrowLeft } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
-import { nls } from "@/extensions/resources/nls/header";
 import { device } from "@/framework/base-models/device";
 import { bank } from "@/framework/constants/bank";
 import { Breadcrumb } from "@/framework/elements/core/breadcrumb/breadcrumb";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
+import { nls } from "@/resources/nls/header";
 import styles from "./shell.module.css";
 
 const { labels } = nls.topProfile;

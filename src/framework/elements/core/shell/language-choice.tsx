@@ -1,8 +1,8 @@
 import { NativeSelect } from "@mantine/core";
 import { useEffect, useState } from "react";
-import { nls } from "@/extensions/resources/nls/login-form";
 import { baseService } from "@/framework/base-models/service-base";
 import { changeLocale, locale, speaks } from "@/framework/nls";
+import { nls } from "@/resources/nls/login-form";
 
 interface Locales {
   enumRepresentations: { data: { code: string; description: string }[] }[];

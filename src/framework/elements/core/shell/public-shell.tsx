@@ -1,6 +1,5 @@
 import { Anchor } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { nls } from "@/extensions/resources/nls/header";
 import { onTFAScreen } from "@/framework/base-models/second-factor";
 import { sessionExpired } from "@/framework/base-models/service-base";
 import { Component, Dashboard, later } from "@/framework/component";
@@ -8,6 +7,7 @@ import { bank } from "@/framework/constants/bank";
 import { Content } from "@/framework/elements/core/dashboard/content";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { MessageBox } from "@/framework/elements/core/message-box/message-box";
+import { nls } from "@/resources/nls/header";
 import { Heading } from "./heading";
 import { LanguageChoice } from "./language-choice";
 import { Progress } from "./progress";

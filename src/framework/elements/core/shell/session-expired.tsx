@@ -1,10 +1,10 @@
 import { Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { nls as header } from "@/extensions/resources/nls/header";
 import { endReason, sessionExpired } from "@/framework/base-models/service-base";
-import { Modal } from "@/framework/elements/api/modal";
+import { Modal } from "@/framework/elements/api/display/modal";
 import { signInAgain } from "@/framework/view-model/sign-in-again";
 import { nls } from "@/resources/nls/dashboard";
+import { nls as header } from "@/resources/nls/header";
 
 /** Says why nothing works any more, and leads to the login page, which says it again. */
 export default observer(() => {

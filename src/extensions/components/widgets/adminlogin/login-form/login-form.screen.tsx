@@ -1,10 +1,10 @@
 import { loginWidget } from "@/components/login/sign-in/login-widget";
 import { digisign } from "@/framework/base-models/digisign";
-import { Component } from "@/framework/component";
+import { NamedComponent } from "@/framework/component";
 import { screen } from "@/framework/screen";
 
 /** For staff, nobody whom a digital signature has identified is remembered when the page is loaded again. */
 export default screen(
   loginWidget(() => digisign.digisignUserId),
-  (vm) => <Component name={vm.type} family="adminlogin" params={vm.query} rootModel={vm} />,
+  (vm) => <NamedComponent name={vm.type} family="adminlogin" params={vm.query} rootModel={vm} />,
 );

@@ -1,9 +1,9 @@
 import { Anchor, Button } from "@mantine/core";
 import { loginWidget } from "@/components/login/sign-in/login-widget";
-import { nls } from "@/extensions/resources/nls/login-form";
 import { digisign } from "@/framework/base-models/digisign";
-import { Component } from "@/framework/component";
+import { NamedComponent } from "@/framework/component";
 import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/login-form";
 import styles from "./login-form.module.css";
 
 const { labels } = nls.loginForm;
@@ -21,7 +21,7 @@ export default screen(
   loginWidget(() => digisign.restore()),
   (vm, dashboard) => (
     <>
-      <Component name={vm.type} family="login" params={vm.query} rootModel={vm} />
+      <NamedComponent name={vm.type} family="login" params={vm.query} rootModel={vm} />
       {dashboard.backAllowed && (
         <Button variant="subtle" fullWidth mt="xs" onClick={dashboard.hideDetails}>
           {labels.cancel}
@@ -30,7 +30,7 @@ export default screen(
       <ul className={styles.ways}>
         {ways.map(({ name, label, title, params }) => (
           <li key={label}>
-            <Anchor component="button" type="button" title={title} onClick={() => dashboard.loadComponent(name, params)}>
+            <Anchor component="button" type="button" title={title} onClick={() => dashboard.loadNamed(name, params)}>
               {label}
             </Anchor>
           </li>

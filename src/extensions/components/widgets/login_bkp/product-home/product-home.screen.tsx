@@ -1,7 +1,7 @@
 import { Anchor } from "@mantine/core";
-import { nls as login } from "@/extensions/resources/nls/login-form";
 import { bank } from "@/framework/constants/bank";
 import { screen } from "@/framework/screen";
+import { nls as login } from "@/resources/nls/login-form";
 import { nls } from "@/resources/nls/product-home";
 import styles from "./product-home.module.css";
 

@@ -2,11 +2,11 @@ import { Anchor, Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { format } from "@/framework/base-models/formatters";
 import { openWindow } from "@/framework/base-models/portal";
-import { Modal } from "@/framework/elements/api/modal";
+import { Modal } from "@/framework/elements/api/display/modal";
 import { signOut } from "@/framework/view-model/sign-out";
-import { nls } from "@/resources/nls/dashboard-notices";
 import type { DashboardModel } from "../dashboard";
 import type { Notice } from "./notice";
+import { nls } from "./texts";
 
 /** Shows the dashboard's notices, one after the other. */
 export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
@@ -57,7 +57,7 @@ const expiry = (text: string, screen: string, dashboard: DashboardModel): Conten
         title={nls.changePasswordTitle}
         onClick={() => {
           dashboard.notices.shift();
-          dashboard.loadComponent(screen);
+          dashboard.loadNamed(screen);
         }}
       >
         {nls.changePassword}
@@ -104,7 +104,7 @@ const contents: Record<Notice["kind"], (notice: Notice, dashboard: DashboardMode
         <p>{name === "update-email" ? verifyEmailModal.updateDisclaimer : verifyEmailModal.verifyDisclaimer}</p>
       </>
     ),
-    proceed: { label: verifyEmailModal.continue, run: () => dashboard.loadComponent(name) },
+    proceed: { label: verifyEmailModal.continue, run: () => dashboard.loadNamed(name) },
     skip: verifyEmailModal.skip,
   }),
 

@@ -1,0 +1,105 @@
+import { accounts } from "./data/accounts";
+import { alerts, type Subscription, subscriptions } from "./data/alerts";
+import { type User, users } from "./data/users";
+import { collection } from "./server/collection";
+import { one } from "./server/records";
+import { refuse } from "./server/refusal";
+import { by, get, put, task } from "./server/resource";
+import { listOf, oneOf } from "./server/shape";
+
+const channel = oneOf("EMAIL", "SMS", "ON_SCREEN", "PUSH");
+
+const takes = {
+  subscriptions: listOf({
+    alertId: "text",
+    description: "text",
+    "accountId?": "id",
+    channels: listOf(channel),
+    "transactionLimit?": "amount",
+  }),
+} as const;
+
+const ofModule = (module: string) => alerts.filter(({ id }) => id.startsWith(`${module}_`));
+
+/** The accounts that a module's alerts are about. */
+const types: Record<string, string> = { CH: "CSA", TD: "TRD", LN: "LON" };
+
+const read = ({ userName, party }: User, module: string) => ({
+  accounts: accounts
+    .filter(({ type, status, partyId }) => type === types[module] && status === "ACTIVE" && partyId.value === party.id.value)
+    .map(({ id }) => id),
+  alerts: ofModule(module).map(({ id, name, description, alertType, dataAttributes }) => ({
+    id,
+    name,
+    description,
+    alertType,
+    /** Only amounts can be too small for an alert. */
+    takesLimit: dataAttributes.some((attribute) => attribute.name === "amount"),
+  })),
+  subscriptions: (subscriptions.get(userName) ?? []).filter(({ alertId }) => alertId.startsWith(`${module}_`)),
+});
+
+/** Replaces what the user chose in one module. */
+function save(user: User, module: string, chosen: Subscription[]) {
+  for (const { alertId, accountId, channels } of chosen) {
+    if (one(ofModule(module), alertId).alertType === "M") refuse("PERN_ALT_0001", "This alert is sent to everybody.");
+    if (accountId && !accounts.some(({ id, partyId }) => id.value === accountId.value && partyId.value === user.party.id.value))
+      refuse("PERN_ACC_0001", "This account isn't one of the user's.", 404);
+    if (!channels.length) refuse("PERN_ALT_0002", "An alert needs a way to be sent.");
+  }
+  const others = (subscriptions.get(user.userName) ?? []).filter(({ alertId }) => !alertId.startsWith(`${module}_`));
+  subscriptions.set(user.userName, [...others, ...chosen]);
+}
+
+const code = "AL_M_SUB";
+const name = "Alerts Subscription";
+
+export default [
+  get("alertSubscriptions/{moduleId}", ({ user, moduleId }) => read(user, moduleId)),
+  task(
+    code,
+    name,
+    put("alertSubscriptions/{moduleId}", takes, ({ user, moduleId, body }) => save(user, moduleId, body.subscriptions)),
+  ),
+  by(
+    ["ADMIN", "CORPADMIN"],
+    [
+      get("users/{userId}/alertSubscriptions/{moduleId}", ({ userId, moduleId }) => read(one(users, userId, "userName"), moduleId)),
+      task(
+        code,
+        name,
+        put("users/{userId}/alertSubscriptions/{moduleId}", takes, ({ userId, moduleId, body }) =>
+          save(one(users, userId, "userName"), moduleId, body.subscriptions),
+        ),
+      ),
+    ],
+  ),
+  by(
+    ["ADMIN"],
+    task(
+      "AL_M_TPL",
+      "Alert Maintenance",
+      collection("alerts", {
+        records: alerts,
+        many: "alerts",
+        one: "alert",
+        takes: {
+          id: "text",
+          name: "text",
+          description: "text",
+          alertType: oneOf("S", "M"),
+          wordings: listOf({
+            recipientCategory: oneOf("PARTY", "BANKER", "CORPORATE", "EXTERNAL"),
+            recipient: oneOf("CUSTOMER", "INITIATOR", "APPROVER", "PREVIOUS_APPROVER", "NEXT_APPROVER", "USER"),
+            destinationType: channel,
+            locale: "text",
+            "subject?": "text",
+            message: "text",
+          }),
+          "dataAttributes?": listOf({ name: "text", "attributeMask?": "text" }),
+        },
+        filters: ["id~", "name~", "alertType"],
+      }),
+    ),
+  ),
+];

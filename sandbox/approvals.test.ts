@@ -1,0 +1,99 @@
+import { beforeEach, expect, test } from "vitest";
+import { createBank } from "./bank";
+import type { TransactionDTO } from "./server/approval";
+
+const bank = createBank();
+beforeEach(() => bank.reset());
+
+async function call(userName: string, address: string, body?: object) {
+  const [method, url] = address.split(" ") as [string, string];
+  const browser = bank.browser(userName);
+  const tokens = await browser("/pern/v1/session/nonce", { method: "POST", headers: { "x-noncecount": "1" } });
+  const [nonce] = JSON.parse(tokens.headers.get("x-nonce")!).nonce;
+  const answer = await browser(`/pern/v1/${url}`, { method, headers: { "x-nonce": nonce }, body: body && JSON.stringify(body) });
+  return { status: answer.status, body: await answer.json() };
+}
+
+const decide = (userName: string, { transactionId }: TransactionDTO, action: string, remarks?: string) =>
+  call(userName, `PATCH transactions/${transactionId}`, { action, remarks });
+const waitingFor = async (userName: string, kind = ""): Promise<TransactionDTO[]> =>
+  (await call(userName, `GET transactions?view=approval&discriminator=${kind}`)).body.transactionDTOs;
+const stop = (startChequeNumber: string) => ({ chequeInstructionType: "STOP", startChequeNumber, reason: "Lost" });
+const cheques = "PATCH accounts/demandDeposit/100300009001/issuedCheques";
+
+test("the lists hold requests of several kinds and people, and nobody sees another role's", async () => {
+  const company = await waitingFor("approver");
+  expect(company.map(({ discriminator }) => discriminator)).toEqual(expect.arrayContaining(["PAYMENTS", "ACCOUNT_NON_FINANCIAL"]));
+  expect(company.map(({ createdBy }) => createdBy)).toEqual(expect.arrayContaining(["maker", "clerk"]));
+  expect((await waitingFor("auditor")).length).toBe(company.length);
+  expect((await waitingFor("corpadmin")).map(({ discriminator }) => discriminator)).toEqual(["PARTY_MAINTENANCE"]);
+  expect((await waitingFor("adminapprover")).map(({ discriminator }) => discriminator)).toEqual(["ADMIN_MAINTENANCE"]);
+  expect((await call("approver", "GET transactions?view=all&roleType=A")).status).toBe(403);
+});
+
+test("a large payment passes two approvers one after the other, and its journey names them", async () => {
+  const large = (await waitingFor("approver", "PAYMENTS")).find(({ amount }) => amount!.amount > 1_000_000)!;
+  expect((await decide("maker", large, "APPROVE")).body.message.detail).toBe("Nobody decides on a request of his own.");
+  await decide("approver", large, "APPROVE");
+  expect((await decide("approver", large, "APPROVE")).body.message.detail).toContain("waits for somebody else");
+  const { transactionDTO } = (await decide("director", large, "APPROVE", "Fine")).body.transactionAction;
+  expect(transactionDTO.steps.map(({ action, firstName }: { action: string; firstName?: string }) => [action, firstName])).toEqual([
+    ["INITIATE", "Meera"],
+    ["APPROVE", "Arjun"],
+    ["APPROVE", "Divya"],
+    ["PROCESS", undefined],
+  ]);
+});
+
+test("of two who decide at once, one is told who was first", async () => {
+  const [request] = await waitingFor("approver", "ACCOUNT_NON_FINANCIAL");
+  const answers = await Promise.all([decide("approver", request!, "APPROVE"), decide("director", request!, "REJECT", "No")]);
+  expect(answers.map(({ status }) => status).sort()).toEqual([200, 400]);
+  expect(answers.find(({ status }) => status === 400)!.body.message.detail).toMatch(
+    /^(Arjun Rao|Divya Shah) has decided on this already\.$/,
+  );
+});
+
+test("administrators' rules decide whether a request waits, and for whom", async () => {
+  const someone = { unary: true, users: [{ userId: "auditor" }] };
+  const workflow = { name: "AUDIT", description: "The auditor", steps: [{ sequenceNo: 1, userGroup: someone }] };
+  const { workFlowId } = (await call("corpadmin", "POST approvalWorkflows", workflow)).body;
+  const rule = (more: object) => ({
+    ruleName: "CHEQUES",
+    description: "Stopped cheques",
+    ruleType: "NONFINANCIAL",
+    initiator: { unary: true, users: [{ userId: "maker" }] },
+    ruleCriteriaDTOs: [{ ruleCriteriaName: "TRANSACTION", value: "CH_N_CIN" }],
+    ...more,
+  });
+  const { ruleId } = (await call("corpadmin", "POST approvalRules", rule({ approvalRequired: false }))).body;
+  expect((await call("maker", cheques, stop("900110"))).status).toBe(200);
+
+  const changed = rule({ approvalRequired: true, workflowDto: { workFlowId, name: "AUDIT" }, version: 1 });
+  expect((await call("corpadmin", `PUT approvalRules/${ruleId}`, changed)).status).toBe(200);
+  expect((await call("maker", cheques, stop("900111"))).status).toBe(202);
+  const [request] = await waitingFor("auditor", "ACCOUNT_NON_FINANCIAL");
+  expect(request!.transactionSnapshot).toMatchObject(stop("900111"));
+  expect((await decide("director", request!, "APPROVE")).status).toBe(400);
+});
+
+const level = { sequenceNo: 1, userGroup: { unary: true, users: [{ userId: "approver" }] } };
+const staffGroup = { name: "CHECKERS", description: "x", type: "ADMIN", unary: false, version: 1, users: [{ userId: "corpadmin" }] };
+test.each([
+  ["a sixth level", "POST approvalWorkflows", { name: "LONG", description: "x", steps: Array(6).fill(level) }],
+  [
+    "a level without approver",
+    "POST approvalWorkflows",
+    { name: "NONE", description: "x", steps: [{ ...level, userGroup: { unary: false } }] },
+  ],
+  ["a company's administrator who joins the staff's approvers", "PUT userGroups/1", staffGroup],
+  ["one who reads the staff's workflows", "GET approvalWorkflows/3", undefined],
+])("refuses %s", async (_, address, body) => {
+  expect((await call("corpadmin", address, body)).status).toBeGreaterThanOrEqual(400);
+});
+
+test("two decisions on one service request can't wait side by side", async () => {
+  const { list } = (await call("adminmaker", "GET servicerequest?scope=ALL&status=PE")).body;
+  const answer = (status: string) => call("adminmaker", `PATCH servicerequest/${list[0].serviceId}`, { status, note: "x" });
+  expect([(await answer("CO")).status, (await answer("RE")).status]).toEqual([202, 400]);
+});

@@ -1,0 +1,43 @@
+import { beforeEach, describe, expect, test } from "vitest";
+import { accounts } from "./data/accounts";
+import { billedEntries, bookOnCard, duesOf, latestStatement, payByCard, statementOf } from "./data/card-ledger";
+import { creditCards, debitCards } from "./data/cards";
+import { channelsOf, setChannel } from "./data/debit-card-limits";
+import { reset } from "./server/state";
+
+beforeEach(reset);
+
+describe("a credit card's bill", () => {
+  test("asks for what the last statement closed with, less what was paid since", () => {
+    const card = creditCards[0]!;
+    const [year, month] = latestStatement(card);
+    expect(billedEntries(card, year, month).map(({ amount }) => amount.amount)).toEqual([24_650, 4250.5, 12_399.5, 1850, 6150]);
+    expect(statementOf(card, year, month).closingBalance).toEqual({ amount: 24_650, currency: "INR" });
+    const due = () => Object.values(duesOf(card)).map((value) => (typeof value === "object" ? value.amount : undefined));
+    expect(due()).toEqual([24_650, 1232.5, 34_650, undefined]);
+
+    bookOnCard(card, -1000.25, "Payment");
+    expect(due()).toEqual([23_649.75, 232.25, 33_649.75, undefined]);
+    bookOnCard(card, -33_649.75, "Payment");
+    expect(due()).toEqual([0, 0, 0, undefined]);
+  });
+
+  test("is shared by add-on cards, with its limit", () => {
+    const [primary, addOn] = creditCards;
+    const left = (card = primary!) => card.limits.map(({ available }) => available.amount);
+    expect([left(), left(addOn)]).toEqual([
+      [165_350, 40_000],
+      [165_350, 40_000],
+    ]);
+    payByCard(addOn!, { amount: 150_000.1, currency: "INR" }, "Watch");
+    expect(left()).toEqual([15_349.9, 15_349.9]);
+    expect(() => payByCard(primary!, { amount: 15_349.91, currency: "INR" }, "Ring")).toThrow("doesn't suffice");
+  });
+});
+
+test("a debit card's limit stays within the bounds of its type", () => {
+  const card = debitCards.find(({ accountId }) => accountId === accounts[0]!.id)!;
+  setChannel(card, "domAtm", { enabled: true, limit: 50_000 });
+  for (const limit of [50_001, 99, 500.5]) expect(() => setChannel(card, "domAtm", { enabled: true, limit })).toThrow("from 100 to 50000");
+  expect(channelsOf(card).domAtm).toEqual({ enabled: true, limit: 50_000 });
+});

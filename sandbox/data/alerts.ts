@@ -1,0 +1,122 @@
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount } from "../server/shape";
+import { stored } from "../server/state";
+import { messageOf, messages, sideOf } from "./mails";
+import { identifier } from "./parties";
+import type { User } from "./users";
+
+export type Channel = "EMAIL" | "SMS" | "ON_SCREEN" | "PUSH";
+
+/** How an alert is worded for one recipient on one way. Names between braces are its data attributes. */
+interface Wording {
+  recipientCategory: string;
+  recipient: string;
+  destinationType: Channel;
+  locale: string;
+  subject?: string;
+  message: string;
+}
+
+/** An alert of the bank. Its code begins with the module that it belongs to: PI, CH, TD, LN or PC. */
+export interface Alert {
+  id: string;
+  name: string;
+  description: string;
+  /** Sent to who subscribed it, or to everybody. */
+  alertType: "S" | "M";
+  wordings: Wording[];
+  dataAttributes: { name: string; attributeMask?: string }[];
+}
+
+function alert(
+  id: string,
+  name: string,
+  description: string,
+  alertType: Alert["alertType"],
+  message: string,
+  ...attributes: string[]
+): Alert {
+  const wording = { recipientCategory: "PARTY", recipient: "CUSTOMER", locale: "en", message };
+  return {
+    id,
+    name,
+    description,
+    alertType,
+    wordings: [
+      { ...wording, destinationType: "ON_SCREEN", subject: name },
+      { ...wording, destinationType: "SMS" },
+    ],
+    dataAttributes: attributes.map((attribute) => ({ name: attribute })),
+  };
+}
+
+export const alerts = stored(() => [
+  alert("PI_ADDRESS", "Address changed", "Your address was changed", "S", "Your address was changed."),
+  alert("PI_LOGIN", "New device", "Somebody signs in from a new device", "M", "Somebody signed in on a new device."),
+  alert("PI_NEWS", "News of the bank", "The bank has something new for you", "S", "The bank has news for you: {subject}", "subject"),
+  alert("CH_DEBIT", "Account debited", "Money leaves your account", "S", "{amount} left your account {account}.", "amount", "account"),
+  alert("CH_CREDIT", "Account credited", "Money arrives on your account", "S", "{amount} arrived on {account}.", "amount", "account"),
+  alert("CH_CHEQUE", "Cheque returned", "A cheque of yours is returned", "M", "Your cheque {number} was returned.", "number"),
+  alert(
+    "TD_MATURITY",
+    "Deposit matures",
+    "A deposit matures within a week",
+    "S",
+    "Your deposit {account} matures on {date}.",
+    "account",
+    "date",
+  ),
+  alert(
+    "LN_DUE",
+    "Instalment due",
+    "An instalment falls due",
+    "M",
+    "The instalment of your loan {account} falls due on {date}.",
+    "account",
+    "date",
+  ),
+  alert("PC_BILL", "Bill paid", "A bill is paid", "S", "{biller} was paid {amount}.", "biller", "amount"),
+  alert("PC_PAYEE", "Payee added", "A payee is added", "M", "{payee} was added to your payees.", "payee"),
+]);
+
+/** What a user chose of one alert, of each account where the module has accounts. */
+export interface Subscription {
+  alertId: string;
+  description: string;
+  accountId?: Identifier;
+  channels: Channel[];
+  /** The least amount that raises it. */
+  transactionLimit?: Amount;
+}
+
+/** By the user's name. Whoever isn't there never chose. */
+export const subscriptions = stored(
+  () =>
+    new Map<string, Subscription[]>([
+      [
+        "retail",
+        [
+          { alertId: "PC_BILL", description: "A bill is paid", channels: ["ON_SCREEN", "SMS"] },
+          {
+            alertId: "CH_DEBIT",
+            description: "Money leaves your account",
+            accountId: identifier("100100004121"),
+            channels: ["SMS"],
+            transactionLimit: { amount: 5000, currency: "INR" },
+          },
+        ],
+      ],
+    ]),
+);
+
+/** Puts an alert into the user's mailbox, in the words of the staff, if it is sent to everybody or the user chose it. */
+export function raise(user: User, alertId: string, values: Record<string, string>): void {
+  const found = alerts.find(({ id }) => id === alertId);
+  const wording = found?.wordings.find(({ destinationType }) => destinationType === "ON_SCREEN");
+  const chosen = subscriptions.get(user.userName)?.some((one) => one.alertId === alertId && one.channels.includes("ON_SCREEN"));
+  if (!found || !wording || (found.alertType === "S" && !chosen)) return;
+  const messageBody = wording.message.replace(/\{(\w+)\}/g, (_, name) => values[name] ?? "");
+  messages.unshift(
+    messageOf({ messageType: "A", subject: wording.subject ?? found.name, messageBody, messageUserMappings: [sideOf(user, "T")] }),
+  );
+}

@@ -1,0 +1,161 @@
+import { refuse } from "../server/refusal";
+import { stored } from "../server/state";
+import { parties } from "./parties";
+import { userGroups } from "./user-groups";
+import { type User, users } from "./users";
+
+/** One user, or a group of which any member will do. */
+export interface Approver {
+  /** True for a single user, who then stands in `users`. */
+  unary: boolean;
+  id?: string | null;
+  name?: string | null;
+  partyId?: string | null;
+  users: { userId?: string | null; firstName?: string | null; lastName?: string | null }[];
+}
+
+export interface Level {
+  sequenceNo: number;
+  userGroup: Approver;
+}
+
+export interface Workflow {
+  workFlowId: string;
+  name: string;
+  description: string;
+  /** Nobody's but the bank's own without it. */
+  partyId: string | null;
+  version: number;
+  steps: Level[];
+}
+
+/** What a rule asks of a transaction: its task, the account it's on, or the range of its amount. */
+export interface Criterion {
+  ruleCriteriaName: "TRANSACTION" | "ACCOUNT" | "AMOUNT";
+  value?: string;
+  fromAmount?: number;
+  toAmount?: number;
+  currency?: string;
+}
+
+export interface Rule {
+  ruleId: string;
+  ruleName: string;
+  description: string;
+  partyId: string | null;
+  version: number;
+  ruleType: "FINANCIAL" | "NONFINANCIAL" | "AMOUNT_FINANCIAL" | "ADMINISTRATION" | "MAINTENANCE";
+  /** Whose transactions it is for. */
+  initiator: Approver;
+  ruleCriteriaDTOs: Criterion[];
+  approvalRequired: boolean;
+  workflowDto?: { workFlowId: string; name: string };
+}
+
+/** Stands for every transaction in a rule. */
+export const everything = "ALL";
+
+const groupOf = (name: string): Approver => {
+  const { id, partyId } = userGroups.find((group) => group.name === name)!;
+  return { unary: false, id, name, partyId, users: [{ userId: null, firstName: null, lastName: null }] };
+};
+
+const userOf = (userId: string): Approver => {
+  const { firstName, lastName } = users.find(({ userName }) => userName === userId)!;
+  return { unary: true, id: null, name: null, partyId: null, users: [{ userId, firstName, lastName }] };
+};
+
+const workflow = (workFlowId: string, name: string, description: string, partyId: string | null, ...approvers: Approver[]): Workflow => ({
+  workFlowId,
+  name,
+  description,
+  partyId,
+  version: 1,
+  steps: approvers.map((userGroup, index) => ({ sequenceNo: index + 1, userGroup })),
+});
+
+export const workflows = stored((): Workflow[] => {
+  const company = parties.company.id.value;
+  return [
+    workflow("1", "ONE", "One director", company, groupOf("DIRECTORS")),
+    workflow("2", "TWO", "Two directors, one after the other", company, groupOf("DIRECTORS"), groupOf("DIRECTORS")),
+    workflow("3", "OFFICE", "Approvers of head office", null, groupOf("CHECKERS")),
+    workflow("4", "COMPANY ADMIN", "The company's other administrator", company, userOf("corpadmin")),
+  ];
+});
+
+const largeAmount = 1_000_000;
+
+export const rules = stored((): Rule[] => {
+  const rule = (
+    ruleId: string,
+    ruleName: string,
+    description: string,
+    initiator: string,
+    workFlowId: string,
+    ...more: Criterion[]
+  ): Rule => {
+    const { name, partyId } = workflows.find((one) => one.workFlowId === workFlowId)!;
+    return {
+      ruleId,
+      ruleName,
+      description,
+      partyId,
+      version: 1,
+      ruleType: "FINANCIAL",
+      initiator: userOf(initiator),
+      ruleCriteriaDTOs: [{ ruleCriteriaName: "TRANSACTION", value: everything }, ...more],
+      approvalRequired: true,
+      workflowDto: { workFlowId, name },
+    };
+  };
+  const large: Criterion = { ruleCriteriaName: "AMOUNT", fromAmount: largeAmount + 0.01, currency: "INR" };
+  return [
+    rule("1", "MAKER", "What one director approves", "maker", "1"),
+    rule("2", "MAKER LARGE", "Large amounts, for two directors", "maker", "2", large),
+    rule("3", "CLERK", "What one director approves", "clerk", "1"),
+    { ...rule("4", "COMPANY USERS", "What the company's administrators set", "corpadminmaker", "4"), ruleType: "ADMINISTRATION" },
+    { ...rule("5", "OFFICE", "What the bank's staff maintains", "adminmaker", "3"), ruleType: "MAINTENANCE" },
+  ];
+});
+
+const isOne = (approver: Approver, { userName }: User): boolean =>
+  approver.unary
+    ? approver.users[0]?.userId === userName
+    : !!userGroups.find(({ id }) => id === approver.id)?.users.some(({ userId }) => userId === userName);
+
+/** A level that any approver of the maker's own kind may take: for makers whom no rule names. */
+const colleagues = "COLLEAGUES";
+
+/** Whether a level is a user's to approve. */
+export const isApprover = ({ userGroup }: Level, user: User, maker: User): boolean =>
+  userGroup.name === colleagues
+    ? user.duty === "approver" && user.party === maker.party && user.segment === maker.segment
+    : isOne(userGroup, user);
+
+interface Asked {
+  taskId: string;
+  accountId?: string;
+  amount?: number;
+}
+
+const holds = ({ ruleCriteriaName, value, fromAmount = 0, toAmount }: Criterion, { taskId, accountId, amount }: Asked): boolean => {
+  if (ruleCriteriaName === "TRANSACTION") return value === everything || value === taskId;
+  if (ruleCriteriaName === "ACCOUNT") return value === accountId;
+  return amount !== undefined && amount >= fromAmount && (!toAmount || amount <= toAmount);
+};
+
+/** The more a rule asks for, the sooner it counts; one that names the task or the user goes before one for all or for a group. */
+const weight = ({ ruleCriteriaDTOs, initiator }: Rule): number =>
+  ruleCriteriaDTOs.filter(({ value }) => value !== everything).length * 2 + Number(initiator.unary);
+
+/** The levels of approval that a user's transaction has to pass. None: it's carried out at once. */
+export function levelsFor(user: User, asked: Asked): Level[] {
+  const [rule] = rules
+    .filter(({ initiator, ruleCriteriaDTOs }) => isOne(initiator, user) && ruleCriteriaDTOs.every((criterion) => holds(criterion, asked)))
+    .sort((a, b) => weight(b) - weight(a));
+  if (!rule) return user.duty === "maker" ? [{ sequenceNo: 1, userGroup: { unary: false, name: colleagues, users: [] } }] : [];
+  if (!rule.approvalRequired) return [];
+  const found = workflows.find(({ workFlowId }) => workFlowId === rule.workflowDto?.workFlowId);
+  return found?.steps ?? refuse("PERN_APP_0007", "The approval rule for this names no workflow.");
+}

@@ -1,0 +1,47 @@
+import type { Identifier } from "@/framework/dashboard-context";
+import { digits } from "../server/digits";
+import type { Visit } from "../server/session";
+import { stored } from "../server/state";
+import { type Party, parties } from "./parties";
+import { picture } from "./pictures";
+
+const key = (id: string): Identifier => ({ value: id, displayValue: id });
+
+/** An uploaded file or image. */
+export interface Content {
+  contentId: Identifier;
+  documentId: Identifier;
+  title: string;
+  mimeType: string;
+  /** In Base64. */
+  content: string;
+  /** The party whose users uploaded it, or the session of a visitor. */
+  owner: string;
+}
+
+const pictureOf = (party: Party, id: string, name: string, colour: string): Content =>
+  contentOf(party.id.value, `${name}.png`, "image/png", picture(colour), id);
+
+/** Pictures that customers gave to those they pay, by the ids under which they were kept. */
+export const portraits = { blue: key("9000000001"), sand: key("9000000002") };
+
+export const contents = stored((): Content[] => [
+  pictureOf(parties.asha, portraits.blue.value, "blue", "2b6cb0"),
+  pictureOf(parties.asha, portraits.sand.value, "sand", "b7791f"),
+]);
+
+export const ownerOf = ({ session }: Visit): string => session!.user?.party.id.value ?? session!.id;
+
+export function keep(owner: string, title: string, mimeType: string, bytes: Buffer, id?: string): Content {
+  const record = contentOf(owner, title, mimeType, bytes, id);
+  contents.push(record);
+  return record;
+}
+
+function contentOf(owner: string, title: string, mimeType: string, bytes: Buffer, id = digits(10)): Content {
+  return { contentId: key(id), documentId: key(id), title, mimeType, content: bytes.toString("base64"), owner };
+}
+
+/** A party's users share what they uploaded, the bank's staff see all of it, and everybody sees what the bank itself put there. */
+export const isOpenTo = ({ owner }: Content, visit: Visit): boolean =>
+  [ownerOf(visit), parties.bank.id.value].includes(owner) || visit.session!.user?.segment === "ADMIN";

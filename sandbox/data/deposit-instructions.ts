@@ -1,0 +1,36 @@
+import { refuse } from "../server/refusal";
+import type { Shaped } from "../server/shape";
+import type { Deposit } from "./accounts";
+import { today } from "./deposit-interest";
+import { amount, payoutOf, payouts } from "./deposit-shapes";
+import { maturityOf, money, partsOf, productOf } from "./deposits";
+import type { User } from "./users";
+
+export const instructions = {
+  "rollOverType?": "text",
+  "rollOverAmount?": amount,
+  "payoutInstructions?": payouts,
+} as const;
+
+/** What happens at maturity: only what the product allows, and with an account for what is paid out. */
+export function setInstructions(user: User, one: Deposit, body: Shaped<typeof instructions>): void {
+  const type = body.rollOverType ?? one.rollOverType;
+  const { rollOverTypes = ["A", "I", "P", "S", "T"], kind } = productOf(one);
+  if (!(kind === "RD" ? ["A"] : rollOverTypes).includes(type))
+    refuse("PERN_TD_0030", "This maturity instruction isn't applicable for the selected deposit type.");
+  const special = Number(body.rollOverAmount?.amount ?? 0);
+  if (
+    type === "S" &&
+    !(
+      special > 0 &&
+      special < maturityOf(one, partsOf(one).length ? undefined : [{ amount: one.principalAmount.amount, since: today() }]).amount
+    )
+  )
+    refuse("PERN_TD_0031", "The amount to renew must be less than the maturity amount.");
+  const payoutInstructions = type === "I" ? [] : [payoutOf(user, body.payoutInstructions?.[0])];
+  Object.assign(one, {
+    rollOverType: type,
+    rollOverAmount: type === "S" ? money(special, one.currencyCode) : undefined,
+    payoutInstructions,
+  });
+}

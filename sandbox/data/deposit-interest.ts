@@ -1,0 +1,70 @@
+/** A length of time; parts that are left out are none. */
+export interface Tenure {
+  years?: number | string | null;
+  months?: number | string | null;
+  days?: number | string | null;
+}
+
+/** A sum and the day since when it bears interest. */
+export interface Part {
+  amount: number;
+  since: string;
+}
+
+const pad = (part: number) => `${part}`.padStart(2, "0");
+const partsOf = (day: string) => day.slice(0, 10).split("-").map(Number) as [number, number, number];
+const daysBetween = (from: string, to: string) => Math.round((Date.parse(to.slice(0, 10)) - Date.parse(from.slice(0, 10))) / 86_400_000);
+
+export const today = (): string => new Date().toISOString().slice(0, 10);
+
+/** The day so much later. What goes beyond a month's end carries into the next month, so that a month after 31 January is in March. */
+export function later(day: string, { years, months, days }: Tenure): string {
+  const [year, month, date] = partsOf(day);
+  const end = new Date(Date.UTC(year + Number(years ?? 0), month - 1 + Number(months ?? 0), date + Number(days ?? 0)));
+  return `${end.getUTCFullYear()}-${pad(end.getUTCMonth() + 1)}-${pad(end.getUTCDate())}`;
+}
+
+/** The full months between two days, and the days that remain. */
+export function monthsBetween(from: string, to: string): { months: number; days: number } {
+  let months = 0;
+  while (later(from, { months: months + 1 }) <= to.slice(0, 10)) months++;
+  return { months, days: daysBetween(later(from, { months }), to) };
+}
+
+const isLeap = (year: number) => (year % 4 === 0 && year % 100 !== 0) || year % 400 === 0;
+
+/** Simple interest for the days between. In a leap year a day is a 366th of the year. Amounts are whole paise, the rate in hundredths. */
+function simple(paise: number, rate: number, from: string, to: string): number {
+  let share = 0;
+  for (let start = from.slice(0, 10); start < to.slice(0, 10); ) {
+    const [year] = partsOf(start);
+    const end = [`${year + 1}-01-01`, to.slice(0, 10)].sort()[0]!;
+    share += daysBetween(start, end) / (isLeap(year) ? 366 : 365);
+    start = end;
+  }
+  return Math.round((paise * rate * share) / 10_000);
+}
+
+/**
+ * What a sum earns between two days at a yearly rate, in rupees and to the paisa. With compounding each full quarter's interest
+ * is added to the sum, and the days beyond the last one bear simple interest.
+ */
+export function interestOn({ amount, since }: Part, rate: number, until: string, compounding = true): number {
+  const hundredths = Math.round(rate * 100);
+  const sum = Math.round(amount * 100);
+  let grown = sum;
+  let start = since;
+  if (compounding)
+    for (let quarter = 1; later(since, { months: 3 * quarter }) <= until.slice(0, 10); quarter++) {
+      grown += Math.round((grown * hundredths) / 40_000);
+      start = later(since, { months: 3 * quarter });
+    }
+  return (grown + simple(grown, hundredths, start, until) - sum) / 100;
+}
+
+/** The same for a deposit that was paid in at several times. */
+export const interestOnAll = (parts: readonly Part[], rate: number, until: string, compounding = true): number =>
+  total(parts.filter(({ since }) => since.slice(0, 10) < until.slice(0, 10)).map((part) => interestOn(part, rate, until, compounding)));
+
+/** A sum of amounts, to the paisa. */
+export const total = (amounts: readonly number[]): number => amounts.reduce((sum, amount) => sum + Math.round(amount * 100), 0) / 100;

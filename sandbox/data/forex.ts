@@ -1,0 +1,13 @@
+import { refuse } from "../server/refusal";
+
+/** What one of a foreign currency is worth in rupees when the bank buys it, and when it sells it. */
+export const rates: Record<string, { buyRate: number; sellRate: number }> = {
+  USD: { buyRate: 83.2, sellRate: 84.1 },
+  EUR: { buyRate: 90.4, sellRate: 91.5 },
+  GBP: { buyRate: 105.7, sellRate: 106.95 },
+  AED: { buyRate: 22.6, sellRate: 22.95 },
+  SGD: { buyRate: 61.9, sellRate: 62.7 },
+};
+
+export const rateOf = (currency: string): { buyRate: number; sellRate: number } =>
+  currency === "INR" ? { buyRate: 1, sellRate: 1 } : (rates[currency] ?? refuse("PERN_FXR_0001", "There is no rate for this currency."));

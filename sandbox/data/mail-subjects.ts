@@ -1,0 +1,24 @@
+import { stored } from "../server/state";
+
+/** What a mail may be about. */
+export const mailSubjects = stored(() => [
+  { subjectId: "ACC", subject: "Accounts and statements" },
+  { subjectId: "CRD", subject: "Cards" },
+  { subjectId: "LOAN", subject: "Loans and deposits" },
+  { subjectId: "PAY", subject: "Payments and bills" },
+  { subjectId: "OTH", subject: "Other questions" },
+]);
+
+/** Which of the staff's groups receives the mails about some subjects. */
+export interface SubjectMap {
+  mappingId: string;
+  mappingCode: string;
+  mappingDescription: string;
+  groupId: string;
+  subjects: string[];
+}
+
+export const subjectMaps = stored((): SubjectMap[] => [
+  { mappingId: "1", mappingCode: "SERVICE", mappingDescription: "Everyday questions", groupId: "3", subjects: ["ACC", "CRD", "PAY"] },
+  { mappingId: "2", mappingCode: "CREDIT", mappingDescription: "Questions on loans", groupId: "1", subjects: ["LOAN"] },
+]);

@@ -1,0 +1,144 @@
+import type { Identifier } from "@/framework/dashboard-context";
+import { digits } from "../server/digits";
+import { stored } from "../server/state";
+import { day } from "./dates";
+import { subjectMaps } from "./mail-subjects";
+import { userGroups } from "./user-groups";
+import { type User, users } from "./users";
+
+/** What a message is to one user on one of its sides: from or to. */
+interface Side {
+  mapId: string;
+  userId: string;
+  username: string;
+  userGroupName?: string;
+  msgFlag: "F" | "T";
+  /** Unread, read, or deleted for good. */
+  status: "U" | "R" | "PD";
+  deleteStatus: boolean;
+}
+
+/** A mail (M) or an alert (A). */
+export interface Message {
+  messageId: Identifier;
+  messageType: "M" | "A";
+  subject: string;
+  messageBody: string;
+  creationDate: string;
+  subjectId?: string;
+  /** The conversation that it belongs to. */
+  interactionId?: string;
+  contentDTO?: { contentId: Identifier; title: string; mimeType: string }[];
+  messageUserMappings: Side[];
+}
+
+const nameOf = ({ firstName, lastName }: User) => `${firstName} ${lastName}`;
+
+export const sideOf = (user: User, msgFlag: Side["msgFlag"], userGroupName?: string): Side => ({
+  mapId: digits(10),
+  userId: user.userName,
+  username: nameOf(user),
+  userGroupName,
+  msgFlag,
+  status: msgFlag === "T" ? "U" : "R",
+  deleteStatus: false,
+});
+
+/** The staff who answer mails on a subject: the members of its group, or all of them where no group has it. */
+export function staffFor(subjectId: string): Side[] {
+  const { groupId } = subjectMaps.find(({ subjects }) => subjects.includes(subjectId)) ?? {};
+  const group = userGroups.find(({ id }) => id === groupId);
+  return users
+    .filter((user) => (group ? group.users.some(({ userId }) => userId === user.userName) : user.segment === "ADMIN"))
+    .map((user) => sideOf(user, "T", group?.name));
+}
+
+/** The group for which a member of the staff writes. */
+export const groupOf = ({ userName }: User): string | undefined =>
+  userGroups.find(({ type, users }) => type === "ADMIN" && users.some(({ userId }) => userId === userName))?.name;
+
+export function messageOf(message: Omit<Message, "messageId" | "creationDate">, creationDate = new Date().toISOString()): Message {
+  const id = digits(12);
+  return { messageId: { value: id, displayValue: id }, creationDate, ...message };
+}
+
+const named = (name: string) => users.find(({ userName }) => userName === name)!;
+
+/** A mail from before: who wrote it to whom, on what. */
+function earlier(
+  daysAgo: number,
+  from: string,
+  to: string,
+  subjectId: string,
+  subject: string,
+  messageBody: string,
+  read = false,
+): Message {
+  const writer = named(from);
+  const staffWrote = writer.segment === "ADMIN";
+  const sides = staffWrote ? [sideOf(named(to), "T")] : staffFor(subjectId);
+  if (read) for (const side of sides) side.status = "R";
+  const messageUserMappings = [sideOf(writer, "F", staffWrote ? groupOf(writer) : undefined), ...sides];
+  return messageOf({ messageType: "M", subject, messageBody, subjectId, interactionId: digits(8), messageUserMappings }, day(-daysAgo));
+}
+
+const deletedBy = (userName: string, message: Message) => {
+  Object.assign(message.messageUserMappings.find(({ userId }) => userId === userName)!, { status: "R", deleteStatus: true });
+  return message;
+};
+
+const notices: [subject: string, text: string][] = [
+  ["Salary credited", "INR 1,25,000.00 was credited to your account xxxxxxxx4121."],
+  ["Sign-in from a new device", "Somebody signed in with your user name on a device that we don't know. Call us if it wasn't you."],
+  ["Instalment paid", "The instalment of your home loan was paid."],
+  ["Cash withdrawn", "INR 3,000.00 was withdrawn with your debit card."],
+];
+
+/** The newest comes first. */
+export const messages = stored((): Message[] => {
+  const ravi = named("careful");
+  const alerts = Array.from({ length: 23 }, (_, index) => {
+    const [subject, messageBody] = notices[index % notices.length]!;
+    const side = sideOf(named("retail"), "T");
+    if (index > 2) side.status = "R";
+    return messageOf({ messageType: "A", subject, messageBody, messageUserMappings: [side] }, day(-index * 3));
+  });
+  const company = messageOf(
+    {
+      messageType: "A",
+      subject: "Payroll sent",
+      messageBody: "The salaries of this month were sent.",
+      messageUserMappings: [sideOf(named("maker"), "T")],
+    },
+    day(-4),
+  );
+  return [
+    earlier(1, "adminmaker", "retail", "CRD", "Re :Card not accepted abroad", "We have allowed your card abroad. Please try it again."),
+    earlier(2, "retail", "adminmaker", "CRD", "Card not accepted abroad", "My card was refused in Singapore. What can I do?", true),
+    earlier(3, "careful", "adminapprover", "LOAN", "Lower rate", "Do I get a lower rate if I pay earlier?"),
+    earlier(5, "adminapprover", "retail", "LOAN", "Your home loan", "The papers of your home loan are ready at your branch.", true),
+    earlier(6, "adminmaker", "maker", "PAY", "Limits of your company", "Your limits for bulk payments rise next month."),
+    deletedBy("retail", earlier(20, "adminmaker", "retail", "ACC", "Holidays", "Our branches are closed on Friday.")),
+    messageOf(
+      {
+        messageType: "M",
+        subject: "Welcome",
+        messageBody: "It's good to have you with us.",
+        subjectId: "OTH",
+        messageUserMappings: [sideOf(named("adminapprover"), "F"), { ...sideOf(named("retail"), "T"), status: "R" }, sideOf(ravi, "T")],
+      },
+      day(-90),
+    ),
+    ...alerts,
+    company,
+  ];
+});
+
+/** The user's own side of a message, unless the user has deleted it for good. */
+export const ownSide = ({ userName }: User, { messageUserMappings }: Message): Side | undefined =>
+  messageUserMappings.find(({ userId, status }) => userId === userName && status !== "PD");
+
+/** Whether a file travelled with a mail, and whether this user may read it there. */
+export const isFileOfMail = (id: string): boolean => mailsWith(id).length > 0;
+export const isOnMail = (user: User, id: string): boolean => mailsWith(id).some((mail) => !!ownSide(user, mail));
+const mailsWith = (id: string) => messages.filter(({ contentDTO }) => contentDTO?.some(({ contentId }) => contentId.value === id));

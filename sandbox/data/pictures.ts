@@ -1,0 +1,37 @@
+import { deflateSync } from "node:zlib";
+
+const size = 48;
+
+const table = Array.from({ length: 256 }, (_, index) => {
+  let value = index;
+  for (let bit = 0; bit < 8; bit++) value = value & 1 ? 0xedb88320 ^ (value >>> 1) : value >>> 1;
+  return value >>> 0;
+});
+const checksum = (bytes: Buffer) => (bytes.reduce((sum, byte) => table[(sum ^ byte) & 255]! ^ (sum >>> 8), 0xffffffff) ^ 0xffffffff) >>> 0;
+
+function chunk(name: string, content: Buffer): Buffer {
+  const body = Buffer.concat([Buffer.from(name), content]);
+  const [length, sum] = [Buffer.alloc(4), Buffer.alloc(4)];
+  length.writeUInt32BE(content.length);
+  sum.writeUInt32BE(checksum(body));
+  return Buffer.concat([length, body, sum]);
+}
+
+/** A PNG picture: a light disc on a ground of this colour, such as "2b6cb0". */
+export function picture(colour: string): Buffer {
+  const ground = Buffer.from(colour, "hex");
+  const pixel = (x: number, y: number) => (Math.hypot(x - size / 2, y - size / 2) < size / 4 ? Buffer.from("ffffff", "hex") : ground);
+  const rows = Array.from({ length: size }, (_, y) =>
+    Buffer.concat([Buffer.of(0), ...Array.from({ length: size }, (_, x) => pixel(x, y))]),
+  );
+  const header = Buffer.alloc(13);
+  header.writeUInt32BE(size, 0);
+  header.writeUInt32BE(size, 4);
+  header.set([8, 2, 0, 0, 0], 8);
+  return Buffer.concat([
+    Buffer.from("89504e470d0a1a0a", "hex"),
+    chunk("IHDR", header),
+    chunk("IDAT", deflateSync(Buffer.concat(rows))),
+    chunk("IEND", Buffer.alloc(0)),
+  ]);
+}

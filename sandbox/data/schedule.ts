@@ -1,0 +1,41 @@
+/** How often an instruction is carried out, by the codes that screens send. */
+const steps = {
+  "20": [1, "Date"],
+  "30": [7, "Date"],
+  "40": [14, "Date"],
+  "50": [1, "Month"],
+  "60": [2, "Month"],
+  "70": [3, "Month"],
+  "80": [6, "Month"],
+  "90": [12, "Month"],
+} as const;
+
+export type Frequency = keyof typeof steps;
+export const frequencies = Object.keys(steps) as Frequency[];
+
+export interface Schedule {
+  /** Without one, the payment is made once, on the first day. */
+  frequency?: Frequency;
+  startDate: string;
+  /** It ends with this day, or after so many payments. Without both it goes on until it's stopped. */
+  endDate?: string;
+  instances?: number;
+}
+
+/** The day of the payment with this number, from 0. One on the 31st falls on the last day of shorter months, and on the 31st again afterwards. */
+export function dayOf(
+  { frequency, startDate, endDate, instances = frequency ? Infinity : 1 }: Schedule,
+  number: number,
+): string | undefined {
+  const date = new Date(`${startDate.slice(0, 10)}T00:00Z`);
+  const [step, unit] = steps[frequency ?? "20"];
+  if (unit === "Date") date.setUTCDate(date.getUTCDate() + step * number);
+  else {
+    const wanted = date.getUTCDate();
+    date.setUTCMonth(date.getUTCMonth() + step * number, 1);
+    const last = new Date(Date.UTC(date.getUTCFullYear(), date.getUTCMonth() + 1, 0)).getUTCDate();
+    date.setUTCDate(Math.min(wanted, last));
+  }
+  const day = date.toISOString().slice(0, 10);
+  return number < instances && !(endDate && day > endDate.slice(0, 10)) ? day : undefined;
+}

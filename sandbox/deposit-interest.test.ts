@@ -1,0 +1,26 @@
+import { expect, test } from "vitest";
+import { interestOn, interestOnAll, later, monthsBetween } from "./data/deposit-interest";
+
+test.each([
+  ["a year, compounded and rounded each quarter", 100_000, 7, "2025-01-15", "2026-01-15", true, 7185.91],
+  ["a year without compounding", 100_000, 7, "2025-01-15", "2026-01-15", false, 7000],
+  ["a quarter and ten days", 100_000, 7, "2025-01-15", "2025-04-25", true, 1945.14],
+  ["a day of a leap year", 36_600, 10, "2024-02-29", "2024-03-01", true, 10],
+  ["days on both sides of a leap year's end", 100_000, 7, "2024-12-22", "2025-01-11", true, 383.04],
+  ["no time", 100_000, 7, "2025-01-15", "2025-01-15", true, 0],
+])("%s", (_, amount, rate, since, until, compounding, interest) => {
+  expect(interestOn({ amount, since }, rate, until, compounding)).toBe(interest);
+});
+
+test("instalments earn from their own days on, those after the end nothing", () => {
+  const parts = ["2025-01-05", "2025-02-05", "2025-04-05"].map((since) => ({ amount: 5_000, since }));
+  // 87.5 for the quarter; 59 of 365 days for the second.
+  expect(interestOnAll(parts, 7, "2025-04-05")).toBe(144.08);
+});
+
+test("calendar", () => {
+  expect(later("2024-01-31", { months: 1 })).toBe("2024-03-02");
+  expect(later("2025-01-31", { months: 1 })).toBe("2025-03-03");
+  expect(later("2025-11-20", { years: 1, months: "3", days: 15 })).toBe("2027-03-07");
+  expect(monthsBetween("2025-01-15", "2026-02-20")).toEqual({ months: 13, days: 5 });
+});

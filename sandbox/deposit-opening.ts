@@ -1,0 +1,149 @@
+import { accountOf, type Deposit, deposit } from "./data/accounts";
+import { detailsOf } from "./data/deposit-details";
+import { setInstructions } from "./data/deposit-instructions";
+import { later, monthsBetween, today } from "./data/deposit-interest";
+import { type DepositProduct, depositCategories, depositProducts, productMappings, rateFor } from "./data/deposit-products";
+import { amount, payouts, tenure } from "./data/deposit-shapes";
+import { maturityOf, money, reckon } from "./data/deposits";
+import { rateOf } from "./data/forex";
+import { newNumber, openAccount, pay } from "./data/ledger";
+import { checkNominee, nomineeShape, register } from "./data/nominees";
+import type { User } from "./data/users";
+import { enumeration, properties } from "./server/lookup";
+import { one, where } from "./server/records";
+import { refuse } from "./server/refusal";
+import { type Call, get, post, task } from "./server/resource";
+import type { Shaped } from "./server/shape";
+
+const productShown = ({ slabs, kind, type, compounding, rollOverTypes, ...product }: DepositProduct) => product;
+
+const openRecord = {
+  "partyName?": "text",
+  "partyId?": "any",
+  "parties?": "any",
+  "holdingPattern?": "text",
+  "module?": "text",
+  productDTO: { productId: "text", "name?": "text", "depositProductModule?": "text" },
+  principalAmount: "amount",
+  "tenure?": tenure,
+  "maturityDate?": "date",
+  "interestRate?": "number",
+  "maturityAmount?": amount,
+  "rollOverType?": "text",
+  "rollOverAmount?": amount,
+  "payInInstruction?": "any",
+  "payoutInstructions?": payouts,
+  "nomineeDTO?": nomineeShape,
+  "dictionaryArray?": "any",
+} as const;
+
+type OpenRecord = Shaped<typeof openRecord>;
+
+/** The new deposit as it would stand today, refused where the product doesn't allow it. */
+function planned(user: User, body: OpenRecord): Deposit {
+  const product = one(depositProducts, body.productDTO.productId, "productId");
+  const principal = money(Number(body.principalAmount.amount), body.principalAmount.currency);
+  const limits =
+    product.amountParameters.find(({ currency }) => currency === principal.currency) ??
+    refuse("PERN_TD_0020", `This deposit can't be kept in ${principal.currency}.`);
+  if (principal.amount < limits.minAmount.amount || principal.amount > limits.maxAmount.amount)
+    refuse("PERN_TD_0021", `The amount must be between ${limits.minAmount.amount} and ${limits.maxAmount.amount}.`);
+  const from = today();
+  const maturityDate = body.maturityDate?.slice(0, 10) ?? later(from, body.tenure ?? {});
+  const { minTenure, maxTenure } = product.tenureParameter;
+  if (maturityDate < later(from, minTenure) || maturityDate > later(from, maxTenure))
+    refuse("PERN_TD_0022", "The term isn't one of this deposit's.");
+  const { months, days } = monthsBetween(from, maturityDate);
+  const recurring = product.kind === "RD";
+  const debited = debitAccount(user, body);
+  return {
+    ...deposit(user.party, newNumber(debited?.branchCode ?? "1001", "TRD"), product.name, 0, 0, rateFor(product, from, maturityDate)),
+    module: product.module,
+    productDTO: { productId: product.productId, name: product.name, description: product.name },
+    currencyCode: principal.currency,
+    holdAmount: money(0, principal.currency),
+    holdingPattern: body.holdingPattern === "JOINT" ? "JOINT" : (debited?.holdingPattern ?? "SINGLE"),
+    openingDate: new Date().toISOString(),
+    maturityDate,
+    tenure: { years: Math.floor(months / 12), months: months % 12, days },
+    principalAmount: principal,
+    rollOverType: body.rollOverType ?? "A",
+    rollOverAmount: body.rollOverAmount?.amount ? money(body.rollOverAmount.amount, principal.currency) : undefined,
+    installmentDetails: recurring ? { installmentAmount: principal, noOfPaidInstallments: 0, nextInstallmentDate: "" } : undefined,
+  };
+}
+
+function debitAccount(user: User, { payInInstruction }: OpenRecord) {
+  const number = (payInInstruction as { accountId?: { value?: string } }[] | undefined)?.[0]?.accountId?.value;
+  return number ? accountOf(user, number, "CSA") : undefined;
+}
+
+/** Opens a deposit and pays it in. As a trial it tells the figures alone. */
+function open({ user, body, trial }: Pick<Call<never, OpenRecord>, "user" | "body" | "trial">) {
+  const account = planned(user, body);
+  const { principalAmount, currencyCode, holdingPattern } = account;
+  const first = [{ amount: principalAmount.amount, since: today() }];
+  const figures = { ...account, maturityAmount: maturityOf(account, first), parties: detailsOf(account).parties };
+  const debited = debitAccount(user, body);
+  if (debited) {
+    // The bank sells the deposit's currency for that of the account.
+    const price = money(
+      (principalAmount.amount * rateOf(currencyCode).sellRate) / rateOf(debited.currencyCode).buyRate,
+      debited.currencyCode,
+    );
+    const cost = currencyCode === debited.currencyCode ? principalAmount : price;
+    if (cost.amount > debited.availableBalance.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+    if (!trial) pay(debited, cost, `${account.productDTO.name} ${account.id.displayValue}`);
+  } else if (!trial) refuse("PERN_TD_0023", "Say which account is to be debited.");
+  const { nomineeDTO } = body;
+  if (nomineeDTO) checkNominee({ holdingPattern }, nomineeDTO);
+  if (trial) return { termDepositDetails: figures };
+
+  setInstructions(user, account, body);
+  openAccount(account, [principalAmount.amount, account.installmentDetails ? "Instalment" : "Deposit opened"]);
+  if (nomineeDTO) register(account, nomineeDTO);
+  return { termDepositDetails: reckon(account) };
+}
+
+export default [
+  enumeration("rollOverType", {
+    A: "Close on Maturity",
+    I: "Renew Principal and Interest",
+    P: "Renew Principal and Pay Out the Interest",
+    S: "Renew Special Amount and Pay Out the Remaining Amount",
+    T: "Renew Interest and Pay Out the Principal",
+  }),
+  enumeration("payOutOption", { O: "Own Account", I: "Internal Account", E: "Domestic Bank Account" }),
+  enumeration("depositCategory", depositCategories),
+  properties("dayoneconfig", {
+    CZ_TD_PRODUCTS_NOT_ROLLOVER_I: "TD02",
+    CZ_TD_PRODUCTS_ROLLOVER_A_ONLY: "TD03",
+    CZ_TD_PRODUCTS_333_DAYS: "TD04",
+    CZ_TD_PRODUCTS_444_DAYS: "TD05",
+  }),
+
+  get("products/deposit", ({ query }) => ({
+    tdProductDTOList: where(depositProducts, query, {
+      productModule: ({ kind }, wanted) => kind === wanted,
+      depositProductType: ({ type }, wanted) => type === wanted,
+      productCurrency: ({ amountParameters }, wanted) => amountParameters.some(({ currency }) => currency === wanted),
+    }).map(productShown),
+  })),
+  get("products/deposit/{productId}", ({ productId }) => ({
+    tdProductDTOList: [productShown(one(depositProducts, productId, "productId"))],
+  })),
+  get("products/deposit/{productId}/interestRates", ({ productId }) => {
+    const product = one(depositProducts, productId, "productId");
+    return { tdProductDTOList: [{ ...productShown(product), tdinterestRate: { slabs: [{ interestRateList: product.slabs }] } }] };
+  }),
+  get("cz/v1/userSegmentProductMap/{category}", ({ category }) => ({
+    userSegmentProductMapDTO: productMappings.find(({ userSegmentId }) => userSegmentId === category),
+  })),
+
+  task("TD_F_OTD", "Open Term Deposit", post("accounts/deposit", openRecord, open), {
+    shows: ({ body }) => ({ amount: body.principalAmount, accountId: body.payInInstruction?.[0]?.accountId }),
+  }),
+  task("TD_F_CRT_RD", "Open Recurring Deposit", post("cz/v1/tddetails/rdOpen", openRecord, open), {
+    shows: ({ body }) => ({ amount: body.principalAmount, accountId: body.payInInstruction?.[0]?.accountId }),
+  }),
+];

@@ -1,0 +1,59 @@
+import { sampleRequests } from "../data/sample-requests";
+import { users } from "../data/users";
+import { type Decision, transactions } from "./approval";
+import type { Directory } from "./directory";
+import { one } from "./records";
+import { refusalAnswer } from "./refusal";
+import { resourceOf } from "./request";
+import { serve } from "./serve";
+import { newTokens, type Session } from "./session";
+import { stored } from "./state";
+
+/** Sends a call as a user's page does: `send("maker", "PATCH payments/…", body)`. */
+export type Send = (userName: string, call: string, body?: object) => Promise<Record<string, string>>;
+
+const filed = stored(() => ({ done: undefined as Promise<void> | undefined }));
+
+/**
+ * What lies in the approvals lists from the start was really sent, so that it is what the screens send. It's filed when the lists are first
+ * asked for.
+ */
+export function fileSamples(directory: Directory): Promise<void> {
+  filed.done ??= file(directory);
+  return filed.done;
+}
+
+async function file(directory: Directory): Promise<void> {
+  const send: Send = async (userName, call, body) => {
+    const user = one(users, userName, "userName");
+    const session: Session = { id: "", user, tokens: new Set(), lastCall: Date.now(), ownChanges: new Map() };
+    const [method = "", address] = call.split(" ");
+    const { nonce } = JSON.parse(newTokens(session)) as { nonce: string[] };
+    const place = resourceOf(`http://sample/pern/v1/${address}`, directory);
+    const answer = await serve(
+      { method, ...place, headers: new Headers({ "x-nonce": nonce[0]! }), body, visit: { session } },
+      directory,
+    ).catch(refusalAnswer);
+    const record = await answer.json();
+    if (!answer.ok) console.warn(`A sample request failed: ${userName}, ${call}: ${record.message.detail}`);
+    return record;
+  };
+
+  const earlier = transactions.splice(0);
+  for (const { request, daysAgo = 0, decisions = [] } of sampleRequests) {
+    const before = transactions.length;
+    await request(send);
+    const made = transactions.slice(0, transactions.length - before);
+    for (const transaction of made) {
+      for (const [userName, action, remarks] of decisions)
+        await send(userName, `PATCH transactions/${transaction.transactionId}`, { action: action satisfies Decision, remarks });
+      const back = (date: string, hours = 0) => new Date(Date.parse(date) - daysAgo * 86_400_000 + hours * 3_600_000).toISOString();
+      transaction.creationDate = back(transaction.creationDate);
+      transaction.valueDate = back(transaction.valueDate);
+      transaction.steps.forEach((step, hours) => {
+        step.date = back(step.date, hours - transaction.steps.length + 1);
+      });
+    }
+  }
+  transactions.unshift(...earlier);
+}

@@ -1,0 +1,261 @@
+import "./data/payment-samples";
+import { accountOf, accounts } from "./data/accounts";
+import { announce } from "./data/claims";
+import { rateOf } from "./data/forex";
+import { networksFor } from "./data/networks";
+import { checkPayee, notePaid, type Payee, type PayeeType, payeeOf } from "./data/payees";
+import {
+  carryOut,
+  type Instruction,
+  instructions,
+  instructionsOf,
+  type Order,
+  type Payment,
+  paymentOf,
+  payments,
+  paymentsOf,
+  plan,
+  prepare,
+} from "./data/payments";
+import { frequencies } from "./data/schedule";
+import type { User } from "./data/users";
+import { one, where } from "./server/records";
+import { refuse } from "./server/refusal";
+import { get, patch, post, remove, type Shows, task } from "./server/resource";
+import { oneOf, type Shaped } from "./server/shape";
+
+const address = { "line1?": "text", "line2?": "text", "city?": "text", "state?": "text", "country?": "text", "zipCode?": "text" } as const;
+
+const takes = {
+  debitAccountId: "id",
+  amount: "amount",
+  /** A saved beneficiary, or one that is paid this once, or an own account. */
+  "payeeId?": "text",
+  "beneficiary?": {
+    name: "text",
+    "accountNumber?": "text",
+    "bankCode?": "text",
+    "bankName?": "text",
+    "transferMode?": oneOf("EMAIL", "MOBILE"),
+    "transferValue?": "text",
+    "payAtCity?": "text",
+    "payAtCountry?": "text",
+  },
+  "creditAccountId?": "id",
+  "network?": oneOf("IMPS", "NEFT", "RTGS"),
+  "charges?": oneOf("OUR", "SHA", "BEN"),
+  "purpose?": "text",
+  "otherPurposeText?": "text",
+  "paymentDetails?": "text",
+  "remarks?": "text",
+  "delivery?": { mode: oneOf("BRN", "MAI", "OTH"), "branchCode?": "text", "address?": address },
+  /** Of a payment for a later day. */
+  "schedule?": { "frequency?": oneOf(...frequencies), startDate: "date", "endDate?": "date", "instances?": "number" },
+} as const;
+
+type Sent = Shaped<typeof takes>;
+
+const payeeKinds: Partial<Record<Order["transactionType"], PayeeType>> = {
+  INTERNALFT: "INTERNAL",
+  DOMESTICFT: "DOMESTIC",
+  INTERNATIONALFT: "INTERNATIONAL",
+  PEERTOPEER: "PEERTOPEER",
+  DOMESTICDRAFT: "DEMANDDRAFT",
+  INTERNATIONALDRAFT: "DEMANDDRAFT",
+};
+
+/** Whom the money goes to: a saved payee, or what was entered for this payment alone. */
+function payeeFor(user: User, { payeeId, beneficiary }: Sent, kind: PayeeType): Partial<Payee> & { payeeName: string } {
+  if (payeeId) {
+    const payee = payeeOf(user, payeeId);
+    return payee.payeeType === kind ? payee : refuse("PERN_PAY_0020", "This beneficiary can't be paid this way.");
+  }
+  if (!beneficiary) return refuse("PERN_PAY_0021", "Whom to pay is missing.");
+  const { name, bankCode, bankName = "", ...fields } = beneficiary;
+  const bankDetails = bankCode ? { code: bankCode, name: bankName, city: "", country: "" } : undefined;
+  return { payeeName: name, nickName: name, accountName: name, bankDetails, ...fields };
+}
+
+const rounded = (amount: number) => Math.round(amount * 100) / 100;
+
+/** What the bank asks for a payment abroad. Who receives it may bear it instead. */
+const foreignCharges = { OUR: 1_500, SHA: 750, BEN: 0 };
+
+/** What a payment in another currency costs, in that of the account. */
+function quote(amount: Sent["amount"], charges: keyof typeof foreignCharges = "SHA") {
+  const exchangeRate = rateOf(amount.currency).sellRate;
+  const chargesAmount = { amount: foreignCharges[charges], currency: "INR" };
+  return {
+    exchangeRate,
+    chargesAmount,
+    debitAmount: { amount: rounded(amount.amount * exchangeRate) + chargesAmount.amount, currency: "INR" },
+  };
+}
+
+/** The order that a request makes, checked as far as it can be before the customer confirms it. */
+function orderOf(user: User, transactionType: Order["transactionType"], sent: Sent): Order {
+  const { debitAccountId, amount, payeeId, network, charges, purpose, otherPurposeText, paymentDetails, remarks, delivery, schedule } =
+    sent;
+  const from = accountOf(user, debitAccountId.value, "CSA");
+  if (from.status !== "ACTIVE") refuse("PERN_PAY_0022", "Nothing can be paid from this account.");
+  if (amount.amount <= 0 || amount.amount !== rounded(amount.amount)) refuse("PERN_PAY_0023", "This amount can't be paid.");
+  const order: Order = {
+    transactionType,
+    partyId: user.party.id.value,
+    createdBy: user.userName,
+    amount,
+    debitAccountId: from.id,
+    purpose,
+    otherPurposeText,
+    remarks,
+  };
+
+  const kind = payeeKinds[transactionType];
+  if (!kind) {
+    const to = accountOf(user, sent.creditAccountId?.value ?? "", "CSA");
+    if (to === from) refuse("PERN_PAY_0024", "Choose two different accounts.");
+    if (to.status !== "ACTIVE") refuse("PERN_PAY_0025", "This account can't be paid into.");
+    Object.assign(order, { creditAccountId: to.id, payeeAccountName: to.partyName });
+  } else {
+    const payee = payeeFor(user, sent, kind);
+    const { accountNumber = "", bankDetails, mobileNo, mmid, transferMode, transferValue, payAtCity, payAtCountry } = payee;
+    if (payeeId && !schedule) checkPayee(payee as Payee, amount.amount * rateOf(amount.currency).sellRate);
+    if (transactionType === "INTERNALFT") {
+      const to = accounts.find(({ id, type, status }) => id.value === accountNumber && type === "CSA" && status !== "CLOSED");
+      if (!to) refuse("PERN_PAY_0026", "The bank has no such account.");
+      if (to === from) refuse("PERN_PAY_0024", "Choose two different accounts.");
+    }
+    if (transactionType === "DOMESTICFT") {
+      const offers = networksFor(amount.amount, bankDetails?.code ?? "", schedule ? undefined : new Date());
+      const offer = offers.find(({ networkType }) => networkType === (mmid ? "IMPS" : network));
+      if (!offer || offer.refusal) refuse("PERN_PAY_0027", "The payment network doesn't take this payment now.");
+      order.network = offer.networkType;
+    }
+    if (transactionType.startsWith("INTERNATIONAL")) Object.assign(order, { charges, ...quote(amount, charges) });
+    Object.assign(order, {
+      payeeId,
+      payeeGroupId: payee.groupId,
+      payeeNickName: payee.nickName,
+      payeeAccountName: payee.accountName ?? payee.payeeName,
+      creditAccountId: accountNumber ? { value: accountNumber, displayValue: accountNumber } : undefined,
+      bankDetails,
+      otherDetails: { mobileNo, mmid, transferMode, transferValue, payAtCity, payAtCountry, paymentDetails, delivery },
+    });
+  }
+  const { debitAmount = amount } = order;
+  if (debitAmount.currency !== from.currencyCode) refuse("PERN_PAY_0002", `The account is kept in ${from.currencyCode}.`);
+  if (!schedule && debitAmount.amount > from.availableBalance.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+  return order;
+}
+
+/** Carries a payment out, unless its payee has meanwhile gone or may be sent less. */
+function confirm(user: User, payment: Payment): object {
+  const payee = payment.payeeId ? payeeOf(user, payment.payeeId) : undefined;
+  const { amount } = payment.debitAmount ?? payment.amount;
+  if (payee) checkPayee(payee, amount);
+  carryOut(payment);
+  if (payee) notePaid(payee, amount);
+  if (payment.transactionType === "PEERTOPEER") announce(payment, `${user.firstName} ${user.lastName}`);
+  return answered(payment);
+}
+
+/** The payment's own reference stands in for that of the request: receipts and statements go by it. */
+const answered = ({ referenceNumber, ...payment }: Payment) => ({
+  status: { result: "SUCCESSFUL", referenceNumber },
+  externalReferenceId: referenceNumber,
+  payment: { referenceNumber, ...payment },
+});
+
+/** Each way to pay: created for the review, read, and confirmed, which is the transaction. */
+function way(at: string, transactionType: Order["transactionType"], code: string, name: string) {
+  const address = `payments/${at}` as const;
+  const single = `${address}/{paymentId}` as const;
+  return [
+    post(address, takes, ({ user, body }) => {
+      const order = orderOf(user, transactionType, body);
+      if (!body.schedule) return { paymentId: prepare(order).paymentId };
+      return { instructionId: plan(order, body.schedule).instructionId };
+    }),
+    get(single, ({ user, paymentId }) => ({ payment: paymentOf(user, paymentId) })),
+    task(
+      code,
+      name,
+      patch(single, ({ user, paymentId }) => confirm(user, paymentOf(user, paymentId))),
+      { shows: ({ user, paymentId }) => ({ ...paymentOf(user, paymentId as string) }) },
+    ),
+  ];
+}
+
+const instructionOf = ({ party }: User, id: string): Instruction =>
+  one(
+    instructions.filter(({ partyId }) => partyId === party.id.value),
+    id,
+    "instructionId",
+  );
+
+const shows: Shows = ({ user, instructionId }) => ({ ...instructionOf(user, instructionId as string) });
+
+/** An instruction with what was paid by it, the newest first. */
+const withExecutions = (instruction: Instruction) => ({
+  ...instruction,
+  executions: payments.filter(({ instructionId }) => instructionId === instruction.instructionId).toReversed(),
+});
+
+export default [
+  way("transfers/self", "SELFFT", "PC_F_SELF", "Self Transfer"),
+  way("transfers/internal", "INTERNALFT", "PC_F_INTRNL", "Internal Transfer"),
+  way("payouts/domestic", "DOMESTICFT", "PC_F_DOM", "Domestic Transfer"),
+  way("payouts/international", "INTERNATIONALFT", "PC_F_IT", "International Transfer"),
+  way("transfers/peerToPeer", "PEERTOPEER", "PC_F_P2P", "Peer to Peer Transfer"),
+  way("drafts/domestic", "DOMESTICDRAFT", "PC_F_DOMDRAFT", "Domestic Demand Draft"),
+  way("drafts/international", "INTERNATIONALDRAFT", "PC_F_ID", "International Demand Draft"),
+
+  /** What a network says to a payment before it is asked for, and what one in another currency costs. */
+  get("payments/networks", ({ query }) => {
+    const amount = Number(query.get("amount")) || undefined;
+    return { networks: networksFor(amount, query.get("bankCode") ?? "", query.get("later") === "true" ? undefined : new Date()) };
+  }),
+  get("payments/quote?amount={amount}&currency={currency}", ({ amount, currency, query }) =>
+    quote({ amount: Number(amount), currency }, (query.get("charges") as "SHA") || undefined),
+  ),
+
+  get("payments", ({ user, query }) => ({
+    payments: where(paymentsOf(user), query, "payeeId", "status", "transactionType", {
+      fromDate: ({ valueDate }, from) => valueDate.slice(0, 10) >= from.slice(0, 10),
+      toDate: ({ valueDate }, to) => valueDate.slice(0, 10) <= to.slice(0, 10),
+      rrn: ({ rrn }, wanted) => rrn === wanted,
+    }),
+  })),
+
+  get("payments/instructions", ({ user, query }) => ({
+    instructions: where(instructionsOf(user), query, "status", {
+      type: ({ frequency }, wanted) => (frequency ? "REC" : "NONREC") === wanted,
+      toDate: ({ nextDate }, to) => !!nextDate && nextDate <= to.slice(0, 10),
+    }),
+  })),
+  get("payments/instructions/{instructionId}", ({ user, instructionId }) => ({
+    instruction: withExecutions(instructionOf(user, instructionId)),
+  })),
+  task(
+    "PC_F_SI",
+    "Standing Instruction",
+    patch("payments/instructions/{instructionId}", ({ user, instructionId }) => {
+      const instruction = instructionOf(user, instructionId);
+      if (instruction.status !== "PVN") refuse("PERN_PAY_0010", "This instruction was confirmed before.");
+      instruction.status = "ACT";
+      return { externalReferenceId: instruction.referenceNumber, instruction };
+    }),
+    { shows },
+  ),
+  task(
+    "PC_F_CSI",
+    "Stop Standing Instruction",
+    remove("payments/instructions/{instructionId}", ({ user, instructionId }) => {
+      const instruction = instructionOf(user, instructionId);
+      if (instruction.status !== "ACT") refuse("PERN_PAY_0028", "This instruction has ended.");
+      instruction.status = "STP";
+      instruction.nextDate = undefined;
+    }),
+    { shows },
+  ),
+];

@@ -1,0 +1,38 @@
+import { readdirSync, readFileSync, writeFileSync } from "node:fs";
+import { pathToFileURL } from "node:url";
+
+const record = "src/screens.d.ts";
+const roots = /^(framework\/elements|components|extensions\/components|lzn\/\w+\/components)\//;
+
+/**
+ * Writes the record of the components that can be opened by name, which the types of their parameters are taken from. It follows from the
+ * files' places, so it isn't kept.
+ */
+export function writeScreens() {
+  /** @type {Map<string, string[]>} */
+  const found = new Map();
+  for (const entry of readdirSync("src", { recursive: true })) {
+    const file = String(entry).replaceAll("\\", "/");
+    const [, name, kind] = /([^/]+)\.(screen|flow)\.tsx$/.exec(file) ?? [];
+    if (!name || !roots.test(file)) continue;
+    const screen = `typeof import("./${file.replace(/\.tsx$/, "")}").default`;
+    const add = (/** @type {string} */ component, part = "") => found.set(component, [...(found.get(component) ?? []), screen + part]);
+    if (kind === "screen") add(name);
+    else add(name, '["form"]') && add(`review-${name}`, '["review"]');
+  }
+  const lines = [...found]
+    .sort(([a], [b]) => (a < b ? -1 : 1))
+    .map(([name, screens]) => `    ${JSON.stringify(name)}: ${screens.join(" | ")};`);
+  const text = `import "@/framework/screen";\n\ndeclare module "@/framework/screen" {\n  interface Screens {\n${lines.join("\n")}\n  }\n}\n`;
+  if (text !== before()) writeFileSync(record, text);
+}
+
+function before() {
+  try {
+    return readFileSync(record, "utf8");
+  } catch {
+    return "";
+  }
+}
+
+if (import.meta.url === pathToFileURL(process.argv[1] ?? "").href) writeScreens();

@@ -1,0 +1,69 @@
+import { format } from "@/framework/base-models/formatters";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { AccountSelect } from "@/framework/elements/api/accounts/account-select";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { CommentBox } from "@/framework/elements/api/fields/comment-box";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls } from "@/resources/nls/aggregate-register-payment";
+import { type ExternalAccount, fetchLinkedAccounts, fetchPurposes, transfer } from "../model";
+
+/** Brings money home from an account at another bank. */
+export default flow({
+  transactionName: nls.header.transferMoney,
+  banner: format(nls.reviewHeaderMsg, { txnName: nls.txnName }),
+  buttons: { review: nls.transfer },
+  confirmation: { successMessage: nls.successMessage },
+
+  start: () => ({
+    sources: reading(async () => (await fetchLinkedAccounts()).filter(({ type }) => type === "CSA")),
+    purposes: reading(async () => (await fetchPurposes()).purposeList ?? []),
+    from: null as ExternalAccount | null,
+    to: null as Account | null,
+    amount: null as number | null,
+    purpose: "",
+    comment: "",
+  }),
+  opened({ sources, purposes }) {
+    sources.read();
+    purposes.read();
+  },
+  fields: (payment) => (
+    <FormSection>
+      <AccountSelect label={nls.fromAccount} required accounts={payment.sources} {...field(payment, "from")} />
+      <AccountInput label={nls.toAccount} required {...field(payment, "to")} />
+      <AmountInput
+        label={nls.amount}
+        required
+        currency={payment.from?.currencyCode ?? ""}
+        max={payment.from?.availableBalance?.amount}
+        {...field(payment, "amount")}
+      />
+      <SelectField label={nls.purpose} options={payment.purposes.value} source={payment.purposes} {...field(payment, "purpose")} />
+      <CommentBox label={nls.comment} {...field(payment, "comment")} />
+    </FormSection>
+  ),
+  request: ({ from, to, amount, purpose, comment, purposes }) => ({
+    from: from!.id,
+    bankCode: from!.bankCode,
+    bankName: from!.bankName,
+    to: to!.id,
+    amount: { amount: amount!, currency: from!.currencyCode },
+    purpose,
+    purposeText: purposes.value?.find(({ code }) => code === purpose)?.description,
+    comment,
+  }),
+  rows: ({ from, bankName, to, amount, purposeText, comment }) => [
+    { label: nls.fromAccount, value: [from, bankName] },
+    { label: nls.toAccount, value: to },
+    { label: nls.amount, value: amount },
+    { label: nls.purpose, value: purposeText },
+    { label: nls.comment, value: comment },
+  ],
+  send: ({ from, bankCode, to, amount, purpose, comment }) =>
+    transfer(from.value, { bankCode, toAccount: to.value, amount, purpose, comment }),
+});

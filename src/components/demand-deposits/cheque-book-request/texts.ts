@@ -1,0 +1,54 @@
+import { bundle } from "@/framework/nls";
+import { confirmationMsg } from "@/resources/nls/confirmation-msg";
+
+export const nls = bundle("cheque-book-request", {
+  compName: { compName: "Cheque Book Request" },
+  header: "Cheque Book Request",
+  common: {
+    review: "Review",
+    reviewHeader: "You initiated a request for Cheque Book. Please review details before you confirm!",
+    DeliveryLocation: "Delivery Location",
+    successful: "Successful!",
+  },
+  chequeBookRequest: {
+    chequeBookType: "Type of Cheque Book",
+    chequeBookTypeValue: "Personalised",
+    NumberOfCheques: "Number of Cheque Books",
+    NumberOfLeaves: "Number of Leaves per Book",
+    DeliveryLocation: "Delivery Location",
+    accountNumber: "Account Number",
+    referenceNo: "Host Reference Number",
+    name: "Name of Account Holder",
+    deliveryMode: "Delivery Mode",
+    city: "City",
+    branchName: "Branch Name",
+    branchCode: "Branch Code",
+    updateAddressheading: "Update Address",
+    updateAddress: "I wish to update address details",
+    confirm: "Confirm",
+    digilocker: "Take me to update address through Digilocker",
+    addressType: {
+      PST: "Postal",
+      RES: "Residence",
+      WRK: "Work",
+    },
+    selectAccount: "Select Account",
+    select: "Please Select",
+    transactionName: "Cheque Book Request",
+    INITIATED: "Initiated",
+    ACCEPTED: "Pending Approval",
+    REJECTED: "Rejected",
+    disclaimer:
+      "Cheque book requested will be delivered to the above mentioned postal address. In case of any change in the address kindly contact branch for address change.",
+    updateAddressMsg:
+      "To update the permanent address, kindly visit the Branch and submit the required documents as proof of address. To update the Communication Address, you can use update communication address through Digi locker facility through Internet Banking before requesting the Cheque Book",
+    referenceNumber: "Reference Number is {refNo}",
+    chequeBookRequestConfirm: "Your cheque book will be delivered at the desired location!",
+    chequeBookLeaveOption: "Cheque Book with {leavesCount} Leaves",
+    invalidInput: "Invalid Input",
+    emptyAddress: "Address is not available. Please select an available address type.",
+    checkbox: "Checkbox not ticked",
+    initiateNote: "Your request for Cheque Book will be processed and the Cheque Book shall be mailed to the address registered with us",
+  },
+  confirmationMsg,
+});

@@ -1,0 +1,53 @@
+import { Component } from "@/framework/component";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { getNewModel, postRequest } from "./model";
+import { nls as texts } from "./review-cheque-stop-unblock.texts";
+import { nls } from "./texts";
+
+const { stopUnblockCheque: labels } = nls;
+
+const actions = [
+  { value: "STOP", label: labels.common.stop },
+  { value: "UNBLOCK", label: labels.common.unblock },
+] as const;
+
+interface Params {
+  /** The account that the screen was opened for. */
+  id?: Identifier;
+  /** A stopped cheque to unblock. */
+  unblock?: string;
+}
+
+/** Stops a cheque or a range of them, or lets a stopped one be paid after all. */
+export default flow({
+  heading: nls.compName.compName,
+  transactionName: texts.header,
+  banner: texts.common.reviewHeader,
+  confirmation: { successMessage: texts.confirmationMsg },
+
+  start: ({ unblock }: Params) => ({ account: null as Account | null, ...getNewModel(unblock) }),
+  fields: (stop, { id }) => (
+    <FormSection>
+      <AccountInput label={labels.selectAccount} taskCode="CH_N_CIN" required preselected={id} {...field(stop, "account")} />
+      <RadioField label={labels.action} options={actions} {...field(stop, "chequeInstructionType")} />
+      <Component name="cheque-details" family="demand-deposits" rootModel={stop} />
+      <TextField label={labels.common.reason} validator="COMMENTS" maxLength={80} {...field(stop, "reason")} />
+    </FormSection>
+  ),
+  request: ({ account, optionSelected: _, ...cheque }) => ({ accountId: account!.id, ...cheque }),
+  rows: ({ accountId, chequeInstructionType, reason, startChequeNumber, endChequeNumber }) => [
+    { label: texts.stopUnblockCheque.accountNumber, value: accountId },
+    { label: texts.stopUnblockCheque.actionOnly, value: chequeInstructionType, options: actions },
+    { label: texts.common.reason, value: reason },
+    { label: endChequeNumber ? texts.common.from : texts.chequeDetails.chequeNumber, value: startChequeNumber },
+    { label: texts.common.to, value: endChequeNumber },
+  ],
+  send: ({ accountId, ...cheque }) => postRequest(accountId.value, cheque),
+});

@@ -1,1 +1,0 @@
-export { form as default } from "./stop-cheque";

@@ -1,0 +1,86 @@
+import { field } from "@/framework/elements/api/fields/field";
+import { RowsField } from "@/framework/elements/api/fields/rows-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { SwitchField } from "@/framework/elements/api/fields/switch-field";
+import { TextArea } from "@/framework/elements/api/fields/text-area";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { nls as generic } from "@/resources/nls/generic";
+import { locales } from "./locales";
+import { type Attribute, type BankingEvent, saveEvent } from "./model";
+import { nls } from "./texts";
+
+const { labels } = nls.events;
+
+/** What differs between the two ways to reach the bank. */
+const channels = {
+  SMS: { name: labels.smsConfirmScreen, banner: labels.editReviewMessageSMS },
+  MISSED_CALL: { name: labels.missedCallConfirmScreen, banner: labels.editReviewMessageMissedCall },
+};
+
+const textOf = ({ name, attributeMask }: Attribute) => (attributeMask ? `${name} (${attributeMask})` : name);
+
+const attributes = {
+  create: (): Attribute => ({ name: "", attributeMask: "" }),
+  summary: textOf,
+  unique: ({ name }: Attribute) => name,
+  children: (attribute: Attribute) => (
+    <>
+      <TextField label={labels.dataAttribute} required {...field(attribute, "name")} />
+      <TextField label={labels.attributeMask} {...field(attribute, "attributeMask")} />
+    </>
+  ),
+};
+
+/** What the bank answers to a message or a missed call. */
+export default maintenance({
+  names: ({ channel }) => {
+    const { name } = channels[channel];
+    return { CREATE: name, EDIT: name, VIEW: name };
+  },
+  banner: ({ channel }) => channels[channel].banner,
+  read: ({ event }: { event: BankingEvent }) => event.id && (() => event),
+  create: ({ event }) => event,
+  isNew: ({ id }) => !id,
+  rows: (event) => {
+    const isSms = event.channel === "SMS";
+    return [
+      { label: labels.eventDescription, value: event.description },
+      isSms && { label: labels.input, value: event.input },
+      isSms && { label: labels.pinRequired, value: event.pinRequired ? generic.common.yes : generic.common.no },
+      !isSms && { label: labels.contactNumber, value: event.contactNumber },
+      { label: labels.addRequestAttribute, value: event.requestAttributes.map(textOf) },
+      { label: labels.locale, value: event.locale, options: locales },
+      { label: labels.response, value: event.response },
+      { label: labels.dataAttribute, value: event.dataAttributes.map(textOf) },
+    ];
+  },
+  send: saveEvent,
+  fields: (event) => (
+    <>
+      <FormSection heading={nls.headers.MESSAGESETTINGS}>
+        <TextField label={labels.eventDescription} required maxLength={80} {...field(event, "description")} />
+        {event.channel === "SMS" ? (
+          <>
+            <TextField label={labels.input} required maxLength={20} {...field(event, "input")} />
+            <SwitchField label={labels.pinRequired} {...field(event, "pinRequired")} />
+            <RowsField
+              label={labels.addRequestAttribute}
+              duplicate={labels.sameAttribute}
+              {...attributes}
+              {...field(event, "requestAttributes")}
+            />
+          </>
+        ) : (
+          <TextField label={labels.contactNumber} required validator="MOBILE_NO" inputMode="tel" {...field(event, "contactNumber")} />
+        )}
+      </FormSection>
+      <FormSection heading={nls.headers.MESSAGEDETAILS}>
+        <SelectField label={labels.locale} required options={locales} {...field(event, "locale")} />
+        <TextArea label={labels.response} required maxLength={320} {...field(event, "response")} />
+        <RowsField label={labels.dataAttribute} duplicate={labels.sameDataAttribute} {...attributes} {...field(event, "dataAttributes")} />
+      </FormSection>
+    </>
+  ),
+});

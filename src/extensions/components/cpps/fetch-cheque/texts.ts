@@ -1,0 +1,40 @@
+import { bundle } from "@/framework/nls";
+import { nls as submitCheque } from "@/resources/nls/submit-cheque";
+
+export const nls = bundle("fetch-cheque", {
+  compName: { compName: "Search/Fetch/Modify/Delete Cheque" },
+  fetchCheque: {
+    selectAccount: "Select Account",
+    accountNum: "Account Number",
+    requestId: "Request ID",
+    statusDesc: "Status Description",
+    chequeNumber: "Cheque Number",
+    chequeDate: "Cheque Date",
+    errorCode: "Error Code",
+    errorDesc: "Error Description",
+    amount: "Amount",
+    urn: "URN",
+    brRoutingNo: "BR Routing No.",
+    action: "Action",
+    payeeName: "Name of the Payee",
+    confirmMsg: "Cheque Information",
+    confirm: "Confirm",
+    review: "Review",
+    reviewMessageParty: "You initiated a request for Cheque Search. Please review details before you confirm!",
+    placeholder: "Please Select",
+    fromDate: "From Date",
+    toDate: "To Date",
+    modify: "Modify",
+    delete: "Delete",
+    requestType: "Request Type",
+    submit: "Submit",
+    statusType: submitCheque.submitCheque.statusType,
+    transactionName: "Fetch Cheque",
+  },
+  messages: {
+    chequeNumber: "Please enter a valid cheque number",
+    digits: "Enter Cheque Number, upto a maximum of 12 digits",
+    recordNotFound: "No record found.",
+    chequeRangeError: "Range of cheque numbers should be less than or equal to 10.",
+  },
+});

@@ -1,0 +1,87 @@
+import { observable } from "mobx";
+import { nls } from "@/extensions/components/customer-request/register-track-compliance.texts";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { optionOf } from "@/framework/elements/api/display/options";
+import { dependent } from "@/framework/elements/api/fields/dependent";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextArea } from "@/framework/elements/api/fields/text-area";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls as input } from "@/resources/nls/account-input";
+import { type Complaint, createComplaintDetail, fetchNatures, getSubjectDetail } from "../model";
+
+const { registerTrack: labels } = nls;
+
+const states = [
+  { value: labels.id1, label: labels.state1 },
+  { value: labels.id2, label: labels.state2 },
+];
+
+interface Params {
+  id?: Identifier;
+  /** A closed complaint that is registered again. */
+  complaint?: Complaint;
+}
+
+function start({ complaint }: Params) {
+  const { broadcodeId = "", subjectId = "", description = "", state = "", branchOffice = "" } = complaint ?? {};
+  const matter = observable({ broadcodeId, subjectId });
+  const choices = dependent(matter, {
+    async broadcodeId() {
+      const { natures = [] } = await fetchNatures();
+      return natures.map(({ broadcodeId: value, description: label }) => ({ value, label }));
+    },
+    async subjectId({ broadcodeId }) {
+      const { subjects = [] } = await getSubjectDetail(broadcodeId);
+      return subjects.map(({ subjectId: value, description: label }) => ({ value, label }));
+    },
+  });
+  return { account: null as Account | null, matter, choices, description, state, branchOffice };
+}
+
+/** Registers a complaint about one of the customer's accounts. */
+export default flow({
+  transactionName: labels.regNewComplaint,
+  buttons: { review: labels.review, confirm: labels.confirm },
+
+  start,
+  fields: (complaint, { id }) => (
+    <FormSection>
+      <AccountInput required preselected={id} {...field(complaint, "account")} />
+      <SelectField label={labels.natureOfComplaint} required {...complaint.choices.field("broadcodeId")} />
+      <SelectField label={labels.subject} required {...complaint.choices.field("subjectId")} />
+      <SelectField label={labels.state} required options={states} {...field(complaint, "state")} />
+      <TextField label={labels.branchOffice} required maxLength={100} {...field(complaint, "branchOffice")} />
+      <TextArea
+        label={labels.description}
+        required={labels.complaintValidate}
+        validator="COMMENTS"
+        maxLength={80}
+        {...field(complaint, "description")}
+      />
+    </FormSection>
+  ),
+  request({ account, matter, choices, description, state, branchOffice }) {
+    const chosen = (member: "broadcodeId" | "subjectId") =>
+      choices
+        .field(member)
+        .options?.map(optionOf)
+        .find(({ value }) => value === matter[member])?.label;
+    const complaint: Complaint = { accountNo: account!.id.value, ...matter, description, state, branchOffice };
+    return { complaint, account: account!.id, nature: chosen("broadcodeId"), subject: chosen("subjectId") };
+  },
+  rows: ({ complaint, account, nature, subject }) => [
+    { label: input.accountSelected, value: account },
+    { label: labels.natureOfComplaint, value: nature },
+    { label: labels.subject, value: subject },
+    { label: labels.state, value: complaint.state, options: states },
+    { label: labels.branchOffice, value: complaint.branchOffice },
+    { label: labels.description, value: complaint.description },
+  ],
+  send: ({ complaint }) => createComplaintDetail(complaint),
+  confirmation: ({ complaintRefNO }) => ({ hostReferenceNumber: complaintRefNO }),
+});

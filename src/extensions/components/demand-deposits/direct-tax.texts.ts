@@ -1,0 +1,10 @@
+import { portals } from "@/extensions/resources/nls/portals";
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("direct-tax", {
+  ...portals,
+  confirm: "Proceed",
+  directTaxcardHeading: "Direct Tax",
+  clickToApply: "Online Tax Payment",
+  clickToTrack: "Pay Direct Tax/Regenerate Tax Challan",
+});

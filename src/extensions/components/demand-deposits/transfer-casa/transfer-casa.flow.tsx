@@ -1,0 +1,63 @@
+import { observable } from "mobx";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { dependent } from "@/framework/elements/api/fields/dependent";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { branchOptions, fetchBranch, fetchBranches, fetchCities } from "@/framework/elements/api/places/branches";
+import { addressLines } from "@/framework/elements/api/places/postal-address";
+import { nls } from "./texts";
+
+const { transferCASA: labels, messages } = nls;
+
+const changeBranch = (accountId: Identifier, branchCode: string): Promise<Answer> =>
+  baseService.add({ url: "transferSA", version: "cz/v1", data: JSON.stringify({ accountId, branchCode }) });
+
+/** Moves an account to another branch. */
+export default flow({
+  heading: labels.heading,
+  transactionName: labels.cardHeading,
+  banner: labels.reviewHeaderMsg,
+  buttons: { review: labels.next, confirm: labels.confirm },
+  confirmation: { successMessage: labels.confirmInfo },
+
+  start: () => {
+    const place = observable({ city: "", branchCode: "" });
+    const choices = dependent(place, {
+      city: fetchCities,
+      branchCode: async ({ city }) => branchOptions(await fetchBranches(city)),
+    });
+    return { account: null as Account | null, place, choices };
+  },
+  fields: (entered) => (
+    <FormSection help={labels.confirmInfo}>
+      <AccountInput label={labels.selectAccount} required {...field(entered, "account")} />
+      <SelectField label={labels.city} required={messages.selectCity} {...entered.choices.field("city")} />
+      <SelectField label={labels.branch} required={messages.selectBranch} {...entered.choices.field("branchCode")} />
+    </FormSection>
+  ),
+  async request({ account, place: { city, branchCode } }) {
+    const branch = await fetchBranch(branchCode);
+    const { postalAddress = {} } = branch?.branchAddress ?? {};
+    return {
+      accountId: account!.id,
+      accountType: account!.ddaAccountType,
+      city,
+      branchCode,
+      branch: [branchCode, branch?.branchName, ...addressLines(postalAddress)],
+    };
+  },
+  rows: ({ accountId, accountType, city, branch }) => [
+    { label: labels.accountNumber, value: accountId },
+    { label: labels.accountType, value: accountType },
+    { heading: labels.accTransferTo },
+    { label: labels.city, value: city },
+    { label: labels.branch, value: branch },
+  ],
+  send: ({ accountId, branchCode }) => changeBranch(accountId, branchCode),
+});

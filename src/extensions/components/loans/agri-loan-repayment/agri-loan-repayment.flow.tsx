@@ -1,0 +1,25 @@
+import { repaymentFlow } from "@/components/loans/loan-repayment/repayment";
+import { baseService } from "@/framework/base-models/service-base";
+import { configuration } from "@/framework/constants/constants";
+import { nls } from "@/resources/nls/confirm-screen";
+
+const { actions } = nls.confirm;
+
+/** In the end it leads on to the loan, which each segment finds in another place. */
+export default repaymentFlow({
+  loans: "agriloan/getloans",
+  send: (repayment) => baseService.add({ url: "agriloan/repayment", version: "cz/v1", data: JSON.stringify(repayment) }),
+  further: () => ({
+    template: "confirm-screen/agri-loan-template",
+    actions: [
+      configuration.userSegment === "RETAIL" && {
+        label: actions.goToAgriLoanDetails,
+        onClick: ({ openTransaction }) => openTransaction("agri-loan-details", "agri-loans"),
+      },
+      configuration.userSegment === "CORP" && {
+        label: actions.goToAccountDetails,
+        onClick: ({ dashboard }) => dashboard.switchModule("loans"),
+      },
+    ],
+  }),
+});

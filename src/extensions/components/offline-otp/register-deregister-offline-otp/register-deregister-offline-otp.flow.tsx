@@ -1,0 +1,57 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls } from "./texts";
+
+const choices = [
+  { value: "Register", label: nls.Register },
+  { value: "Deregister", label: nls.Deregister },
+] as const;
+type Choice = (typeof choices)[number]["value"];
+
+/** With what the customer makes the app show codes. */
+interface Registration {
+  referenceNumber?: string;
+  accountActivationCode?: string;
+  accountExpireDate?: string;
+  customerId?: string;
+}
+
+const send = (resource: "register" | "deRegister" | "read", request?: object): Promise<Answer<Registration>> =>
+  baseService.add({ url: `offlineotp/${resource}`, version: "cz/v1", data: request && JSON.stringify(request) });
+
+/** The app that shows one-time passwords without a network. */
+export default flow({
+  transactionName: nls.headerName,
+  banner: nls.reviewMessageParty,
+
+  start: () => ({ regderegvalue: undefined as Choice | undefined }),
+  async opened(entered) {
+    const { accountActivationCode } = await send("read");
+    entered.regderegvalue ??= accountActivationCode ? "Deregister" : "Register"; // what is left to ask for
+  },
+  fields: (entered) => (
+    <FormSection heading={nls.labelreg} help={nls.confirmMsg}>
+      <RadioField label={nls.select} required options={choices} {...field(entered, "regderegvalue")} />
+    </FormSection>
+  ),
+  request: ({ regderegvalue }) => ({ regderegvalue: regderegvalue! }),
+  rows: ({ regderegvalue }) => [{ label: nls.labelreg, value: regderegvalue, options: choices }],
+  send: (request) => send(request.regderegvalue === "Register" ? "register" : "deRegister", request),
+  confirmation({ referenceNumber, accountActivationCode, accountExpireDate, customerId }, { regderegvalue }) {
+    const token = { label: nls.token, value: referenceNumber };
+    if (regderegvalue === "Deregister") return { successMessage: nls.deregConfirmMessage, confirmScreenDetails: [token] };
+    return {
+      successMessage: `${nls.custIdMessage} ${nls.confirmMsg1}`,
+      confirmScreenDetails: [
+        token,
+        { label: nls.accountActivationCode, value: accountActivationCode },
+        { label: nls.accountExpireDate, value: accountExpireDate },
+        { label: nls.customerId, value: customerId },
+      ],
+    };
+  },
+});

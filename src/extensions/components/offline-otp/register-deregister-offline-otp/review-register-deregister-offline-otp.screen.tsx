@@ -1,1 +1,0 @@
-export { review as default } from "./offline-otp";

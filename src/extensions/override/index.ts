@@ -1,0 +1,5 @@
+import type { Overrides } from "@/framework/overrides";
+import { amountWriter } from "./amounts";
+import { validations } from "./quma-locale";
+
+export default { amountWriter, validations } satisfies Overrides;

@@ -1,0 +1,53 @@
+import { ActionIcon, Skeleton, TextInput } from "@mantine/core";
+import { IconRefresh, IconVolume } from "@tabler/icons-react";
+import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
+import { nls } from "@/resources/nls/captcha";
+import { field } from "../fields/field";
+import { useField } from "../fields/use-field";
+import type { Captcha } from "./captcha";
+import styles from "./captcha-field.module.css";
+
+/** Shows a captcha's letters, reads them out, and takes what the user makes of them. */
+export const CaptchaField = observer(({ captcha }: { captcha: Captcha }) => {
+  const { captchaImage, captchaAudio, captchaRefresh } = captcha;
+  const { value, change, control } = useField({
+    label: nls.enterCaptcha,
+    required: nls.invalidCaptcha,
+    ...field(captcha, "inputcaptcha"),
+  });
+  useEffect(() => {
+    captchaRefresh();
+  }, [captchaRefresh]);
+
+  return (
+    <div>
+      <div className={styles.letters}>
+        {captchaImage ? <img src={captchaImage} alt={nls.imageCaptcha} /> : <Skeleton w={148} h={44} />}
+        <ActionIcon
+          variant="subtle"
+          size="xl"
+          aria-label={nls.audioCaptcha}
+          title={nls.audioCaptcha}
+          disabled={!captchaAudio}
+          onClick={() => new Audio(captchaAudio).play()}
+        >
+          <IconVolume />
+        </ActionIcon>
+        <ActionIcon variant="subtle" size="xl" aria-label={nls.newCaptcha} title={nls.newCaptcha} onClick={captchaRefresh}>
+          <IconRefresh />
+        </ActionIcon>
+      </div>
+      <TextInput
+        {...control}
+        autoComplete="off"
+        autoCapitalize="characters"
+        spellCheck={false}
+        maxLength={5}
+        onPaste={(event) => event.preventDefault()}
+        value={value ?? ""}
+        onChange={(event) => change(event.currentTarget.value)}
+      />
+    </div>
+  );
+});

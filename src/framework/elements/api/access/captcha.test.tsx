@@ -1,0 +1,66 @@
+import { screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, it, vi } from "vitest";
+import { messages } from "@/framework/base-models/messages";
+import { FailedCall } from "@/framework/base-models/request";
+import { publicModel } from "@/framework/view-model/public-model";
+import { bank, signIn } from "@/test/bank";
+import { show } from "@/test/show";
+import { FormPage } from "../forms/form-page";
+import { captcha } from "./captcha";
+import { CaptchaField } from "./captcha-field";
+
+const call = vi.fn();
+const letters = () => bank.codes[0]!.code;
+const picture = () => screen.findByAltText<HTMLImageElement>("Image Captcha");
+
+/** A form that asks the bank something before anybody has signed in. */
+async function open(): Promise<void> {
+  call.mockReset().mockResolvedValue("done");
+  signIn();
+  publicModel.init();
+  const vm = captcha();
+  show(
+    <FormPage onSubmit={() => vm.guard(call)} onCancel={null}>
+      <CaptchaField captcha={vm} />
+    </FormPage>,
+  );
+  await picture();
+}
+
+async function answer(text: string): Promise<void> {
+  if (text) await userEvent.type(screen.getByLabelText("Enter Captcha"), text);
+  await userEvent.click(screen.getByRole("button", { name: "Submit" }));
+}
+
+it("asks the bank only after the letters were read right", async () => {
+  await open();
+  await answer("");
+  expect(screen.getByText("Invalid Captcha")).toBeVisible();
+  expect(bank.calls.map(({ address }) => address)).not.toContainEqual(expect.stringContaining("validateCaptcha"));
+
+  const { src } = await picture();
+  await answer("?");
+  await waitFor(() => expect(messages.map(({ detail }) => detail)).toEqual(["Invalid Captcha"]));
+  await waitFor(async () => expect((await picture()).src).not.toBe(src));
+  expect(screen.getByLabelText("Enter Captcha")).toHaveValue("");
+  expect(call).not.toHaveBeenCalled();
+
+  await answer(letters().toLowerCase());
+  await waitFor(() => expect(call).toHaveBeenCalledOnce());
+  expect(messages).toHaveLength(0);
+});
+
+it("gives other letters when the call fails, and reads out the ones shown", async () => {
+  await open();
+  call.mockRejectedValue(new FailedCall(400));
+  const { src } = await picture();
+  await answer(letters());
+  await waitFor(async () => expect((await picture()).src).not.toBe(src));
+
+  const play = vi.spyOn(HTMLMediaElement.prototype, "play").mockResolvedValue();
+  const speaker = screen.getByRole("button", { name: "Audio Captcha" });
+  await waitFor(() => expect(speaker).toBeEnabled());
+  await userEvent.click(speaker);
+  expect(play.mock.contexts[0]).toMatchObject({ src: expect.stringMatching(/^data:audio\/wav;base64,/) });
+});

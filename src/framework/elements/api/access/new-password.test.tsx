@@ -1,0 +1,99 @@
+import { screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { observable } from "mobx";
+import { expect, test, vi } from "vitest";
+import { device } from "@/framework/base-models/device";
+import { show } from "@/test/show";
+import { field } from "../fields/field";
+import { FormPage } from "../forms/form-page";
+import { NewPassword } from "./new-password";
+import { brokenRules, type PasswordPolicy, strengthOf } from "./password-rules";
+
+const policy: PasswordPolicy = {
+  pwdMinLength: 6,
+  pwdMaxLength: 12,
+  upperAlphaAllowed: true,
+  nbrUpperAlpha: 1,
+  lowerAlphaAllowed: true,
+  nbrLowerAlpha: 2,
+  numericAllowed: true,
+  nbrNumeric: null,
+  specialCharsAllowed: true,
+  nbrSpecial: 1,
+  specialCharAllowed: ["@", "#"],
+  nbrSuccessiveChars: 2,
+  nbrRepeatChars: 2,
+  excludedDictWords: ["Secret@1"],
+  personalDetExclude: ["dob", "userid"],
+};
+
+test.each<[password: string, broken: string[], strength: string]>([
+  ["Hqzwk@1", [], "excellent"],
+  ["Hq-z k@", [], "excellent"], // neither a hyphen nor a blank is a special character
+  ["Hq@1", ["length", "lower"], "weak"],
+  ["hqzwk@1", ["upper"], "weak"],
+  ["Hqzwk11", ["special"], "medium"],
+  ["Hqzwk@!", ["special"], "medium"],
+  ["Hqzwk@é", ["special"], "medium"],
+  ["Habck@1", ["successive"], "medium"],
+  ["Hcbak@1", [], "excellent"], // a run that falls
+  ["Hqqk@122", [], "excellent"],
+  ["Hqqqk@1", ["repeated"], "medium"],
+  ["Secret@1", ["common"], "medium"],
+  ["secret@1", ["upper"], "weak"],
+])("%s breaks %j", (password, broken, strength) => {
+  expect(brokenRules(password, policy)).toEqual(broken);
+  expect(strengthOf(brokenRules(password, policy))).toBe(strength);
+});
+
+test("what isn't allowed may not occur, and without a limit nothing is checked", () => {
+  const passcode = { ...policy, upperAlphaAllowed: false, nbrUpperAlpha: 0, nbrLowerAlpha: 0, nbrSpecial: 0, nbrSuccessiveChars: 0 };
+  expect(brokenRules("123456", passcode)).toEqual([]);
+  expect(brokenRules("12345A", passcode)).toEqual(["upper"]);
+});
+
+function showForm() {
+  const user = observable({ password: "" });
+  const send = vi.fn();
+  show(
+    <FormPage onSubmit={send}>
+      <NewPassword policy={async () => policy} {...field(user, "password")} />
+    </FormPage>,
+  );
+  return send;
+}
+
+const first = () => screen.getByLabelText("New Password");
+const again = () => screen.getByLabelText("Re-enter Password");
+const submit = () => userEvent.click(screen.getByRole("button", { name: "Submit" }));
+
+test("the rules are checked while the password is typed, and it must be typed again after a change", async () => {
+  const send = showForm();
+  expect(await screen.findByText("Have lowercase (Minimum 2 mandatory)")).toBeVisible();
+  expect(screen.getByText("Not contain your personal details ( Date of Birth, User Id )")).toBeVisible();
+  expect(screen.queryByText(/Have numbers/)).not.toBeInTheDocument();
+  await userEvent.type(first(), "Hqzwk1");
+  expect(screen.getByRole("status")).toHaveTextContent("Password strength: Medium");
+  expect(screen.getAllByText(/^Not fulfilled:/)).toHaveLength(1);
+  await userEvent.type(again(), "Hqzwk1");
+  await userEvent.type(first(), "@");
+  expect(screen.getByRole("status")).toHaveTextContent("Password strength: Excellent");
+  expect(again()).toHaveValue("");
+  await submit();
+  expect(again()).toHaveAccessibleDescription("The Password must match!");
+  expect(send).not.toHaveBeenCalled();
+  await userEvent.type(again(), "Hqzwk1@");
+  await submit();
+  expect(send).toHaveBeenCalledOnce();
+});
+
+test("on a phone the rules are shown in place of sending a password that breaks one", async () => {
+  vi.spyOn(device, "small", "get").mockReturnValue(true);
+  const send = showForm();
+  await userEvent.type(first(), "Hqzwk1");
+  await userEvent.type(again(), "Hqzwk1");
+  await submit();
+  const panel = await screen.findByRole("dialog", { name: "Password Policy" });
+  expect(within(panel).getByText(/^Not fulfilled:/).parentElement).toHaveTextContent("Have special characters");
+  expect(send).not.toHaveBeenCalled();
+});

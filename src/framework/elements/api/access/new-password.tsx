@@ -1,0 +1,88 @@
+import { Button, VisuallyHidden } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { useContext, useId, useLayoutEffect, useState } from "react";
+import { device } from "@/framework/base-models/device";
+import { nls } from "@/resources/nls/change-password";
+import { Loaded } from "../calls/loaded";
+import { useReading } from "../calls/use-reading";
+import { FloatingPanel } from "../display/floating-panel";
+import { currentOf, type FieldProps } from "../fields/field-state";
+import { TwiceField } from "../fields/twice-field";
+import { Tracker } from "../fields/validation-group";
+import styles from "./new-password.module.css";
+import { fetchPasswordPolicy } from "./password-policy";
+import { brokenRules, type PasswordPolicy, strengthOf } from "./password-rules";
+import { PolicyRules } from "./policy-rules";
+
+const { changePassword } = nls;
+const { messages } = changePassword;
+
+interface Props extends Pick<FieldProps<string>, "name" | "value" | "onChange" | "rule" | "disabled"> {
+  label?: string;
+  /** The second field's label. */
+  repeat?: string;
+  mismatch?: string;
+  /** Reads the policy that holds for the user; without it, the one for those who haven't signed in. */
+  policy?: () => Promise<PasswordPolicy>;
+}
+
+/**
+ * A new password, entered twice, with what the bank asks of one. The bank has the last word: only on a phone, where the rules are out of
+ * sight, are they shown instead of sending a password that breaks one.
+ */
+export const NewPassword = observer(({ policy: fetchPolicy = fetchPasswordPolicy, ...props }: Props) => {
+  const policy = useReading(fetchPolicy);
+  const password = currentOf(props) ?? "";
+  const broken = password && policy.value ? brokenRules(password, policy.value) : null;
+  const [open, setOpen] = useState(false);
+  const id = useId();
+  const tracker = useContext(Tracker);
+  const isHidden = device.small;
+
+  useLayoutEffect(() => {
+    if (!isHidden || !broken?.length) return;
+    const check = () => {
+      setOpen(true);
+      return false;
+    };
+    return tracker?.add({ id, check, clear() {} });
+  });
+
+  const rules = <Loaded reading={policy}>{(value) => <PolicyRules policy={value} broken={broken} />}</Loaded>;
+  return (
+    <TwiceField
+      label={messages.newPasswordLabel}
+      repeat={messages.reEnterPasswordLabel}
+      mismatch={messages.passwordMatch}
+      {...props}
+      password
+      required
+    >
+      <div>
+        <div className={styles.head}>
+          {isHidden ? (
+            <Button id={id} variant="transparent" size="compact-md" px={0} onClick={() => setOpen(true)}>
+              {changePassword.passwordPolicyAlt}
+            </Button>
+          ) : (
+            messages.passwordPolicy
+          )}
+          <span role="status">
+            {broken && (
+              <>
+                <VisuallyHidden>{messages.strength} </VisuallyHidden>
+                {messages.strengths[strengthOf(broken)]}
+              </>
+            )}
+          </span>
+        </div>
+        {!isHidden && rules}
+      </div>
+      {open && (
+        <FloatingPanel title={messages.passwordPolicy} onClose={() => setOpen(false)}>
+          {rules}
+        </FloatingPanel>
+      )}
+    </TwiceField>
+  );
+});

@@ -1,0 +1,28 @@
+import { Button } from "@mantine/core";
+import { type ReactNode, useEffect } from "react";
+import { useDashboard } from "@/framework/component";
+import { OutcomeBanner } from "../display/outcome-banner";
+import { toLogin } from "./visitor";
+
+interface Props {
+  title: string;
+  /** The text of the button that leads to the login page. */
+  login: string;
+  children: ReactNode;
+}
+
+/** The end of what a visitor did in order to sign in. There is no way back into it. */
+export function ReadyToLogin({ title, login, children }: Props) {
+  const dashboard = useDashboard();
+  useEffect(() => {
+    dashboard.isConfirmScreenVisited = true;
+  }, [dashboard]);
+  return (
+    <>
+      <OutcomeBanner title={title}>{children}</OutcomeBanner>
+      <Button size="md" mt="md" onClick={toLogin}>
+        {login}
+      </Button>
+    </>
+  );
+}

@@ -1,0 +1,39 @@
+import type { ReactNode } from "react";
+import { Shown } from "../display/value";
+import { type Account, balanceOf } from "./account";
+import styles from "./account-card.module.css";
+
+interface Props {
+  account: Account;
+  /** What the balance is called. */
+  balance: string;
+  /** What tells the account from the others, in a word or two each. */
+  traits?: readonly (string | false | null | undefined)[];
+  /** More, such as a status or the rate of interest. */
+  children?: ReactNode;
+  /** Opens the account. */
+  onClick?: () => void;
+}
+
+/** An account at a glance. */
+export function AccountCard({ account, balance, traits = [], children, onClick }: Props) {
+  const { id, accountNickname, productDTO, partyName } = account;
+  const content = (
+    <>
+      <strong className={styles.name}>{accountNickname || productDTO?.description || partyName}</strong>
+      <span>{[id.displayValue, ...traits].filter(Boolean).join(" · ")}</span>
+      <span className={styles.label}>{balance}</span>
+      <span className={styles.balance}>
+        <Shown value={balanceOf(account)} />
+      </span>
+      {children}
+    </>
+  );
+  return onClick ? (
+    <button type="button" className={styles.card} onClick={onClick}>
+      {content}
+    </button>
+  ) : (
+    <div className={styles.card}>{content}</div>
+  );
+}

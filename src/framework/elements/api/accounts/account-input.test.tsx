@@ -1,0 +1,151 @@
+import { screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { observable, observableRef } from "mobx";
+import { expect, test, vi } from "vitest";
+import { bank, signIn } from "@/test/bank";
+import { choose, press } from "@/test/open";
+import { show } from "@/test/show";
+import { field } from "../fields/field";
+import { FormPage } from "../forms/form-page";
+import type { Account } from "./account";
+import { AccountInput, type AccountInputProps } from "./account-input";
+import { AccountSelect } from "./account-select";
+import { InternalAccountInput } from "./internal-account-input";
+import { PaymentSource } from "./payment-source";
+import type { SourceKind } from "./payment-sources";
+
+const select = () => screen.getByRole<HTMLInputElement>("combobox", { name: "Select Account" });
+const options = () => screen.getAllByRole("option").map(({ textContent }) => textContent);
+
+/** Shows the input in a form of its own, for a customer who may have chosen an account before. */
+function open(props: Partial<AccountInputProps<Account>> = {}, before: Account | null = null) {
+  signIn("retail");
+  const vm = observable({ account: before }, { account: observableRef });
+  const onSubmit = vi.fn();
+  const changed = vi.fn();
+  show(
+    <FormPage onSubmit={onSubmit}>
+      <AccountInput required {...props} {...field(vm, "account", changed)} />
+    </FormPage>,
+  );
+  return { vm, onSubmit, changed };
+}
+
+test("an account is chosen by its number, nickname and balance, and its record is at hand", async () => {
+  const { vm, onSubmit } = open({ taskCode: "CH_N_CIN" });
+  await press("Submit");
+  await waitFor(() => expect(select()).toBeInvalid());
+  await userEvent.click(select());
+  await screen.findByText("Household, Savings Account");
+  expect(options()).toEqual([
+    expect.stringMatching(/^xxxxxxxx4121₹ [\d,]+\.\d\dHousehold, Savings Account$/),
+    expect.stringMatching(/^xxxxxxxx4122₹ [\d,]+\.\d\dSalary Account$/),
+  ]);
+  await userEvent.click(screen.getAllByRole("option")[0]!);
+  expect(select()).toHaveValue("xxxxxxxx4121 - Household");
+  expect(select()).toHaveAccessibleDescription(/^Balance : ₹ [\d,]+\.\d\d$/);
+  expect(vm.account).toMatchObject({ branchCode: "1001", partyName: "Asha Verma" });
+  await press("Submit");
+  await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
+});
+
+test.each<[string, Partial<AccountInputProps<Account>>, string[], string[]]>([
+  ["one list", { customURL: "loan" }, ["accounts/loan"], ["4121", "4122"]],
+  ["a list with a query", { customURL: "deposit?module=RD", taskCode: "T" }, ["accounts/deposit?module=RD&taskCode=T"], ["4121"]],
+  [
+    "several lists, in their order",
+    { customURL: ["loan", "demandDeposit"], taskCode: "T" },
+    ["accounts/loan?taskCode=T", "accounts/demandDeposit?taskCode=T"],
+    ["4121", "4122", "4121", "4122"],
+  ],
+  ["what a parser makes of it", { parser: ({ accounts }) => ({ accounts: accounts.slice(1) }) }, ["accounts/demandDeposit"], ["4122"]],
+])("the accounts come from %s", async (_, props, addresses, numbers) => {
+  open(props);
+  await userEvent.click(select());
+  await waitFor(() => expect(options()).toEqual(numbers.map((number) => expect.stringContaining(`xxxxxxxx${number}`))));
+  const reads = bank.calls.map(({ address }) => address).filter((address) => address.startsWith("GET"));
+  expect(reads).toEqual(addresses.map((address) => `GET cz/v1/${address}`));
+});
+
+test("the account that a screen was opened for is chosen once, and another choice holds", async () => {
+  const id = { value: "100100004122", displayValue: "xxxxxxxx4122" };
+  const { vm, changed } = open({ preselected: id });
+  await waitFor(() => expect(select()).toHaveValue("xxxxxxxx4122"));
+  await choose("Select Account", "4121");
+  expect(changed).toHaveBeenCalledTimes(2);
+
+  document.body.replaceChildren();
+  const again = open({ preselected: id }, vm.account); // as after Back
+  expect(select()).toHaveValue("xxxxxxxx4121 - Household");
+  await waitFor(() => expect(bank.calls).toHaveLength(2));
+  await userEvent.click(select());
+  expect(await screen.findAllByRole("option")).toHaveLength(2);
+  expect(again.changed).not.toHaveBeenCalled();
+});
+
+test("a list that fails can be read again, and one without accounts says so", async () => {
+  bank.fail("GET cz/v1/accounts/demandDeposit", 400);
+  const { onSubmit } = open({ parser: () => [], preselected: "first" });
+  await press("Try again");
+  await waitFor(() => expect(select()).toHaveAccessibleDescription("No accounts available."));
+  await press("Submit");
+  expect(onSubmit).not.toHaveBeenCalled();
+});
+
+test("one account of a thousand is found by any words of it", async () => {
+  const accounts = Array.from({ length: 1000 }, (_, at): Account => {
+    const number = String(1000 + at);
+    return {
+      id: { value: number, displayValue: `xx${number}` },
+      partyId: { value: `${at % 2}`, displayValue: `00${at % 2}` },
+      partyName: at % 2 ? "Yarns" : "Mills",
+      accountNickname: at % 3 ? "Payroll" : "Rent",
+      currencyCode: "INR",
+    };
+  });
+  const vm = observable({ account: null as Account | null }, { account: observableRef });
+  show(<AccountSelect accounts={{ value: accounts, failed: false, retry() {} }} {...field(vm, "account")} />);
+  await userEvent.type(select(), "rent 20");
+  expect(screen.getByText("000 - Mills")).toBeVisible();
+  await userEvent.type(select(), "1 yarns");
+  expect(options()).toEqual(["xx1201Rent"]);
+  await userEvent.keyboard("{ArrowDown}{Enter}");
+  expect(vm.account).toBe(accounts[201]);
+});
+
+test("a payment comes from an account or a card that may pay", async () => {
+  signIn("retail");
+  const vm = observable({ kind: "CASA" as SourceKind, source: null as Account | null }, { source: observableRef });
+  show(<PaymentSource label="Pay From" kinds={["CASA", "CREDITCARD", "DEBITCARD"]} kind={field(vm, "kind")} {...field(vm, "source")} />);
+  await choose("Pay From", "4121");
+  await userEvent.click(screen.getByRole("radio", { name: "Credit Cards" }));
+  expect(vm.source).toBeNull();
+  await userEvent.click(screen.getByRole("combobox", { name: "Pay From" }));
+  await screen.findByText("Travel");
+  expect(options()).toHaveLength(1); // neither the add-on card nor the inactive one
+  await userEvent.click(screen.getByRole("option"));
+  expect(vm.source).toMatchObject({ id: { displayValue: "5100 00XX XXXX 4121" }, currencyCode: "INR" });
+  await userEvent.click(screen.getByRole("radio", { name: "Debit Cards" }));
+  await choose("Pay From", "4122");
+  expect(vm.source).toMatchObject({ id: { displayValue: "4000 10XX XXXX 4122" }, availableBalance: { amount: expect.any(Number) } });
+});
+
+test("a number of another's account is entered twice, with its branch", async () => {
+  signIn("retail");
+  const payout = observable({ account: "", branchId: "" });
+  const onSubmit = vi.fn();
+  show(
+    <FormPage onSubmit={onSubmit}>
+      <InternalAccountInput label="Credit Account" required branch={field(payout, "branchId")} {...field(payout, "account")} />
+    </FormPage>,
+  );
+  await choose("Branch", "Kochi");
+  await userEvent.type(screen.getByLabelText("Credit Account"), "100200005271");
+  await userEvent.type(screen.getByLabelText("Confirm Credit Account"), "100200005272");
+  await press("Submit");
+  expect(await screen.findByText("Both account numbers should match")).toBeVisible();
+  await userEvent.type(screen.getByLabelText("Confirm Credit Account"), "{Backspace}1");
+  await press("Submit");
+  await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
+  expect(payout).toEqual({ account: "100200005271", branchId: "1002" });
+});

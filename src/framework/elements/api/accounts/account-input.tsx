@@ -1,0 +1,73 @@
+import { observer } from "mobx-react-lite";
+import { createContext, useContext, useEffect, useLayoutEffect, useState } from "react";
+import type { Identifier } from "@/framework/dashboard-context";
+import { nls } from "@/resources/nls/account-input";
+import { Loaded } from "../calls/loaded";
+import { reading } from "../calls/reading";
+import { currentOf } from "../fields/field-state";
+import { useField } from "../fields/use-field";
+import type { Account } from "./account";
+import { type AccountParser, fetchAccounts, onAccountsChanged } from "./account-list";
+import { AccountSelect, type AccountSelectProps, type ReadAccounts } from "./account-select";
+
+export interface AccountInputProps<Item extends Account> extends AccountSelectProps<Item> {
+  /** The transaction that the account is for: only accounts that may be used for it are offered. */
+  taskCode?: string;
+  /** The list of accounts below "accounts/", or several lists. */
+  customURL?: string | readonly string[];
+  parser?: AccountParser<Item>;
+  /**
+   * What the screen was opened for: it's chosen as soon as the list is there. In the accounts area, where the account is chosen above its
+   * screens, the screen takes that one.
+   */
+  preselected?: Identifier | "first";
+}
+
+/** Set for the screens in the accounts area: the account that is chosen there. */
+export const AccountsArea = createContext<Account | null>(null);
+
+/**
+ * The customer's choice among the own accounts: `<AccountInput taskCode="CH_N_CBR" {...field(vm, "account")} />`. The value is the whole
+ * record; keep it by `observableRef`.
+ */
+export const AccountInput = observer(<Item extends Account>(props: AccountInputProps<Item>) => {
+  const { taskCode, customURL = "demandDeposit", parser, preselected, ...select } = props;
+  const area = useContext(AccountsArea);
+  const given = preselected && area;
+  const [accounts] = useState(() => reading(fetchAccounts<Item>));
+  const address = [customURL].flat().join(" ");
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the address stands for its list, and a parser is written anew each time
+  useEffect(() => {
+    accounts.clear();
+    accounts.read(customURL, taskCode, parser);
+  }, [accounts, address, taskCode]);
+  useEffect(() => onAccountsChanged(accounts.retry), [accounts]);
+
+  const list = accounts.value;
+  const wanted = given ? given.id.value : preselected === "first" ? list?.[0]?.id.value : preselected?.value;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what the user chooses afterwards holds
+  useLayoutEffect(() => {
+    const chosen = currentOf(select);
+    const settled = given ? chosen?.id.value === wanted : chosen || !list;
+    if (!wanted || settled) return;
+    const account = list?.find(({ id }) => id.value === wanted) ?? null;
+    if (account !== chosen) select.onChange(account);
+  }, [list, wanted]);
+
+  return given ? <GivenAccount accounts={accounts} {...select} /> : <AccountSelect accounts={accounts} {...select} />;
+}) as <Item extends Account>(props: AccountInputProps<Item>) => React.JSX.Element;
+
+/** Has nothing to show unless the account that was chosen above the screen can't be used here. */
+function GivenAccount<Item extends Account>({
+  accounts,
+  label = nls.selectAccount,
+  ...props
+}: AccountSelectProps<Item> & ReadAccounts<Item>) {
+  const given = useContext(AccountsArea)!;
+  useField<Item | null>({ ...props, label });
+  return (
+    <Loaded reading={accounts} placeholder={null}>
+      {(list) => !list.some(({ id }) => id.value === given.id.value) && <p role="alert">{nls.txnNotAvailable}</p>}
+    </Loaded>
+  );
+}

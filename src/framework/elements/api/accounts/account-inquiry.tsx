@@ -1,0 +1,63 @@
+import type { ReactNode } from "react";
+import type { DashboardContext, Identifier } from "@/framework/dashboard-context";
+import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
+import { type Reading, reading } from "../calls/reading";
+import { field } from "../fields/field";
+import { FormSection } from "../forms/form-section";
+import type { Account } from "./account";
+import { AccountInput, type AccountInputProps } from "./account-input";
+
+interface Inquiry<Item extends Account, Answer> extends Pick<AccountInputProps<Item>, "label" | "customURL" | "taskCode"> {
+  heading: string;
+  /** Asks the bank about the chosen account. */
+  read: (account: Item) => Promise<Answer>;
+}
+
+export interface AccountChoice {
+  /** The account that the screen is opened for. */
+  id?: Identifier;
+}
+
+interface Asked<Item extends Account, Answer> {
+  account: Item;
+  answer: Reading<Answer, [Item]>;
+  /** Asks anew. */
+  refresh: () => void;
+}
+
+/**
+ * A screen with what the bank tells of one account. It begins with the account that it was opened for, else with the first, and follows the
+ * customer's choice.
+ */
+export const accountInquiry = <Item extends Account, Answer>(
+  { heading, read, ...input }: Inquiry<Item, Answer>,
+  template: (asked: Asked<Item, Answer>, dashboard: DashboardContext) => ReactNode,
+): Screen<AccountChoice> =>
+  screen(
+    ({ dashboard, params }: ComponentParams<AccountChoice>) =>
+      viewModel({
+        preselected: params.id ?? ("first" as const),
+        account: null as Item | null,
+        answer: reading(read),
+
+        opened() {
+          dashboard.headerName = heading;
+          this.refresh();
+        },
+        refresh() {
+          if (this.account) this.answer.read(this.account);
+        },
+        accountChanged() {
+          this.answer.clear(); // nothing of another account is shown meanwhile
+          this.refresh();
+        },
+      }),
+    (vm, dashboard) => (
+      <>
+        <FormSection>
+          <AccountInput required preselected={vm.preselected} {...input} {...field(vm, "account", vm.accountChanged)} />
+        </FormSection>
+        {vm.account && template({ account: vm.account as Item, answer: vm.answer, refresh: vm.refresh }, dashboard)}
+      </>
+    ),
+  );

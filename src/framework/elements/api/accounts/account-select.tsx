@@ -1,0 +1,86 @@
+import { Select } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { useMemo } from "react";
+import { format } from "@/framework/base-models/formatters";
+import { nls } from "@/resources/nls/account-input";
+import { nls as form } from "@/resources/nls/form";
+import { nls as generic } from "@/resources/nls/generic";
+import { Failed } from "../calls/loaded";
+import type { Reading } from "../calls/reading";
+import { Shown, textOf } from "../display/value";
+import { currentOf, type FieldProps } from "../fields/field-state";
+import { useField } from "../fields/use-field";
+import { type Account, balanceOf } from "./account";
+import { type AccountOption, matching, optionsOf } from "./account-options";
+import styles from "./account-select.module.css";
+
+export interface AccountSelectProps<Item extends Account> extends Omit<FieldProps<Item | null>, "label"> {
+  label?: string;
+  /** Said in place of the balance where there is no account to choose. */
+  empty?: string;
+}
+
+export interface ReadAccounts<Item extends Account> {
+  accounts: Pick<Reading<readonly Item[]>, "value" | "failed" | "retry">;
+}
+
+type Props<Item extends Account> = AccountSelectProps<Item> & ReadAccounts<Item>;
+
+/** With more accounts than these, typing finds one. */
+const many = 10;
+
+/** One of the accounts that were read. */
+export const AccountSelect = observer(<Item extends Account>({ accounts, empty = nls.noAccounts, ...props }: Props<Item>) => {
+  // Until the list has come, the chosen account is all there is.
+  const known = accounts.value ?? currentOf(props);
+  const { options, data } = useMemo(() => {
+    const options = optionsOf([known ?? []].flat() as Item[]);
+    return { options, data: [...options.values()] };
+  }, [known]);
+  const offered = (account: Item | null | undefined) => account && options.get(account.id.value);
+  const { value, change, control } = useField<Item | null>(
+    { ...props, label: props.label ?? nls.selectAccount },
+    { missing: form.missingChoice, rule: (account) => !offered(account) && form.missingChoice },
+  );
+  const chosen = offered(value);
+  const balance = chosen && balanceOf(chosen.account);
+  const searchable = data.length > many;
+  const none = accounts.value?.length === 0;
+  return (
+    <div>
+      <Select
+        {...control}
+        // The line is kept free, so that the balance moves nothing.
+        description={
+          (none && empty) ||
+          (balance && format(nls.balanceNholding, { balance: textOf(balance) })) ||
+          props.help ||
+          (!control.error && !accounts.failed && "\u00a0")
+        }
+        data={data}
+        value={chosen?.value ?? null}
+        onChange={(key) => change(options.get(key ?? "")?.account ?? null)}
+        placeholder={searchable ? nls.search : form.options.choose}
+        loading={!accounts.value && !accounts.failed}
+        searchable={searchable}
+        filter={({ search, limit }) => matching(data, search, limit)}
+        limit={50}
+        clearable={!props.required}
+        clearButtonProps={{ "aria-label": generic.common.clear }}
+        allowDeselect={false}
+        nothingFoundMessage={none ? empty : accounts.value ? form.options.noMatch : form.options.loading}
+        maxDropdownHeight="20rem"
+        renderOption={({ option }) => <Choice {...(option as AccountOption<Item>)} />}
+      />
+      {accounts.failed && <Failed ofField onRetry={accounts.retry} />}
+    </div>
+  );
+}) as <Item extends Account>(props: Props<Item>) => React.JSX.Element;
+
+const Choice = <Item extends Account>({ about, account }: AccountOption<Item>) => (
+  <span className={styles.choice}>
+    <span>{account.id.displayValue}</span>
+    <Shown value={balanceOf(account)} />
+    {about && <span className={styles.about}>{about}</span>}
+  </span>
+);

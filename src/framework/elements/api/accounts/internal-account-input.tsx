@@ -1,0 +1,37 @@
+import { observer } from "mobx-react-lite";
+import { format } from "@/framework/base-models/formatters";
+import { nls } from "@/resources/nls/internal-account-input";
+import { useReading } from "../calls/use-reading";
+import { ReadOnly } from "../display/read-only";
+import { type Bound, currentOf, type FieldProps } from "../fields/field-state";
+import { SelectField } from "../fields/select-field";
+import { TwiceField } from "../fields/twice-field";
+import { branchOptions, fetchBranches } from "../places/branches";
+
+interface Props extends Omit<FieldProps<string>, "validator"> {
+  /** Keeps the branch of the account, where that must be known. */
+  branch?: Bound<string>;
+}
+
+/** The number of any account at this bank, entered twice. */
+export const InternalAccountInput = observer(({ branch, readOnly, ...props }: Props) =>
+  readOnly ? (
+    <ReadOnly label={props.label} value={currentOf(props)} />
+  ) : (
+    <>
+      {branch && <BranchField required={props.required} {...branch} />}
+      <TwiceField
+        {...props}
+        repeat={format(nls.confirm, { label: props.label })}
+        mismatch={nls.errorMessage}
+        validator="ACCOUNT"
+        inputMode="numeric"
+      />
+    </>
+  ),
+);
+
+const BranchField = observer((props: Omit<FieldProps<string>, "label">) => {
+  const branches = useReading(async () => branchOptions(await fetchBranches()));
+  return <SelectField {...props} label={nls.branch} options={branches.failed ? [] : branches.value} />;
+});

@@ -1,0 +1,34 @@
+import { observer } from "mobx-react-lite";
+import { nls } from "@/resources/nls/account-input";
+import { type Bound, currentOf } from "../fields/field-state";
+import { RadioField } from "../fields/radio-field";
+import { AccountInput, type AccountInputProps } from "./account-input";
+import { type CardAccount, paymentSources, type SourceKind } from "./payment-sources";
+
+interface Props extends Omit<AccountInputProps<CardAccount>, "customURL" | "parser"> {
+  /** What the payee accepts. With a single kind there is nothing to ask. */
+  kinds: readonly SourceKind[];
+  /** Keeps the kind. */
+  kind: Bound<SourceKind>;
+}
+
+/** What a payment is made from: first its kind, then one of the customer's accounts or cards. */
+export const PaymentSource = observer(({ kinds, kind, ...input }: Props) => {
+  const chosen = currentOf(kind);
+  return (
+    <>
+      {kinds.length > 1 && (
+        <RadioField
+          {...kind}
+          label={nls.paymentMethod}
+          options={kinds.map((value) => ({ value, label: paymentSources[value].label }))}
+          onChange={(next: SourceKind) => {
+            input.onChange(null);
+            kind.onChange(next);
+          }}
+        />
+      )}
+      {chosen && <AccountInput key={chosen} {...paymentSources[chosen]} {...input} />}
+    </>
+  );
+});

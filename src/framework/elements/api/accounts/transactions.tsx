@@ -1,0 +1,97 @@
+// biome-ignore-all lint/a11y/noRedundantRoles: without them a table that is shown as cards is none to some browsers
+import { Button, Skeleton } from "@mantine/core";
+import { memo, type ReactNode, useState } from "react";
+import { format } from "@/framework/base-models/formatters";
+import { nls } from "@/resources/nls/account-activity";
+import { type Amount, Shown } from "../display/value";
+import styles from "./transactions.module.css";
+
+/** A line of an account's statement. */
+export interface Transaction {
+  key: { transactionReferenceNumber: string };
+  date: string;
+  description: string;
+  /** Credit or debit. */
+  transactionType: "C" | "D";
+  amount: Amount;
+  /** What the account held afterwards. */
+  runningBalance?: Amount;
+}
+
+interface Props {
+  /** What is listed. It is read out, not shown. */
+  label: string;
+  /** The newest first; none yet while they are on their way. */
+  transactions?: readonly Transaction[];
+  /** Said where there is none. */
+  empty: ReactNode;
+  /** Leaves out the balances and the reference numbers. */
+  brief?: boolean;
+}
+
+const perPage = 50;
+
+const columns = [
+  { key: "date", label: nls.date },
+  { key: "description", label: nls.description },
+  { key: "reference", label: nls.refNo },
+  { key: "amount", label: nls.Amount },
+  { key: "balance", label: nls.Balance },
+] as const;
+
+/** What came to an account and left it, some at a time. */
+export function Transactions({ label, transactions, empty, brief }: Props) {
+  const [shown, setShown] = useState({ of: transactions, count: perPage });
+  const count = shown.of === transactions ? shown.count : perPage;
+  if (!transactions) return [1, 2, 3, 4, 5].map((line) => <Skeleton key={line} h="2.5rem" my="0.875rem" />);
+  if (!transactions.length) return <p className={styles.empty}>{empty}</p>;
+  return (
+    <div className={styles.frame}>
+      <table role="table" aria-label={label} className={styles.transactions} data-brief={brief || undefined}>
+        <thead role="rowgroup">
+          <tr role="row">
+            {columns.map(({ key, label }) => (
+              <th key={key} scope="col" role="columnheader" className={styles[key]}>
+                {label}
+              </th>
+            ))}
+          </tr>
+        </thead>
+        <tbody role="rowgroup">
+          {transactions.slice(0, count).map((transaction) => (
+            <Line key={transaction.key.transactionReferenceNumber} transaction={transaction} />
+          ))}
+        </tbody>
+      </table>
+      {count < transactions.length && (
+        <Button variant="subtle" fullWidth onClick={() => setShown({ of: transactions, count: count + perPage })}>
+          {format(nls.showMore, { toRecords: count, totalItems: transactions.length.toLocaleString() })}
+        </Button>
+      )}
+    </div>
+  );
+}
+
+/** Drawn once, however many more are asked for. */
+const Line = memo(({ transaction }: { transaction: Transaction }) => {
+  const { key, date, description, transactionType, amount, runningBalance } = transaction;
+  return (
+    <tr role="row">
+      <td role="cell" className={styles.date}>
+        <Shown value={date} />
+      </td>
+      <td role="cell" className={styles.description}>
+        {description}
+      </td>
+      <td role="cell" className={styles.reference}>
+        {key.transactionReferenceNumber}
+      </td>
+      <td role="cell" className={styles.amount} data-credit={transactionType === "C" || undefined}>
+        <Shown value={amount} /> <small>{transactionType === "C" ? nls.Cr : nls.Dr}</small>
+      </td>
+      <td role="cell" className={styles.balance}>
+        <Shown value={runningBalance} />
+      </td>
+    </tr>
+  );
+});

@@ -1,0 +1,33 @@
+import { type ReactNode, useState } from "react";
+import type { Answer } from "@/framework/base-models/request";
+import { useDashboard } from "@/framework/component";
+import { useCall } from "../calls/use-call";
+import { conclude, type Transaction } from "../confirm-screen/conclude";
+import { Question } from "./question";
+
+interface Deed {
+  label: string;
+  /** Asked first. */
+  question?: string;
+}
+
+/** Something to do with a record. With a `transactionName`, its answer is shown on the confirm screen. */
+export type Action = Deed &
+  ((Transaction<Answer> & { onClick: () => Promise<Answer | undefined> }) | { onClick: () => unknown; transactionName?: undefined });
+
+/** Runs actions, one at a time. The question must be shown in the page. */
+export function useAction(): { run: (action: Action) => void; busy: boolean; question: ReactNode } {
+  const dashboard = useDashboard();
+  const [asking, setAsking] = useState<Action | null>(null);
+  const [call, busy] = useCall(async (action: Action) => {
+    const answer = await action.onClick();
+    if (action.transactionName && answer) dashboard.loadComponent("confirm-screen", conclude(answer as Answer, action), action.flow);
+  });
+  return {
+    run: (action) => (action.question ? setAsking(action) : call(action)),
+    busy,
+    question: asking && (
+      <Question title={asking.label} text={asking.question!} onYes={() => call(asking)} onClose={() => setAsking(null)} />
+    ),
+  };
+}

@@ -1,0 +1,63 @@
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { observable } from "mobx";
+import { expect, test, vi } from "vitest";
+import { show } from "@/test/show";
+import { field } from "../fields/field";
+import { ActionWidget } from "../links/action-widget";
+import { NavBar } from "../links/nav-bar";
+import { Help } from "./help";
+
+vi.mock("@/framework/plugins/partial", () => ({
+  hasPartial: (name: string) => ["help/add-biller", "help/ar/add-biller"].includes(name),
+  Partial: ({ name }: { name: string }) => <p>{name}</p>,
+}));
+
+test("a widget grows into its full view, and back", async () => {
+  const widget = (
+    <ActionWidget header="Accounts" expandComponent="accounts" controls={{ search() {} }}>
+      …
+    </ActionWidget>
+  );
+  const dashboard = { isDashboard: true, loadNamed: vi.fn(), hideDetails: vi.fn() };
+  const { unmount } = show(widget, dashboard);
+  expect(screen.getAllByRole("button").map((button) => button.getAttribute("aria-label"))).toEqual(["Search", "Expand"]);
+  await userEvent.click(screen.getByRole("button", { name: "Expand" }));
+  expect(dashboard.loadNamed).toHaveBeenCalledWith("accounts", {}, undefined);
+  unmount();
+  show(widget, { ...dashboard, isDashboard: false });
+  await userEvent.click(screen.getByRole("button", { name: "Minimize" }));
+  expect(dashboard.hideDetails).toHaveBeenCalled();
+});
+
+test("tabs are chosen by mouse and keyboard, and follow the view model", async () => {
+  const vm = observable({ tab: "one" as "one" | "two" });
+  const options = [
+    { id: "one", label: "One" },
+    { id: "two", label: "Two" },
+  ] as const;
+  show(<NavBar label="Views" options={options} {...field(vm, "tab")} />);
+  const tab = (name: string) => screen.getByRole("tab", { name });
+  await userEvent.click(tab("Two"));
+  expect(vm.tab).toBe("two");
+  await userEvent.keyboard("{ArrowLeft}");
+  expect(vm.tab).toBe("one");
+  expect(tab("One")).toHaveAttribute("aria-selected", "true");
+});
+
+test("help is in the user's language, and only there where it exists", () => {
+  const cases = [
+    ["en", "add-biller", "help/add-biller"],
+    ["ar", "add-biller", "help/ar/add-biller"],
+    ["ar", "edit-biller", null],
+  ] as const;
+  for (const [language, topic, shown] of cases) {
+    sessionStorage.setItem("user-locale", language);
+    const dashboard = { isHelpAvailable: false };
+    const { unmount } = show(<Help topic={topic}>Form</Help>, dashboard);
+    expect(dashboard.isHelpAvailable).toBe(shown !== null);
+    expect(screen.getByText("Form")).toBeVisible();
+    expect(screen.queryByText(/^help/)?.textContent ?? null).toBe(shown);
+    unmount();
+  }
+});

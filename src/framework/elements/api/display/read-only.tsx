@@ -1,0 +1,26 @@
+import { Input } from "@mantine/core";
+import { useId } from "react";
+import field from "../fields/field.module.css";
+import styles from "./read-only.module.css";
+import { type Manner, Shown, type Value } from "./value";
+
+interface Props extends Manner {
+  label: string;
+  value: Value;
+}
+
+/** A value among fields that can't be changed here. */
+export function ReadOnly({ label, value, ...manner }: Props) {
+  const id = useId();
+  return (
+    // biome-ignore lint/a11y/useSemanticElements: a fieldset is for controls
+    <div role="group" aria-labelledby={id}>
+      <Input.Label id={id} labelElement="div" size="md" className={field.label}>
+        {label}
+      </Input.Label>
+      <div className={styles.value}>
+        <Shown value={value} {...manner} />
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,133 @@
+import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { observable, observableRef } from "mobx";
+import { observer } from "mobx-react-lite";
+import { expect, test, vi } from "vitest";
+import { FailedCall } from "@/framework/base-models/request";
+import { show } from "@/test/show";
+import { reading } from "../calls/reading";
+import { Table } from "./table";
+
+const account = (name: string, balance: number | null, opened: string, currency = "INR") => ({
+  id: { value: name, displayValue: `xx${name}` },
+  balance,
+  currency,
+  opened,
+  status: "A",
+});
+const accounts = [
+  account("9", 200, "2024-03-01"),
+  account("10", 1000, "2023-12-31"),
+  account("2", null, "2025-01-05"),
+  account("3", 90, "2024-01-01"),
+];
+const columns = [
+  { key: "id", label: "Account" },
+  { key: "balance", label: "Balance", amount: "currency" },
+  { key: "opened", label: "Opened" },
+  { key: "status", label: "Status", options: [{ code: "A", description: "Active" }] },
+] as const;
+
+const rows = () => screen.getAllByRole("row").slice(1);
+const column = (at: number) => rows().map((row) => within(row).getAllByRole("cell")[at]?.textContent);
+const sortBy = (name: string) => userEvent.click(screen.getByRole("button", { name }));
+
+test("values are shown in the user's way and sorted by what they mean", async () => {
+  show(<Table label="Accounts" rows={accounts} columns={columns} />);
+  expect(column(0)).toEqual(["xx9", "xx10", "xx2", "xx3"]);
+  expect(column(3)[0]).toBe("Active");
+  expect(column(1)[1]).toContain("1,000.00");
+  const orders: [string, string[]][] = [
+    ["Account", ["xx2", "xx3", "xx9", "xx10"]],
+    ["Balance", ["xx3", "xx9", "xx10", "xx2"]],
+    ["Balance", ["xx10", "xx9", "xx3", "xx2"]],
+    ["Opened", ["xx10", "xx3", "xx9", "xx2"]],
+  ];
+  for (const [name, order] of orders) {
+    await sortBy(name);
+    expect(column(0)).toEqual(order);
+  }
+  expect(screen.getByRole("columnheader", { name: "Opened" })).toHaveAttribute("aria-sort", "ascending");
+});
+
+test("10,000 rows come by the page, and all can be ticked at once", async () => {
+  const many = Array.from({ length: 10_000 }, (_, at) => ({ no: at + 1 }));
+  const vm = observable({ selected: [] as { no: number }[] }, { selected: observableRef });
+  const List = observer(() => (
+    <Table
+      label="Cheques"
+      rows={many}
+      columns={[{ key: "no", label: "No." }]}
+      selected={vm.selected}
+      onSelect={(selected) => {
+        vm.selected = selected;
+      }}
+      selectable={({ no }) => no !== 2}
+    />
+  ));
+  show(<List />);
+  expect(rows()).toHaveLength(10);
+  expect(screen.getByText("1–10 of 10,000")).toBeVisible();
+  await userEvent.click(screen.getByRole("checkbox", { name: "Select 1" }));
+  expect(vm.selected).toEqual([{ no: 1 }]);
+  expect(screen.getByRole("checkbox", { name: "Select 2" })).toBeDisabled();
+
+  await userEvent.click(screen.getByRole("checkbox", { name: "Select all" }));
+  expect(vm.selected).toHaveLength(9_999);
+  await userEvent.click(screen.getByRole("button", { name: "Next page" }));
+  expect(screen.getByRole("checkbox", { name: "Select 11" })).toBeChecked();
+  await userEvent.click(screen.getByRole("checkbox", { name: "Select all" }));
+  expect(vm.selected).toEqual([]);
+
+  await sortBy("No.");
+  await sortBy("No.");
+  expect(column(1)[0]).toBe("10000");
+});
+
+test("a row can be opened, unfolded and acted upon, after a question where it matters", async () => {
+  const [onOpen, remove, rename] = [vi.fn(), vi.fn(), vi.fn()];
+  show(
+    <Table
+      label="Payees"
+      rows={[{ name: "Ravi" }, { name: "Maya" }]}
+      columns={[{ key: "name", label: "Name" }]}
+      onOpen={onOpen}
+      details={({ name }) => `About ${name}`}
+      actions={({ name }) => [
+        { label: "Rename", onClick: () => rename(name) },
+        name === "Maya" && { label: "Delete", question: "Delete Maya?", onClick: () => remove(name) },
+      ]}
+    />,
+  );
+  await userEvent.click(screen.getByRole("button", { name: "Ravi" }));
+  expect(onOpen).toHaveBeenCalledWith({ name: "Ravi" });
+  await userEvent.click(screen.getByRole("button", { name: "Details of Maya" }));
+  expect(screen.getByText("About Maya")).toBeVisible();
+  await userEvent.click(screen.getByRole("button", { name: "Rename" })); // Ravi's only action
+  expect(rename).toHaveBeenCalledWith("Ravi");
+
+  const choose = async (answer: string) => {
+    await userEvent.click(screen.getByRole("button", { name: "Actions for Maya" }));
+    await userEvent.click(await screen.findByRole("menuitem", { name: "Delete" }));
+    const question = screen.getByRole("dialog", { name: "Delete" });
+    expect(question).toHaveTextContent("Delete Maya?");
+    await userEvent.click(within(question).getByRole("button", { name: answer }));
+    expect(question).not.toBeInTheDocument();
+  };
+  await choose("No");
+  expect(remove).not.toHaveBeenCalled();
+  await choose("Yes");
+  expect(remove).toHaveBeenCalledExactlyOnceWith("Maya");
+});
+
+test("a list tells when it is on its way, could not be read, or is empty", async () => {
+  const answers: (() => Promise<{ name: string }[]>)[] = [() => Promise.reject(new FailedCall(500)), async () => []];
+  const payees = reading(() => answers.shift()!());
+  show(<Table label="Payees" rows={payees} columns={[{ key: "name", label: "Name" }]} empty="No payee yet" />);
+  payees.read();
+  expect(screen.queryByText("No payee yet")).toBeNull();
+  await waitFor(() => expect(screen.getByRole("table")).toHaveAttribute("aria-busy", "false"));
+  await userEvent.click(screen.getByRole("button", { name: "Try again" }));
+  expect(await screen.findByText("No payee yet")).toBeVisible();
+  expect(screen.queryByRole("alert")).toBeNull();
+});

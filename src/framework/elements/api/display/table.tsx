@@ -1,0 +1,133 @@
+// biome-ignore-all lint/a11y/noRedundantRoles: without them a table that is shown as cards is none to some browsers
+import { Checkbox, Pagination, Skeleton } from "@mantine/core";
+import { isObservableArray } from "mobx";
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useMemo, useState } from "react";
+import { format } from "@/framework/base-models/formatters";
+import { nls } from "@/resources/nls/table";
+import { Failed } from "../calls/loaded";
+import type { Reading } from "../calls/reading";
+import { type Action, useAction } from "./action";
+import { type Column, cellValue, type Order, sorted } from "./columns";
+import styles from "./table.module.css";
+import { TableHead } from "./table-head";
+import { TableRow } from "./table-row";
+import { isFigure } from "./value";
+
+export interface TableProps<Row extends object> {
+  /** What is listed. It is read out, not shown. */
+  label: string;
+  /** None yet while they are on their way. A `reading` also tells of its failure, and can be tried again. */
+  rows: readonly Row[] | Pick<Reading<readonly Row[]>, "value" | "busy" | "failed" | "retry"> | null | undefined;
+  columns: readonly (Column<Row> | false | null | undefined)[];
+  /** How the rows are sorted at first; without it they stay as they came. */
+  order?: Order;
+  /** Said where there is no row. */
+  empty?: ReactNode;
+  /** Opens a row: its first column leads there. */
+  onOpen?: (row: Row) => void;
+  actions?: (row: Row) => readonly (Action | false | null | undefined)[];
+  /** More about a row, shown below it on demand. */
+  details?: (row: Row) => ReactNode;
+  /** With `onSelect` rows can be ticked; `selected` are those that are. */
+  selected?: readonly Row[];
+  onSelect?: (rows: Row[]) => void;
+  selectable?: (row: Row) => boolean;
+  pageSize?: number;
+}
+
+const isList = <Row,>(rows: object | null | undefined): rows is readonly Row[] => Array.isArray(rows);
+
+/** Rows in columns or, where there is no room for these, as cards. */
+export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
+  const { label, rows, empty = nls.empty, onOpen, actions, details, selected = [], onSelect, selectable, pageSize = 10 } = props;
+  const columns = props.columns.filter((column) => !!column);
+  const reading = isList<Row>(rows) ? null : rows;
+  const found = isList<Row>(rows) ? rows : rows?.value;
+  const all = isObservableArray(found) ? (found.slice() as Row[]) : found;
+
+  const [order, setOrder] = useState(props.order);
+  const [chosen, setPage] = useState(1);
+  const { run, busy, question } = useAction();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a template writes its columns anew each time
+  const inOrder = useMemo(() => sorted(all ?? [], columns, order), [all, order]);
+
+  const pages = Math.max(1, Math.ceil(inOrder.length / pageSize));
+  const page = Math.min(chosen, pages);
+  const from = (page - 1) * pageSize;
+  const shown = inOrder.slice(from, from + pageSize);
+  const figures = new Set(columns.filter((column) => shown.some((row) => isFigure(cellValue(row, column)))).map(({ key }) => key));
+
+  const ticked = new Set(selected);
+  const tickable = onSelect ? inOrder.filter((row) => selectable?.(row) ?? true) : [];
+  const missing = tickable.filter((row) => !ticked.has(row)).length;
+  const tick = (row: Row) => (on: boolean) => onSelect?.(on ? [...selected, row] : selected.filter((other) => other !== row));
+
+  return (
+    <div className={styles.frame} data-frame>
+      <table role="table" aria-label={label} aria-busy={busy || !!reading?.busy}>
+        <TableHead
+          columns={columns}
+          figures={figures}
+          order={order}
+          onOrder={(next) => {
+            setOrder(next);
+            setPage(1);
+          }}
+          selectAll={
+            onSelect && (
+              <Checkbox
+                aria-label={nls.selectAll}
+                disabled={!tickable.length}
+                checked={tickable.length > 0 && !missing}
+                indeterminate={missing > 0 && missing < tickable.length}
+                onChange={() => onSelect(missing ? [...tickable] : [])}
+              />
+            )
+          }
+          extra={[details && nls.details, actions && nls.actions].filter((name) => name !== undefined)}
+        />
+        <tbody role="rowgroup">
+          {shown.map((row) => (
+            <TableRow
+              key={keyOf(row)}
+              {...{ row, columns, onOpen, actions, run, details }}
+              ticked={ticked.has(row)}
+              onTick={onSelect ? ((selectable?.(row) ?? true) ? tick(row) : undefined) : null}
+            />
+          ))}
+        </tbody>
+      </table>
+      {!all && !reading?.failed && [1, 2, 3].map((line) => <Skeleton key={line} className={styles.waiting} />)}
+      {reading?.failed && <Failed onRetry={reading.retry} />}
+      {all && !all.length && !reading?.failed && <div className={styles.note}>{empty}</div>}
+      {pages > 1 && (
+        <div className={styles.foot}>
+          <span aria-live="polite">
+            {format(nls.shown, { from: from + 1, to: from + shown.length, total: inOrder.length.toLocaleString() })}
+          </span>
+          <Pagination
+            size="sm"
+            siblings={0}
+            gap="0.25rem"
+            total={pages}
+            value={page}
+            onChange={setPage}
+            getControlProps={(control) => ({ "aria-label": nls[control] })}
+          />
+        </div>
+      )}
+      {question}
+    </div>
+  );
+}) as <Row extends object>(props: TableProps<Row>) => ReactNode;
+
+const keys = new WeakMap<object, number>();
+let lastKey = 0;
+
+/** A row is known by itself, so that no table has to name its key. */
+function keyOf(row: object): number {
+  const key = keys.get(row) ?? ++lastKey;
+  keys.set(row, key);
+  return key;
+}

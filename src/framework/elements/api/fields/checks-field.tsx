@@ -1,0 +1,37 @@
+import { Checkbox } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { nls } from "@/resources/nls/form";
+import { type Option, type OptionValue, optionOf } from "../display/options";
+import styles from "./field.module.css";
+import { FieldGroup } from "./field-group";
+import type { FieldProps } from "./field-state";
+import { useField } from "./use-field";
+
+interface Props<T extends OptionValue> extends FieldProps<T[]> {
+  options: readonly Option[];
+}
+
+/** Any number of a few options. */
+export const ChecksField = observer(<T extends OptionValue>(props: Props<T>) => {
+  const { value, change, control } = useField<T[]>(props, { missing: nls.missingChoice });
+  const ticked = value ?? [];
+  return (
+    <FieldGroup control={control}>
+      <div className={styles.choices}>
+        {props.options.map(optionOf).map((option) => (
+          <Checkbox
+            key={String(option.value)}
+            classNames={{ inner: styles.tick, label: styles.tick }}
+            size="md"
+            label={option.label}
+            disabled={option.disabled || props.disabled || props.readOnly}
+            checked={ticked.includes(option.value as T)}
+            onChange={({ currentTarget: { checked } }) =>
+              change(checked ? [...ticked, option.value as T] : ticked.filter((other) => other !== option.value))
+            }
+          />
+        ))}
+      </div>
+    </FieldGroup>
+  );
+}) as <T extends OptionValue>(props: Props<T>) => React.JSX.Element;

@@ -1,0 +1,83 @@
+import { ActionIcon, Loader, Popover, TextInput } from "@mantine/core";
+import { IconCalendar } from "@tabler/icons-react";
+import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
+import { useRef, useState } from "react";
+import { getDate } from "@/framework/base-models/dates";
+import { formatDate } from "@/framework/base-models/formatters";
+import { later } from "@/framework/component";
+import { nls } from "@/resources/nls/form";
+import { isoOf, readDate } from "./date-text";
+import type { FieldProps } from "./field-state";
+import { outside } from "./limits";
+import { useField } from "./use-field";
+
+export interface DateFieldProps extends FieldProps<string> {
+  min?: string | Date;
+  max?: string | Date;
+}
+
+const Calendar = later(() => import("../display/calendar"), <Loader size="sm" />);
+const texts = { outside: nls.date.outside, below: nls.date.early, above: nls.date.late };
+
+/** A date such as "2020-03-05", typed or picked, and shown as the user writes dates. */
+export const DateField = observer((props: DateFieldProps) => {
+  const min = props.min && isoOf(props.min);
+  const max = props.max && isoOf(props.max);
+  /** What is being typed, until the user leaves the field. */
+  const [entry] = useState(() => observable.box<string | null>(null));
+  const [open, setOpen] = useState(false);
+  const input = useRef<HTMLInputElement>(null);
+  const typed = entry.get();
+  const { value, change, control } = useField<string>(props, {
+    entry: () => entry.get()?.trim() && !readDate(entry.get()!) && nls.date.invalid,
+    rule: (date) => outside(isoOf(date), min, max, texts, (limit) => formatDate(limit)),
+  });
+
+  const type = (text: string, ended = false) => {
+    entry.set(text);
+    const date = readDate(text, ended) ?? "";
+    if (date !== (value ?? "")) change(date);
+  };
+  const leave = () => {
+    if (typed !== null) type(typed, true);
+    if (!typed?.trim() || readDate(typed, true)) entry.set(null);
+  };
+  const pick = (date: string) => {
+    entry.set(null);
+    change(date);
+    setOpen(false);
+    input.current?.focus();
+  };
+
+  return (
+    <TextInput
+      {...control}
+      ref={input}
+      autoComplete="off"
+      placeholder={formatDate(getDate())}
+      value={typed ?? (value ? formatDate(isoOf(value)) : "")}
+      onChange={(event) => type(event.currentTarget.value)}
+      onKeyDown={(event) => event.key === "Enter" && leave()}
+      onBlur={() => {
+        leave();
+        control.onBlur();
+      }}
+      rightSectionPointerEvents="all"
+      rightSection={
+        !(props.disabled || props.readOnly) && (
+          <Popover opened={open} onChange={setOpen} position="bottom-end" shadow="md">
+            <Popover.Target>
+              <ActionIcon variant="subtle" color="gray" size="lg" aria-label={nls.date.choose} onClick={() => setOpen(!open)}>
+                <IconCalendar size={20} />
+              </ActionIcon>
+            </Popover.Target>
+            <Popover.Dropdown>
+              <Calendar value={value ? isoOf(value) : ""} min={min} max={max} onChange={pick} />
+            </Popover.Dropdown>
+          </Popover>
+        )
+      }
+    />
+  );
+});

@@ -1,0 +1,67 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { getDate } from "@/framework/base-models/dates";
+import { nls } from "@/resources/nls/form";
+import { Together } from "../display/together";
+import { DateField, type DateFieldProps } from "./date-field";
+import { isoOf } from "./date-text";
+import { type Bound, currentOf } from "./field-state";
+import { SelectField } from "./select-field";
+
+/** The first month of a period and the one after its last, counted in the present year. */
+const months = {
+  currentMonth: (now: number) => [now, now + 1],
+  previousMonth: (now: number) => [now - 1, now],
+  previousQuarter: (now: number) => [now - (now % 3) - 3, now - (now % 3)],
+};
+
+export type Preset = keyof typeof months;
+
+/** The first and the last day of a period; of the current one, up to today. */
+export function periodOf(preset: Preset): [from: string, to: string] {
+  const today = getDate();
+  const [first, next] = months[preset](today.getMonth());
+  const end = new Date(today.getFullYear(), next!, 0);
+  return [isoOf(new Date(today.getFullYear(), first!, 1)), isoOf(end < today ? end : today)];
+}
+
+interface Props extends Pick<DateFieldProps, "min" | "max" | "required"> {
+  from: Bound<string>;
+  to: Bound<string>;
+  /** The question that the presets answer. */
+  label?: string;
+  /** Periods to choose from. The dates themselves are asked for only when none of them fits. */
+  presets?: readonly Preset[];
+}
+
+/** The first and the last day of a period. */
+export const DateRange = observer(({ from, to, label = nls.range.period, presets = [], min, max, required }: Props) => {
+  const [free, setFree] = useState(!presets.length);
+  const fits = (preset: Preset) => periodOf(preset).join() === [currentOf(from), currentOf(to)].join();
+  const chosen = free ? "chosen" : (presets.find(fits) ?? (currentOf(from) ? "chosen" : ""));
+  const choose = (choice: Preset | "chosen" | "") => {
+    setFree(choice === "chosen");
+    const [first, last] = choice && choice !== "chosen" ? periodOf(choice) : ["", ""];
+    from.onChange(first);
+    to.onChange(last);
+  };
+  return (
+    <>
+      {presets.length > 0 && (
+        <SelectField
+          label={label}
+          required={required}
+          options={[...presets, "chosen" as const].map((value) => ({ value, label: nls.range[value] }))}
+          value={chosen}
+          onChange={choose}
+        />
+      )}
+      {chosen === "chosen" && (
+        <Together>
+          <DateField {...from} label={nls.range.fromDate} min={min} max={max} required={required} />
+          <DateField {...to} label={nls.range.toDate} min={currentOf(from) || min} max={max} required={required} />
+        </Together>
+      )}
+    </>
+  );
+});

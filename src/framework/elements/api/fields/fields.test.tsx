@@ -1,0 +1,175 @@
+import { screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
+import { expect, test, vi } from "vitest";
+import { show } from "@/test/show";
+import { DateBox } from "../display/date-box";
+import { FormPage } from "../forms/form-page";
+import { ChecksField } from "./checks-field";
+import { ColorPicker } from "./color-picker";
+import { CommentBox } from "./comment-box";
+import { field } from "./field";
+import { GroupedField } from "./grouped-field";
+import { TenureField } from "./tenure-field";
+import { TermsField } from "./terms-field";
+import { TextField } from "./text-field";
+import { TwiceField } from "./twice-field";
+import { VirtualKeyboard } from "./virtual-keyboard";
+import { YesNo } from "./yes-no";
+
+const box = (name: string) => screen.getByLabelText<HTMLInputElement>(name);
+const click = (role: string, name: string) => userEvent.click(screen.getByRole(role, { name }));
+
+test("a no takes the fields below it away, with what was in them", async () => {
+  const card = observable({ joint: null as "Y" | "N" | null, holder: "" });
+  const onSubmit = vi.fn();
+  show(
+    <FormPage onSubmit={onSubmit}>
+      <YesNo label="Joint?" required yes="Y" no="N" {...field(card, "joint")}>
+        <TextField label="Holder" required {...field(card, "holder")} />
+      </YesNo>
+    </FormPage>,
+  );
+  await click("button", "Submit");
+  expect(await screen.findByText("Please choose an option.")).toBeVisible();
+  await click("radio", "Yes");
+  await userEvent.type(box("Holder"), "Asha");
+  await click("radio", "No");
+  expect(card).toEqual({ joint: "N", holder: "" });
+  expect(screen.queryByLabelText("Holder")).not.toBeInTheDocument();
+  await click("button", "Submit");
+  await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
+});
+
+test("of a few options any number is ticked", async () => {
+  const alerts = observable({ channels: ["SMS"] });
+  const options = [
+    { code: "SMS", description: "Text message" },
+    { code: "EML", description: "E-mail" },
+  ];
+  show(<ChecksField label="Channels" required options={options} {...field(alerts, "channels")} />);
+  await click("checkbox", "E-mail");
+  expect(alerts.channels).toEqual(["SMS", "EML"]);
+  await click("checkbox", "Text message");
+  await click("checkbox", "E-mail");
+  await userEvent.tab();
+  expect(screen.getByRole("group", { name: "Channels" })).toHaveAccessibleDescription("Please choose an option.");
+});
+
+test("a value entered twice must be the same, whichever of the two is corrected", async () => {
+  const payee = observable({ account: "" });
+  show(
+    <TwiceField
+      label="Account Number"
+      repeat="Confirm Account Number"
+      mismatch="Account numbers differ"
+      required
+      {...field(payee, "account")}
+    />,
+  );
+  const again = () => box("Confirm Account Number");
+  await userEvent.type(box("Account Number"), "123");
+  await userEvent.type(again(), "124");
+  await userEvent.tab();
+  expect(again()).toHaveAccessibleDescription("Account numbers differ");
+  await userEvent.type(box("Account Number"), "{Backspace}4");
+  expect(again()).toBeValid();
+  expect(payee.account).toBe("124");
+});
+
+test("a tenure is checked against its bounds, in the form that its record has", async () => {
+  const goal = observable({ tenure: { year: null as number | null, month: null as number | null, day: 0 } });
+  show(<TenureField label="Tenure" parts={["years", "months"]} min={{ months: 6 }} max={{ years: 10 }} {...field(goal, "tenure")} />);
+  expect(screen.queryByLabelText("Days")).not.toBeInTheDocument();
+  await userEvent.type(box("Months"), "5");
+  await userEvent.tab();
+  const group = screen.getByRole("group", { name: "Tenure" });
+  expect(group).toHaveAccessibleDescription("Please enter a value from 6 months to 10 years.");
+  await userEvent.type(box("Years"), "10");
+  await userEvent.clear(box("Months"));
+  expect(group).not.toHaveAccessibleDescription();
+  expect(goal.tenure).toEqual({ year: 10, month: null, day: 0 });
+});
+
+test("a long number keeps its groups and the user's place, and hides once left", async () => {
+  const user = userEvent.setup();
+  const card = observable({ number: "" });
+  show(<GroupedField label="Card" groups={[4, 4, 4, 4]} readable={4} {...field(card, "number")} />);
+  await user.type(box("Card"), "1234 5678-9012 34567");
+  expect(box("Card")).toHaveValue("1234 5678 9012 3456");
+  await user.type(box("Card"), "{Backspace}", { initialSelectionStart: 2, initialSelectionEnd: 2 });
+  expect(box("Card")).toHaveValue("1345 6789 0123 456");
+  expect(box("Card").selectionStart).toBe(1);
+  expect(card.number).toBe("134567890123456");
+  await user.tab();
+  expect(box("Card")).toHaveValue("xxxx xxxx xxx3 456");
+});
+
+test("the keypad types into its field, with Shift for one key and Caps Lock for letters", async () => {
+  const login = observable({ password: "" });
+  const onSubmit = vi.fn();
+  show(
+    <FormPage onSubmit={onSubmit}>
+      <TextField id="login_password" label="Password" {...field(login, "password")} />
+      <VirtualKeyboard element="login_password" {...field(login, "password")} />
+    </FormPage>,
+  );
+  await click("button", "Open Virtual Keypad");
+  for (const key of ["a", "Shift", "B", "1", "Caps Lock", "C", "2", "Shift", "d", "Shift", "@", "Space", "Delete"])
+    await click("button", key);
+  expect(box("Password")).toHaveValue("aB1C2d@");
+  await click("button", "Return");
+  await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
+});
+
+test("a colour is typed by its code, also a short one, or taken from those used lately", async () => {
+  const brand = observable({ border: "rgb(10, 11, 255)" });
+  show(<ColorPicker selectedColors={[{ color: "rgba(0, 128, 0, 0.5)", count: 1 }]} {...field(brand, "border")} />);
+  expect(box("Color Code")).toHaveValue("#0a0bff");
+  await userEvent.clear(box("Color Code"));
+  await userEvent.type(box("Color Code"), "#0f8");
+  expect(brand.border).toBe("rgb(10, 11, 255)");
+  await userEvent.tab();
+  expect(brand.border).toBe("#00ff88");
+  await userEvent.type(box("Color Code"), "{Backspace}");
+  await userEvent.tab();
+  expect(box("Color Code")).toHaveValue("#00ff88");
+  await click("button", "Choose from the spectrum");
+  await userEvent.click(await screen.findByRole("button", { name: "Click here to select color #008000" }));
+  expect(box("Color Code")).toHaveValue("#008000");
+});
+
+test("a comment says how much of it is left", async () => {
+  const request = observable({ comment: "x".repeat(30) });
+  const Form = observer(() => <CommentBox label="Comment" {...field(request, "comment")} />);
+  show(<Form />);
+  expect(box("Comment")).toHaveAccessibleDescription("50 Characters Left");
+  request.comment = "x".repeat(81);
+  await waitFor(() => expect(box("Comment")).not.toHaveAccessibleDescription());
+});
+
+test("terms can be read in a window and must be accepted", async () => {
+  const form = observable({ accepted: false });
+  const onSubmit = vi.fn();
+  show(
+    <FormPage onSubmit={onSubmit}>
+      <TermsField label="I agree" link="Terms and Conditions" required="Accept the terms" {...field(form, "accepted")}>
+        <p>All of them</p>
+      </TermsField>
+    </FormPage>,
+  );
+  await click("button", "Submit");
+  await waitFor(() => expect(screen.getByRole("checkbox")).toHaveAccessibleDescription("Accept the terms"));
+  await click("button", "Terms and Conditions");
+  expect(await screen.findByText("All of them")).toBeVisible();
+  await click("button", "Close Dialog");
+  await click("checkbox", "I agree");
+  await click("button", "Submit");
+  await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
+});
+
+test("a calendar leaf shows the day itself, wherever the device is", () => {
+  show(<DateBox date="2020-03-05" />);
+  expect(screen.getByRole("time")).toHaveTextContent("05Mar2020");
+});

@@ -1,0 +1,62 @@
+import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { observable } from "mobx";
+import { expect, test, vi } from "vitest";
+import { show } from "@/test/show";
+import { FormPage } from "../forms/form-page";
+import { field } from "./field";
+import { RowsField } from "./rows-field";
+import { TextField } from "./text-field";
+
+const click = (name: string, within_ = screen as Pick<typeof screen, "getByRole">) =>
+  userEvent.click(within_.getByRole("button", { name }));
+const rows = () => screen.getAllByRole("listitem");
+
+test("rows are added, edited one at a time, copied and removed, within their bounds and without doubles", async () => {
+  const program = observable({ remitters: [{ id: "R1" }] });
+  const onSubmit = vi.fn();
+  show(
+    <FormPage onSubmit={onSubmit}>
+      <RowsField
+        label="Remitters"
+        create={() => ({ id: "" })}
+        summary={(row) => row.id}
+        unique={(row) => row.id}
+        duplicate="You cannot create duplicate Remitter ID"
+        least={2}
+        most={3}
+        copy
+        {...field(program, "remitters")}
+      >
+        {(row) => <TextField label="Remitter ID" required {...field(row, "id")} />}
+      </RowsField>
+    </FormPage>,
+  );
+  await click("Submit");
+  expect(await screen.findByText("Please add at least 2.")).toBeVisible();
+
+  await click("Add");
+  const id = () => screen.getByRole("textbox", { name: "Remitter ID" });
+  await waitFor(() => expect(id()).toHaveFocus());
+  await click("Submit");
+  expect(await screen.findByText("Please save or cancel this entry first.")).toBeVisible();
+  await userEvent.type(id(), "R1{Enter}");
+  expect(await screen.findByText("You cannot create duplicate Remitter ID")).toBeVisible();
+  await userEvent.type(id(), "0{Enter}");
+  await waitFor(() => expect(program.remitters).toEqual([{ id: "R1" }, { id: "R10" }]));
+
+  await click("Edit", within(rows()[0]!));
+  await userEvent.type(id(), "changed");
+  await click("Cancel", within(rows()[0]!));
+  await click("Copy", within(rows()[0]!));
+  expect(id()).toHaveValue("R1");
+  await userEvent.type(id(), "1{Enter}");
+  await waitFor(() => expect(program.remitters).toEqual([{ id: "R1" }, { id: "R10" }, { id: "R11" }]));
+  expect(screen.getByRole("button", { name: "Add" })).toBeDisabled();
+
+  await click("Delete", within(rows()[0]!));
+  expect(program.remitters).toEqual([{ id: "R10" }, { id: "R11" }]);
+  expect(onSubmit).not.toHaveBeenCalled();
+  await click("Submit");
+  await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
+});

@@ -1,0 +1,155 @@
+import { Button, Input } from "@mantine/core";
+import { observable, toJS } from "mobx";
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useEffect, useRef, useState } from "react";
+import { flushSync } from "react-dom";
+import { format } from "@/framework/base-models/formatters";
+import { nls } from "@/resources/nls/form";
+import { nls as generic } from "@/resources/nls/generic";
+import { useCall } from "../calls/use-call";
+import type { FieldProps } from "./field-state";
+import styles from "./rows-field.module.css";
+import { useField } from "./use-field";
+import { ValidationGroup } from "./validation-group";
+import { ValidationTracker } from "./validation-tracker";
+
+interface Props<Row> extends Omit<FieldProps<Row[]>, "required" | "validator"> {
+  /** A new row, before the user fills it in. */
+  create: () => Row;
+  /** The fields of the row that is being filled in. */
+  children: (row: Row) => ReactNode;
+  /** How a row is shown that isn't being edited. */
+  summary: (row: Row) => ReactNode;
+  /** The button that adds a row. */
+  add?: string;
+  least?: number;
+  most?: number;
+  /** What no two rows may share. */
+  unique?: (row: Row) => unknown;
+  duplicate?: string;
+  /** Offers to begin a new row as a copy of another. */
+  copy?: boolean;
+}
+
+/** Records that are added, edited one at a time, and removed. */
+export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
+  const { create, children, summary, add = generic.common.add, least = 0, most = Infinity, unique, duplicate = nls.rows.duplicate } = props;
+  /** The place in the list of the row that is being edited, with the record that its fields work on. */
+  const [open, setOpen] = useState<{ at: number; row: Row } | null>(null);
+  const addButton = useRef<HTMLButtonElement>(null);
+  const { value, change, control } = useField<Row[]>(
+    { ...props, required: least > 0 },
+    {
+      isEmpty: () => false,
+      entry: () => open && nls.rows.open,
+      rule: (rows) => rows.length < least && format(nls.rows.least, { least }),
+    },
+  );
+  const rows = value ?? [];
+  const fixed = props.disabled || props.readOnly;
+  const edit = (at: number, row: Row) => setOpen({ at, row: observable(toJS(row)) });
+  const close = () => {
+    flushSync(() => setOpen(null));
+    addButton.current?.focus();
+  };
+  const save = ({ at, row }: { at: number; row: Row }) => {
+    const others = rows.filter((_, place) => place !== at);
+    if (unique && others.some((other) => unique(other) === unique(row))) return duplicate;
+    change([...rows.slice(0, at), row, ...rows.slice(at + 1)]);
+    close();
+  };
+
+  const editor = open && (
+    <Editor key={open.at} onSave={() => save(open)} onCancel={close}>
+      {() => children(open.row)}
+    </Editor>
+  );
+  return (
+    <Input.Wrapper
+      id={control.id}
+      label={props.label}
+      labelProps={control.labelProps}
+      description={props.help}
+      error={control.error}
+      inputWrapperOrder={control.inputWrapperOrder}
+      size="md"
+      labelElement="div"
+      className={styles.field}
+    >
+      <ul className={styles.rows} aria-labelledby={`${control.id}-label`}>
+        {rows.map((row, at) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a row has no name of its own
+          <li key={at}>
+            {open?.at === at ? (
+              editor
+            ) : (
+              <>
+                <div className={styles.summary}>{summary(row)}</div>
+                {!fixed && !open && (
+                  <div className={styles.actions}>
+                    <Button variant="subtle" onClick={() => edit(at, row)}>
+                      {generic.common.edit}
+                    </Button>
+                    {props.copy && rows.length < most && (
+                      <Button variant="subtle" onClick={() => edit(rows.length, row)}>
+                        {nls.rows.copy}
+                      </Button>
+                    )}
+                    <Button variant="subtle" color="red" onClick={() => change(rows.filter((_, place) => place !== at))}>
+                      {generic.common.delete}
+                    </Button>
+                  </div>
+                )}
+              </>
+            )}
+          </li>
+        ))}
+        {open?.at === rows.length && <li>{editor}</li>}
+      </ul>
+      {!fixed && (
+        <Button ref={addButton} variant="default" disabled={!!open || rows.length >= most} onClick={() => edit(rows.length, create())}>
+          {add}
+        </Button>
+      )}
+    </Input.Wrapper>
+  );
+}) as <Row extends object>(props: Props<Row>) => React.JSX.Element;
+
+interface EditorProps {
+  /** Says why the row can't be kept, if so. */
+  onSave: () => string | undefined;
+  onCancel: () => void;
+  children: () => ReactNode;
+}
+
+const Editor = observer(({ onSave, onCancel, children }: EditorProps) => {
+  const [tracker] = useState(() => new ValidationTracker());
+  const [refusal, setRefusal] = useState<string>();
+  const fields = useRef<HTMLFieldSetElement>(null);
+  const [save] = useCall(async () => {
+    if (await tracker.check()) setRefusal(onSave());
+  });
+  useEffect(() => fields.current?.querySelector<HTMLElement>("input, textarea, select")?.focus(), []);
+  return (
+    <fieldset
+      ref={fields}
+      className={styles.editor}
+      onKeyDown={(event) => {
+        if (event.key !== "Enter" || event.defaultPrevented || !(event.target instanceof HTMLInputElement)) return;
+        event.preventDefault(); // else it would send the whole form
+        save();
+      }}
+    >
+      <ValidationGroup tracker={tracker}>{children()}</ValidationGroup>
+      {refusal && <Input.Error role="alert">{refusal}</Input.Error>}
+      <div className={styles.actions}>
+        <Button variant="light" onClick={() => save()}>
+          {generic.common.save}
+        </Button>
+        <Button variant="subtle" onClick={onCancel}>
+          {generic.common.cancel}
+        </Button>
+      </div>
+    </fieldset>
+  );
+});

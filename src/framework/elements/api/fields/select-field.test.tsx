@@ -1,0 +1,106 @@
+import { screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { observable, observableRef } from "mobx";
+import { observer } from "mobx-react-lite";
+import { expect, test, vi } from "vitest";
+import { FailedCall } from "@/framework/base-models/request";
+import { show } from "@/test/show";
+import { reading } from "../calls/reading";
+import type { Option } from "../display/options";
+import { FormPage } from "../forms/form-page";
+import { dependent } from "./dependent";
+import { field } from "./field";
+import { SelectField } from "./select-field";
+
+const select = (name: string) => screen.getByRole<HTMLInputElement>("combobox", { name });
+const choose = async (name: string, option: string) => {
+  await userEvent.click(select(name));
+  await userEvent.click(await screen.findByRole("option", { name: option }));
+};
+
+test("options may arrive after the value, and a value that isn't offered doesn't count", async () => {
+  const vm = observable({ options: undefined as Option[] | undefined, card: "D" }, { options: observableRef });
+  const onSubmit = vi.fn();
+  const Form = observer(() => (
+    <FormPage onSubmit={onSubmit}>
+      <SelectField label="Card" required options={vm.options} {...field(vm, "card")} />
+    </FormPage>
+  ));
+  show(<Form />);
+  expect(select("Card")).toHaveValue("");
+  vm.options = [
+    { code: "C", description: "Credit" },
+    { code: "D", description: "Debit" },
+  ];
+  await waitFor(() => expect(select("Card")).toHaveValue("Debit"));
+  vm.options = vm.options.slice(0, 1);
+  await waitFor(() => expect(select("Card")).toHaveValue(""));
+  await userEvent.click(screen.getByRole("button", { name: "Submit" }));
+  await waitFor(() => expect(select("Card")).toBeInvalid());
+  await choose("Card", "Credit");
+  expect(select("Card")).toBeValid();
+  expect(vm.card).toBe("C");
+});
+
+test("options that couldn't be read are read again on demand", async () => {
+  const answers = [() => Promise.reject(new FailedCall(500)), async () => [{ value: "C", label: "Credit" }]];
+  const cards = reading<Option[]>(() => answers.shift()!());
+  const record = observable({ card: "" });
+  const Field = observer(() => <SelectField label="Card" options={cards.value} source={cards} {...field(record, "card")} />);
+  show(<Field />);
+  cards.read();
+  await userEvent.click(await screen.findByRole("button", { name: "Try again" }));
+  await choose("Card", "Credit");
+  expect(record.card).toBe("C");
+});
+
+test("a long list is searched by typing", async () => {
+  const record = observable({ month: 1 });
+  const options = Array.from({ length: 30 }, (_, at) => ({ value: at, label: `Month ${at}` }));
+  show(<SelectField label="Month" options={options} {...field(record, "month")} />);
+  await userEvent.clear(select("Month"));
+  await userEvent.type(select("Month"), "29");
+  await userEvent.click(await screen.findByRole("option", { name: "Month 29" }));
+  expect(record.month).toBe(29);
+});
+
+test("a change clears the choices that depend on it, and a late answer is dropped", async () => {
+  const address = observable({ country: "", state: "", city: "" });
+  const answers: Record<string, (options: Option[]) => void> = {};
+  const places = dependent(address, {
+    country: () => ["India", "Nepal"].map((name) => ({ value: name, label: name })),
+    state: ({ country }) => new Promise<Option[]>((resolve) => (answers[country] = resolve)),
+    city: ({ state }) => [{ value: `${state} City`, label: `${state} City` }],
+  });
+  const Form = observer(() => (
+    <>
+      <SelectField label="Country" {...places.field("country")} />
+      <SelectField label="State" {...places.field("state")} />
+      <SelectField label="City" {...places.field("city")} />
+    </>
+  ));
+  show(<Form />);
+  expect(select("State")).toBeDisabled();
+  await choose("Country", "India");
+  answers.India!([{ value: "Goa", label: "Goa" }]);
+  await choose("State", "Goa");
+  await choose("City", "Goa City");
+  await choose("Country", "Nepal");
+  expect(address).toEqual({ country: "Nepal", state: "", city: "" });
+  await choose("Country", "India");
+  answers.India!([{ value: "Kerala", label: "Kerala" }]);
+  answers.Nepal!([{ value: "Bagmati", label: "Bagmati" }]);
+  await choose("State", "Kerala");
+  expect(screen.queryByText("Bagmati")).not.toBeInTheDocument();
+});
+
+test("a stored record has the options of all its choices", async () => {
+  const address = observable({ country: "India", state: "Goa" });
+  const places = dependent(address, {
+    country: async () => [{ value: "India", label: "India" }],
+    state: async ({ country }) => [{ value: "Goa", label: `Goa (${country})` }],
+  });
+  const Form = observer(() => <SelectField label="State" {...places.field("state")} />);
+  show(<Form />);
+  await waitFor(() => expect(select("State")).toHaveValue("Goa (India)"));
+});

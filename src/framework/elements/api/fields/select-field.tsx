@@ -1,0 +1,57 @@
+import { Select } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { useMemo } from "react";
+import { nls } from "@/resources/nls/form";
+import { nls as generic } from "@/resources/nls/generic";
+import { Failed } from "../calls/loaded";
+import type { Reading } from "../calls/reading";
+import { type Option, type OptionValue, optionOf } from "../display/options";
+import { type FieldProps, nothingLike } from "./field-state";
+import { useField } from "./use-field";
+
+interface Props<T extends OptionValue> extends FieldProps<T> {
+  /** Null or undefined while they are on their way. */
+  options: readonly Option[] | null | undefined;
+  /** What brings the options. It tells that they can't come, and can be tried again. */
+  source?: Pick<Reading<unknown>, "failed" | "retry">;
+  placeholder?: string;
+  /** Shown in place of the options when there are none. */
+  empty?: string;
+}
+
+/** With more options than these, typing finds one. */
+const many = 10;
+
+export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => {
+  const { options, source, placeholder = nls.options.choose, empty = nls.options.none } = props;
+  const data = useMemo(() => (options ?? []).map(optionOf), [options]);
+  // A value that is no longer offered isn't shown, so it doesn't count either.
+  const offered = (value: T | null | undefined) => data.some((option) => option.value === value);
+  const { value, change, control } = useField<T>(props, {
+    missing: nls.missingChoice,
+    rule: (value) => !offered(value) && nls.missingChoice,
+  });
+  const select = (
+    <Select<OptionValue>
+      {...control}
+      data={data}
+      value={offered(value) ? value! : null}
+      onChange={(chosen) => change((chosen ?? nothingLike(value)) as T)}
+      placeholder={placeholder}
+      loading={!options && !source?.failed}
+      searchable={data.length > many}
+      limit={200}
+      clearable={!props.required}
+      clearButtonProps={{ "aria-label": generic.common.clear }}
+      allowDeselect={false}
+      nothingFoundMessage={options ? (options.length ? nls.options.noMatch : empty) : nls.options.loading}
+    />
+  );
+  if (!source) return select;
+  return (
+    <div>
+      {select}
+      {source.failed && <Failed ofField onRetry={source.retry} />}
+    </div>
+  );
+}) as <T extends OptionValue>(props: Props<T>) => React.JSX.Element;

@@ -1,0 +1,42 @@
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useContext, useRef } from "react";
+import { nls } from "@/resources/nls/generic";
+import type { OptionValue } from "../display/options";
+import { currentOf, type FieldProps } from "./field-state";
+import { RadioField } from "./radio-field";
+import { Tracker } from "./validation-group";
+import styles from "./yes-no.module.css";
+
+interface Props<T extends OptionValue> extends FieldProps<T> {
+  /** What the record keeps for each answer, such as "Y" and "N". */
+  yes?: T;
+  no?: T;
+  /** The fields that a yes calls for. A no empties them. */
+  children?: ReactNode;
+}
+
+export const YesNo = observer(<T extends OptionValue>(props: Props<T>) => {
+  const { yes = true, no = false, children, onChange } = props;
+  const tracker = useContext(Tracker);
+  const further = useRef<HTMLDivElement>(null);
+  return (
+    <div className={styles.question}>
+      <RadioField
+        {...props}
+        options={[
+          { value: yes, label: nls.common.yes },
+          { value: no, label: nls.common.no },
+        ]}
+        onChange={(answer) => {
+          if (answer === no && further.current) tracker?.clear(further.current);
+          onChange(answer);
+        }}
+      />
+      {children && currentOf<T>(props) === yes && (
+        <div ref={further} className={styles.further}>
+          {children}
+        </div>
+      )}
+    </div>
+  );
+}) as <T extends OptionValue = boolean>(props: Props<T>) => React.JSX.Element;

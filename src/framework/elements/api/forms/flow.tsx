@@ -1,0 +1,104 @@
+import { observable } from "mobx";
+import type { ReactNode } from "react";
+import type { Answer } from "@/framework/base-models/request";
+import { type ComponentParams, type Screen, screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/generic";
+import { Loaded } from "../calls/loaded";
+import { reading } from "../calls/reading";
+import type { Confirmation } from "../confirm-screen/confirmation";
+import type { SectionedRows } from "../display/row-sections";
+import { FormPage } from "./form-page";
+import { Review } from "./review";
+
+/** What a flow is made of. The bank's and the markets' variants take the product's and change what differs. */
+export interface FlowRules<Params extends object, Entered extends object, Request extends object, T extends Answer> {
+  /** What is done: the heading of the review, and of the form unless that has another. */
+  transactionName: string | ((request: Request) => string);
+  heading?: string | ((params: Params) => string);
+  /** What the form begins with, from the parameters that it was opened with. */
+  start: (params: Params) => Entered;
+  /** What else happens at each showing of the form, such as a read that its fields need. */
+  opened?: (entered: Entered) => unknown;
+  /** The form's sections, with fields for the members of what is entered. */
+  fields: (entered: Entered, params: Params) => ReactNode;
+  /** What is reviewed and sent of it. */
+  request: (entered: Entered) => Request | Promise<Request>;
+  /** Makes the same of what the bank has kept for an approver, where names of codes and ids have to be read. */
+  kept?: (request: Request) => Request | Promise<Request>;
+  rows: (request: Request) => SectionedRows;
+  /** More to see in the review, such as a table. */
+  details?: (request: Request) => ReactNode;
+  /** What the user should know before confirming. */
+  banner?: string | ((request: Request) => string | undefined);
+  /** The texts of the buttons that lead to the review and to the call, where they aren't the usual ones. */
+  buttons?: { review?: string; confirm?: string };
+  /** The component that shows the review, where that isn't named as the form with "review-" before it. */
+  review?: string;
+  send: (request: Request) => Promise<T>;
+  /** A second call that belongs to the first. Should it fail, the confirm screen says so; the first holds. */
+  then?: { send: (answer: T, request: Request) => Promise<unknown>; failed: string };
+  /** What the confirm screen says and offers beyond the usual. A function is asked once the bank has carried the request out. */
+  confirmation?: Confirmation | ((answer: T, request: Request) => Confirmation);
+}
+
+/** The form and the review of a flow, by which the registry shows them, and the rules that they were made by. */
+export interface Flow<Params extends object, Entered extends object, Request extends object, T extends Answer> {
+  form: Screen<Params>;
+  review: Screen<{ data: Request; mode?: "approval" }>;
+  rules: FlowRules<Params, Entered, Request, T>;
+}
+
+/** A form, its review, and the way to the confirm screen: the default export of `<component>.flow.tsx`. */
+export function flow<Params extends object, Entered extends object, Request extends object, T extends Answer>(
+  rules: FlowRules<Params, Entered, Request, T>,
+): Flow<Params, Entered, Request, T> {
+  const form = ({ dashboard, params, name }: ComponentParams<Params>) => ({
+    params,
+    entered: observable(rules.start(params), {}, { deep: false }),
+    opened() {
+      const { transactionName, heading = typeof transactionName === "string" ? transactionName : null } = rules;
+      dashboard.headerName = typeof heading === "function" ? heading(params) : heading;
+      return rules.opened?.(this.entered);
+    },
+    async review() {
+      const data = await rules.request(this.entered);
+      await dashboard.loadNamed(rules.review ?? `review-${name}`, { data }, this);
+    },
+  });
+  /** What an approver sees is what the bank has kept; names are read for it. */
+  const review = ({ params: { data, mode } }: ComponentParams<{ data: Request; mode?: "approval" }>) => {
+    const request = reading(async () => (mode === "approval" && rules.kept ? rules.kept(data) : data));
+    if (mode === "approval" && rules.kept) request.read();
+    else request.value = data;
+    return { request };
+  };
+  return {
+    rules,
+    form: screen(form, (vm) => (
+      <FormPage submit={rules.buttons?.review ?? nls.common.review} onSubmit={() => vm.review()}>
+        {rules.fields(vm.entered, vm.params)}
+      </FormPage>
+    )),
+    review: screen(review, ({ request }) => (
+      <Loaded reading={request}>
+        {(known) => (
+          <Review
+            transactionName={told(rules.transactionName, known)}
+            banner={told(rules.banner, known)}
+            submit={rules.buttons?.confirm}
+            rows={rules.rows(known)}
+            onConfirm={() => rules.send(known)}
+            then={rules.then && { ...rules.then, send: (answer) => rules.then!.send(answer, known) }}
+            confirmation={(answer) => told(rules.confirmation, answer, known) ?? {}}
+          >
+            {rules.details?.(known)}
+          </Review>
+        )}
+      </Loaded>
+    )),
+  };
+}
+
+/** A rule that may depend on what is sent. */
+const told = <Told, Args extends unknown[]>(rule: Told | ((...args: Args) => Told), ...args: Args): Told =>
+  typeof rule === "function" ? (rule as (...args: Args) => Told)(...args) : rule;

@@ -1,0 +1,169 @@
+import { screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { observable } from "mobx";
+import { Profiler } from "react";
+import { expect, test, vi } from "vitest";
+import { FailedCall } from "@/framework/base-models/request";
+import { show } from "@/test/show";
+import { field } from "../fields/field";
+import { SelectField } from "../fields/select-field";
+import { TextField } from "../fields/text-field";
+import { ValidationGroup } from "../fields/validation-group";
+import { showComponentValidationErrors, ValidationTracker } from "../fields/validation-tracker";
+import { FormPage } from "./form-page";
+
+const button = (name: string) => screen.getByRole("button", { name });
+const box = (name: string) => screen.getByRole("textbox", { name });
+
+test("a form is sent when every field is right, and only once", async () => {
+  const user = userEvent.setup();
+  const payee = observable({ name: "", code: "", nickname: "" });
+  let answer = () => {};
+  const onSubmit = vi.fn(() => new Promise<void>((resolve) => (answer = resolve)));
+  show(
+    <FormPage onSubmit={onSubmit}>
+      <TextField label="Name" required="Please enter the name" {...field(payee, "name")} />
+      <TextField label="Code" validator="ALPHANUMERIC" rule={(code) => code.length < 4 && "Four characters"} {...field(payee, "code")} />
+    </FormPage>,
+  );
+
+  await user.type(box("Code"), "ab");
+  await user.click(button("Submit"));
+  await waitFor(() => expect(box("Name")).toHaveFocus());
+  expect(box("Name")).toHaveAccessibleDescription("Please enter the name");
+  expect(box("Code")).toHaveAccessibleDescription("Four characters");
+  expect(onSubmit).not.toHaveBeenCalled();
+
+  await user.type(box("Name"), "A");
+  expect(box("Name")).toBeValid();
+  await user.type(box("Code"), "cd{Enter}{Enter}");
+  await user.click(button("Submit"));
+  expect(onSubmit).toHaveBeenCalledTimes(1);
+  expect(payee).toMatchObject({ name: "A", code: "abcd" });
+
+  answer();
+  await waitFor(() => expect(button("Submit")).toBeEnabled());
+  await user.click(button("Submit"));
+  await waitFor(() => expect(onSubmit).toHaveBeenCalledTimes(2));
+});
+
+test("an error appears on leaving a field, not while it is typed, and goes as soon as the value is right", async () => {
+  const user = userEvent.setup();
+  const form = observable({ first: "", second: "" });
+  show(
+    <FormPage onSubmit={() => {}}>
+      <TextField label="First" required rule={(text) => text !== form.second && text !== "abc" && "Wrong"} {...field(form, "first")} />
+      <TextField label="Second" required {...field(form, "second")} />
+    </FormPage>,
+  );
+  await user.tab();
+  await user.tab(); // only passed through
+  expect(box("First")).toBeValid();
+  await user.type(box("First"), "ab");
+  expect(box("First")).toBeValid();
+  await user.tab();
+  expect(box("First")).toBeInvalid();
+  await user.keyboard("ab"); // another field makes it right
+  expect(box("First")).toBeValid();
+});
+
+test("the server's word on a value is awaited, and asked for again when it could not be had", async () => {
+  const user = userEvent.setup();
+  const form = observable({ code: "" });
+  const answers = { taken: async () => "In use", lost: vi.fn(async () => Promise.reject(new FailedCall(0))), free: async () => "" };
+  const onSubmit = vi.fn();
+  show(
+    <FormPage onSubmit={onSubmit}>
+      <TextField label="Code" check={(code) => answers[code as keyof typeof answers]()} {...field(form, "code")} />
+    </FormPage>,
+  );
+  await user.type(box("Code"), "taken{Enter}");
+  await waitFor(() => expect(box("Code")).toHaveAccessibleDescription("In use"));
+  await user.clear(box("Code"));
+  await user.type(box("Code"), "lost{Enter}");
+  await waitFor(() => expect(box("Code")).toHaveAccessibleDescription(/could not be checked/));
+  await user.type(box("Code"), "{Enter}");
+  await waitFor(() => expect(answers.lost).toHaveBeenCalledTimes(2));
+  expect(onSubmit).not.toHaveBeenCalled();
+  await user.clear(box("Code"));
+  await user.type(box("Code"), "free{Enter}");
+  await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
+});
+
+test("a view model checks a part of the page by itself", async () => {
+  const code = observable({ code: "" });
+  const tracker = new ValidationTracker();
+  const check = async (entry: string) => (entry === "taken" ? "In use" : "");
+  show(
+    <ValidationGroup tracker={tracker}>
+      <TextField label="Code" required check={check} {...field(code, "code")} />
+    </ValidationGroup>,
+  );
+  expect(showComponentValidationErrors(null)).toBe(true);
+  expect(showComponentValidationErrors(tracker)).toBe(false);
+  await waitFor(() => expect(box("Code")).toHaveAccessibleDescription("Please fill in this field."));
+  expect(box("Code")).toHaveFocus();
+  await userEvent.type(box("Code"), "taken");
+  expect(await tracker.check()).toBe(false);
+  await userEvent.type(box("Code"), "{Backspace}");
+  expect(showComponentValidationErrors(tracker)).toBe(false); // the answer isn't there yet
+  await waitFor(() => expect(showComponentValidationErrors(tracker)).toBe(true));
+});
+
+test("a refused call leaves the form ready for another try", async () => {
+  const user = userEvent.setup();
+  const onSubmit = vi.fn(async () => Promise.reject(new FailedCall(400)));
+  show(<FormPage onSubmit={onSubmit}>{null}</FormPage>);
+  await user.click(button("Submit"));
+  await waitFor(() => expect(button("Submit")).toBeEnabled());
+  expect(onSubmit).toHaveBeenCalledOnce();
+});
+
+test("the buttons lead where they say", async () => {
+  const user = userEvent.setup();
+  const switchModule = vi.fn();
+  const onBack = vi.fn();
+  show(
+    <FormPage onSubmit={() => {}} submit="Next" onBack={onBack}>
+      {null}
+    </FormPage>,
+    { switchModule },
+  );
+  await user.click(button("Cancel"));
+  expect(switchModule).toHaveBeenCalledWith(true);
+  await user.click(button("Back"));
+  expect(onBack).toHaveBeenCalledOnce();
+  expect(button("Next")).toHaveAttribute("type", "submit");
+});
+
+test("typing draws the one field anew, in a form of two hundred", async () => {
+  const user = userEvent.setup();
+  const record = observable(Object.fromEntries(Array.from({ length: 200 }, (_, at) => [`member${at}`, ""])) as Record<string, string>);
+  const drawn: string[] = [];
+  show(
+    <FormPage onSubmit={() => {}}>
+      {Object.keys(record).map((member) => (
+        <Profiler key={member} id={member} onRender={(id) => drawn.push(id)}>
+          <TextField label={member} {...field(record, member)} />
+        </Profiler>
+      ))}
+    </FormPage>,
+  );
+  drawn.length = 0;
+  await user.type(box("member7"), "abc");
+  expect(new Set(drawn)).toEqual(new Set(["member7"]));
+});
+
+test("a field fits its member's type", () => {
+  const record = observable({ name: "", count: 0 });
+  const tied = [
+    <TextField key={1} label="" {...field(record, "name")} />,
+    // @ts-expect-error a number isn't a text
+    <TextField key={2} label="" {...field(record, "count")} />,
+    // @ts-expect-error there is no such member
+    <TextField key={3} label="" {...field(record, "nmae")} />,
+    <SelectField key={4} label="" options={[]} {...field(record, "count")} />,
+  ];
+  expect(tied).toHaveLength(4);
+  expect(() => field({ name: "" }, "name")).toThrow("not observable");
+});

@@ -1,0 +1,42 @@
+import { type ReactNode, type SubmitEvent, useState } from "react";
+import { useCall } from "../calls/use-call";
+import { ValidationGroup } from "../fields/validation-group";
+import { ValidationTracker } from "../fields/validation-tracker";
+import { FormButtons, type FormButtonsProps } from "./form-buttons";
+import styles from "./form-page.module.css";
+
+interface Props extends Omit<FormButtonsProps, "busy"> {
+  heading?: string;
+  /** Runs at each try to send the form, before its fields are checked. */
+  prepare?: () => Promise<unknown>;
+  /** Runs when every field is right. Until its promise settles, nothing can be sent again. */
+  onSubmit: () => unknown;
+  tracker?: ValidationTracker;
+  children: ReactNode;
+}
+
+/** A form with its buttons. */
+export function FormPage({ heading, prepare, onSubmit, tracker, children, ...buttons }: Props) {
+  const [own] = useState(() => new ValidationTracker());
+  const fields = tracker ?? own;
+  const [send, busy] = useCall(async () => {
+    await prepare?.();
+    if (await fields.check()) await onSubmit();
+  });
+
+  const submit = (event: SubmitEvent) => {
+    event.preventDefault();
+    event.stopPropagation(); // a form in a window isn't the one below it
+    send();
+  };
+
+  return (
+    <form className={styles.page} onSubmit={submit} noValidate>
+      {heading && <h2>{heading}</h2>}
+      <div className={styles.body}>
+        <ValidationGroup tracker={fields}>{children}</ValidationGroup>
+      </div>
+      <FormButtons {...buttons} busy={busy} />
+    </form>
+  );
+}

@@ -1,0 +1,43 @@
+import { observable } from "mobx";
+import { AmountInput } from "../fields/amount-input";
+import { field } from "../fields/field";
+import { TextArea } from "../fields/text-area";
+import { TextField } from "../fields/text-field";
+import type { Exhibits } from "../gallery/exhibits";
+import { FormSection } from "./form-section";
+import { FormWizard, newProgress } from "./form-wizard";
+
+const goal = observable({ name: "House", amount: null as number | null, why: "" });
+const progress = observable({ ...newProgress(), current: "amount", done: ["name"] });
+
+export default {
+  FormWizard: {
+    "In the second step": (
+      <FormWizard
+        progress={progress}
+        onSubmit={() => {}}
+        steps={[
+          {
+            id: "name",
+            label: "Goal",
+            content: () => (
+              <FormSection heading="Goal">
+                <TextField label="Name" required {...field(goal, "name")} />
+              </FormSection>
+            ),
+          },
+          {
+            id: "amount",
+            label: "Savings",
+            content: () => (
+              <FormSection heading="Savings">
+                <AmountInput currency="INR" required {...field(goal, "amount")} />
+              </FormSection>
+            ),
+          },
+          { id: "why", label: "Remarks", content: () => <TextArea label="Remarks" {...field(goal, "why")} /> },
+        ]}
+      />
+    ),
+  },
+} satisfies Exhibits;

@@ -1,0 +1,36 @@
+import { screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { observable } from "mobx";
+import { expect, test, vi } from "vitest";
+import { enter, press } from "@/test/open";
+import { show } from "@/test/show";
+import { field } from "../fields/field";
+import { TextField } from "../fields/text-field";
+import { FormWizard, newProgress } from "./form-wizard";
+
+test("steps are taken in order, and one that was spoilt afterwards is asked for again", async () => {
+  const record = observable({ One: "", Two: "", Three: "" });
+  const steps = (Object.keys(record) as (keyof typeof record)[]).map((name) => ({
+    id: name,
+    label: `Step ${name}`,
+    content: () => <TextField label={name} required {...field(record, name)} />,
+  }));
+  const onSubmit = vi.fn();
+  show(<FormWizard steps={steps} progress={observable(newProgress())} onSubmit={onSubmit} />);
+  const step = (name: string) => screen.getByRole("button", { name: new RegExp(`Step ${name}`) });
+
+  expect(step("Two")).toBeDisabled();
+  await enter("One", "1");
+  await press("Next");
+  await enter("Two", "2");
+  await userEvent.click(step("One"));
+  await userEvent.clear(screen.getByLabelText("One"));
+  await userEvent.click(step("Two"));
+  await press("Next");
+  await enter("Three", "3");
+  await press("Next");
+  await enter("One", "1 again");
+  expect(onSubmit).not.toHaveBeenCalled();
+  await press("Review");
+  await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
+});

@@ -1,0 +1,78 @@
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test, vi } from "vitest";
+import type { Answer } from "@/framework/base-models/request";
+import { NamedComponent, provide } from "@/framework/component";
+import { show } from "@/test/show";
+import { field } from "../fields/field";
+import { TextField } from "../fields/text-field";
+import { maintenance } from "./maintenance";
+
+interface Group {
+  id?: string;
+  name: string;
+}
+
+const answer: Answer = { getResponseStatus: () => 200, getResponseHeader: () => null };
+const [save, remove] = [vi.fn(async (_: Group) => answer), vi.fn(async () => answer)];
+const makers: Group = { id: "1", name: "Makers" };
+
+const { form, review } = maintenance({
+  names: { CREATE: "Create Group", EDIT: "Modify Group", VIEW: "Group Details" },
+  read: ({ id }: { id?: string }) => id && (async () => makers),
+  create: (): Group => ({ name: "" }),
+  isNew: ({ id }) => !id,
+  fields: (group) => <TextField label="Name" required {...field(group, "name")} />,
+  rows: ({ name }) => [{ label: "Group", value: name }],
+  actions: () => [{ label: "Delete", question: "Delete it?", onClick: remove, transactionName: "Delete Group" }],
+  send: save,
+});
+
+/** Shows one step. What it opens next is told by the dashboard. */
+function open(name: "group" | "review-group", params: object) {
+  const dashboard = { headerName: "", hideDetails: vi.fn(), loadComponent: vi.fn(async () => {}), loadNamed: vi.fn(async () => {}) };
+  provide("group", "groups", form);
+  provide("review-group", "groups", review);
+  const { unmount } = show(<NamedComponent name={name} family="groups" params={params} />, dashboard);
+  return { dashboard, unmount };
+}
+const press = async (name: string) => userEvent.click(await screen.findByRole("button", { name }));
+
+test("a new record is entered, reviewed and sent", async () => {
+  const { dashboard, unmount } = open("group", {});
+  expect(dashboard.headerName).toBe("Create Group");
+  await press("Save");
+  expect(screen.getByRole("textbox", { name: "Name" })).toBeInvalid();
+  await userEvent.type(screen.getByRole("textbox", { name: "Name" }), "Checkers");
+  await press("Save");
+  expect(dashboard.loadNamed).toHaveBeenCalledWith("review-group", { data: { name: "Checkers" } }, expect.anything());
+  unmount();
+  const reviewed = open("review-group", { data: { name: "Checkers" } });
+  await press("Proceed");
+  expect(save).toHaveBeenCalledExactlyOnceWith({ name: "Checkers" });
+  const params = expect.objectContaining({ transactionResponse: answer, transactionName: "Create Group" });
+  expect(reviewed.dashboard.loadComponent).toHaveBeenCalledWith("confirm-screen", params, undefined);
+});
+
+test("a record is viewed, and edited on a page of its own, which leaves it as it was until it is sent", async () => {
+  const { dashboard, unmount } = open("group", { id: "1" });
+  expect(await screen.findByText("Makers")).toBeVisible();
+  expect(dashboard.headerName).toBe("Group Details");
+  await press("Edit");
+  expect(dashboard.loadNamed).toHaveBeenCalledWith("group", { id: "1", edited: makers });
+  unmount();
+  const edited = open("group", { id: "1", edited: makers });
+  expect(edited.dashboard.headerName).toBe("Modify Group");
+  await userEvent.type(screen.getByRole("textbox", { name: "Name" }), " of payments");
+  expect(makers.name).toBe("Makers");
+});
+
+test("a record is deleted after a question, and the outcome shown", async () => {
+  const { dashboard } = open("group", { id: "1" });
+  await press("Delete");
+  expect(remove).not.toHaveBeenCalled();
+  await press("Yes");
+  expect(remove).toHaveBeenCalledOnce();
+  const params = expect.objectContaining({ transactionResponse: answer, transactionName: "Delete Group" });
+  expect(dashboard.loadComponent).toHaveBeenCalledWith("confirm-screen", params, undefined);
+});

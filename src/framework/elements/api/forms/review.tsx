@@ -1,0 +1,76 @@
+import { IconInfoCircle } from "@tabler/icons-react";
+import { type ReactNode, useContext, useLayoutEffect } from "react";
+import { type Answer, FailedCall } from "@/framework/base-models/request";
+import { useDashboard } from "@/framework/component";
+import { nls } from "@/resources/nls/generic";
+import { conclude, type Transaction } from "../confirm-screen/conclude";
+import { RowSections, type SectionedRows } from "../display/row-sections";
+import { FormPage } from "./form-page";
+import styles from "./review.module.css";
+import { Approver, ApproverReview } from "./stored-review";
+
+interface Props<T extends Answer> extends Transaction<T> {
+  rows: SectionedRows;
+  /** What the user should know or do before confirming. */
+  banner?: string;
+  /** Makes the call. Its answer is shown on the confirm screen; without one the flow goes on by itself. */
+  onConfirm?: () => Promise<T | undefined>;
+  /** A second call that belongs to the first. Should it fail, the confirm screen says so; the first holds. */
+  then?: { send: (answer: T) => Promise<unknown>; failed: string };
+  /** In place of the way back to the screen before. */
+  onBack?: () => void;
+  /** In place of the generic text. */
+  submit?: string;
+  /** More to see. */
+  children?: ReactNode;
+  /** To fill in before confirming, such as terms to accept. */
+  agreement?: ReactNode;
+}
+
+/** Shows what was entered, sends it once the user confirms, and leads to the confirm screen. An approver only sees it. */
+export const Review = <T extends Answer>(props: Props<T>) =>
+  useContext(Approver) ? (
+    <ApproverReview rows={props.rows} conclude={(answer) => conclude(answer as T, props, props.rows)}>
+      {props.children}
+    </ApproverReview>
+  ) : (
+    <MakerReview {...props} />
+  );
+
+function MakerReview<T extends Answer>(props: Props<T>) {
+  const { rows, transactionName, banner, onConfirm, then, onBack, flow, submit = nls.common.confirm, children, agreement } = props;
+  const dashboard = useDashboard();
+  useLayoutEffect(() => {
+    dashboard.headerName = transactionName;
+    dashboard.isReviewScreen = true;
+    return () => {
+      dashboard.isReviewScreen = false;
+    };
+  }, [dashboard, transactionName]);
+
+  const send = async () => {
+    const answer = await onConfirm?.();
+    if (!answer) return;
+    const warning = (await then?.send(answer).catch(failure)) === failed ? then?.failed : undefined;
+    await dashboard.loadComponent("confirm-screen", { ...conclude(answer, props, rows), warning }, flow);
+  };
+  return (
+    <FormPage submit={submit} onSubmit={send} onBack={onBack ?? dashboard.hideDetails}>
+      {banner && (
+        <p className={styles.banner}>
+          <IconInfoCircle aria-hidden />
+          {banner}
+        </p>
+      )}
+      <RowSections rows={rows} />
+      {children}
+      {agreement}
+    </FormPage>
+  );
+}
+
+const failed = Symbol();
+function failure(error: unknown) {
+  if (!(error instanceof FailedCall)) throw error;
+  return failed;
+}

@@ -1,0 +1,33 @@
+import { screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { observable } from "mobx";
+import { expect, test } from "vitest";
+import { show } from "@/test/show";
+import { reading } from "../calls/reading";
+import { field } from "../fields/field";
+import { TextField } from "../fields/text-field";
+import { SearchPage } from "./search-page";
+
+test("results follow the latest search, and go with its criteria", async () => {
+  const user = userEvent.setup();
+  const criteria = observable({ name: "" });
+  const answers: Record<string, (rows: { name: string }[]) => void> = {};
+  const results = reading(({ name }: { name: string }) => new Promise<{ name: string }[]>((resolve) => (answers[name] = resolve)));
+  show(
+    <SearchPage label="Groups" criteria={criteria} results={results} columns={[{ key: "name", label: "Group" }]}>
+      <TextField label="Name" {...field(criteria, "name")} />
+    </SearchPage>,
+  );
+  expect(screen.queryByRole("table")).toBeNull();
+  const box = () => screen.getByRole("textbox", { name: "Name" });
+  await user.type(box(), "a{Enter}");
+  await waitFor(() => expect(answers).toHaveProperty("a"));
+  results.read({ name: "ab" }); // a second search overtakes the first
+  answers.ab!([{ name: "Abacus" }]);
+  answers.a!([{ name: "Anchor" }]);
+  expect(await screen.findByRole("cell", { name: "Abacus" })).toBeVisible();
+
+  await user.click(screen.getByRole("button", { name: "Clear" }));
+  expect(box()).toHaveValue("");
+  expect(screen.queryByRole("table")).toBeNull();
+});

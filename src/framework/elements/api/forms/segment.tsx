@@ -1,0 +1,86 @@
+import { Button, Spoiler } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { createContext, type ReactNode, useContext, useLayoutEffect } from "react";
+import { NamedComponent } from "@/framework/component";
+import { type ComponentParams, type Screen, screen } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls } from "@/resources/nls/segment-review";
+import { PageSection } from "../display/page-section";
+import { RowSections, type SectionedRows } from "../display/row-sections";
+import styles from "./segment.module.css";
+
+/** A long application that is filled in by segments. They share this record. */
+export interface Application<Payload extends object = object, Data extends object = object> {
+  productData: {
+    /** The application as it is sent. */
+    payload: Payload;
+    /** What the screen that opened the application gave along. */
+    data: Data;
+  };
+  /** The present segment's own. */
+  successHandler?: () => unknown;
+}
+
+interface Segment {
+  /** Keeps what isn't in the payload yet, such as files. Where it fails, the user stays. */
+  successHandler?: () => unknown;
+}
+
+interface Faces<ViewModel> {
+  fields: (vm: ViewModel) => ReactNode;
+  /** What was entered, for those who read it. */
+  rows: (vm: ViewModel) => SectionedRows;
+}
+
+/** The application that is being filled in. Without one, segments are only read. */
+const Filling = createContext<Application | null>(null);
+
+const Face = observer(<ViewModel extends Segment>({ vm, fields, rows }: Faces<ViewModel> & { vm: ViewModel }) => {
+  const application = useContext(Filling);
+  useLayoutEffect(() => {
+    if (!application) return;
+    application.successHandler = vm.successHandler;
+    return () => {
+      application.successHandler = undefined;
+    };
+  }, [application, vm]);
+  return application ? fields(vm) : <RowSections rows={rows(vm)} />;
+}) as <ViewModel extends Segment>(props: Faces<ViewModel> & { vm: ViewModel }) => ReactNode;
+
+/** A part of an application, as a screen of its own: fields and, where it is only read, rows. */
+export const segment = <Payload extends object, Data extends object, ViewModel extends Segment>(
+  viewModel: (params: ComponentParams<object, Application<Payload, Data>>) => ViewModel,
+  faces: Faces<ViewModel>,
+): Screen => screen(viewModel, (vm) => <Face vm={vm} {...faces} />);
+
+export const SegmentForm = ({ name, application }: { name: string; application: Application }) => (
+  <Filling value={application}>
+    <NamedComponent name={name} rootModel={application} />
+  </Filling>
+);
+
+interface SummaryProps {
+  segments: readonly { id: string; label: string }[];
+  application: Application;
+  onEdit?: (id: string) => void;
+}
+
+/** The segments of an application to be read, each cut short until the user asks for more. */
+export const SegmentSummary = ({ segments, application, onEdit }: SummaryProps) =>
+  segments.map(({ id, label }) => (
+    <PageSection
+      key={id}
+      heading={label}
+      aside={
+        onEdit && (
+          <Button variant="subtle" aria-label={`${generic.common.edit}: ${label}`} onClick={() => onEdit(id)}>
+            {generic.common.edit}
+          </Button>
+        )
+      }
+    >
+      <Spoiler maxHeight={240} showLabel={nls.showMore} hideLabel={nls.showLess} className={styles.summary}>
+        <NamedComponent name={id} rootModel={application} />
+      </Spoiler>
+    </PageSection>
+  ));

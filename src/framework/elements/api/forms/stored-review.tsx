@@ -1,0 +1,54 @@
+import { createContext, type ReactNode, useContext, useLayoutEffect } from "react";
+import type { Answer } from "@/framework/base-models/request";
+import { NamedComponent } from "@/framework/component";
+import type { ScreenName } from "@/framework/screen";
+import type { ConfirmScreenParams } from "../confirm-screen/confirmation";
+import { RowSections, type SectionedRows } from "../display/row-sections";
+
+/**
+ * The review that shows a request to its approver, by the request's task or, for records of a file, its kind. Each component with a review
+ * says it in `approval.ts` of its folder. Where one task has several reviews, the request's data choose.
+ */
+export type Reviews = Record<string, ScreenName | ((data: never) => ScreenName)>;
+
+export type Conclude = (answer: Answer) => ConfirmScreenParams;
+
+/** Set where a review is shown to an approver. */
+export const Approver = createContext<((conclude: Conclude) => void) | null>(null);
+
+interface Props {
+  /** The review that the maker confirmed, by name. */
+  name: string;
+  family?: string;
+  /** The request as it was stored. */
+  data: object;
+  taskCode?: string;
+  /** The bank's record of the transaction. */
+  transactionDetails?: object;
+  /** Receives what makes the confirm screen's parameters from the answer to the approver's decision. */
+  onShown: (conclude: Conclude) => void;
+}
+
+/** A stored request, shown to its approver as its maker saw it. The decision is up to the screen around it. */
+export const StoredReview = ({ name, family, data, taskCode, transactionDetails, onShown }: Props) => (
+  <Approver value={onShown}>
+    <NamedComponent name={name} family={family} params={{ mode: "approval", data, taskCode }} rootModel={{ transactionDetails }} />
+  </Approver>
+);
+
+interface ApproverProps {
+  rows: SectionedRows;
+  conclude: Conclude;
+  children: ReactNode;
+}
+
+export function ApproverReview({ rows, conclude, children }: ApproverProps) {
+  const onShown = useContext(Approver);
+  useLayoutEffect(() => onShown?.(conclude));
+  return (
+    <>
+      <RowSections rows={rows} />
+      {children}
+    </>
+  );
+}

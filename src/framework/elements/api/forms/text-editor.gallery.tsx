@@ -1,0 +1,28 @@
+import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
+import { Markup } from "../display/markup";
+import { field } from "../fields/field";
+import { type Exhibits, fieldStates } from "../gallery/exhibits";
+import { TextEditor } from "./text-editor";
+
+const letter = "<h2>New opening hours</h2><p>From <strong>Monday</strong> on we open at nine:</p><ul><li>Pune</li><li>Kochi</li></ul>";
+const mail = observable({ body: letter });
+const Shown = observer(() => <Markup html={mail.body} />);
+
+/** What somebody might slip into a letter. */
+const hostile = `<h3>Dear customer</h3>
+  <img src="data:," alt="" onerror="document.title = 'harmed'">
+  <p onclick="document.title = 'harmed'">Press here</p>
+  <a href="javascript:document.title='harmed'">Your account</a> <a href="https://example.com/">More</a>
+  <script>document.title = "harmed"</script>
+  <form action="https://example.com/"><input name="password"><button>Log in</button></form>
+  <iframe srcdoc="<script>parent.document.title = 'harmed'</script>"></iframe>`;
+
+export default {
+  TextEditor: fieldStates<string>((state) => <TextEditor label="Message" height="6rem" {...state} />, "", letter),
+  Markup: {
+    Written: <TextEditor label="Letter" {...field(mail, "body")} />,
+    Shown: <Shown />,
+    "From outside": <Markup html={hostile} />,
+  },
+} satisfies Exhibits;

@@ -1,0 +1,48 @@
+import { Button, Group } from "@mantine/core";
+import { useState } from "react";
+import { findPortal, openWindow } from "@/framework/base-models/portal";
+import { CallButton } from "../calls/call-button";
+import { Modal } from "../display/modal";
+
+interface Props {
+  label: string;
+  /** The configuration value that holds the page's address. */
+  property: string;
+  /** Follows once the page is open. */
+  then?: () => unknown;
+  texts: { heading: string; question: string; confirm: string; cancel: string };
+}
+
+/** Leads to an outside page, in a new window, once the customer knows about it. */
+export function HandOver({ label, property, then, texts }: Props) {
+  // Known before the question, so that the window opens with the answer's own click: browsers block any other.
+  const [address, setAddress] = useState<string>();
+  const close = () => setAddress(undefined);
+  return (
+    <>
+      <CallButton size="md" onClick={async () => setAddress(await findPortal(property))}>
+        {label}
+      </CallButton>
+      {address && (
+        <Modal title={texts.heading} size="sm" onClose={close}>
+          <p>{texts.question}</p>
+          <Group justify="end">
+            <Button variant="default" onClick={close}>
+              {texts.cancel}
+            </Button>
+            <CallButton
+              data-autofocus
+              onClick={async () => {
+                openWindow(address);
+                close();
+                await then?.();
+              }}
+            >
+              {texts.confirm}
+            </CallButton>
+          </Group>
+        </Modal>
+      )}
+    </>
+  );
+}

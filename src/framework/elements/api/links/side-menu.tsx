@@ -1,0 +1,86 @@
+import { Anchor, NavLink } from "@mantine/core";
+import { device } from "@/framework/base-models/device";
+import { type Holder, NamedComponent } from "@/framework/component";
+import { registerComponent } from "@/framework/registry";
+import { type ComponentParams, fromAddress, type Screen, screen, viewModel } from "@/framework/screen";
+import styles from "./side-menu.module.css";
+
+export interface SideMenuItem {
+  /** Also the key of its label. */
+  id: string;
+  component: string;
+  /** The component's family. */
+  module: string;
+  /** The component's parameters. */
+  data?: object;
+}
+
+interface Menu {
+  texts: { header: string; backToDashboard: string; menuItems: Record<string, string> };
+  items: readonly SideMenuItem[];
+  /** Chosen where the address names none. */
+  first: string;
+}
+
+/** A list of screens. The chosen one is shown beside it or, on a small screen, as a page of its own. */
+export const sideMenuScreen = (menu: Menu): Screen => fromAddress({ sideMenuOption: /\w+/ }, sideMenu(menu));
+
+const sideMenu = ({ texts, items, first }: Menu): Screen =>
+  screen(
+    ({ params, dashboard }: ComponentParams<{ sideMenuOption?: string }>) =>
+      viewModel({
+        selectedSideMenuItem: "",
+        /** Screens that the user comes back to are as they were left. */
+        holders: new Map<string, Holder>(items.map(({ id }) => [id, {}])),
+
+        get shown() {
+          return device.small ? undefined : items.find(({ id }) => id === this.selectedSideMenuItem);
+        },
+        opened() {
+          dashboard.headerName = texts.header;
+          if (!device.small && !this.selectedSideMenuItem) this.selectedSideMenuItem = params.sideMenuOption ?? first;
+        },
+        choose({ id, component, module, data = {} }: SideMenuItem) {
+          if (!device.small) {
+            dashboard.headerName = texts.header; // until the screen has one of its own
+            this.selectedSideMenuItem = id;
+            return;
+          }
+          registerComponent(component, module);
+          return dashboard.loadNamed(component, data, this);
+        },
+      }),
+    (vm, dashboard) => (
+      <div className={styles.menu}>
+        <nav aria-label={texts.header}>
+          {items.map((item) => (
+            <NavLink
+              key={item.id}
+              component="button"
+              type="button"
+              label={texts.menuItems[item.id]}
+              active={vm.shown === item}
+              aria-current={vm.shown === item ? "page" : undefined}
+              onClick={() => vm.choose(item)}
+            />
+          ))}
+        </nav>
+        {vm.shown && (
+          <div>
+            <NamedComponent
+              name={vm.shown.component}
+              family={vm.shown.module}
+              params={vm.shown.data}
+              rootModel={vm}
+              holder={vm.holders.get(vm.shown.id)}
+            />
+          </div>
+        )}
+        {!device.small && dashboard.appData.segment === "RETAIL" && (
+          <Anchor component="button" type="button" className={styles.leave} onClick={() => dashboard.switchModule()}>
+            {texts.backToDashboard}
+          </Anchor>
+        )}
+      </div>
+    ),
+  );

@@ -1,0 +1,37 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { PostalAddress } from "../places/postal-address";
+
+/** A customer as administrators see one. */
+export interface Party {
+  id: Identifier;
+  personalDetails: { firstName: string; middleName?: string; lastName: string; fullName: string };
+  /** Only of a party that was read by itself. */
+  addresses?: { type: string; postalAddress: PostalAddress }[];
+  contactPoints?: { contactType: string; email?: string; phone?: { areaCode: string; number: string } }[];
+}
+
+interface Parties {
+  parties?: Party[];
+}
+
+/** The bank's unit in which a party is looked for; the user's own where there is none. */
+const headersFor = (unit?: string) => (unit ? { "X-Target-Unit": unit } : undefined);
+
+/** The parties of an id, of a name or of both. */
+export async function fetchParties(partyId: string, fullName: string, unit?: string): Promise<readonly Party[]> {
+  const headers = headersFor(unit);
+  const answer: Parties = partyId
+    ? await baseService.fetch({ url: "parties?partyId={partyId}&fullName={fullName}", headers }, { partyId, fullName })
+    : await baseService.fetch({ url: "parties?fullName={fullName}", headers }, { fullName });
+  return answer.parties ?? [];
+}
+
+/** A party with its addresses and contact points. */
+export async function fetchParty(partyId: string, unit?: string): Promise<Party> {
+  const answer: { party: Party } = await baseService.fetch(
+    { url: "parties/{partyId}?expand=addresses,contactPoints", headers: headersFor(unit) },
+    { partyId },
+  );
+  return answer.party;
+}

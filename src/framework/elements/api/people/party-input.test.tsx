@@ -1,0 +1,51 @@
+import { screen, waitFor } from "@testing-library/react";
+import { observable, observableRef } from "mobx";
+import { expect, test } from "vitest";
+import { bank, signIn } from "@/test/bank";
+import { enter, press } from "@/test/open";
+import { show } from "@/test/show";
+import { field } from "../fields/field";
+import type { Party } from "./parties";
+import { PartyInput } from "./party-input";
+import { PartyNameSearch } from "./party-name-search";
+
+test("a party is found by its id at once, and by its name from a list", async () => {
+  signIn("adminmaker");
+  const vm = observable({ party: null as Party | null }, { party: observableRef });
+  show(<PartyInput {...field(vm, "party")} />);
+  await press("Fetch");
+  expect(await screen.findByText("Please enter Party ID or Party Name.")).toBeVisible();
+  await enter("Customer ID", "9?");
+  await press("Fetch");
+  expect(await screen.findByText("Enter only alphanumeric values.")).toBeVisible();
+  expect(bank.sent("GET parties")).toEqual([]);
+
+  await enter("Customer ID", "000900{Enter}");
+  expect(await screen.findByText("Sample Textiles Ltd")).toBeVisible();
+  expect(vm.party?.addresses?.[0]?.postalAddress.city).toBe("Coimbatore");
+
+  await press("Clear");
+  expect(vm.party).toBeNull();
+  await enter("Customer ID", " ");
+  await enter("Party Name", "nobody{Enter}");
+  expect(await screen.findByText(/information you have provided is incorrect/)).toBeVisible();
+  await enter("Party Name", "a{Enter}");
+  await press("Ravi Menon");
+  await waitFor(() => expect(vm.party?.id.value).toBe("000527"));
+});
+
+test("a name is looked for within a customer, whose id is filled in", async () => {
+  signIn("adminmaker");
+  const vm = observable({ partyId: "" });
+  show(<PartyNameSearch {...field(vm, "partyId")} />);
+  await enter("Customer Name", "asha{Enter}");
+  expect(await screen.findByText("Please enter Customer ID to search.")).toBeVisible();
+  expect(bank.sent("GET parties")).toEqual([]);
+  await enter("Customer ID", "000412");
+  await press("Search");
+  await press("Asha Verma");
+  await waitFor(() => expect(screen.queryByRole("table")).toBeNull());
+  expect(vm.partyId).toBe("000412");
+  expect(screen.getByLabelText("Customer Name")).toHaveValue("");
+  expect(screen.queryByText("Please provide valid Party Name.")).toBeNull();
+});

@@ -1,0 +1,65 @@
+import { Button, Input } from "@mantine/core";
+import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { Partial } from "@/framework/plugins/partial";
+import { nls } from "@/resources/nls/party-validate";
+import { ReadOnly } from "../display/read-only";
+import { field } from "../fields/field";
+import type { FieldProps } from "../fields/field-state";
+import { TextField } from "../fields/text-field";
+import { useField } from "../fields/use-field";
+import { isName } from "../places/place-name";
+import { fetchParties, fetchParty, type Party } from "./parties";
+import { PartySearch } from "./party-search";
+import styles from "./party-search.module.css";
+
+interface Props extends Omit<FieldProps<Party | null>, "label"> {
+  label?: string;
+  /** The bank's unit that keeps the party, where that isn't the administrator's own. */
+  unit?: string;
+  /** What a new user of the party is to be: the bank may have notes on it. */
+  userType?: string;
+}
+
+/**
+ * The party that an administrator works on, found by its id or its name: `<PartyInput {...field(vm, "party")} />`. It comes with its
+ * addresses and contact points.
+ */
+export const PartyInput = observer(({ unit, userType, label = nls.validateParty, ...props }: Props) => {
+  const { value, change, control } = useField<Party | null>({ ...props, label }, { missing: nls.noDescription });
+  const [wanted] = useState(() => observable({ id: "", name: "" }));
+  const fixed = props.disabled || props.readOnly;
+  return (
+    // biome-ignore lint/a11y/useSemanticElements: a legend would say what the labels do
+    <div role="group" id={control.id} className={styles.party} aria-label={label}>
+      {value || fixed ? (
+        <div className={styles.fields}>
+          <ReadOnly label={nls.corporateid} value={value?.id} />
+          <ReadOnly label={nls.corporatename} value={value?.personalDetails.fullName} />
+          {!fixed && (
+            <Button variant="subtle" size="md" className={styles.submit} onClick={() => change(null)}>
+              {nls.clear}
+            </Button>
+          )}
+        </div>
+      ) : (
+        <PartySearch
+          alone
+          submit={nls.fetch}
+          search={() => (wanted.id || wanted.name ? fetchParties(wanted.id.trim(), wanted.name.trim(), unit) : nls.noDescription)}
+          onChoose={async ({ id }) => change(await fetchParty(id.value, unit))}
+        >
+          <TextField label={nls.corporateid} rule={(id) => !/^\w+$/.test(id.trim()) && nls.validatePartyId} {...field(wanted, "id")} />
+          <TextField label={nls.corporatename} rule={(name) => !isName(name) && nls.validatePartyName} {...field(wanted, "name")} />
+        </PartySearch>
+      )}
+      {control.error && (
+        <Input.Error size="md" role="alert">
+          {control.error}
+        </Input.Error>
+      )}
+      {userType && <Partial name="party-validate/notes" userType={userType} />}
+    </div>
+  );
+});

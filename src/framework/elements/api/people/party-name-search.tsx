@@ -1,0 +1,37 @@
+import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { nls } from "@/resources/nls/party-name-search";
+import { field } from "../fields/field";
+import { type Bound, currentOf } from "../fields/field-state";
+import { TextField } from "../fields/text-field";
+import { isName } from "../places/place-name";
+import { fetchParties } from "./parties";
+import { PartySearch } from "./party-search";
+
+const { fieldname, error } = nls;
+
+/** The id of a party that is found by its name within a customer: `<PartyNameSearch {...field(vm, "partyId")} />`. */
+export const PartyNameSearch = observer((partyId: Bound<string>) => {
+  const [wanted] = useState(() => observable({ name: "" }));
+  const fill = (id: string) => {
+    partyId.onChange(id);
+    wanted.name = "";
+  };
+  return (
+    <PartySearch
+      search={() => fetchParties(currentOf(partyId)!.trim(), wanted.name.trim())}
+      onChoose={({ id }) => fill(id.displayValue)}
+      onClear={() => fill("")}
+    >
+      <TextField label={fieldname.partyid} required={error.userIDError} {...partyId} />
+      <TextField
+        label={fieldname.partyname}
+        placeholder={fieldname.partyPlaceholder}
+        required={error.emptyInputField}
+        rule={(name) => !isName(name) && error.emptyInputField}
+        {...field(wanted, "name")}
+      />
+    </PartySearch>
+  );
+});

@@ -1,0 +1,103 @@
+import { Button, Input } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useState } from "react";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls } from "@/resources/nls/party-name-search";
+import { useCall } from "../calls/use-call";
+import { Table } from "../display/table";
+import { ValidationGroup } from "../fields/validation-group";
+import { ValidationTracker } from "../fields/validation-tracker";
+import type { Party } from "./parties";
+import styles from "./party-search.module.css";
+
+interface Props {
+  /** Runs when the fields are right. A text says why nothing was looked for. */
+  search: () => Promise<readonly Party[]> | string;
+  onChoose: (party: Party) => unknown;
+  /** Takes the only party at once. */
+  alone?: boolean;
+  /** Empties what the fields fill in. */
+  onClear?: () => void;
+  /** The text of the button. */
+  submit?: string;
+  /** The fields. */
+  children: ReactNode;
+}
+
+/** Fields that find a party, apart from those of the form around them. */
+export const PartySearch = observer(({ search, onChoose, alone, onClear, submit = generic.common.search, children }: Props) => {
+  const [tracker] = useState(() => new ValidationTracker());
+  const [found, setFound] = useState<readonly Party[]>([]);
+  const [problem, setProblem] = useState("");
+  const [round, setRound] = useState(0);
+  const end = () => {
+    setFound([]);
+    setProblem("");
+    setRound(round + 1); // new fields know nothing of what was wrong
+  };
+  const [choose, choosing] = useCall(async (party: Party) => {
+    await onChoose(party);
+    end();
+  });
+  const [run, searching] = useCall(async () => {
+    setFound([]);
+    setProblem("");
+    if (!(await tracker.check())) return;
+    const answer = search();
+    if (typeof answer === "string") return setProblem(answer);
+    const parties = await answer;
+    if (alone && parties.length === 1) return choose(parties[0]!);
+    setFound(parties);
+    setProblem(parties.length ? "" : nls.error.invalidInputProvided);
+  });
+  return (
+    <div className={styles.party}>
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: the fields in it are what has the focus */}
+      <div
+        className={styles.fields}
+        onKeyDown={(event) => {
+          if (event.key !== "Enter" || !(event.target instanceof HTMLInputElement)) return;
+          event.preventDefault(); // else it would send the form around
+          run();
+        }}
+      >
+        <ValidationGroup key={round} tracker={tracker}>
+          {children}
+        </ValidationGroup>
+        <div className={styles.submit}>
+          <Button variant="light" size="md" loading={searching || choosing} onClick={() => run()}>
+            {submit}
+          </Button>
+          {onClear && (
+            <Button
+              variant="subtle"
+              size="md"
+              onClick={() => {
+                onClear();
+                end();
+              }}
+            >
+              {generic.common.clear}
+            </Button>
+          )}
+        </div>
+      </div>
+      {problem && (
+        <Input.Error size="md" role="alert">
+          {problem}
+        </Input.Error>
+      )}
+      {found.length > 0 && (
+        <Table
+          label={generic.common.search}
+          rows={found}
+          columns={[
+            { key: "name", label: nls.fieldname.partyname, value: ({ personalDetails }) => personalDetails.fullName },
+            { key: "id", label: nls.fieldname.partyid },
+          ]}
+          onOpen={choose}
+        />
+      )}
+    </div>
+  );
+});

@@ -1,0 +1,60 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { nls } from "@/resources/nls/user-input";
+import { reading } from "../calls/reading";
+import { field } from "../fields/field";
+import { RadioField } from "../fields/radio-field";
+import { SelectField } from "../fields/select-field";
+import { clearUserChoice, kinds, type UserChoice } from "./user-choice";
+
+interface Props {
+  /** What the user or the group is chosen for. */
+  label: string;
+  /** An observable record, made by `newUserChoice`. */
+  choice: UserChoice;
+  /** The party whose users are offered; without one, the bank's administrators are. */
+  partyId?: string;
+  disabled?: boolean;
+  /** It is settled whether a user or a group is chosen. */
+  disableButtonSet?: boolean;
+}
+
+const options = Object.entries(kinds).map(([value, { label }]) => ({ value, label }));
+
+/** A user or a user group, such as the approver of a level. */
+export const UserInput = observer(({ label, choice, partyId, disabled, disableButtonSet }: Props) => {
+  const { buttonSet } = choice;
+  const { member, ...kind } = kinds[buttonSet];
+  const [found] = useState(() => reading((kind: UserChoice["buttonSet"], partyId?: string) => kinds[kind].fetch(partyId)));
+  useEffect(() => {
+    found.clear();
+    found.read(buttonSet, partyId);
+  }, [found, buttonSet, partyId]);
+
+  const candidates = found.value;
+  const chosen = choice[member];
+  // A stored choice has only its key.
+  useEffect(() => {
+    const details = candidates?.find(({ value }) => value === chosen)?.details;
+    if (details) choice.additionalDetails = details;
+  }, [choice, candidates, chosen]);
+
+  return (
+    <>
+      <RadioField
+        label={label}
+        options={options}
+        disabled={disabled || disableButtonSet}
+        {...field(choice, "buttonSet", () => clearUserChoice(choice))}
+      />
+      <SelectField
+        label={kind.label}
+        placeholder={kind.placeholder}
+        required={nls.common.placeholder.Empty}
+        options={found.failed ? [] : candidates}
+        disabled={disabled}
+        {...field(choice, member)}
+      />
+    </>
+  );
+});

@@ -1,0 +1,52 @@
+import { Avatar, Group } from "@mantine/core";
+import { useEffect, useState } from "react";
+import { format } from "@/framework/base-models/formatters";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls } from "@/resources/nls/user-list-details";
+import { reading } from "../calls/reading";
+import { Table } from "../display/table";
+import { fetchAssociatedUserForParty, type ListedUser } from "./users";
+
+interface Props {
+  partyId: string;
+  onChoose: (user: ListedUser) => void;
+}
+
+const initials = ({ firstName, lastName }: ListedUser) => `${firstName.charAt(0)}${lastName.charAt(0)}`.toUpperCase();
+
+/** The users of a party, from whom an administrator chooses one: first those who have access to accounts. */
+export function UserListDetails({ partyId, onChoose }: Props) {
+  const [users] = useState(() => reading(fetchAssociatedUserForParty));
+  useEffect(() => {
+    users.clear();
+    users.read(partyId);
+  }, [users, partyId]);
+  return (
+    <Table
+      label={nls.header.details}
+      rows={users}
+      empty={nls.info.recordNotFound}
+      columns={[
+        { key: "username", label: nls.header.userName },
+        {
+          key: "fullName",
+          label: nls.header.fullName,
+          value: (user) => (
+            <Group gap="xs" wrap="nowrap">
+              <Avatar size="sm" aria-hidden>
+                {initials(user)}
+              </Avatar>
+              {format(generic.common.name, user)}
+            </Group>
+          ),
+        },
+        {
+          key: "accountAccessSetupDone",
+          label: nls.header.mapping,
+          value: ({ accountAccessSetupDone }) => generic.common[accountAccessSetupDone ? "yes" : "no"],
+        },
+      ]}
+      onOpen={onChoose}
+    />
+  );
+}

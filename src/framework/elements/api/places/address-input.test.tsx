@@ -1,0 +1,109 @@
+import { screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { observable } from "mobx";
+import { expect, test, vi } from "vitest";
+import { nls as form } from "@/resources/nls/form";
+import { bank, signIn } from "@/test/bank";
+import { choose, press } from "@/test/open";
+import { show } from "@/test/show";
+import { FormPage } from "../forms/form-page";
+import { AddressInput } from "./address-input";
+import { newDelivery } from "./delivery";
+import { DeliveryLocation } from "./delivery-location";
+
+const place = { line1: "1 Hill Road", line2: "", city: "Pune", state: "MH", country: "IN", zipCode: "411001" };
+const select = (name: string) => screen.queryByRole("combobox", { name });
+
+test("another country empties the state, and one without states asks for none", async () => {
+  signIn("retail");
+  const address = observable({ ...place });
+  const onSubmit = vi.fn();
+  const onCountry = vi.fn();
+  show(
+    <FormPage onSubmit={onSubmit}>
+      <AddressInput address={address} onCountry={onCountry} />
+    </FormPage>,
+  );
+  await waitFor(() => expect(select("State")).toHaveValue("Maharashtra"));
+  await choose("Country", "United States");
+  expect(onCountry).toHaveBeenCalledWith("United States");
+  expect(address.state).toBe("");
+  await press("Submit");
+  expect(await screen.findByText("Please select a state")).toBeVisible();
+  await choose("Country", "Singapore");
+  await waitFor(() => expect(select("State")).toBeNull());
+  await userEvent.type(screen.getByLabelText("City"), "{Backspace}*");
+  await press("Submit");
+  expect(await screen.findByText("Please enter a valid city")).toBeVisible();
+  await userEvent.type(screen.getByLabelText("City"), "{Backspace}e");
+  await press("Submit");
+  await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
+});
+
+test("a screen may do without the state", async () => {
+  signIn("retail");
+  show(<AddressInput address={observable({ ...place })} hideState />);
+  await waitFor(() => expect(select("Country")).toHaveValue("India"));
+  expect(select("State")).toBeNull();
+  expect(bank.sent("GET enumerations/country/IN/state")).toEqual([]);
+});
+
+test("something is delivered to a branch or to an own address", async () => {
+  signIn("retail");
+  const delivery = observable(newDelivery());
+  const onSubmit = vi.fn();
+  const { unmount } = show(
+    <FormPage onSubmit={onSubmit}>
+      <DeliveryLocation delivery={delivery} />
+    </FormPage>,
+  );
+  await userEvent.click(screen.getByRole("radio", { name: "Branch Near Me" }));
+  await choose("City", "Kochi");
+  await choose("Branch", "Kochi Main Branch");
+  expect(await screen.findByText(/3 Harbour Street/)).toBeVisible();
+  expect(delivery).toMatchObject({
+    deliveryOption: "BRN",
+    branchCode: "1002",
+    address: { city: "Kochi", branchName: "Kochi Main Branch" },
+  });
+  unmount();
+
+  show(
+    <FormPage onSubmit={onSubmit}>
+      <DeliveryLocation delivery={delivery} />
+    </FormPage>,
+  );
+  await waitFor(() => expect(select("Branch")).toHaveValue("Kochi Main Branch")); // after Back
+  await userEvent.click(screen.getByRole("radio", { name: "My Address" }));
+  expect(delivery).toMatchObject({ branchCode: "", address: { line1: "" } });
+  await choose("Address Type", "Work");
+  expect(await screen.findByText("Selected address is not available")).toBeVisible();
+  await press("Submit");
+  expect(await screen.findByText("Please Select Address")).toBeVisible();
+  await choose("Address Type", "Postal");
+  await press("Submit");
+  await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
+  expect(delivery).toMatchObject({
+    deliveryOption: "ACC",
+    addressType: "PST",
+    addressTypeDescription: "Postal",
+    address: { line1: "14 Lake View Road", zipCode: "411038" },
+  });
+});
+
+test("nothing is sent to a branch whose address couldn't be read", async () => {
+  signIn("retail");
+  const delivery = observable({ ...newDelivery(), deliveryOption: "BRN" as const });
+  const onSubmit = vi.fn();
+  show(
+    <FormPage onSubmit={onSubmit}>
+      <DeliveryLocation delivery={delivery} />
+    </FormPage>,
+  );
+  await choose("City", "Kochi");
+  bank.fail("GET locations/branches");
+  await choose("Branch", "Kochi Main Branch");
+  await press("Submit");
+  expect(await screen.findByText(form.notChecked)).toBeVisible();
+  expect(onSubmit).not.toHaveBeenCalled();
+});

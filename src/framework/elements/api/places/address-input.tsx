@@ -1,0 +1,73 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { nls } from "@/resources/nls/address";
+import { optionOf } from "../display/options";
+import { dependent } from "../fields/dependent";
+import { field } from "../fields/field";
+import { SelectField } from "../fields/select-field";
+import { TextField } from "../fields/text-field";
+import { fetchCountryList, fetchStates } from "./countries";
+import { isName } from "./place-name";
+
+type Entry = Record<"country" | "state" | "city" | "zipCode" | "line1" | "line2", string>;
+
+interface Props {
+  /** The record that the fields fill in. */
+  address: Entry;
+  hideState?: boolean;
+  disabled?: boolean;
+  /** Is told the country's name, for screens that show it. */
+  onCountry?: (name: string) => void;
+}
+
+/** A postal address anywhere in the world. */
+export const AddressInput = observer(({ address, hideState, disabled, onCountry }: Props) => {
+  const [places] = useState(() =>
+    dependent(address, { country: fetchCountryList, state: ({ country }) => (hideState ? [] : fetchStates(country)) }),
+  );
+  const country = places.field("country");
+  const state = places.field("state");
+  return (
+    <>
+      <SelectField
+        {...country}
+        label={nls.country}
+        required={nls.messages.country}
+        disabled={disabled}
+        onChange={(code) => {
+          country.onChange(code);
+          onCountry?.(country.options?.map(optionOf).find(({ value }) => value === code)?.label ?? "");
+        }}
+      />
+      {!hideState && (!address.country || state.options?.length !== 0) && (
+        <SelectField {...state} label={nls.state} required={nls.messages.state} disabled={disabled || state.disabled} />
+      )}
+      <TextField
+        label={nls.city}
+        required={nls.messages.city}
+        rule={(city) => !isName(city) && nls.messages.city}
+        maxLength={35}
+        disabled={disabled}
+        {...field(address, "city")}
+      />
+      <TextField
+        label={nls.zipCode}
+        required={nls.messages.zipcode}
+        rule={(code) => !/^[a-z\d][a-z\d -]{1,9}$/i.test(code) && nls.messages.zipcode}
+        maxLength={10}
+        disabled={disabled}
+        autoComplete="postal-code"
+        {...field(address, "zipCode")}
+      />
+      <TextField
+        label={nls.address1}
+        required={nls.messages.address}
+        maxLength={35}
+        disabled={disabled}
+        autoComplete="address-line1"
+        {...field(address, "line1")}
+      />
+      <TextField label={nls.address2} maxLength={35} disabled={disabled} autoComplete="address-line2" {...field(address, "line2")} />
+    </>
+  );
+});

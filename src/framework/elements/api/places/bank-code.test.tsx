@@ -1,0 +1,89 @@
+import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { observable, observableRef } from "mobx";
+import { expect, test, vi } from "vitest";
+import { bank, signIn } from "@/test/bank";
+import { choose, press } from "@/test/open";
+import { show } from "@/test/show";
+import { field } from "../fields/field";
+import { FormPage } from "../forms/form-page";
+import { BankCode } from "./bank-code";
+import type { Bank, BankNetwork } from "./banks";
+import { NationalClearingCode } from "./national-clearing-code";
+
+function open(network: BankNetwork, code = "") {
+  signIn("retail");
+  const vm = observable({ code, bank: null as Bank | null }, { bank: observableRef });
+  const onSubmit = vi.fn();
+  show(
+    <FormPage onSubmit={onSubmit}>
+      <BankCode network={network} required {...field(vm, "code")} bank={field(vm, "bank")} />
+    </FormPage>,
+  );
+  return { vm, onSubmit };
+}
+
+test("a code is verified before it is sent, and its bank is shown", async () => {
+  const { vm, onSubmit } = open("IFSC");
+  const code = screen.getByRole("textbox", { name: "IFSC Code" });
+  await userEvent.type(code, "nrth0000999");
+  await press("Submit");
+  expect(await screen.findByText("Please enter valid code")).toBeVisible();
+  await userEvent.type(code, "{Backspace>3}101");
+  await press("Submit");
+  await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
+  expect(code).toHaveAccessibleDescription(/^Northern Bank, Delhi/);
+  expect(vm).toMatchObject({ code: "NRTH0000101", bank: { name: "Northern Bank" } });
+  await userEvent.type(code, "{Backspace}");
+  expect(vm.bank).toBeNull();
+});
+
+test("a stored code brings its bank, and a bank that can't be asked isn't wrong", async () => {
+  const { vm, onSubmit } = open("SWIFT", "THMSGB2LXXX");
+  await waitFor(() => expect(vm.bank?.name).toBe("Thames Bank"));
+  bank.fail("GET financialInstitution/bicCodeDetails/HDSNUS33XXX");
+  await userEvent.clear(screen.getByRole("textbox"));
+  await userEvent.type(screen.getByRole("textbox"), "HDSNUS33XXX");
+  await press("Submit");
+  expect(await screen.findByText("This could not be checked. Please try again.")).toBeVisible();
+  expect(onSubmit).not.toHaveBeenCalled();
+});
+
+test("a bank is found by its name and place", async () => {
+  const { vm } = open("SWIFT");
+  await press("Search SWIFT Code");
+  const dialog = within(await screen.findByRole("dialog"));
+  const search = () => userEvent.click(dialog.getByRole("button", { name: "Search" }));
+  await search();
+  expect(await dialog.findByText("Please enter any one")).toBeVisible();
+  await userEvent.type(dialog.getByLabelText("Bank Name"), "hudson");
+  await search();
+  expect(await dialog.findByText("Please Enter One More Search Criteria")).toBeVisible();
+  await choose("Country", "United States");
+  await search();
+  await userEvent.click(await dialog.findByRole("button", { name: "Hudson Bank" }));
+  await waitFor(() => expect(screen.queryByRole("dialog")).toBeNull());
+  expect(vm).toMatchObject({ code: "HDSNUS33XXX", bank: { name: "Hudson Bank" } });
+});
+
+test("a national code belongs to its type", async () => {
+  signIn("retail");
+  const vm = observable({ type: "", code: "", bank: null as Bank | null }, { bank: observableRef });
+  show(<NationalClearingCode type={field(vm, "type")} {...field(vm, "code")} bank={field(vm, "bank")} />);
+  await choose("NCC Type", "Fedwire");
+  await userEvent.type(screen.getByRole("textbox", { name: "NCC Code" }), "021000099");
+  await userEvent.tab();
+  await waitFor(() => expect(vm.bank?.name).toBe("Hudson Bank"));
+  expect(bank.sent("GET financialInstitution/nationalClearingDetails/FEDWIRE/021000099")).toHaveLength(1);
+  await choose("NCC Type", "Sort code");
+  expect(vm).toMatchObject({ code: "", bank: null });
+});
+
+test("a search that finds too much says so", async () => {
+  open("IFSC");
+  await press("Search IFSC Code");
+  await userEvent.type(await screen.findByLabelText("Bank Name"), "northern");
+  await userEvent.type(screen.getByLabelText("Branch Name"), "main{Enter}");
+  expect(await screen.findByText(/returned more than the maximum number of records/)).toBeVisible();
+  expect(await screen.findAllByRole("button", { name: "Northern Bank" })).toHaveLength(10);
+});

@@ -1,0 +1,72 @@
+import { Anchor } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { FailedCall } from "@/framework/base-models/request";
+import { nls } from "@/resources/nls/bank-lookup";
+import { type Bound, currentOf, type FieldProps } from "../fields/field-state";
+import { TextField } from "../fields/text-field";
+import styles from "./bank-code.module.css";
+import { BankLookUp } from "./bank-look-up";
+import { type Bank, type BankPlace, fetchBank, networks } from "./banks";
+import { addressLines } from "./postal-address";
+
+export interface BankCodeProps extends Omit<FieldProps<string>, "label" | "check">, BankPlace {
+  label?: string;
+  /** Keeps the bank that the code stands for. */
+  bank: Bound<Bank | null>;
+}
+
+/**
+ * The code of a bank: `<BankCode network="IFSC" {...field(payee, "bankCode")} bank={field(vm, "bank")} />`. Its bank is found as soon as
+ * the user has left the field, and the code by a look-up where the user doesn't know it.
+ */
+export const BankCode = observer(({ network, codeType, bank, label = networks[network].label, ...field }: BankCodeProps) => {
+  const [searching, setSearching] = useState(false);
+  const place = { network, codeType };
+  const known = currentOf(bank);
+
+  const choose = (found: Bank) => {
+    bank.onChange(found);
+    field.onChange(found.code); // it may be longer than what was typed
+  };
+  const verify = async (code: string) => {
+    if (currentOf(bank)?.code === code) return "";
+    try {
+      const found = await fetchBank(place, code.trim().toUpperCase());
+      if (currentOf(field) === code) choose(found);
+      return "";
+    } catch (error) {
+      if (error instanceof FailedCall && error.status >= 400 && error.status < 500) return nls.invalidCode;
+      throw error;
+    }
+  };
+  const start = currentOf(field);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a stored code comes without its bank
+  useEffect(() => {
+    if (start && !known) verify(start).catch(() => {});
+  }, []);
+
+  return (
+    <div>
+      <TextField
+        {...field}
+        label={label}
+        maxLength={20}
+        autoCapitalize="characters"
+        spellCheck={false}
+        check={verify}
+        onChange={(code) => {
+          bank.onChange(null);
+          field.onChange(code);
+        }}
+        help={known ? [known.name, known.branchName, ...addressLines(known.branchAddress)].filter(Boolean).join(", ") : field.help}
+      />
+      {!field.readOnly && !field.disabled && (
+        <Anchor component="button" type="button" className={styles.search} onClick={() => setSearching(true)}>
+          {networks[network].search}
+        </Anchor>
+      )}
+      {searching && <BankLookUp {...place} onChoose={choose} onClose={() => setSearching(false)} />}
+    </div>
+  );
+});

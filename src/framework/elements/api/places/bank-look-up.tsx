@@ -1,0 +1,74 @@
+import { Alert, Input } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { nls } from "@/resources/nls/bank-lookup";
+import { nls as generic } from "@/resources/nls/generic";
+import { Modal } from "../display/modal";
+import { Table } from "../display/table";
+import { field } from "../fields/field";
+import { SelectField } from "../fields/select-field";
+import { TextField } from "../fields/text-field";
+import { FormPage } from "../forms/form-page";
+import styles from "./bank-look-up.module.css";
+import { bankSearch } from "./bank-search";
+import { type Bank, type BankPlace, networks } from "./banks";
+import { isName } from "./place-name";
+import { addressLines } from "./postal-address";
+
+interface Props extends BankPlace {
+  onChoose: (bank: Bank) => void;
+  onClose: () => void;
+}
+
+const texts = [
+  { name: "bankName", label: nls.bankName, wrong: nls.invalidBankName },
+  { name: "branchName", label: nls.branchName, wrong: nls.invalidBranchName },
+  { name: "city", label: nls.city, wrong: nls.invalidcity },
+  { name: "state", label: nls.state, wrong: nls.stateError },
+] as const;
+
+/** Finds a bank by its name and place, in a window. */
+export const BankLookUp = observer(({ onChoose, onClose, ...place }: Props) => {
+  const [vm] = useState(() => bankSearch(place));
+  const { criteria, country, found, refusal } = vm;
+  return (
+    <Modal title={networks[place.network].search} size="xl" onClose={onClose}>
+      <FormPage submit={generic.common.search} onCancel={null} onSubmit={vm.search}>
+        <section className={styles.criteria}>
+          {texts.map(({ name, label, wrong }) => (
+            <TextField key={name} label={label} rule={(text) => !isName(text) && wrong} maxLength={70} {...field(criteria, name)} />
+          ))}
+          {country && <SelectField label={nls.country} {...country.field("country")} />}
+        </section>
+      </FormPage>
+      <div className={styles.results}>
+        {refusal && (
+          <Input.Error size="md" role="alert">
+            {refusal}
+          </Input.Error>
+        )}
+        {found.value?.hasMore && <Alert>{nls.disclaimererror}</Alert>}
+        {(found.value || found.busy || found.failed) && (
+          <Table
+            label={nls.lookupdatatable}
+            rows={{ value: found.value?.bankDetails, busy: found.busy, failed: found.failed, retry: found.retry }}
+            columns={[
+              { key: "name", label: nls.bank },
+              { key: "branchName", label: nls.branchName },
+              {
+                key: "address",
+                label: nls.address,
+                value: ({ branchAddress, city, state, country }) => addressLines({ city, state, country, ...branchAddress }),
+              },
+              { key: "code", label: nls.bankCode },
+            ]}
+            onOpen={(bank) => {
+              onChoose(bank);
+              onClose();
+            }}
+          />
+        )}
+      </div>
+    </Modal>
+  );
+});

@@ -1,0 +1,26 @@
+import { observable, toJS } from "mobx";
+import { viewModel } from "@/framework/screen";
+import { nls } from "@/resources/nls/bank-lookup";
+import { reading } from "../calls/reading";
+import { dependent } from "../fields/dependent";
+import { type BankCriteria, type BankPlace, networks, searchBanks } from "./banks";
+
+/** A search for a bank whose code the user doesn't know. */
+export function bankSearch(place: BankPlace) {
+  const criteria = observable<BankCriteria>({ bankName: "", branchName: "", city: "", state: "", country: "" });
+  const { countries } = networks[place.network];
+  return viewModel({
+    criteria: observable(criteria),
+    /** Only where the network reaches abroad. */
+    country: countries && dependent(criteria, { country: countries }),
+    /** Why the search wasn't made. */
+    refusal: "",
+    found: reading((criteria: BankCriteria) => searchBanks(place, criteria)),
+
+    search() {
+      const given = Object.values(criteria).filter((value) => value.trim()).length;
+      this.refusal = [nls.enterAnyOne, nls.searchErr][given] ?? "";
+      return this.refusal ? this.found.clear() : this.found.read(toJS(criteria));
+    },
+  });
+}

@@ -1,0 +1,111 @@
+import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { nls } from "@/resources/nls/address";
+import { useReading } from "../calls/use-reading";
+import { ReadOnly } from "../display/read-only";
+import { dependent } from "../fields/dependent";
+import { field } from "../fields/field";
+import { RadioField } from "../fields/radio-field";
+import { SelectField } from "../fields/select-field";
+import { branchOptions, fetchBranch, fetchBranches, fetchCities } from "./branches";
+import { type Delivery, deliverTo, fetchOwnAddresses } from "./delivery";
+import { addressLines } from "./postal-address";
+
+interface Props {
+  /** An observable record, made by `newDelivery`. */
+  delivery: Delivery;
+}
+
+const places = { BRN: nls.address.branch, ACC: nls.address.address };
+const options = Object.entries(places).map(([value, label]) => ({ value, label }));
+
+/** Where the bank is to send something: a branch or one of the customer's own addresses. */
+export const DeliveryLocation = observer(({ delivery }: Props) => {
+  const { deliveryOption, address } = delivery;
+  return (
+    <>
+      <RadioField
+        label={nls.deliveryLocation}
+        required
+        options={options}
+        {...field(delivery, "deliveryOption", () => deliverTo(delivery))}
+      />
+      {deliveryOption === "BRN" && <Branch delivery={delivery} />}
+      {deliveryOption === "ACC" && <OwnAddress delivery={delivery} />}
+      {deliveryOption && address.line1 && (
+        <ReadOnly label={places[deliveryOption]} value={[address.branchName, ...addressLines(address)]} />
+      )}
+    </>
+  );
+});
+
+const Branch = observer(({ delivery }: Props) => {
+  const [choices] = useState(() =>
+    dependent(observable({ city: delivery.address.city, branchCode: delivery.branchCode }), {
+      city: fetchCities,
+      branchCode: async ({ city }) => branchOptions(await fetchBranches(city)),
+    }),
+  );
+  const city = choices.field("city");
+  const branch = choices.field("branchCode");
+
+  const choose = async (branchCode: string) => {
+    deliverTo(delivery, { branchCode });
+    const found = branchCode ? await fetchBranch(branchCode) : undefined;
+    if (!found?.branchAddress || delivery.branchCode !== branchCode) return; // or another was chosen meanwhile
+    const { id, branchName, branchAddress } = found;
+    deliverTo(delivery, { branchCode, address: { ...branchAddress.postalAddress, branch: id, branchName } });
+  };
+  /** Nothing goes to a branch whose address isn't there yet, or couldn't be read. */
+  const check = async (branchCode: string) => {
+    if (!delivery.address.line1) await choose(branchCode);
+    return !delivery.address.line1 && nls.messages.branch;
+  };
+  return (
+    <>
+      <SelectField
+        {...city}
+        label={nls.city}
+        required={nls.messages.selectCity}
+        onChange={(name) => {
+          city.onChange(name);
+          choose("");
+        }}
+      />
+      <SelectField
+        {...branch}
+        label={nls.branch}
+        required={nls.messages.selectBranch}
+        check={check}
+        onChange={(code) => {
+          branch.onChange(code);
+          choose(code);
+        }}
+      />
+    </>
+  );
+});
+
+const OwnAddress = observer(({ delivery }: Props) => {
+  const own = useReading(fetchOwnAddresses);
+  const choose = (addressType: string) => {
+    const { types, addresses } = own.value!;
+    const found = addresses.find(({ type }) => type === addressType);
+    const addressTypeDescription = types.find(({ code }) => code === addressType)?.description;
+    deliverTo(delivery, { addressType, addressTypeDescription, address: found?.postalAddress });
+  };
+  const missing = !!delivery.addressType && !delivery.address.line1;
+  return (
+    <SelectField
+      name="addressType"
+      label={nls.address.addressType}
+      required={nls.messages.selectAddress}
+      options={own.failed ? [] : own.value?.types}
+      value={delivery.addressType}
+      onChange={choose}
+      rule={() => missing && nls.messages.selectAddress}
+      help={missing && nls.messages.emptyAddress}
+    />
+  );
+});

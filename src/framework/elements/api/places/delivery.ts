@@ -1,0 +1,51 @@
+import { baseService } from "@/framework/base-models/service-base";
+import { type Enumerated, enumeration } from "../calls/enumeration";
+import type { PostalAddress } from "./postal-address";
+
+/** Where the bank sends something to. */
+export interface Delivery {
+  /** The customer's own address or a branch. */
+  deliveryOption: "ACC" | "BRN" | "";
+  /** The kind of the own address. */
+  addressType: string;
+  addressTypeDescription: string;
+  branchCode: string;
+  address: DeliveryAddress;
+}
+
+export interface DeliveryAddress extends PostalAddress {
+  /** The branch that keeps it for the customer. */
+  branch?: string;
+  branchName?: string;
+}
+
+const nowhere = (): DeliveryAddress => ({ line1: "", line2: "", line3: "", line4: "", city: "", state: "", country: "", zipCode: "" });
+
+export const newDelivery = (): Delivery => ({
+  deliveryOption: "",
+  addressType: "",
+  addressTypeDescription: "",
+  branchCode: "",
+  address: nowhere(),
+});
+
+/** Takes another place in, or none yet. */
+export function deliverTo(delivery: Delivery, place: Partial<Omit<Delivery, "deliveryOption">> = {}): void {
+  const { deliveryOption } = delivery;
+  Object.assign(delivery, newDelivery(), { deliveryOption }, place, { address: { ...nowhere(), ...place.address } });
+}
+
+interface Party {
+  party: { addresses?: { type: string; postalAddress: PostalAddress }[] };
+}
+
+export interface OwnAddresses {
+  types: readonly Enumerated[];
+  addresses: NonNullable<Party["party"]["addresses"]>;
+}
+
+export async function fetchOwnAddresses(): Promise<OwnAddresses> {
+  const partyRead: Promise<Party> = baseService.fetch({ url: "me/party" });
+  const [types, { party }] = await Promise.all([enumeration("addressType"), partyRead]);
+  return { types, addresses: party.addresses ?? [] };
+}

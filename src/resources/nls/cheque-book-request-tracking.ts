@@ -1,5 +1,0 @@
-import { nls as menu } from "@/extensions/resources/nls/menu";
-import { bundle } from "@/framework/nls";
-import { nls as inquiry } from "./cheque-status-inquiry";
-
-export const nls = bundle("cheque-book-request-tracking", { ...inquiry, header: menu.menu.groups["cheque-book-request-tracking"] });
