@@ -1,4 +1,4 @@
-import { brokenRules, type PasswordPolicy } from "@/framework/elements/api/password-rules";
+import { brokenRules, type PasswordPolicy } from "@/framework/elements/api/access/password-rules";
 import { passcode, passwordPolicies } from "./data/password-policies";
 import { refuse } from "./server/refusal";
 import { get, put } from "./server/resource";

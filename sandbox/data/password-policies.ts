@@ -1,4 +1,4 @@
-import { brokenRules, type PasswordPolicy } from "@/framework/elements/api/password-rules";
+import { brokenRules, type PasswordPolicy } from "@/framework/elements/api/access/password-rules";
 import { refuse } from "../server/refusal";
 import { stored } from "../server/state";
 import type { User } from "./users";

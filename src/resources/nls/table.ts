@@ -5,6 +5,7 @@ export const nls = bundle("table", {
   failed: "This could not be read.",
   retry: "Try again",
   sortBy: "Sort by",
+  isNew: "New:",
   selectAll: "Select all",
   select: "Select {row}",
   actions: "Actions",

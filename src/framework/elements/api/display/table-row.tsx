@@ -1,5 +1,5 @@
 // biome-ignore-all lint/a11y/noRedundantRoles: without them a table that is shown as cards is none to some browsers
-import { ActionIcon, Button, Checkbox, Menu } from "@mantine/core";
+import { ActionIcon, Button, Checkbox, Menu, VisuallyHidden } from "@mantine/core";
 import { IconChevronDown, IconDots } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useId, useState } from "react";
@@ -17,13 +17,14 @@ interface Props<Row extends object> {
   actions?: (row: Row) => readonly (Action | false | null | undefined)[];
   run: (action: Action) => void;
   details?: (row: Row) => ReactNode;
+  isNew?: boolean;
   ticked: boolean;
   /** Undefined where this row can't be ticked, null where none can. */
   onTick: ((tick: boolean) => void) | undefined | null;
 }
 
 export const TableRow = observer(<Row extends object>(props: Props<Row>) => {
-  const { row, columns, onOpen, actions, run, details, ticked, onTick } = props;
+  const { row, columns, onOpen, actions, run, details, isNew, ticked, onTick } = props;
   const [open, setOpen] = useState(false);
   const id = useId();
   const [first] = columns;
@@ -31,7 +32,7 @@ export const TableRow = observer(<Row extends object>(props: Props<Row>) => {
   const offered = actions?.(row).filter((action) => !!action) ?? [];
   return (
     <>
-      <tr role="row" data-ticked={ticked || undefined} className={onOpen && styles.opens}>
+      <tr role="row" data-ticked={ticked || undefined} data-new={isNew || undefined} className={onOpen && styles.opens}>
         {onTick !== null && (
           <td role="cell" className={styles.tick}>
             <Checkbox
@@ -54,6 +55,7 @@ export const TableRow = observer(<Row extends object>(props: Props<Row>) => {
               data-figures={isFigure(value) || undefined}
               data-empty={isNothing(value) || undefined}
             >
+              {isNew && column === first && <VisuallyHidden>{nls.isNew}</VisuallyHidden>}
               {column === first && onOpen ? (
                 <button type="button" className={styles.open} onClick={() => onOpen(row)}>
                   {shown}

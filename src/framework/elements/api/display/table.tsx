@@ -34,20 +34,25 @@ export interface TableProps<Row extends object> {
   onSelect?: (rows: Row[]) => void;
   selectable?: (row: Row) => boolean;
   pageSize?: number;
+  /** Keeps the page, where the rows come back after another screen. */
+  page?: { value: number; onChange: (page: number) => void };
+  /** Rows that the user hasn't seen yet stand out. */
+  isNew?: (row: Row) => boolean;
 }
 
 const isList = <Row,>(rows: object | null | undefined): rows is readonly Row[] => Array.isArray(rows);
 
 /** Rows in columns or, where there is no room for these, as cards. */
 export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
-  const { label, rows, empty = nls.empty, onOpen, actions, details, selected = [], onSelect, selectable, pageSize = 10 } = props;
+  const { label, rows, empty = nls.empty, onOpen, actions, details, selected = [], onSelect, selectable, pageSize = 10, isNew } = props;
   const columns = props.columns.filter((column) => !!column);
   const reading = isList<Row>(rows) ? null : rows;
   const found = isList<Row>(rows) ? rows : rows?.value;
   const all = isObservableArray(found) ? (found.slice() as Row[]) : found;
 
   const [order, setOrder] = useState(props.order);
-  const [chosen, setPage] = useState(1);
+  const [own, setOwn] = useState(1);
+  const { value: chosen, onChange: setPage } = props.page ?? { value: own, onChange: setOwn };
   const { run, busy, question } = useAction();
   // biome-ignore lint/correctness/useExhaustiveDependencies: a template writes its columns anew each time
   const inOrder = useMemo(() => sorted(all ?? [], columns, order), [all, order]);
@@ -92,6 +97,7 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
             <TableRow
               key={keyOf(row)}
               {...{ row, columns, onOpen, actions, run, details }}
+              isNew={isNew?.(row)}
               ticked={ticked.has(row)}
               onTick={onSelect ? ((selectable?.(row) ?? true) ? tick(row) : undefined) : null}
             />

@@ -2,6 +2,7 @@ import { Button } from "@mantine/core";
 import { toJS } from "mobx";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
+import { showMessages } from "@/framework/base-models/messages";
 import { nls } from "@/resources/nls/generic";
 import type { Reading } from "../calls/reading";
 import { Results } from "../calls/results";
@@ -14,6 +15,8 @@ interface Props<Criteria extends object, Row extends object> extends Omit<TableP
   criteria: Criteria;
   /** The search: it is given a copy of the criteria, and its rows are shown below the form. */
   results: Reading<readonly Row[], [criteria: Criteria]>;
+  /** Said in place of a search for which nothing was entered, where the bank would have too much to answer. */
+  atLeastOne?: string;
   /** The way to a new record. */
   onCreate?: () => void;
   /** The fields. */
@@ -22,7 +25,7 @@ interface Props<Criteria extends object, Row extends object> extends Omit<TableP
 
 /** A search with its results. */
 export const SearchPage = observer(
-  <Criteria extends object, Row extends object>({ criteria, results, onCreate, children, ...table }: Props<Criteria, Row>) => {
+  <Criteria extends object, Row extends object>({ criteria, results, atLeastOne, onCreate, children, ...table }: Props<Criteria, Row>) => {
     const [blank] = useState(() => toJS(criteria));
     const [round, setRound] = useState(0);
     const clear = () => {
@@ -30,11 +33,16 @@ export const SearchPage = observer(
       Object.assign(criteria, structuredClone(blank));
       results.clear();
     };
+    const search = () => {
+      const wanted = toJS(criteria);
+      if (atLeastOne && !Object.values(wanted).some(Boolean)) showMessages(null, [atLeastOne]);
+      else return results.read(wanted);
+    };
     return (
       <>
         <FormPage
           submit={nls.common.search}
-          onSubmit={() => results.read(toJS(criteria))}
+          onSubmit={search}
           onCancel={null}
           more={
             <>

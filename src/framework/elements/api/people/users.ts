@@ -10,6 +10,8 @@ export interface ListedUser {
   accountAccessSetupDone: boolean;
   customer: boolean;
   partyId: Identifier;
+  emailId?: string;
+  mobileNumber?: string;
 }
 
 export interface UserGroup {

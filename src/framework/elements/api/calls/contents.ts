@@ -1,0 +1,76 @@
+import type { BatchAnswer, BatchPart } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+
+/** A file that the bank keeps. */
+export interface Content {
+  contentId: Identifier;
+  title: string;
+  mimeType?: string;
+  /** In Base64, where the file itself was read. */
+  content?: string;
+}
+
+interface Contents {
+  contentDTOList?: Content[];
+}
+
+/** What a file belongs to: the bank keeps some kinds of files by other rules. */
+interface Purpose {
+  /** "IM" for mails. */
+  transactionType?: string;
+  /** Such as "BILLER". */
+  moduleIdentifier?: string;
+}
+
+const at = (address: string, { transactionType }: Purpose, mark = "?") =>
+  transactionType ? `${address}${mark}transactionType=${transactionType}` : address;
+
+/** Sends a file to the bank and gives the record under which it is kept. */
+export async function upload(file: File, purpose: Purpose = {}): Promise<Content> {
+  const formData = new FormData();
+  formData.append("file", file);
+  if (purpose.moduleIdentifier) formData.append("moduleIdentifier", purpose.moduleIdentifier);
+  const answer: Contents = await baseService.uploadFile({ url: at("contents", purpose), formData, selfLoader: true });
+  return answer.contentDTOList![0]!;
+}
+
+export const removeContent = (contentId: string, purpose: Purpose = {}): Promise<unknown> =>
+  baseService.remove({ url: at("contents/{contentId}", purpose) as "contents/{contentId}" }, { contentId });
+
+/** Has the browser save a file. */
+export const downloadContent = (contentId: string, purpose: Purpose = {}): Promise<void> =>
+  baseService.downloadFile({ url: at("contents/{contentId}?alt=media", purpose, "&") as "contents/{contentId}" }, { contentId });
+
+const addressOf = (content: string) => `data:image/gif;base64,${content}`;
+
+export async function fetchPicture(id: string): Promise<string | undefined> {
+  const { contentDTOList = [] }: Contents = await baseService.fetch({ url: "contents/{id}" }, { id });
+  return contentDTOList[0]?.content && addressOf(contentDTOList[0].content);
+}
+
+/**
+ * Several pictures at once: the addresses by which they are shown, by their keys. One that can't be had is left out. A place without a key
+ * asks for none.
+ */
+export async function fetchPictures(ids: readonly (string | null | undefined)[]): Promise<ReadonlyMap<string, string>> {
+  const parts = ids.flatMap((id, position): BatchPart[] =>
+    id
+      ? [
+          {
+            methodType: "GET",
+            uri: { value: "/contents/{id}", params: { id } },
+            headers: { "Content-Id": position + 1, "Content-Type": "application/json" },
+          },
+        ]
+      : [],
+  );
+  if (!parts.length) return new Map();
+  const answer: BatchAnswer<Contents> = await baseService.batch<Contents>(
+    { url: "batch", showMessage: false, selfLoader: true },
+    {},
+    { batchDetailRequestList: parts },
+  );
+  const found = answer.batchDetailResponseDTOList.flatMap(({ responseObj }) => responseObj.contentDTOList?.slice(0, 1) ?? []);
+  return new Map(found.map(({ contentId, content = "" }) => [contentId.value, addressOf(content)]));
+}
