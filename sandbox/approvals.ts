@@ -49,7 +49,10 @@ export default [
   get("transactions/count?countFor={countFor}", ({ user, countFor, query }) => ({
     countDTOList: countsOf(viewed(user, countFor, query), user),
   })),
-  get("transactions/{transactionId}", ({ user, transactionId }) => ({ transactionDTO: find(user, transactionId) })),
+  get("transactions/{transactionId}", ({ user, transactionId }) => {
+    const transactionDTO = find(user, transactionId);
+    return { transactionDTO, pendingApproval: mayDecide(user, transactionDTO) };
+  }),
   /** An approver's decision. */
   patch(
     "transactions/{transactionId}",

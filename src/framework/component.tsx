@@ -55,12 +55,13 @@ function follow<Code>(code: Promise<Code>): Promise<Code> {
 interface PlaceProps<Code> {
   code: Promise<Code>;
   placeholder?: ReactNode;
+  optional?: boolean;
   children: (code: Code) => ReactNode;
 }
 
 /** What loads only when it is shown: until then a placeholder and, should it fail, a readable error stand in its place. */
 const Place = <Code,>(props: PlaceProps<Code>) => (
-  <Guard>
+  <Guard optional={props.optional}>
     <Suspense fallback={<Placeholder>{props.placeholder}</Placeholder>}>
       <Arrival {...props} />
     </Suspense>
@@ -109,11 +110,18 @@ interface Props {
   holder?: Holder;
   /** Shown until the component is there; it should have the component's shape. */
   placeholder?: ReactNode;
+  /** Only some layers have it: the others show nothing in its place. */
+  optional?: boolean;
 }
 
 /** Shows a component whose name only the bank's configuration knows, in the layer that is in force. */
 export const NamedComponent = (props: Props) => (
-  <Place key={`${props.family}/${props.name}`} code={locate(props.name, props.family)} placeholder={props.placeholder}>
+  <Place
+    key={`${props.family}/${props.name}`}
+    code={locate(props.name, props.family)}
+    placeholder={props.placeholder}
+    optional={props.optional}
+  >
     {({ screen }) => <Loaded screen={screen} {...props} />}
   </Place>
 );
@@ -209,11 +217,12 @@ function Loaded({ screen, name, params = {}, rootModel = {}, previousState, hold
 }
 
 /** Shows a readable error in the place of a component that fails, so that nothing else of the page is lost. */
-class Guard extends ReactComponent<{ children: ReactNode }, { error: unknown }> {
+class Guard extends ReactComponent<{ optional?: boolean; children: ReactNode }, { error: unknown }> {
   override state = { error: null as unknown };
   static getDerivedStateFromError = (error: unknown) => ({ error });
   override render() {
     const { error } = this.state;
+    if (this.props.optional && error instanceof MissingComponent) return null;
     return error ? <p role="alert">{error instanceof MissingComponent ? nls.missing : nls.failed}</p> : this.props.children;
   }
 }

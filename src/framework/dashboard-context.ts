@@ -47,6 +47,10 @@ export interface DashboardContext {
   isHelpAvailable: boolean;
   headerName: string | null;
   headerCaption: string | null;
+  /** In which of the user's roles he works: "maker", "checker", "viewer" and the like. It's also the name of his home. */
+  readonly currentRole: string;
+  /** Takes another of the user's own dashboards for the home. */
+  changeView(role: string): void;
   /** The current module's name. */
   application: string;
   readonly helpComponent: { componentName: string };

@@ -1,24 +1,128 @@
-import type { Answer } from "@/framework/base-models/request";
+import { type Answer, QueryPairs } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import { configuration } from "@/framework/constants/constants";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount } from "@/framework/elements/api/display/value";
 
-/** A change that waits for approval, or went through it. */
-export interface Transaction {
-  transactionId: string;
-  discriminator: string;
-  taskDTO: { id: string; name: string };
-  creationDate: string;
-  valueDate?: string;
-  createdByDetails?: { firstName: string; lastName: string };
-  /** What the bank will carry out. */
-  transactionSnapshot: object;
-  approvalDetails: { status: string; remarks?: string };
-}
+/** What is listed: what waits for the user, what he has decided on, what he asked for, or all that he may see. */
+export type View = "approval" | "approved" | "created" | "all";
 
 export type Decision = "APPROVE" | "REJECT" | "MODIFY";
 
-export const fetchTransaction = (transactionId: string): Promise<{ transactionDTO: Transaction }> =>
-  baseService.fetch({ url: "transactions/{transactionId}" }, { transactionId });
+export interface Step {
+  action: "INITIATE" | Decision | "PROCESS";
+  date: string;
+  firstName?: string;
+  middleName?: string;
+  lastName?: string;
+  remarks?: string;
+  status?: "S" | "F";
+}
 
-/** The only call that decides. */
-export const decide = (transactionId: string, action: Decision, remarks: string): Promise<Answer> =>
-  baseService.patch({ url: "transactions/{transactionId}", data: JSON.stringify({ action, remarks }) }, { transactionId });
+/** A transaction that waits for approval, or went through it. */
+export interface Transaction {
+  transactionId: string;
+  /** Its kind, which is also that of its list. */
+  discriminator: string;
+  taskDTO: { id: string; name: string };
+  creationDate: string;
+  valueDate: string;
+  partyName?: string;
+  createdBy: string;
+  createdByDetails: { firstName: string; lastName: string };
+  /** The request as its maker sent it. */
+  transactionSnapshot: Record<string, unknown>;
+  amount?: Amount;
+  accountId?: Identifier;
+  creditAccountId?: Identifier;
+  creditAccountName?: string;
+  approvalDetails: {
+    status: "PENDING_APPROVAL" | "REJECTED" | "APPROVED" | "INITIATED" | "COMPLETED" | "EXPIRED" | "MODIFICATION_REQUESTED";
+    countOfApprovals: number;
+    remarks?: string;
+  };
+  processingDetails: { status?: "S" | "P" | "F"; currentStep?: string };
+  steps?: Step[];
+  errors?: { errorMessage: string }[];
+}
+
+export interface Count {
+  transactionType?: string;
+  approved?: number;
+  initiated?: number;
+  rejected?: number;
+  pendingApproval?: number;
+}
+
+export interface Period {
+  fromDate?: string;
+  toDate?: string;
+}
+
+/** In which role the user makes and approves transactions: as a company's administrator, as the bank's staff, or for himself or the company. */
+export const roleType = (): "PA" | "A" | "P" =>
+  ({ CORPADMIN: "PA" as const, ADMIN: "A" as const })[configuration.userSegment as string] ?? "P";
+
+const sample = (name: string) => `design-dashboard/data/corporateDashboard/${name}`;
+
+/** Days go out as the midnight with which they begin. */
+const midnight = (day: string) => `${day}T00:00:00`;
+
+/** The pairs of a query. Of a period, both days are asked for or none. */
+const asked = (pairs: Record<string, string>, { fromDate, toDate }: Period) =>
+  new QueryPairs(Object.entries({ ...pairs, ...(fromDate && toDate && { fromDate: midnight(fromDate), toDate: midnight(toDate) }) }));
+
+/** How many there are of each kind. What waits for approval is counted as of now. */
+export async function fetchCounts(countFor: View, period: Period = {}, showMessage = true): Promise<Count[]> {
+  const asks = asked({ countFor, ...(countFor === "approval" && { roleType: roleType() }) }, period);
+  const answer: { countDTOList?: Count[] } = await baseService.fetchWidget(
+    { url: "transactions/count?{asks}", showMessage, mockedUrl: sample(`transaction-count-${countFor}`) },
+    { asks },
+  );
+  return answer.countDTOList ?? [];
+}
+
+export async function fetchTransactions(view: View, discriminator: string, period: Period = {}): Promise<Transaction[]> {
+  const asks = asked({ view, discriminator, roleType: roleType() }, period);
+  const answer: { transactionDTOs?: Transaction[] } = await baseService.fetchWidget(
+    { url: "transactions?{asks}", mockedUrl: sample("transactions") },
+    { asks },
+  );
+  return answer.transactionDTOs ?? [];
+}
+
+/** A transaction with all that happened to it, and whether it waits for the user. */
+export async function fetchTransaction(transactionId: string): Promise<{ transaction: Transaction; mayDecide: boolean }> {
+  const answer: { transactionDTO: Transaction; pendingApproval?: boolean } = await baseService.fetch(
+    { url: "transactions/{transactionId}", throttle: false },
+    { transactionId },
+  );
+  return { transaction: answer.transactionDTO, mayDecide: !!answer.pendingApproval };
+}
+
+interface Decided {
+  transactionAction: { transactionDTO: Transaction };
+}
+
+const resource = "transactions/{transactionId}";
+
+/** An approver's decision. The bank's service has settled no address for it yet: only this file knows one. */
+export const decide = (transactionId: string, action: Decision, remarks: string): Promise<Answer<Decided>> =>
+  baseService.patch({ url: resource, data: JSON.stringify({ action, remarks: remarks || undefined }) }, { transactionId });
+
+/** The same decision on several at once. Tells for each why it failed, or nothing. */
+export async function decideAll(all: readonly Transaction[], action: Decision, remarks: string): Promise<(string | undefined)[]> {
+  const { batchDetailResponseDTOList } = await baseService.batch<{ message?: { detail?: string } }>(
+    { url: "batch" },
+    {},
+    {
+      batchDetailRequestList: all.map(({ transactionId }, at) => ({
+        methodType: "PATCH",
+        headers: { "Content-Id": at + 1, "Content-Type": "application/json" },
+        uri: { value: `/${resource}`, params: { transactionId } },
+        payload: JSON.stringify({ action, remarks: remarks || undefined }),
+      })),
+    },
+  );
+  return batchDetailResponseDTOList.map(({ status, responseObj }) => (status < 400 ? undefined : (responseObj.message?.detail ?? "")));
+}

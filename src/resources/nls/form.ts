@@ -50,6 +50,7 @@ export const nls = bundle("form", {
   },
   rows: {
     copy: "Copy",
+    keep: "Done",
     open: "Please save or cancel this entry first.",
     least: "Please add at least {least}.",
     duplicate: "There is such an entry already.",
@@ -63,5 +64,5 @@ export const nls = bundle("form", {
     empty: "The uploaded file is empty, Please upload a valid file.",
     tooMany: "No more than {most} files can be chosen.",
   },
-  tenure: { years: "Years", months: "Months", days: "Days" },
+  tenure: { years: "Years", months: "Months", days: "Days", hours: "Hours" },
 });

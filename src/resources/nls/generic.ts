@@ -42,8 +42,8 @@ export const nls = bundle("generic", {
     date: "Date",
     fileInput: { chooseFile: "Choose file...", upload: "Upload" },
     tenure: {
-      singular: { year: "{count} year", month: "{count} month", day: "{count} day" },
-      plural: { year: "{count} years", month: "{count} months", day: "{count} days" },
+      singular: { year: "{count} year", month: "{count} month", day: "{count} day", hour: "{count} hour" },
+      plural: { year: "{count} years", month: "{count} months", day: "{count} days", hour: "{count} hours" },
     },
   },
 });

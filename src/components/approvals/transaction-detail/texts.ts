@@ -1,14 +1,19 @@
 import { bundle } from "@/framework/nls";
 
 export const nls = bundle("transaction-detail", {
+  heading: "Transaction Details",
   refNo: "Ref No",
   name: "Transaction Name",
   status: "Status",
   valueDate: "Value Date",
   maker: "Maker",
   creationDate: "Creation Date",
-  remarks: "Remarks",
-  approve: "Approve",
-  reject: "Reject",
-  modify: "Request Modification",
+  auditDetails: "Audit Details",
+  trackStatus: "Track Status",
+  actions: { APPROVE: "Approve", REJECT: "Reject", MODIFY: "Request Modification" },
+  outcomes: {
+    APPROVE: "Approved Successfully.",
+    REJECT: "Rejected Successfully.",
+    MODIFY: "Request Modified Successfully.",
+  },
 });

@@ -1,59 +1,77 @@
+import { Group } from "@mantine/core";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
+import { CommentBox } from "@/framework/elements/api/fields/comment-box";
 import { field } from "@/framework/elements/api/fields/field";
-import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { type Conclude, StoredReview } from "@/framework/elements/api/forms/stored-review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as pending } from "@/resources/nls/corporate-pending-approvals";
+import { nls as batch } from "../batch-process-approvals.texts";
 import { type Decision, decide, fetchTransaction, type Transaction } from "../model";
 import { reviewOf } from "../reviews";
+import { nls as journey } from "../transaction-journey.texts";
+import { TransactionStatus } from "../transaction-status";
+import { Journey } from "./journey";
 import { nls } from "./texts";
 
-const decisions: Record<Decision, string> = { APPROVE: nls.approve, REJECT: nls.reject, MODIFY: nls.modify };
+const decisions: Decision[] = ["APPROVE", "REJECT", "MODIFY"];
 
 const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionId: string }>) => {
   /** What the maker's own review makes of the answer. It arrives at each drawing, so nothing may watch it. */
   let conclude: Conclude | undefined;
   return viewModel({
-    transaction: reading(async () => (await fetchTransaction(params.transactionId)).transactionDTO),
+    found: reading(() => fetchTransaction(params.transactionId)),
     remarks: "",
 
     opened() {
-      this.transaction.read();
+      dashboard.headerName = nls.heading;
+      this.found.read();
     },
     shown(of: Conclude) {
       conclude = of;
     },
-    async decide(action: Decision) {
-      const answer = await decide(params.transactionId, action, this.remarks);
-      const { name } = this.transaction.value!.taskDTO;
-      await dashboard.loadComponent("confirm-screen", conclude?.(answer) ?? { transactionResponse: answer, transactionName: name });
+    async decide({ transactionId, taskDTO }: Transaction, action: Decision) {
+      const answer = await decide(transactionId, action, this.remarks);
+      // The request keeps its number: the decision's own is of no use to anybody.
+      const transactionResponse = Object.assign(answer, { status: { referenceNumber: transactionId } });
+      const { transactionName = taskDTO.name, confirmScreenDetails } = conclude?.(transactionResponse) ?? {};
+      await dashboard.loadComponent("confirm-screen", {
+        transactionResponse,
+        transactionName,
+        confirmScreenDetails,
+        successMessage: {
+          FINAL_LEVEL_APPROVED: nls.outcomes.APPROVE,
+          MID_LEVEL_APPROVED: nls.outcomes.APPROVE,
+          REJECT: nls.outcomes[action],
+        },
+        actions: [{ label: pending.navBarDescription, onClick: () => dashboard.loadComponent("latest-pending-approvals") }],
+      });
     },
   });
 };
 
-const Facts = ({ of: { transactionId, taskDTO, createdByDetails: maker, creationDate, valueDate } }: { of: Transaction }) => (
+const Facts = ({ of: { transactionId, createdByDetails: maker, creationDate, valueDate } }: { of: Transaction }) => (
   <Rows
     rows={[
       { label: nls.refNo, value: transactionId },
-      { label: nls.name, value: taskDTO.name },
-      { label: nls.maker, value: maker && `${maker.firstName} ${maker.lastName}` },
-      { label: nls.creationDate, value: creationDate },
+      { label: nls.maker, value: `${maker.firstName} ${maker.lastName}` },
+      { label: nls.creationDate, value: creationDate, date: "dateTimeFormat" },
       { label: nls.valueDate, value: valueDate },
     ]}
   />
 );
 
-/** One transaction, as its maker reviewed it. Here, and nowhere else, it is decided. */
+/** One transaction, as its maker reviewed it, with what became of it. Here, and nowhere else, it is decided. */
 export default screen(transactionDetail, (vm) => (
-  <Loaded reading={vm.transaction}>
-    {(transaction) => {
+  <Loaded reading={vm.found}>
+    {({ transaction, mayDecide }) => {
       const review = reviewOf(transaction);
       return (
         <>
-          <PageSection>
+          <PageSection heading={transaction.taskDTO.name} aside={<TransactionStatus {...transaction} />}>
             <Facts of={transaction} />
           </PageSection>
           {review && (
@@ -65,14 +83,24 @@ export default screen(transactionDetail, (vm) => (
               onShown={vm.shown}
             />
           )}
-          {transaction.approvalDetails.status === "PENDING_APPROVAL" && (
+          <PageSection heading={journey.transactionJourney.heading}>
+            <Journey transaction={transaction} />
+          </PageSection>
+          {mayDecide && (
             <PageSection>
-              <TextArea label={nls.remarks} maxLength={80} {...field(vm, "remarks")} />
-              {Object.entries(decisions).map(([action, label]) => (
-                <CallButton key={action} mt="md" mr="sm" onClick={() => vm.decide(action as Decision)}>
-                  {label}
-                </CallButton>
-              ))}
+              <CommentBox label={batch.batchProcessApprovals.remarks} {...field(vm, "remarks")} />
+              <Group mt="md">
+                {decisions.map((action) => (
+                  <CallButton
+                    key={action}
+                    size="md"
+                    variant={action === "APPROVE" ? "filled" : "default"}
+                    onClick={() => vm.decide(transaction, action)}
+                  >
+                    {nls.actions[action]}
+                  </CallButton>
+                ))}
+              </Group>
             </PageSection>
           )}
         </>

@@ -2,6 +2,7 @@ import { Button, Timeline } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { format, formatDate } from "@/framework/base-models/formatters";
 import { useCall } from "@/framework/elements/api/calls/use-call";
+import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Question } from "@/framework/elements/api/display/question";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -18,7 +19,7 @@ import type { requestProcessing } from "./view-model";
 const { serviceRequest: labels } = nls;
 const { trainStatusAdmin: train } = labels;
 
-export const statuses = (["PE", "CO", "CA", "RE"] as const).map((value) => ({ value, label: labels.status[value] }));
+export const statuses = optionsOf(labels.status, ["PE", "CO", "CA", "RE"]);
 
 const decisions = [
   { value: "CO", label: labels.approve },

@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
-import { labelOf } from "@/framework/elements/core/menu/menu-item";
+import { labelOf } from "@/framework/elements/core/menu/label";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchAccessPoints, saveAccessPoints } from "./model";
 

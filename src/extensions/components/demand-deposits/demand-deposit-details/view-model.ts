@@ -1,15 +1,15 @@
 import { demandDepositDetails, type Params } from "@/components/demand-deposits/demand-deposit-details/view-model";
+import { bankProperty } from "@/framework/base-models/bank-property";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { getProductCode } from "./model";
 
 export const bankDemandDepositDetails = (given: ComponentParams<Params>) =>
   viewModel({
     page: demandDepositDetails(given),
+    /** The products whose accounts must hold a balance on average over a month. */
     productCodes: [] as readonly string[],
 
     async opened() {
       this.page.opened();
-      const { configResponseList } = await getProductCode();
-      this.productCodes = configResponseList?.[0]?.propertyValue.split(/[,\s]+/) ?? [];
+      this.productCodes = (await bankProperty("ExtSystemsConfig", "CZ_CASA_PRODUCTCODE"))?.split(/[,\s]+/) ?? [];
     },
   });

@@ -5,6 +5,7 @@ import type { Account } from "@/framework/elements/api/accounts/account";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
+import { optionsOf } from "@/framework/elements/api/display/options";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { type Branch, branchOptions, fetchBranches } from "@/framework/elements/api/places/branches";
 import { type ComponentParams, viewModel } from "@/framework/screen";
@@ -31,7 +32,7 @@ export const callBack = ({ dashboard }: ComponentParams) => {
   return viewModel({
     wanted,
     products: dependent(wanted, {
-      subject: () => Object.entries(subjects).map(([value, label]) => ({ value, label })),
+      subject: () => optionsOf(subjects),
       product: ({ subject }) => enumeration(`callback/${subject}/product`),
     }),
     slots: reading(() => enumeration("callback/slot")),

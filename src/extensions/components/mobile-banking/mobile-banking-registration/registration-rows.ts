@@ -1,10 +1,11 @@
 import { nls } from "@/extensions/components/mobile-banking/mobilebankingregistration.texts";
+import { optionsOf } from "@/framework/elements/api/display/options";
 import type { Row } from "@/framework/elements/api/display/rows";
 import type { MobileBanking } from "./model";
 
 const { mobreg: labels, states } = nls;
 
-const names = Object.entries(states).map(([value, label]) => ({ value, label }));
+const names = optionsOf(states);
 
 export const registrationRows = (registration: MobileBanking): Row[] => [
   { label: labels.customerId, value: registration.customerId },

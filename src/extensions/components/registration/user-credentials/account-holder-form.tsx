@@ -5,6 +5,7 @@ import { CodeCheck } from "@/framework/elements/api/access/code-check";
 import { toLogin } from "@/framework/elements/api/access/visitor";
 import { Disclaimer } from "@/framework/elements/api/display/disclaimer";
 import type { Option } from "@/framework/elements/api/display/options";
+import { optionsOf } from "@/framework/elements/api/display/options";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { MobileInput } from "@/framework/elements/api/fields/mobile-input";
@@ -17,7 +18,7 @@ import type { AccountHolder } from "./view-model";
 
 const { accountDetails: labels, accountTypes, messages, UserRegistration } = nls;
 
-const types = Object.entries(accountTypes).map(([value, label]) => ({ value, label }));
+const types = optionsOf(accountTypes);
 export const directions = [
   { value: "D", label: UserRegistration.debitTransactions },
   { value: "C", label: UserRegistration.creditTransactions },

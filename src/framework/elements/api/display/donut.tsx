@@ -3,35 +3,39 @@ import { type Amount, Shown } from "./value";
 
 export interface DonutPart {
   name: string;
-  value: Amount;
+  value: Amount | number;
+  /** Where it means something, such as green for what went well. */
+  colour?: string;
 }
 
 interface Props {
   /** What the whole is. */
   label: string;
-  /** In one currency, and none of them below zero. */
+  /** Amounts in one currency, or counts; none of them below zero. */
   parts: readonly DonutPart[];
 }
 
 const colours = ["brand-6", "brand-3", "yellow-5", "blue-5", "grape-4", "orange-5", "gray-5"];
-const colourOf = (at: number) => `var(--mantine-color-${colours[at % colours.length]})`;
+const colourOf = ({ colour }: DonutPart, at: number) => colour ?? `var(--mantine-color-${colours[at % colours.length]})`;
+const figureOf = ({ value }: DonutPart) => (typeof value === "number" ? value : value.amount);
 
 /** A whole in its parts, as a ring and as a list of them. */
 export function Donut({ label, parts }: Props) {
-  const sumOf = (some: readonly DonutPart[]) => some.reduce((sum, { value }) => sum + value.amount, 0);
+  const sumOf = (some: readonly DonutPart[]) => some.reduce((sum, part) => sum + figureOf(part), 0);
   const total = sumOf(parts);
+  const [first] = parts;
   return (
     <div className={styles.donut}>
       <svg aria-hidden="true" viewBox="0 0 40 40" className={styles.ring}>
-        {parts.map(({ name, value }, at) => (
+        {parts.map((part, at) => (
           <circle
-            key={name}
+            key={part.name}
             cx={20}
             cy={20}
             r={17.5}
             pathLength={total}
-            stroke={colourOf(at)}
-            strokeDasharray={value.amount < total ? `${value.amount} ${total}` : undefined}
+            stroke={colourOf(part, at)}
+            strokeDasharray={figureOf(part) < total ? `${figureOf(part)} ${total}` : undefined}
             strokeDashoffset={-sumOf(parts.slice(0, at))}
           />
         ))}
@@ -39,16 +43,16 @@ export function Donut({ label, parts }: Props) {
       <div>
         <p className={styles.total}>
           {label}
-          <Shown value={{ amount: total, currency: parts[0]?.value.currency ?? "" }} />
+          <Shown value={typeof first?.value === "object" ? { ...first.value, amount: total } : total} />
         </p>
         <ul className={styles.parts}>
-          {parts.map(({ name, value }, at) => (
-            <li key={name}>
-              <svg aria-hidden="true" viewBox="0 0 2 2" fill={colourOf(at)}>
+          {parts.map((part, at) => (
+            <li key={part.name}>
+              <svg aria-hidden="true" viewBox="0 0 2 2" fill={colourOf(part, at)}>
                 <circle cx={1} cy={1} r={1} />
               </svg>
-              {name}
-              <Shown value={value} />
+              {part.name}
+              <Shown value={part.value} />
             </li>
           ))}
         </ul>

@@ -1,4 +1,5 @@
 import { Button, Group } from "@mantine/core";
+import type { ReactNode } from "react";
 import { nls } from "@/resources/nls/generic";
 import { Modal } from "./modal";
 
@@ -10,6 +11,24 @@ interface Props {
   /** After either answer. */
   onClose: () => void;
 }
+
+interface NoteProps {
+  title: string;
+  children: ReactNode;
+  onClose: () => void;
+}
+
+/** Tells something that the user has to take note of. */
+export const Note = ({ title, children, onClose }: NoteProps) => (
+  <Modal title={title} size="sm" onClose={onClose}>
+    <div>{children}</div>
+    <Group justify="end">
+      <Button onClick={onClose} data-autofocus>
+        {nls.common.ok}
+      </Button>
+    </Group>
+  </Modal>
+);
 
 /** Asks before something is done that can't be taken back. Escape says no. */
 export function Question({ title, text, onYes, onNo, onClose }: Props) {

@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { getDate } from "@/framework/base-models/dates";
 import { nls } from "@/resources/nls/form";
+import { optionsOf } from "../display/options";
 import { Together } from "../display/together";
 import { DateField, type DateFieldProps } from "./date-field";
 import { isoOf } from "./date-text";
@@ -51,7 +52,7 @@ export const DateRange = observer(({ from, to, label = nls.range.period, presets
         <SelectField
           label={label}
           required={required}
-          options={[...presets, "chosen" as const].map((value) => ({ value, label: nls.range[value] }))}
+          options={optionsOf(nls.range, [...presets, "chosen"])}
           value={chosen}
           onChange={choose}
         />

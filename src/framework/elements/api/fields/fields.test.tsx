@@ -6,6 +6,7 @@ import { expect, test, vi } from "vitest";
 import { show } from "@/test/show";
 import { DateBox } from "../display/date-box";
 import { FormPage } from "../forms/form-page";
+import { CheckedPart } from "./checked-part";
 import { ChecksField } from "./checks-field";
 import { ColorPicker } from "./color-picker";
 import { CommentBox } from "./comment-box";
@@ -172,4 +173,27 @@ test("terms can be read in a window and must be accepted", async () => {
 test("a calendar leaf shows the day itself, wherever the device is", () => {
   show(<DateBox date="2020-03-05" />);
   expect(screen.getByRole("time")).toHaveTextContent("05Mar2020");
+});
+
+test("a part of a form is checked by itself, and again with the whole", async () => {
+  const vm = observable({ amount: "", name: "" });
+  const [calculate, submit] = [vi.fn(), vi.fn()];
+  show(
+    <FormPage onSubmit={submit}>
+      <CheckedPart action="Calculate" onAction={calculate}>
+        <TextField label="Amount" required {...field(vm, "amount")} />
+      </CheckedPart>
+      <TextField label="Name" required {...field(vm, "name")} />
+    </FormPage>,
+  );
+  await userEvent.click(screen.getByRole("button", { name: "Calculate" }));
+  expect(calculate).not.toHaveBeenCalled();
+  expect(screen.getByRole("textbox", { name: "Name" })).toBeValid();
+  await userEvent.type(screen.getByRole("textbox", { name: "Amount" }), "5");
+  await userEvent.click(screen.getByRole("button", { name: "Calculate" }));
+  expect(calculate).toHaveBeenCalledOnce();
+  await userEvent.clear(screen.getByRole("textbox", { name: "Amount" }));
+  await userEvent.click(screen.getByRole("button", { name: "Submit" }));
+  expect(submit).not.toHaveBeenCalled();
+  expect(screen.getByRole("textbox", { name: "Amount" })).toBeInvalid();
 });

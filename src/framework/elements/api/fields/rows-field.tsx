@@ -13,7 +13,7 @@ import { useField } from "./use-field";
 import { ValidationGroup } from "./validation-group";
 import { ValidationTracker } from "./validation-tracker";
 
-interface Props<Row> extends Omit<FieldProps<Row[]>, "required" | "validator"> {
+interface Props<Row> extends Omit<FieldProps<Row[]>, "validator"> {
   /** A new row, before the user fills it in. */
   create: () => Row;
   /** The fields of the row that is being filled in. */
@@ -33,14 +33,23 @@ interface Props<Row> extends Omit<FieldProps<Row[]>, "required" | "validator"> {
 
 /** Records that are added, edited one at a time, and removed. */
 export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
-  const { create, children, summary, add = generic.common.add, least = 0, most = Infinity, unique, duplicate = nls.rows.duplicate } = props;
+  const {
+    create,
+    children,
+    summary,
+    add = generic.common.add,
+    least = props.required ? 1 : 0,
+    most = Infinity,
+    unique,
+    duplicate = nls.rows.duplicate,
+  } = props;
   /** The place in the list of the row that is being edited, with the record that its fields work on. */
   const [open, setOpen] = useState<{ at: number; row: Row } | null>(null);
   const addButton = useRef<HTMLButtonElement>(null);
   const { value, change, control } = useField<Row[]>(
-    { ...props, required: least > 0 },
+    { ...props, required: props.required ?? least > 0 },
     {
-      isEmpty: () => false,
+      isEmpty: (rows) => typeof props.required === "string" && !rows.length,
       entry: () => open && nls.rows.open,
       rule: (rows) => rows.length < least && format(nls.rows.least, { least }),
     },
@@ -144,7 +153,7 @@ const Editor = observer(({ onSave, onCancel, children }: EditorProps) => {
       {refusal && <Input.Error role="alert">{refusal}</Input.Error>}
       <div className={styles.actions}>
         <Button variant="light" onClick={() => save()}>
-          {generic.common.save}
+          {nls.rows.keep}
         </Button>
         <Button variant="subtle" onClick={onCancel}>
           {generic.common.cancel}

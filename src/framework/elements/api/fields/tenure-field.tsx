@@ -6,19 +6,21 @@ import { FieldGroup } from "./field-group";
 import type { FieldProps } from "./field-state";
 import { outside } from "./limits";
 import { useNumberEntry } from "./number-entry";
-import { endOf, memberOf, type SingularTenure, type Tenure, type TenurePart, tenureParts, tenureText } from "./tenure";
+import { endOf, memberOf, type SingularTenure, type Tenure, type TenurePart, tenureText } from "./tenure";
 import { useField } from "./use-field";
 
+const usual: readonly TenurePart[] = ["years", "months", "days"];
+
 interface Props<T> extends FieldProps<T> {
-  /** Which parts are asked for; all of them unless given. */
+  /** Which parts are asked for; years, months and days unless given. */
   parts?: readonly TenurePart[];
   min?: Tenure;
   max?: Tenure;
 }
 
-/** Years, months and days. */
+/** A length of time, such as years, months and days. */
 export const TenureField = observer(<T extends Tenure | SingularTenure>(props: Props<T>) => {
-  const { parts = tenureParts, min, max } = props;
+  const { parts = usual, min, max } = props;
   const { value, change, control } = useField<T>(props, {
     isEmpty: (tenure) => !tenureText(tenure),
     rule: (tenure) => {

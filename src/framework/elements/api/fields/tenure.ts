@@ -2,10 +2,10 @@ import { format } from "@/framework/base-models/formatters";
 import { nls } from "@/resources/nls/generic";
 
 /** A length of time. The calculators' and goals' records name its parts in the singular. */
-export type Tenure = { years?: number | null; months?: number | null; days?: number | null };
-export type SingularTenure = { year?: number | null; month?: number | null; day?: number | null };
+export type Tenure = { years?: number | null; months?: number | null; days?: number | null; hours?: number | null };
+export type SingularTenure = { year?: number | null; month?: number | null; day?: number | null; hour?: number | null };
 
-export const tenureParts = ["years", "months", "days"] as const;
+export const tenureParts = ["years", "months", "days", "hours"] as const;
 export type TenurePart = (typeof tenureParts)[number];
 
 /** The name that a record has for a part. */
@@ -15,9 +15,9 @@ const countOf = (tenure: Tenure | SingularTenure, part: TenurePart): number => N
 
 /** The day on which a tenure that begins today ends, as the measure that tells the longer of two. */
 export function endOf(tenure: Tenure | SingularTenure): number {
-  const [years, months, days] = tenureParts.map((part) => countOf(tenure, part));
+  const [years, months, days, hours] = tenureParts.map((part) => countOf(tenure, part));
   const today = new Date();
-  return new Date(today.getFullYear() + years!, today.getMonth() + months!, today.getDate() + days!).getTime();
+  return new Date(today.getFullYear() + years!, today.getMonth() + months!, today.getDate() + days!, hours).getTime();
 }
 
 /** "1 year 6 months" */

@@ -10,24 +10,41 @@ export interface CheckedField {
 
 /** The fields of a form, or of a part of one, that are checked together. */
 export class ValidationTracker {
-  /** How many fields must be filled in. Where there are any, the others are marked as optional. */
-  required = 0;
+  private mandatory = 0;
   /** How many parts of the form are still on their way, with their fields. */
   private arriving = 0;
   private readonly fields = new Set<CheckedField>();
 
-  constructor() {
-    makeAutoObservable<this, "fields">(this, { fields: observableRef }, { autoBind: true });
+  /** The fields of a part are checked with the whole form's, too. */
+  constructor(private readonly whole?: ValidationTracker) {
+    makeAutoObservable<this, "fields" | "whole">(this, { fields: observableRef, whole: false }, { autoBind: true });
+  }
+
+  /** How many fields must be filled in. Where there are any, the others are marked as optional. */
+  get required(): number {
+    return this.whole?.required ?? this.mandatory;
+  }
+  set required(count: number) {
+    if (this.whole) this.whole.required = count;
+    else this.mandatory = count;
   }
 
   await(): () => void {
+    const end = this.whole?.await();
     this.arriving++;
-    return () => this.arriving--;
+    return () => {
+      this.arriving--;
+      end?.();
+    };
   }
 
   add(field: CheckedField): () => void {
     this.fields.add(field);
-    return () => this.fields.delete(field);
+    const leave = this.whole?.add(field);
+    return () => {
+      this.fields.delete(field);
+      leave?.();
+    };
   }
 
   /** Empties the fields, or those inside an element of the page. */

@@ -1,6 +1,6 @@
 import { getAuthorisedComponentList } from "@/framework/component";
 import { configuration } from "@/framework/constants/constants";
-import { labelOf } from "@/framework/elements/core/menu/menu-item";
+import { labelOf } from "@/framework/elements/core/menu/label";
 import { findComponent } from "@/framework/registry";
 import { nls } from "./texts";
 

@@ -3,6 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { nls } from "@/resources/nls/address";
 import { useReading } from "../calls/use-reading";
+import { optionsOf } from "../display/options";
 import { ReadOnly } from "../display/read-only";
 import { dependent } from "../fields/dependent";
 import { field } from "../fields/field";
@@ -18,7 +19,7 @@ interface Props {
 }
 
 const places = { BRN: nls.address.branch, ACC: nls.address.address };
-const options = Object.entries(places).map(([value, label]) => ({ value, label }));
+const options = optionsOf(places);
 
 /** Where the bank is to send something: a branch or one of the customer's own addresses. */
 export const DeliveryLocation = observer(({ delivery }: Props) => {

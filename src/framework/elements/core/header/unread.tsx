@@ -1,9 +1,10 @@
 import { ActionIcon, Indicator } from "@mantine/core";
-import { IconBell, IconMail } from "@tabler/icons-react";
+import { IconBell } from "@tabler/icons-react";
 import { useEffect, useRef, useState } from "react";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { nls } from "@/resources/nls/header";
 import styles from "./header.module.css";
+import { MailButton } from "./mail-button";
 import { getMailCount } from "./model";
 
 const { labels } = nls.topProfile;
@@ -24,9 +25,7 @@ export function Unread({ dashboard }: { dashboard: DashboardModel }) {
   }, []);
   return (
     <div id="mailbox-holder" ref={holder} className={styles.unread}>
-      <ActionIcon variant="subtle" color="gray" size="lg" aria-label={labels.openMail} onClick={() => dashboard.loadNamed("mailbox-base")}>
-        <IconMail />
-      </ActionIcon>
+      <MailButton />
       <Indicator label={<span className="badge">{unread}</span>} size={16} disabled={unread === 0} offset={6}>
         <ActionIcon
           variant="subtle"

@@ -1,6 +1,5 @@
 import type { PageArguments } from "@/framework/base-models/page";
 import type { Segment } from "@/framework/constants/constants";
-import { nls } from "@/resources/nls/menu";
 import { type Tree, trees } from "./trees";
 
 /** An entry of the menu, or a group of them. Its name is also the key of its label. */
@@ -20,10 +19,6 @@ export interface MenuItem {
   moduleURL?: string;
   submenus?: MenuItem[];
 }
-
-const labels: Record<string, string> = nls.menu.groups;
-
-export const labelOf = ({ name }: Pick<MenuItem, "name">): string => labels[name] ?? name;
 
 /** Names that stand for a module's dashboard. */
 const modules = `demand-deposits term-deposits loans trends link-account-dashboard liquidity-management virtual-account-management

@@ -5,8 +5,9 @@ import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboa
 import { bundle } from "@/framework/nls";
 import { nls } from "@/resources/nls/header";
 import { filterMenu } from "./filter-menu";
+import { labelOf } from "./label";
 import { menuOptionSelect } from "./menu-dispatch";
-import { entriesOf, labelOf, menuOf } from "./menu-item";
+import { entriesOf, menuOf } from "./menu-item";
 
 const texts = bundle("menu-search", { nothing: "Nothing found. Try another word." });
 

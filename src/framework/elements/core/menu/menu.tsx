@@ -8,9 +8,10 @@ import { nls as footer } from "@/resources/nls/footer";
 import { nls } from "@/resources/nls/menu";
 import { filterMenu } from "./filter-menu";
 import { Greeting } from "./greeting";
+import { labelOf } from "./label";
 import styles from "./menu.module.css";
 import { menuOptionSelect } from "./menu-dispatch";
-import { entriesOf, labelOf, type MenuItem, menuOf } from "./menu-item";
+import { entriesOf, type MenuItem, menuOf } from "./menu-item";
 
 /** All that the user may open, in groups of which one is open at a time on each level. */
 export default observer(({ dashboard }: { dashboard: DashboardModel }) => {

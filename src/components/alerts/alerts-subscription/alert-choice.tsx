@@ -1,0 +1,57 @@
+import { observer } from "mobx-react-lite";
+import { useDashboard } from "@/framework/component";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { SwitchField } from "@/framework/elements/api/fields/switch-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { Alert, Channel } from "../subscriptions";
+import { channels } from "./channels";
+import { nls } from "./texts";
+
+const { subscription } = nls;
+const { alertslist } = subscription;
+
+/** One alert as it is being chosen, for one account where the module has accounts. */
+export interface Chosen {
+  alert: Alert;
+  accountId: string;
+  active: boolean;
+  channels: Channel[];
+  transactionLimit: number | null;
+}
+
+interface Props {
+  chosen: Chosen;
+  currency: string;
+  /** The staff can't know which ways reach the customer's user. */
+  forOther: boolean;
+}
+
+export const AlertChoice = observer(({ chosen, currency, forOther }: Props) => {
+  const { userData } = useDashboard();
+  const { emailId, phoneNumber } = userData.userProfile ?? {};
+  const missing = {
+    EMAIL: !forOther && !emailId?.value && subscription.emailNotAvailable,
+    SMS: !forOther && !phoneNumber?.value && subscription.smsNotAvailable,
+  };
+  return (
+    <FormSection heading={chosen.alert.description}>
+      <SwitchField label={alertslist.subscription} {...field(chosen, "active")} />
+      {chosen.active && (
+        <>
+          <ChecksField
+            label={alertslist.deliveryChannels}
+            required
+            help={[missing.EMAIL, missing.SMS].filter(Boolean).join(" ")}
+            options={channels.map((channel) => ({ ...channel, disabled: !!missing[channel.value as keyof typeof missing] }))}
+            {...field(chosen, "channels")}
+          />
+          {chosen.alert.takesLimit && (
+            <AmountInput label={alertslist.transactionLimit} currency={currency} {...field(chosen, "transactionLimit")} />
+          )}
+        </>
+      )}
+    </FormSection>
+  );
+});

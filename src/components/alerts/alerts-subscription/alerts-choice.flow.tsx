@@ -1,0 +1,100 @@
+import { observable } from "mobx";
+import { format } from "@/framework/base-models/formatters";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { nls as accountTexts } from "@/resources/nls/account-input";
+import type { ModuleId } from "../modules";
+import { type Choice, type Offer, saveChoice } from "../subscriptions";
+import { AlertChoice, type Chosen } from "./alert-choice";
+import { channels } from "./channels";
+import { nls } from "./texts";
+
+const { subscription } = nls;
+
+interface Params {
+  moduleId: ModuleId;
+  userId?: string;
+  offer: Offer;
+  /** That of the least amounts. */
+  currency: string;
+}
+
+/** Every alert that can be chosen, for every account that it can be about. */
+function choicesOf({ accounts, alerts, subscriptions }: Offer): Chosen[] {
+  const places = accounts.length ? accounts.map(({ value }) => value) : [""];
+  return places.flatMap((accountId) =>
+    alerts
+      .filter(({ alertType }) => alertType === "S")
+      .map((alert) => {
+        const kept = subscriptions.find((one) => one.alertId === alert.id && (one.accountId?.value ?? "") === accountId);
+        return observable(
+          {
+            alert,
+            accountId,
+            active: !!kept,
+            channels: [...(kept?.channels ?? [])],
+            transactionLimit: kept?.transactionLimit?.amount ?? null,
+          },
+          {},
+          { deep: false },
+        );
+      }),
+  );
+}
+
+export default flow({
+  transactionName: subscription.title,
+  review: "review-alerts-subscription",
+  start: ({ offer, ...user }: Params) => ({
+    ...user,
+    accounts: offer.accounts,
+    accountId: offer.accounts[0]?.value ?? "",
+    chosen: choicesOf(offer),
+  }),
+  request: ({ moduleId, userId, currency, accounts, chosen }): Choice => ({
+    moduleId,
+    userId,
+    subscriptions: chosen
+      .filter(({ active }) => active)
+      .map(({ alert, accountId, channels, transactionLimit }) => ({
+        alertId: alert.id,
+        description: alert.description,
+        accountId: accounts.find(({ value }) => value === accountId),
+        channels,
+        transactionLimit: alert.takesLimit && transactionLimit ? { amount: transactionLimit, currency } : undefined,
+      })),
+  }),
+  rows: ({ subscriptions }) =>
+    subscriptions.map(({ description, accountId, channels: ways, transactionLimit }) => ({
+      label: description,
+      value: [
+        accountId && format(subscription.accountNumber, { accountNumber: accountId.displayValue }),
+        ...channels.filter(({ value }) => ways.includes(value)).map(({ label }) => label),
+        transactionLimit,
+      ],
+    })),
+  send: saveChoice,
+  confirmation: { successMessage: { AUTO_AUTH: subscription.success_message } },
+  fields: (entered) => (
+    <>
+      {entered.accounts.length > 1 && (
+        <SelectField
+          label={accountTexts.selectAccount}
+          options={entered.accounts.map(({ value, displayValue }) => ({ value, label: displayValue }))}
+          {...field(entered, "accountId")}
+        />
+      )}
+      {entered.chosen
+        .filter(({ accountId }) => accountId === entered.accountId)
+        .map((chosen) => (
+          <AlertChoice
+            key={`${chosen.alert.id} ${chosen.accountId}`}
+            chosen={chosen}
+            currency={entered.currency}
+            forOther={!!entered.userId}
+          />
+        ))}
+    </>
+  ),
+});

@@ -1,0 +1,37 @@
+import { Component } from "@/framework/component";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { ModuleId } from "../modules";
+import { fetchOffer } from "../subscriptions";
+import { nls } from "./texts";
+
+interface Params {
+  moduleId: ModuleId;
+  /** The customer's user, where the staff choose. */
+  userId?: string;
+}
+
+const alertsSubscription = ({ params, dashboard }: ComponentParams<Params>) =>
+  viewModel({
+    params: { ...params, currency: dashboard.appData.localCurrency },
+    offer: reading(() => fetchOffer(params.moduleId, params.userId)),
+    opened() {
+      this.offer.clear(); // a choice that was saved begins the next one
+      this.offer.read();
+    },
+  });
+
+/** What the bank tells of one module's events, and by which ways. */
+export default screen(alertsSubscription, ({ params, offer }) => (
+  <Loaded reading={offer}>
+    {(offer) =>
+      offer.alerts.some(({ alertType }) => alertType === "S") ? (
+        <Component name="alerts-choice" params={{ ...params, offer }} />
+      ) : (
+        <EmptyState title={nls.subscription.alertslist.alertNotAvailable} />
+      )
+    }
+  </Loaded>
+));

@@ -1,0 +1,47 @@
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
+
+test("a customer chooses an alert for one of the accounts, and keeps those of the other", async () => {
+  await open("alerts-list");
+  await userEvent.click(await screen.findByRole("tab", { name: "Saving & Current" }));
+  await choose("Select Account", "4122");
+  await userEvent.click((await screen.findAllByRole("switch", { name: "Subscription" }))[0]!);
+  await press("Review");
+  expect(await screen.findByText(/choose/i)).toBeVisible(); // a way to send it
+  await userEvent.click(screen.getByRole("checkbox", { name: "SMS Alert" }));
+  await enter("Transaction Limit", "100");
+  await press("Review");
+  expect(await screen.findByText(/Account Number xxxxxxxx4122/)).toBeVisible();
+  await press("Proceed");
+  expect(await screen.findByText("Alert Subscription changes are saved.")).toBeVisible();
+  const chosen = (account: string, amount: number) => ({
+    alertId: "CH_DEBIT",
+    description: "Money leaves your account",
+    accountId: { value: account, displayValue: expect.any(String) },
+    channels: ["SMS"],
+    transactionLimit: { amount, currency: "INR" },
+  });
+  expect(bank.sent("PUT alertSubscriptions/CH")).toEqual([{ subscriptions: [chosen("100100004121", 5000), chosen("100100004122", 100)] }]);
+});
+
+test("a module whose alerts everybody gets has nothing to choose", async () => {
+  await open("alerts-loans");
+  expect(await screen.findByText(/are sent by default/)).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Review" })).toBeNull();
+});
+
+test("the staff choose for a customer's user", async () => {
+  await open("manage-alerts-subscription", { as: "adminapprover" });
+  await enter("Customer ID", "000412");
+  await press("Fetch");
+  await press("retail");
+  await userEvent.click(await screen.findByRole("tab", { name: "Payments" }));
+  await userEvent.click(await screen.findByRole("switch", { name: "Subscription" }));
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Completed")).toBeVisible();
+  expect(bank.sent("PUT users/retail/alertSubscriptions/PC")).toEqual([{ subscriptions: [] }]);
+});

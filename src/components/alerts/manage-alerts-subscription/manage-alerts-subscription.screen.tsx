@@ -1,0 +1,45 @@
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Results } from "@/framework/elements/api/calls/results";
+import { Table } from "@/framework/elements/api/display/table";
+import { field } from "@/framework/elements/api/fields/field";
+import type { Party } from "@/framework/elements/api/people/parties";
+import { PartyInput } from "@/framework/elements/api/people/party-input";
+import { fetchUsers, type ListedUser } from "@/framework/elements/api/people/users";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "./texts";
+
+const { subscription } = nls;
+
+const manageAlertsSubscription = ({ dashboard }: ComponentParams) =>
+  viewModel({
+    party: null as Party | null,
+    users: reading(fetchUsers),
+    opened() {
+      dashboard.headerName = subscription.heading;
+    },
+    findUsers() {
+      if (this.party) this.users.read(this.party.id.value);
+      else this.users.clear();
+    },
+    open: ({ username }: ListedUser) => dashboard.loadComponent("alerts-list", { userId: username }),
+  });
+
+/** Where the bank's staff choose alerts for a customer's user. */
+export default screen(manageAlertsSubscription, (vm) => (
+  <>
+    <PartyInput {...field(vm, "party", vm.findUsers)} />
+    <Results reading={vm.users}>
+      <Table
+        label={subscription.userName}
+        rows={vm.users}
+        onOpen={vm.open}
+        columns={[
+          { key: "username", label: subscription.userName },
+          { key: "name", label: subscription.partyName, value: ({ firstName, lastName }) => `${firstName} ${lastName}` },
+          { key: "emailId", label: subscription.emailAddress },
+          { key: "mobileNumber", label: subscription.mobileNumber },
+        ]}
+      />
+    </Results>
+  </>
+));

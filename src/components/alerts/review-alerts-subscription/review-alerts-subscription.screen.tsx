@@ -1,0 +1,3 @@
+import choice from "../alerts-subscription/alerts-choice.flow";
+
+export default choice.review;

@@ -1,0 +1,3 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("alert-action-card", { subscription: { title: "Alerts Subscription" } });

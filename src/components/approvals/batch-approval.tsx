@@ -1,0 +1,100 @@
+import { Button } from "@mantine/core";
+import { useState } from "react";
+import { getDate } from "@/framework/base-models/dates";
+import { format } from "@/framework/base-models/formatters";
+import { showMessages } from "@/framework/base-models/messages";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { Table } from "@/framework/elements/api/display/table";
+import { CommentBox } from "@/framework/elements/api/fields/comment-box";
+import { isoOf } from "@/framework/elements/api/fields/date-text";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { nls } from "./batch-process-approvals.texts";
+import { nls as columns } from "./bulk-record-admin.texts";
+import { nls as files } from "./file-approval.texts";
+import { labelOf } from "./kinds";
+import { type Decision, decideAll, type Transaction } from "./model";
+
+const texts = nls.batchProcessApprovals;
+const { labels } = columns.bulkRecordAdmin;
+
+const actions: { action: Decision; label: string; comment: string }[] = [
+  { action: "APPROVE", label: texts.approve, comment: texts.approvalComment },
+  { action: "REJECT", label: texts.reject, comment: texts.rejectionComment },
+  { action: "MODIFY", label: texts.modify, comment: texts.remarks },
+];
+
+const headings: Record<string, string> = {
+  BULK_FILE: files.fileApproval.bulkFileApproval,
+  NON_FINANCIAL_BULK_FILE: files.fileApproval.bulkFileApproval,
+  OTHER_TRANSACTION: files.fileApproval.otherTransactionsApproval,
+};
+
+interface Props {
+  /** Of one kind. */
+  transactions: readonly Transaction[];
+  /** After the decision, also where it failed for some. */
+  onDecided: () => unknown;
+}
+
+/** Buttons that decide on several transactions at once, after a look at them. */
+export function BatchApproval({ transactions, onDecided }: Props) {
+  const [chosen, setChosen] = useState<(typeof actions)[number] | null>(null);
+  return (
+    <>
+      <Button.Group>
+        {actions.map((one) => (
+          <Button key={one.action} variant={one.action === "APPROVE" ? "filled" : "default"} onClick={() => setChosen(one)}>
+            {one.label}
+          </Button>
+        ))}
+      </Button.Group>
+      {chosen && <Decide {...chosen} {...{ transactions, onDecided }} onClose={() => setChosen(null)} />}
+    </>
+  );
+}
+
+interface DecideProps extends Props {
+  action: Decision;
+  comment: string;
+  onClose: () => void;
+}
+
+function Decide({ action, comment, transactions, onDecided, onClose }: DecideProps) {
+  const [remarks, setRemarks] = useState("");
+  const kind = transactions[0]?.discriminator ?? "";
+  const late = action === "APPROVE" ? transactions.filter(({ valueDate }) => valueDate.slice(0, 10) < isoOf(getDate())) : [];
+
+  const send = async () => {
+    const failures = (await decideAll(transactions, action, remarks)).flatMap((reason, at) =>
+      reason === undefined ? [] : [`${transactions[at]!.transactionId}: ${reason}`],
+    );
+    const outcome = failures.length ? texts[`someSuccessText_${action}`] : texts[`allSuccessText_${action}`];
+    const counts = { successCount: String(transactions.length - failures.length), failureCount: String(failures.length) };
+    showMessages(null, [format(outcome, counts)], failures.length ? "WARN" : "SUCCESS");
+    if (failures.length) showMessages(null, failures);
+    onClose();
+    await onDecided();
+  };
+
+  return (
+    <Modal title={headings[kind] ?? format(texts.header, { nature: labelOf(kind) })} size="lg" onClose={onClose}>
+      <FormPage submit={texts.confirm} onCancel={onClose} onSubmit={send}>
+        <Table
+          label={format(texts.selectedTransactions, { count: String(transactions.length) })}
+          rows={transactions}
+          columns={[
+            { key: "transactionId", label: labels.referenceNo },
+            { key: "name", label: labels.type, value: ({ taskDTO }) => taskDTO.name },
+            transactions.some(({ amount }) => amount) && { key: "amount", label: labels.totalAmount, value: ({ amount }) => amount },
+          ]}
+        />
+        {late.length > 0 && (
+          <p>
+            {texts.valueDates}: {late.map(({ transactionId }) => transactionId).join(", ")}
+          </p>
+        )}
+        <CommentBox label={comment} value={remarks} onChange={setRemarks} />
+      </FormPage>
+    </Modal>
+  );
+}

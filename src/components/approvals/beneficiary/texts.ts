@@ -1,0 +1,23 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("beneficiary", {
+  beneficiaryDetails: { labels: { title: "Beneficiaries" } },
+  tableHeaders: {
+    beneficiaryName: "Beneficiary Name",
+    accountType: "Account Type",
+    accountDetails: "Account Details",
+    nickName: "Nickname",
+    createdBy: "Created By",
+    transactionType: "Transaction Type",
+    draftFavour: "Draft Favouring",
+  },
+  payeeCategory: {
+    INDIADOMESTIC: "Domestic",
+    SEPADOMESTIC: "Domestic",
+    UKDOMESTIC: "Domestic",
+    DOM: "Domestic",
+    INTERNATIONAL: "International",
+    INT: "International",
+    INTERNAL: "Internal",
+  },
+});

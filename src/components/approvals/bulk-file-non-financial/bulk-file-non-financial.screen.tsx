@@ -1,0 +1,7 @@
+import { nls } from "@/resources/nls/corporate-pending-approvals";
+import { columns } from "../columns";
+import { transactionList } from "../transaction-list";
+
+const { labels } = nls.pendingApprovalsDetails;
+
+export default transactionList({ kind: "NON_FINANCIAL_BULK_FILE", columns: columns.fileWithoutAmount, label: labels.bulkFileList });

@@ -1,0 +1,19 @@
+import { bundle } from "@/framework/nls";
+
+/** What the columns of the approvals lists are called. */
+export const nls = bundle("bulk-record-admin", {
+  bulkRecordAdmin: {
+    labels: {
+      type: "Type",
+      referenceNo: "Reference No",
+      initiatedBy: "Initiated By",
+      status: "Status",
+      fileName: "File Name",
+      totalAmount: "File Amount",
+      valueDate: "Value Date",
+      fileIdentifier: "File Identifier",
+      recRefId: "Record Reference No",
+      fileReferenceNo: "File Reference No",
+    },
+  },
+});

@@ -1,0 +1,7 @@
+import { nls } from "@/resources/nls/corporate-pending-approvals";
+import { columns } from "../columns";
+import { transactionList } from "../transaction-list";
+
+const { labels } = nls.pendingApprovalsDetails;
+
+export default transactionList({ kind: "BULK_FILE", columns: columns.file, label: labels.bulkFileList });

@@ -1,0 +1,79 @@
+import { format } from "@/framework/base-models/formatters";
+import type { Column } from "@/framework/elements/api/display/columns";
+import type { Value } from "@/framework/elements/api/display/value";
+import { nls as pending } from "@/resources/nls/corporate-pending-approvals";
+import { nls as payments } from "@/resources/nls/recent-payments";
+import { nls } from "./bulk-record-admin.texts";
+import { nls as files } from "./file-approval.texts";
+import type { Transaction } from "./model";
+import { TransactionStatus } from "./transaction-status";
+
+type TransactionColumn = Column<Transaction>;
+
+const { labels } = nls.bulkRecordAdmin;
+const { labels: more } = pending.pendingApprovalsDetails;
+
+const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === "object" && value !== null;
+
+/** What a request says under a name, at the top or in a record inside. */
+function told(request: Record<string, unknown>, name: string): Value {
+  if (request[name]) return request[name] as Value;
+  for (const inner of Object.values(request).filter(isRecord)) {
+    const found = told(inner, name);
+    if (found) return found;
+  }
+}
+
+export const stored =
+  (...names: string[]) =>
+  ({ transactionSnapshot }: Transaction): Value =>
+    names.map((name) => told(transactionSnapshot, name)).find(Boolean);
+
+const date: TransactionColumn = { key: "creationDate", label: labels.valueDate, value: ({ valueDate }) => valueDate };
+export const type: TransactionColumn = { key: "type", label: labels.type, value: ({ taskDTO }) => taskDTO.name };
+const from: TransactionColumn = { key: "accountId", label: more.fromAccount, value: ({ accountId }) => accountId };
+const amount: TransactionColumn = { key: "amount", label: more.amount, value: (transaction) => transaction.amount };
+const reference: TransactionColumn = { key: "transactionId", label: labels.referenceNo };
+const initiator: TransactionColumn = {
+  key: "createdBy",
+  label: labels.initiatedBy,
+  value: ({ createdByDetails: { firstName, lastName } }) => format(payments.labels.createdBy, { FName: firstName, LName: lastName }),
+};
+const status: TransactionColumn = {
+  key: "status",
+  label: labels.status,
+  value: (transaction) => <TransactionStatus {...transaction} />,
+};
+export const end = [initiator, status];
+
+const fileTypes = Object.entries(files.fileApproval.fileType).map(([value, label]) => ({ value, label }));
+const file: TransactionColumn[] = [
+  { key: "fileName", label: labels.fileName, value: stored("fileName") },
+  { key: "fileIdentifier", label: labels.fileIdentifier, value: stored("fileIdentifier") },
+  { key: "fileType", label: labels.type, value: stored("transactionType"), options: fileTypes },
+];
+const record: TransactionColumn[] = [
+  { key: "recRefId", label: labels.recRefId, value: stored("recRefId") },
+  { key: "fileReferenceNo", label: labels.fileReferenceNo, value: stored("fileRefId") },
+  { key: "fileName", label: labels.fileName, value: stored("fileName") },
+];
+
+export const columns = {
+  account: [date, type, from, amount, ...end],
+  request: [date, type, { ...from, label: more.details }, ...end],
+  payment: [date, type, from, { key: "payee", label: more.details, value: ({ creditAccountName }) => creditAccountName }, amount, ...end],
+  bill: [
+    date,
+    { key: "billerName", label: more.billerName, value: stored("billerName", "creditAccountName") },
+    { key: "billerLocation", label: more.billerLocation, value: stored("billerLocation", "location") },
+    from,
+    amount,
+    ...end,
+  ],
+  file: [date, ...file, { ...amount, label: labels.totalAmount }, ...end],
+  fileWithoutAmount: [date, ...file, ...end],
+  record: [date, ...record, amount, ...end],
+  recordWithoutAmount: [date, ...record, ...end],
+  maintenance: [{ ...date, value: ({ creationDate }) => creationDate }, type, reference, ...end],
+  other: [date, type, reference, amount, ...end],
+} satisfies Record<string, TransactionColumn[]>;

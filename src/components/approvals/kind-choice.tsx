@@ -1,0 +1,76 @@
+import { SegmentedControl } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { device } from "@/framework/base-models/device";
+import { NamedComponent, useDashboard } from "@/framework/component";
+import { Card, CardGrid } from "@/framework/elements/api/display/card";
+import { NavBar } from "@/framework/elements/api/links/nav-bar";
+import { nls } from "@/resources/nls/maker-work-box";
+import { countText, type Group, groupOf, groups, labelOf, listOf } from "./kinds";
+import type { ListParams } from "./transaction-list";
+
+interface GroupProps {
+  value: Group;
+  onChange: (group: Group) => void;
+}
+
+export const GroupChoice = ({ value, onChange }: GroupProps) => (
+  <SegmentedControl
+    aria-label={nls.chooseTxnType}
+    data={groups.map(({ id, label }) => ({ value: id, label }))}
+    value={value}
+    onChange={(next) => onChange(next as Group)}
+  />
+);
+
+interface Props {
+  /** What is chosen here, for those who can't see it. */
+  label: string;
+  counts: readonly { kind: string; count: number }[];
+  /** What the lists are opened with, beside the count. */
+  params: ListParams;
+  /** All kinds stand side by side. */
+  ungrouped?: boolean;
+  /** Said where there is nothing in a group. */
+  empty: string;
+}
+
+/** The kinds of transaction with their counts. The chosen one's list stands below, or on a page of its own where there is no room. */
+export const KindChoice = observer(({ label, counts, params, ungrouped, empty }: Props) => {
+  const dashboard = useDashboard();
+  const filled = (group: Group) => counts.some(({ kind }) => groupOf(kind) === group);
+  const [group, setGroup] = useState<Group>(() =>
+    !filled("financialTxn") && filled("nonFinancialTxn") ? "nonFinancialTxn" : "financialTxn",
+  );
+  const [chosen, setChosen] = useState("");
+  const offered = counts.filter(({ kind }) => ungrouped || groupOf(kind) === group);
+  const shown = offered.find(({ kind }) => kind === chosen) ?? offered[0];
+  return (
+    <>
+      {!ungrouped && <GroupChoice value={group} onChange={setGroup} />}
+      {!shown ? (
+        <p>{empty}</p>
+      ) : device.large ? (
+        <NavBar
+          label={label}
+          options={offered.map(({ kind, count }) => ({ id: kind, label: countText(kind, count) }))}
+          value={shown.kind}
+          onChange={setChosen}
+        >
+          <NamedComponent key={shown.kind} name={listOf(shown.kind)} params={{ ...params, kind: shown.kind }} />
+        </NavBar>
+      ) : (
+        <CardGrid>
+          {offered.map(({ kind, count }) => (
+            <Card
+              key={kind}
+              title={labelOf(kind)}
+              count={count}
+              onClick={() => dashboard.loadNamed(listOf(kind), { ...params, kind, countForHeader: count })}
+            />
+          ))}
+        </CardGrid>
+      )}
+    </>
+  );
+});

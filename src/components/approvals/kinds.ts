@@ -1,0 +1,48 @@
+import { format } from "@/framework/base-models/formatters";
+import { nls } from "@/resources/nls/maker-work-box";
+
+export type Group = "financialTxn" | "nonFinancialTxn";
+
+/** The component that lists a kind of transaction, and the group in which widgets offer it. */
+const lists = {
+  financialTxn: {
+    ACCOUNT_FINANCIAL: "accounts-financial",
+    AMOUNT_FINANCIAL: "amount-financial",
+    PAYMENTS: "payment-transactions",
+    ELECTRONIC_BILL_PAYMENTS: "electronic-bill-payments",
+    BULK_FILE: "bulk",
+    NON_FINANCIAL_BULK_RECORD: "bulk-record-non-financial",
+    TRADE_FINANCE: "trade-finance-approval",
+    TRADE_FINANCE_MAINTENANCE: "trade-finance-approval",
+    FOREX_DEAL: "forex-deal-transactions",
+    LIQUIDITY_MANAGEMENT: "liquidity-management-approval",
+    BILLER_MAINTENANCE: "biller-registration-approval",
+    CREDIT_FACILITY: "accounts-financial",
+  },
+  nonFinancialTxn: {
+    ACCOUNT_NON_FINANCIAL: "accounts-non-financial",
+    NON_FINANCIAL_BULK_FILE: "bulk-file-non-financial",
+    BULK_RECORD: "bulk-record",
+    AMT_FINANCIAL_BULK_RECORD: "non-account-bulk-record",
+    BULK_RECORD_ADMIN: "bulk-record-admin",
+    PAYEE_BILLER: "beneficiary",
+    OTHER_TRANSACTION: "other-transactions-approval",
+    PARTY_MAINTENANCE: "corporate-activity-log",
+    ADMIN_MAINTENANCE: "admin-activity-log",
+  },
+} as const satisfies Record<Group, Record<string, string>>;
+
+/** One of a kind that isn't known is listed with the accounts' transactions, of which it has the columns. */
+export const listOf = (kind: string): string =>
+  ({ ...lists.financialTxn, ...lists.nonFinancialTxn })[kind as "PAYMENTS"] ?? "accounts-financial";
+
+export const groupOf = (kind: string): Group => (kind in lists.nonFinancialTxn ? "nonFinancialTxn" : "financialTxn");
+
+export const groups = (["financialTxn", "nonFinancialTxn"] as const).map((id) => ({ id, label: nls[id] }));
+
+const texts: Record<string, string> = nls;
+
+export const labelOf = (kind: string): string => texts[kind] ?? "";
+
+export const countText = (kind: string, count: number): string =>
+  format(texts[`${kind}_COUNT`] ?? `${labelOf(kind)} ({count})`, { count: String(count) });

@@ -1,0 +1,55 @@
+import { Timeline } from "@mantine/core";
+import { IconCheck, IconClock, IconX } from "@tabler/icons-react";
+import { format, formatDate } from "@/framework/base-models/formatters";
+import type { Decision, Step, Transaction } from "../model";
+import { nls } from "../transaction-journey.texts";
+import { nls as detail } from "./texts";
+
+const texts = nls.transactionJourney;
+
+const nameOf = ({ firstName = "", middleName = "", lastName = "" }: Step) =>
+  format(texts.name, { firstName, middleName, lastName }).replace(/\s+/g, " ").trim();
+
+const isGood = ({ action, status }: Step) => action === "INITIATE" || action === "APPROVE" || status === "S";
+
+const wordsOf = ({ action, status }: Step) => {
+  if (action === "PROCESS") return status === "S" ? texts.processed : texts.failed;
+  return detail.actions[action as Decision];
+};
+
+/** Who did what about a transaction, and what is still to come. */
+export function Journey({ transaction }: { transaction: Transaction }) {
+  const { steps = [], approvalDetails, transactionId, errors } = transaction;
+  const stages = [
+    { title: texts.initiate, steps: steps.filter(({ action }) => action === "INITIATE") },
+    { title: texts.approve, steps: steps.filter(({ action }) => action !== "INITIATE" && action !== "PROCESS") },
+    { title: texts.process, steps: steps.filter(({ action }) => action === "PROCESS") },
+  ];
+  const open = approvalDetails.status === "PENDING_APPROVAL";
+  return (
+    <>
+      <p>{format(texts.referenceNo, { ref: transactionId })}</p>
+      <Timeline bulletSize={24} active={stages.findLastIndex(({ steps }) => steps.length > 0)}>
+        {stages.map(({ title, steps }) => (
+          <Timeline.Item key={title} title={title} bullet={<Bullet steps={steps} />}>
+            {steps.map((step) => (
+              <p key={step.date + step.action}>
+                {[nameOf(step), step.action !== "INITIATE" && wordsOf(step), formatDate(step.date, "dateTimeFormat")]
+                  .filter(Boolean)
+                  .join(", ")}
+                {step.remarks && <q>{step.remarks}</q>}
+              </p>
+            ))}
+            {title === texts.process && errors?.map(({ errorMessage }) => <p key={errorMessage}>{errorMessage}</p>)}
+            {title === texts.process && open && <p>{texts.pending}</p>}
+          </Timeline.Item>
+        ))}
+      </Timeline>
+    </>
+  );
+}
+
+function Bullet({ steps }: { steps: Step[] }) {
+  if (!steps.length) return <IconClock size={14} aria-hidden />;
+  return steps.every(isGood) ? <IconCheck size={14} aria-hidden /> : <IconX size={14} aria-hidden />;
+}

@@ -1,0 +1,15 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("transaction-journey", {
+  transactionJourney: {
+    heading: "Transaction Journey",
+    referenceNo: "Reference No : {ref}",
+    initiate: "Initiation",
+    approve: "Approval",
+    process: "Completion",
+    processed: "Processed",
+    failed: "Failed At Host",
+    pending: "Execution Pending",
+    name: "{firstName} {middleName} {lastName}",
+  },
+});

@@ -1,0 +1,63 @@
+import { observable } from "mobx";
+import { reading } from "@/framework/elements/api/calls/reading";
+import type { Column } from "@/framework/elements/api/display/columns";
+import { Table } from "@/framework/elements/api/display/table";
+import { type ComponentParams, type Screen, screen } from "@/framework/screen";
+import { BatchApproval } from "./batch-approval";
+import { countText } from "./kinds";
+import { fetchTransactions, type Period, type Transaction, type View } from "./model";
+
+export interface ListParams extends Period {
+  view?: View;
+  /** How many the opener has counted. */
+  countForHeader?: number;
+  /** Where a kind has no list of its own and is shown in another's. */
+  kind?: string;
+  /** After decisions, for an opener who counts what is left. */
+  onDecided?: () => unknown;
+}
+
+interface Listed {
+  kind: string;
+  columns: readonly Column<Transaction>[];
+  /** What the table holds, for those who can't see it. */
+  label: string;
+}
+
+/** The list of one kind of transaction. Opened alone it has a heading, in a widget the widget has. Those that wait for the user can be ticked. */
+export const transactionList = ({ kind: own, columns, label }: Listed): Screen<ListParams, Partial<ListParams>> =>
+  screen(
+    ({ params, rootModel, dashboard }: ComponentParams<ListParams, Partial<ListParams>>) => {
+      const kind = params.kind ?? own;
+      const { view = rootModel.view ?? "approval", countForHeader, onDecided } = params;
+      const { fromDate, toDate } = params.view ? params : rootModel;
+      return {
+        transactions: reading(() => fetchTransactions(view, kind, { fromDate, toDate })),
+        ticked: observable.box<Transaction[]>([], { deep: false }),
+        decidable: view === "approval",
+        opened() {
+          if (!dashboard.isDashboard) dashboard.headerName = countText(kind, countForHeader ?? 0);
+          this.ticked.set([]);
+          this.transactions.read();
+        },
+        async decided() {
+          this.opened();
+          await onDecided?.();
+        },
+        open: ({ transactionId }: Transaction) => dashboard.loadComponent("transaction-detail", { transactionId }),
+      };
+    },
+    (vm) => (
+      <>
+        {vm.ticked.get().length > 0 && <BatchApproval transactions={vm.ticked.get()} onDecided={() => vm.decided()} />}
+        <Table
+          label={label}
+          rows={vm.transactions}
+          columns={columns}
+          onOpen={vm.open}
+          selected={vm.ticked.get()}
+          onSelect={vm.decidable ? (rows) => vm.ticked.set(rows) : undefined}
+        />
+      </>
+    ),
+  );

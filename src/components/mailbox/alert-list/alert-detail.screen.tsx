@@ -1,0 +1,24 @@
+import { type ComponentParams, screen } from "@/framework/screen";
+import { deleteAlerts } from "../changes";
+import { nls } from "../mailbox.texts";
+import type { MessageList } from "../message-list";
+import { MessageView } from "../message-view";
+import type { Message } from "../messages";
+
+const alertDetail = ({ dashboard, params, rootModel }: ComponentParams<{ alert: Message }, { list: MessageList<Message> }>) => ({
+  alert: params.alert,
+  opened() {
+    dashboard.headerName = nls.headers.alerts;
+  },
+  remove: () => rootModel.list.changed(deleteAlerts([params.alert])),
+});
+
+export default screen(alertDetail, ({ alert, remove }) => (
+  <MessageView
+    subject={alert.subject}
+    rows={[{ label: nls.headers.received, value: alert.creationDate, date: "dateTimeFormat" }]}
+    body={alert.messageBody}
+    question={nls.alerts.selectAlert}
+    onDelete={remove}
+  />
+));

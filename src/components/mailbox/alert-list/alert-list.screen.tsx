@@ -1,0 +1,42 @@
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { deleteAlerts, readAlerts } from "../changes";
+import { nls } from "../mailbox.texts";
+import { MessageList } from "../message-list";
+import { fetchAlertList, isUnread, type Message } from "../messages";
+import { MessagesTable } from "../messages-table";
+import type { Unread } from "../unread";
+
+const { headers, alerts } = nls;
+
+/** By itself, or inside the mailbox, whose numbers it keeps right. */
+const alertList = ({ dashboard, rootModel }: ComponentParams<object, { mailbox?: Unread }>) => {
+  const list = new MessageList(fetchAlertList, rootModel.mailbox);
+  return viewModel({
+    list,
+    opened() {
+      if (!rootModel.mailbox) dashboard.headerName = headers.alerts;
+      return list.refresh();
+    },
+    open(alert: Message) {
+      list.changed(readAlerts([alert]));
+      return dashboard.loadComponent("alert-detail", { alert }, this);
+    },
+  });
+};
+
+export default screen(alertList, (vm, dashboard) => (
+  <MessagesTable
+    list={vm.list}
+    label={headers.alertList}
+    empty={alerts.type1}
+    isNew={(alert) => isUnread(dashboard, alert)}
+    onOpen={vm.open}
+    columns={[
+      { key: "subject", label: headers.subject },
+      { key: "creationDate", label: headers.received, date: "dateTimeFormat" },
+    ]}
+    questions={[alerts.selectAlert, alerts.selectedAlert]}
+    onDelete={deleteAlerts}
+    onRead={readAlerts}
+  />
+));

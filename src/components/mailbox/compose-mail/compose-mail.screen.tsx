@@ -1,0 +1,58 @@
+import { reading } from "@/framework/elements/api/calls/reading";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextArea } from "@/framework/elements/api/fields/text-area";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { Party } from "@/framework/elements/api/people/parties";
+import { PartyInput } from "@/framework/elements/api/people/party-input";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { AttachFiles, contentsOf } from "../attach-files";
+import { fetchMailSubjects, type Sent, sendMail } from "../letters";
+import { nls } from "../mailbox.texts";
+import { isAdminMailBox } from "../messages";
+import { SentNotice } from "../sent-notice";
+
+const { labels, messages, headers } = nls;
+
+const composeMail = ({ dashboard }: ComponentParams) =>
+  viewModel({
+    /** The staff choose the customer; customers write for their own party. */
+    forParty: isAdminMailBox(dashboard),
+    party: null as Party | null,
+    subjects: reading(fetchMailSubjects),
+    subjectId: "",
+    messageBody: "",
+    files: [] as File[],
+    sent: null as Sent | null,
+
+    opened() {
+      dashboard.headerName = labels.composeMailLoaded;
+      this.subjects.read();
+    },
+    async send() {
+      const subject = this.subjects.value!.find(({ subjectId }) => subjectId === this.subjectId)!;
+      const party = { value: (this.party?.id ?? dashboard.userData.userProfile!.partyId).value };
+      this.sent = await sendMail(subject, { messageBody: this.messageBody, contentDTO: await contentsOf(this.files), party });
+    },
+  });
+
+export default screen(composeMail, (vm, dashboard) => (
+  <>
+    <FormPage submit={labels.send} onSubmit={vm.send} onCancel={dashboard.hideDetails}>
+      <FormSection>
+        {vm.forParty && <PartyInput label={labels.party} required={messages.emptyParty} {...field(vm, "party")} />}
+        <SelectField
+          label={labels.category}
+          required={messages.emptySubject}
+          options={vm.subjects.value?.map(({ subjectId, subject }) => ({ value: subjectId, label: subject }))}
+          source={vm.subjects}
+          {...field(vm, "subjectId")}
+        />
+        <TextArea label={headers.message} required={messages.emptyMail} maxLength={4000} rows={6} {...field(vm, "messageBody")} />
+        <AttachFiles {...field(vm, "files")} />
+      </FormSection>
+    </FormPage>
+    {vm.sent && <SentNotice answer={vm.sent} onClose={dashboard.hideDetails} />}
+  </>
+));

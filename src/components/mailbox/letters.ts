@@ -1,0 +1,53 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Content } from "@/framework/elements/api/calls/contents";
+import { nls } from "./mailbox.texts";
+import type { Message } from "./messages";
+
+/** What a mail may be about. */
+export interface MailSubject {
+  subjectId: string;
+  subject: string;
+}
+
+export async function fetchMailSubjects(): Promise<readonly MailSubject[]> {
+  const answer: { mailCategoryDTOs?: MailSubject[] } = await baseService.fetch({ url: "mailCategories" });
+  return answer.mailCategoryDTOs ?? [];
+}
+
+interface Letter {
+  messageBody: string;
+  contentDTO: readonly Content[];
+  /** The customer for whom the user writes, or to whom the staff do. */
+  party?: { value: string };
+}
+
+export type Sent = Answer<{ mail?: { interactionId?: string } }>;
+
+export const sendMail = ({ subjectId, subject }: MailSubject, { messageBody, contentDTO, party }: Letter): Promise<Sent> =>
+  baseService.add({
+    url: "mailbox/mails",
+    data: JSON.stringify({ messageType: "M", subject, messageBody, expiryDate: null, subjectId, contentDTO, party }),
+  });
+
+const { replyPrefix } = nls.labels;
+
+export function replyMail(mail: Message, { messageBody, contentDTO, party }: Letter): Promise<Sent> {
+  const { subject, subjectId } = mail;
+  const messageId = mail.messageId.value;
+  const reply = {
+    messageType: "M",
+    subject: subject.includes(replyPrefix) ? subject : replyPrefix + subject,
+    messageBody,
+    expiryDate: null,
+    subjectId,
+    messageId,
+    contentDTO,
+    linkedParent: { messageId, messageType: "M", subject, messageBody: mail.messageBody, subjectId },
+    party,
+  };
+  return baseService.add(
+    { url: "mailbox/mails/{linkedParentMessageId}/replyMail", data: JSON.stringify(reply) },
+    { linkedParentMessageId: messageId },
+  );
+}

@@ -1,0 +1,104 @@
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
+
+/** Another person opens a screen, or the same one later. */
+const reopen = async (name: string, as?: string) => {
+  cleanup();
+  await open(name, { as });
+};
+const row = async (name: string | RegExp) => (await screen.findByRole("button", { name })).closest("tr")!;
+const tick = async (name: string) => userEvent.click(await screen.findByRole("checkbox", { name }));
+const partsOf = (body: unknown) => [...String(body).matchAll(/^\{.*\}$/gm)].map(([part]) => JSON.parse(part));
+
+test("a customer writes with a file, the staff read and answer, and the answer waits unread", async () => {
+  await open("mailbox-base");
+  await press("Compose Mail");
+  await choose("Category", "Cards");
+  await enter("Message", "My card doesn't work.");
+  await userEvent.upload(await screen.findByLabelText("Attach File"), new File(["scan"], "card.pdf"));
+  await press("Send");
+  expect(await screen.findByText(/Please note the reference number as \d+/)).toBeVisible();
+  expect(bank.sent("POST mailbox/mails")).toEqual([
+    expect.objectContaining({ subjectId: "CRD", party: { value: "000412" }, contentDTO: [expect.objectContaining({ title: "card.pdf" })] }),
+  ]);
+  await press("Ok");
+  await userEvent.click(await screen.findByRole("radio", { name: "Sent Mail" }));
+  expect(within(await row("Cards")).getByText("SERVICE DESK")).toBeVisible();
+
+  await reopen("message-base", "adminmaker");
+  await press("Cards");
+  expect(await screen.findByText("My card doesn't work.")).toBeVisible();
+  expect(screen.getByText("Asha Verma")).toBeVisible();
+  expect(screen.getByRole("button", { name: "card.pdf" })).toBeVisible();
+  await press("Reply");
+  await press("Send");
+  expect(await screen.findByText("Cannot send an empty mail")).toBeVisible();
+  await enter("Message", "Please try again.");
+  await press("Send");
+  expect(await screen.findByText("Message Sent")).toBeVisible();
+  const reply = bank.calls.find(({ address }) => address.endsWith("/replyMail"))!.body;
+  expect(reply).toMatchObject({ subject: "Re :Cards", linkedParent: { subject: "Cards" } });
+  expect(reply).not.toHaveProperty("party");
+
+  await reopen("message-base");
+  expect(await screen.findByRole("tab", { name: "Mails (2)" })).toBeVisible();
+  await press("Re :Cards");
+  expect(await screen.findByText("Please try again.")).toBeVisible();
+});
+
+test("mails are deleted into their folder, brought back, and deleted for good", async () => {
+  await open("message-base");
+  await tick("Select Your home loan");
+  await press("Delete");
+  await press("Yes");
+  await waitFor(() => expect(screen.queryByRole("button", { name: "Your home loan" })).toBeNull());
+  await userEvent.click(screen.getByRole("radio", { name: "Deleted Mail" }));
+  await tick("Select Your home loan");
+  await press("Restore");
+  await waitFor(() => expect(screen.queryByRole("button", { name: "Your home loan" })).toBeNull());
+  await press("Holidays");
+  await press("Delete");
+  await press("Yes");
+  expect(await screen.findByText("No item in Deleted Mail")).toBeVisible();
+  expect(bank.sent("POST batch").map((body) => partsOf(body)[0].messageUserMappings[0])).toEqual([
+    { status: "R", deleteStatus: true },
+    { status: "R", deleteStatus: false },
+    { status: "PD", deleteStatus: true },
+  ]);
+});
+
+test("any number of alerts is marked read in one call, and a page is found again after an alert", async () => {
+  const dashboard = await open("alert-list");
+  await press("Next page");
+  await press("Next page");
+  const [last] = (await screen.findAllByRole("button", { name: "Salary credited" })).slice(-1);
+  await userEvent.click(last!);
+  expect(await screen.findByText(/was credited to your account/)).toBeVisible();
+  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  expect(await screen.findByText("21–23 of 23")).toBeVisible();
+  await tick("Select all");
+  await press("Click to Read");
+  await waitFor(() => expect(bank.sent("POST batch")).toHaveLength(2));
+  const [one, all] = bank.sent("POST batch").map(partsOf);
+  expect([one!.length, all!.length]).toEqual([1, 23]);
+  await waitFor(() => expect(screen.queryByText("New:")).toBeNull());
+  expect(dashboard.headerName).toBe("Alerts");
+});
+
+test("a notification counts as unread until it is opened, and is removed for good", async () => {
+  await open("notification-list");
+  const holder = Object.assign(document.createElement("div"), { id: "mailbox-holder" });
+  document.body.append(holder);
+  const totals: number[] = [];
+  holder.addEventListener("notificationUpdated", (event) => totals.push((event as CustomEvent<number>).detail));
+  await press("New opening hours");
+  expect(await screen.findByText(/open until five/)).toBeVisible();
+  await waitFor(() => expect(totals).toEqual([5]));
+  await press("Delete");
+  await press("Yes");
+  await waitFor(() => expect(screen.queryByRole("button", { name: "New opening hours" })).toBeNull());
+  expect(partsOf(bank.sent("POST batch")[1])).toEqual([{ status: "D", mapId: "2.retail" }]);
+});

@@ -1,0 +1,57 @@
+import { observable } from "mobx";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import { readMails } from "../changes";
+import { nls } from "../mailbox.texts";
+import { MessageList } from "../message-list";
+import { type Folder, fetchMails, isUnread, type Message } from "../messages";
+import { countUnread, nothingUnread } from "../unread";
+
+export type Tab = "Mails" | "Alerts" | "Notifications";
+
+interface Params {
+  /** What to open at once, and the tab that it belongs to. */
+  miniMailboxParamsObj?: { tab: Tab; data: Message } | null;
+  selectedMailBoxComponent?: Tab;
+}
+
+export const messageBase = ({ params, dashboard }: ComponentParams<Params>) => {
+  const mailbox = observable(nothingUnread());
+  const mailsIn = (folder: Folder) => new MessageList(() => fetchMails(folder), mailbox);
+  let wanted = params.miniMailboxParamsObj?.data;
+  return viewModel({
+    mailbox,
+    tab: params.selectedMailBoxComponent ?? ("Mails" as Tab),
+    folder: "inbox" as Folder,
+    folders: { inbox: mailsIn("inbox"), "sent-mails": mailsIn("sent-mails"), "deleted-mails": mailsIn("deleted-mails") },
+    /** What the other tabs show, kept while one of their messages is open. */
+    holders: { Alerts: {}, Notifications: {} },
+
+    get mails(): MessageList<Message> {
+      return this.folders[this.folder];
+    },
+    opened() {
+      dashboard.headerName = nls.headers.mailboxHeader;
+      countUnread(mailbox);
+      if (!wanted) return this.mails.refresh();
+      const mail = wanted;
+      wanted = undefined; // the way back leads to the folder
+      return this.open(mail);
+    },
+    openFolder(folder: string) {
+      this.folder = folder as Folder;
+      return this.mails.refresh();
+    },
+    open(mail: Message) {
+      const { folder, mails } = this;
+      if (isUnread(dashboard, mail)) mails.changed(readMails([mail]));
+      return dashboard.loadComponent("message-detail", { data: { messageDetails: mail } }, { folder, mails });
+    },
+    /** Brings deleted mails back to where they were. */
+    async restore() {
+      const { mails } = this;
+      await mails.changed(readMails(mails.selected));
+      await mails.refresh();
+    },
+    compose: () => dashboard.loadComponent("compose-mail"),
+  });
+};

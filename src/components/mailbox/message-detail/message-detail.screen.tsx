@@ -1,0 +1,114 @@
+import { Button } from "@mantine/core";
+import { IconPaperclip } from "@tabler/icons-react";
+import { observable } from "mobx";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { downloadContent } from "@/framework/elements/api/calls/contents";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextArea } from "@/framework/elements/api/fields/text-area";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { AttachFiles, contentsOf } from "../attach-files";
+import { deleteMails } from "../changes";
+import { replyMail, type Sent } from "../letters";
+import { nls } from "../mailbox.texts";
+import type { MessageList } from "../message-list";
+import { MessageView } from "../message-view";
+import { correspondents, type Folder, isAdminMailBox, isReceived, type Message } from "../messages";
+import { SentNotice } from "../sent-notice";
+import styles from "./message-detail.module.css";
+
+const { labels, messages, headers } = nls;
+
+interface Params {
+  data: { messageDetails: Message };
+}
+
+/** The folder that the mail lies in. */
+interface Opener {
+  folder: Folder;
+  mails: MessageList<Message>;
+}
+
+const messageDetail = ({ dashboard, params, rootModel }: ComponentParams<Params, Opener>) => {
+  const mail = params.data.messageDetails;
+  const isDeleted = rootModel.folder === "deleted-mails";
+  return viewModel({
+    mail,
+    canReply: !isDeleted && isReceived(dashboard, mail),
+    /** The answer that is being written. */
+    reply: null as { messageBody: string; files: File[] } | null,
+    sent: null as Sent | null,
+
+    opened() {
+      dashboard.headerName = headers.mails;
+    },
+    begin() {
+      this.reply = observable({ messageBody: "", files: [] as File[] }, {}, { deep: false });
+    },
+    async replyMail() {
+      const { messageBody, files } = this.reply!;
+      const party = isAdminMailBox(dashboard) ? undefined : { value: dashboard.userData.userProfile!.partyId.value };
+      this.sent = await replyMail(mail, { messageBody, contentDTO: await contentsOf(files), party });
+      this.reply = null;
+    },
+    cancel() {
+      this.reply = null;
+    },
+    close() {
+      this.sent = null;
+    },
+    remove: () => rootModel.mails.changed(deleteMails([mail], isDeleted)),
+  });
+};
+
+export default screen(messageDetail, (vm, dashboard) => {
+  const { mail, reply, sent } = vm;
+  const from = correspondents(dashboard, mail, "F");
+  return (
+    <>
+      <MessageView
+        subject={mail.subject}
+        rows={[
+          { label: labels.from, value: from.names },
+          { label: labels.partyId, value: from.customerIds },
+          { label: labels.sentTime, value: mail.creationDate, date: "dateTimeFormat" },
+        ]}
+        body={mail.messageBody}
+        question={messages.selectMessage}
+        onDelete={vm.remove}
+        actions={
+          vm.canReply &&
+          !reply && (
+            <Button size="md" onClick={vm.begin}>
+              {labels.reply}
+            </Button>
+          )
+        }
+      >
+        {!!mail.contentDTO?.length && (
+          <div className={styles.files}>
+            {labels.attachments}
+            {mail.contentDTO.map(({ contentId, title }) => (
+              <CallButton
+                key={contentId.value}
+                variant="default"
+                size="compact-md"
+                leftSection={<IconPaperclip size={16} />}
+                onClick={() => downloadContent(contentId.value, { transactionType: "IM" })}
+              >
+                {title}
+              </CallButton>
+            ))}
+          </div>
+        )}
+      </MessageView>
+      {reply && (
+        <FormPage heading={labels.reply} submit={labels.send} onSubmit={vm.replyMail} onCancel={vm.cancel}>
+          <TextArea label={headers.message} required={messages.emptyMail} maxLength={4000} rows={6} {...field(reply, "messageBody")} />
+          <AttachFiles {...field(reply, "files")} />
+        </FormPage>
+      )}
+      {sent && <SentNotice answer={sent} onClose={vm.close} />}
+    </>
+  );
+});

@@ -1,0 +1,46 @@
+import { makeAutoObservable, observableRef } from "mobx";
+import { type Reading, reading } from "@/framework/elements/api/calls/reading";
+import { countUnread, type Unread } from "./unread";
+
+/** A folder's messages with those that are ticked. It stays as it was while one of them is open. */
+export class MessageList<Row extends object> {
+  selected: Row[] = [];
+  page = 1;
+  /** What was sent last. The messages are read again only after it. */
+  private change: Promise<unknown> = Promise.resolve();
+
+  readonly rows: Reading<readonly Row[]>;
+
+  constructor(
+    read: () => Promise<readonly Row[]>,
+    private readonly mailbox?: Unread,
+  ) {
+    this.rows = reading(read);
+    makeAutoObservable<this, "change" | "mailbox">(
+      this,
+      { rows: false, selected: observableRef, change: false, mailbox: false },
+      { autoBind: true },
+    );
+  }
+
+  async refresh(): Promise<void> {
+    await this.change.catch(() => {});
+    this.select([]);
+    await this.rows.read();
+  }
+
+  select(rows: Row[]): void {
+    this.selected = rows;
+  }
+
+  turnTo(page: number): void {
+    this.page = page;
+  }
+
+  /** Waits for a change of some messages, then has the numbers of unread ones follow. */
+  async changed(change: Promise<unknown>): Promise<void> {
+    this.change = change;
+    await change;
+    await countUnread(this.mailbox);
+  }
+}

@@ -1,0 +1,50 @@
+import { Button, Group } from "@mantine/core";
+import type { ReactNode } from "react";
+import { useDashboard } from "@/framework/component";
+import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
+import { Markup } from "@/framework/elements/api/display/markup";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { type Row, Rows } from "@/framework/elements/api/display/rows";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls } from "./mailbox.texts";
+import styles from "./message-view.module.css";
+
+interface Props {
+  subject: string;
+  /** Who wrote when. */
+  rows: readonly (Row | false)[];
+  /** It may hold markup. */
+  body: string;
+  question: string;
+  /** Deletes it. The way leads back to the list afterwards. */
+  onDelete: () => Promise<unknown>;
+  /** Further buttons. */
+  actions?: ReactNode;
+  /** What came with it, and the answer to it. */
+  children?: ReactNode;
+}
+
+/** One message, opened. */
+export function MessageView({ subject, rows, body, question, onDelete, actions, children }: Props) {
+  const dashboard = useDashboard();
+  const remove = async () => {
+    await onDelete();
+    dashboard.hideDetails();
+  };
+  return (
+    <>
+      <PageSection heading={subject}>
+        <Rows rows={rows} />
+        <Markup className={styles.body} html={body} />
+        {children}
+      </PageSection>
+      <Group mt="md">
+        {actions}
+        <ConfirmAction size="md" label={nls.labels.delete} question={question} onClick={remove} />
+        <Button size="md" variant="subtle" onClick={dashboard.hideDetails}>
+          {generic.common.back}
+        </Button>
+      </Group>
+    </>
+  );
+}

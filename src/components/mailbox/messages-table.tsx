@@ -1,0 +1,55 @@
+import { Button, Group } from "@mantine/core";
+import { IconRefresh } from "@tabler/icons-react";
+import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
+import { format } from "@/framework/base-models/formatters";
+import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
+import { Table, type TableProps } from "@/framework/elements/api/display/table";
+import { nls } from "./mailbox.texts";
+import type { MessageList } from "./message-list";
+
+interface Props<Row extends object> extends Pick<TableProps<Row>, "label" | "columns" | "onOpen" | "empty" | "isNew"> {
+  list: MessageList<Row>;
+  /** Deletes the ticked ones. */
+  onDelete: (rows: Row[]) => Promise<unknown>;
+  /** Asked before one is deleted, and before several. */
+  questions: readonly [one: string, several: string];
+  /** Marks the ticked ones read. */
+  onRead?: (rows: Row[]) => Promise<unknown>;
+  /** More to do with the ticked ones. */
+  children?: ReactNode;
+}
+
+/** Messages with what can be done with several at once. */
+export const MessagesTable = observer(<Row extends object>(props: Props<Row>) => {
+  const { list, onDelete, questions, onRead, children, ...table } = props;
+  const { selected } = list;
+  const change = (call: (rows: Row[]) => Promise<unknown>) => async () => {
+    await list.changed(call(selected));
+    await list.refresh();
+  };
+  return (
+    <>
+      <Group mb="sm" gap="xs">
+        <ConfirmAction
+          label={nls.labels.delete}
+          question={selected.length > 1 ? format(questions[1], { count: selected.length }) : questions[0]}
+          disabled={!selected.length}
+          onClick={change(onDelete)}
+        />
+        {onRead && <ConfirmAction label={nls.headers.readTitle} disabled={!selected.length} onClick={change(onRead)} />}
+        {children}
+        <Button variant="subtle" leftSection={<IconRefresh size={18} />} onClick={list.refresh}>
+          {nls.labels.refresh}
+        </Button>
+      </Group>
+      <Table<Row>
+        {...table}
+        rows={list.rows}
+        selected={selected}
+        onSelect={list.select}
+        page={{ value: list.page, onChange: list.turnTo }}
+      />
+    </>
+  );
+}) as <Row extends object>(props: Props<Row>) => ReactNode;

@@ -1,0 +1,90 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { DashboardContext, Identifier } from "@/framework/dashboard-context";
+
+/** What a message is to one of its sides. */
+export interface Side {
+  userId: string;
+  username: string;
+  /** On the side of the bank's staff: the group that writes or is written to. */
+  userGroupName?: string;
+  /** From or to. */
+  msgFlag: "F" | "T";
+  /** Unread, read, deleted for good. */
+  status: "U" | "R" | "PD";
+  /** Whether it lies among the user's deleted mails. */
+  deleteStatus: boolean;
+}
+
+/** A mail (M) or an alert (A). */
+export interface Message {
+  messageId: Identifier;
+  messageType: "M" | "A";
+  subject: string;
+  messageBody: string;
+  creationDate: string;
+  subjectId?: string;
+  contentDTO?: readonly Attached[];
+  messageUserMappings: readonly Side[];
+}
+
+/** A file that travels with a mail. */
+export interface Attached {
+  contentId: Identifier;
+  title: string;
+  mimeType?: string;
+}
+
+/** One of the bank's messages to many, as it stands in the user's mailbox. The screens call it a notification. */
+export interface Mailer {
+  mapId: string;
+  userId: string;
+  status: "U" | "R" | "D";
+  mailerUserMapDTO: { subject: string; messageBody: string; receivedDate: string };
+}
+
+const folders = {
+  inbox: "mailbox/mails?msgFlag=T",
+  "sent-mails": "mailbox/mails?msgFlag=F",
+  "deleted-mails": "mailbox/mails?deleteStatus=true",
+};
+
+export type Folder = keyof typeof folders;
+
+// What was just opened, deleted or sent must show at once: none of these reads is shared with an earlier one.
+
+export async function fetchMails(folder: Folder): Promise<readonly Message[]> {
+  const answer: { mails?: Message[] } = await baseService.fetch({ url: folders[folder], throttle: false });
+  return answer.mails ?? [];
+}
+
+export async function fetchAlertList(): Promise<readonly Message[]> {
+  const answer: { alertDTOs?: Message[] } = await baseService.fetch({ url: "mailbox/alerts", throttle: false });
+  return answer.alertDTOs ?? [];
+}
+
+export async function fetchMailers(): Promise<readonly Mailer[]> {
+  const answer: { mailerUserMapDTOs?: Mailer[] } = await baseService.fetch({ url: "mailbox/mailers", throttle: false });
+  return answer.mailerUserMapDTOs ?? [];
+}
+
+export const isAdminMailBox = ({ appData }: Pick<DashboardContext, "appData">): boolean => appData.segment === "ADMIN";
+
+const ownSide = ({ userData }: Pick<DashboardContext, "userData">, { messageUserMappings }: Message) =>
+  messageUserMappings.find(({ userId }) => userId === userData.userProfile?.userName);
+
+/** A message that isn't addressed to the user counts as read. */
+export const isUnread = (dashboard: Pick<DashboardContext, "userData">, message: Message): boolean =>
+  ownSide(dashboard, message)?.status === "U";
+
+export const isReceived = (dashboard: Pick<DashboardContext, "userData">, message: Message): boolean =>
+  ownSide(dashboard, message)?.msgFlag === "T";
+
+/** Who stands on a side of a mail: customers see the staff's group, the staff the customer with the user's id. */
+export function correspondents(dashboard: Pick<DashboardContext, "appData">, { messageUserMappings }: Message, side: Side["msgFlag"]) {
+  const isAdmin = isAdminMailBox(dashboard);
+  const sides = messageUserMappings.filter(({ msgFlag }) => msgFlag === side);
+  return {
+    names: [...new Set(sides.map(({ username, userGroupName }) => (isAdmin ? username : userGroupName || username)))],
+    customerIds: isAdmin ? sides.filter(({ userGroupName }) => !userGroupName).map(({ userId }) => userId) : [],
+  };
+}

@@ -1,0 +1,31 @@
+import { type ComponentParams, screen } from "@/framework/screen";
+import { changeMailers } from "../changes";
+import { nls } from "../mailbox.texts";
+import type { MessageList } from "../message-list";
+import { MessageView } from "../message-view";
+import type { Mailer } from "../messages";
+
+interface Params {
+  data: { messageDetails: Mailer };
+}
+
+const notificationDetail = ({ dashboard, params, rootModel }: ComponentParams<Params, { list: MessageList<Mailer> }>) => {
+  const { messageDetails } = params.data;
+  return {
+    message: messageDetails.mailerUserMapDTO,
+    opened() {
+      dashboard.headerName = nls.headers.notification;
+    },
+    remove: () => rootModel.list.changed(changeMailers([messageDetails], "D")),
+  };
+};
+
+export default screen(notificationDetail, ({ message, remove }) => (
+  <MessageView
+    subject={message.subject}
+    rows={[{ label: nls.headers.received, value: message.receivedDate, date: "dateTimeFormat" }]}
+    body={message.messageBody}
+    question={nls.alerts.selectNotification}
+    onDelete={remove}
+  />
+));

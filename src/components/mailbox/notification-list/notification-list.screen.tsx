@@ -1,0 +1,52 @@
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { changeMailers } from "../changes";
+import { nls } from "../mailbox.texts";
+import { MessageList } from "../message-list";
+import { fetchMailers, type Mailer } from "../messages";
+import { MessagesTable } from "../messages-table";
+import type { Unread } from "../unread";
+
+const { headers, alerts } = nls;
+
+interface Opener {
+  mailbox?: Unread;
+  /** What to open at once. */
+  miniMailboxObj?: { data: Mailer } | null;
+}
+
+/** The bank's messages to many: by themselves, or inside the mailbox. */
+const notificationList = ({ dashboard, rootModel }: ComponentParams<object, Opener>) => {
+  const list = new MessageList(fetchMailers, rootModel.mailbox);
+  let wanted = rootModel.miniMailboxObj?.data;
+  return viewModel({
+    list,
+    opened() {
+      if (!rootModel.mailbox) dashboard.headerName = headers.notification;
+      if (!wanted) return list.refresh();
+      const notification = wanted;
+      wanted = undefined; // the way back leads to the list
+      return this.open(notification);
+    },
+    open(notification: Mailer) {
+      if (notification.status === "U") list.changed(changeMailers([notification], "R"));
+      return dashboard.loadComponent("notification-detail", { data: { messageDetails: notification } }, this);
+    },
+  });
+};
+
+export default screen(notificationList, (vm) => (
+  <MessagesTable
+    list={vm.list}
+    label={headers.notificationList}
+    empty={alerts.type2}
+    isNew={({ status }) => status === "U"}
+    onOpen={vm.open}
+    columns={[
+      { key: "subject", label: headers.subject, value: ({ mailerUserMapDTO }) => mailerUserMapDTO.subject },
+      { key: "received", label: headers.received, value: ({ mailerUserMapDTO }) => mailerUserMapDTO.receivedDate, date: "dateTimeFormat" },
+    ]}
+    questions={[alerts.selectNotification, alerts.selectedNotification]}
+    onDelete={(notifications) => changeMailers(notifications, "D")}
+    onRead={(notifications) => changeMailers(notifications, "R")}
+  />
+));

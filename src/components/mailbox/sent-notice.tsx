@@ -1,0 +1,21 @@
+import { Button, Group } from "@mantine/core";
+import { format } from "@/framework/base-models/formatters";
+import { Modal } from "@/framework/elements/api/display/modal";
+import type { Sent } from "./letters";
+import { nls } from "./mailbox.texts";
+
+/** Says that a mail has gone, and under which number the bank keeps the conversation. */
+export function SentNotice({ answer, onClose }: { answer: Sent; onClose: () => void }) {
+  const { interactionId } = answer.mail ?? {};
+  const { sentSuccessMessage, sentSuccessMessageLocal } = nls.labels;
+  return (
+    <Modal title={nls.headers.successHeader} size="sm" onClose={onClose}>
+      <p>{interactionId ? format(sentSuccessMessage, { interactionId }) : sentSuccessMessageLocal}</p>
+      <Group justify="end">
+        <Button data-autofocus onClick={onClose}>
+          {nls.buttons.ok}
+        </Button>
+      </Group>
+    </Modal>
+  );
+}

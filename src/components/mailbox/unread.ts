@@ -1,0 +1,30 @@
+import { dispatchCustomEvent } from "@/framework/base-models/events";
+import { baseService } from "@/framework/base-models/service-base";
+
+/** How much the user has not read yet, of each kind. */
+export interface Unread {
+  unreadmailCount: number;
+  unreadAlertCount: number;
+  unreadNotificationCount: number;
+}
+
+export const nothingUnread = (): Unread => ({ unreadmailCount: 0, unreadAlertCount: 0, unreadNotificationCount: 0 });
+
+const places = { M: "unreadmailCount", A: "unreadAlertCount", B: "unreadNotificationCount" } as const;
+
+interface MailCount {
+  summary: { items: { messageType: string; unReadCount: number }[] };
+}
+
+const getMailCount = (): Promise<MailCount> => baseService.fetch({ url: "mailbox/count", selfLoader: true, throttle: false });
+
+/** Reads the numbers anew, into the record of the mailbox that shows them, and has the header show their sum. */
+export async function countUnread(mailbox: Unread = nothingUnread()): Promise<void> {
+  const { summary } = await getMailCount();
+  for (const { messageType, unReadCount } of summary.items) {
+    const place = places[messageType as keyof typeof places];
+    if (place) mailbox[place] = unReadCount;
+  }
+  const total = mailbox.unreadmailCount + mailbox.unreadAlertCount + mailbox.unreadNotificationCount;
+  dispatchCustomEvent(document.getElementById("mailbox-holder"), "notificationUpdated", total);
+}

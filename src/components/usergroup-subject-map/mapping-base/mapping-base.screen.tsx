@@ -1,0 +1,55 @@
+import { observable } from "mobx";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { SearchPage } from "@/framework/elements/api/forms/search-page";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchChoices, fetchMappings, type Mapping, newMapping } from "./model";
+import { nls } from "./texts";
+
+const mappingBase = ({ dashboard }: ComponentParams) =>
+  viewModel({
+    criteria: observable({ mappingCode: "", mappingDescription: "", groupId: "" }),
+    mappings: reading(fetchMappings),
+    choices: reading(fetchChoices),
+
+    opened() {
+      dashboard.headerName = nls.pageTitle.userGroupSubjectMap;
+      this.choices.read();
+      if (this.mappings.value) this.mappings.retry(); // one of them may just have been changed
+    },
+    open(mapping: Mapping) {
+      return dashboard.loadComponent("mapping", { mapping: { ...mapping, ...this.choices.value! } });
+    },
+    create() {
+      return dashboard.loadComponent("mapping", { mapping: newMapping(this.choices.value!) });
+    },
+  });
+
+/** Which of the staff's groups answers mails on which subjects. */
+export default screen(mappingBase, ({ criteria, mappings, choices, open, create }) => (
+  <SearchPage
+    label={nls.fieldname.mappingDetails}
+    criteria={criteria}
+    results={mappings}
+    atLeastOne={nls.info.inputRequired}
+    onCreate={choices.value && create}
+    onOpen={choices.value && open}
+    columns={[
+      { key: "mappingCode", label: nls.fieldname.mappingCode },
+      { key: "mappingDescription", label: nls.fieldname.mappingDesc },
+      { key: "groupId", label: nls.fieldname.groupCode, options: choices.value?.allGroups },
+    ]}
+  >
+    <TextField label={nls.fieldname.mappingCode} {...field(criteria, "mappingCode")} />
+    <TextField label={nls.fieldname.mappingDesc} {...field(criteria, "mappingDescription")} />
+    <SelectField
+      label={nls.fieldname.groupCode}
+      placeholder={nls.fieldname.select}
+      options={choices.value?.allGroups}
+      source={choices}
+      {...field(criteria, "groupId")}
+    />
+  </SearchPage>
+));

@@ -1,0 +1,46 @@
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+
+test("an administrator gives a subject to another group", async () => {
+  await open("mapping-base", { as: "adminmaker" });
+  await press("Search");
+  expect(await screen.findByText("Please provide at least one search input.")).toBeVisible();
+  await choose("Group Code", "SERVICE DESK-Answers to customers");
+  await press("Search");
+  await press("SERVICE");
+  expect(await screen.findByText(/Payments and bills/)).toBeVisible();
+  await press("Edit");
+  await userEvent.click(await screen.findByRole("checkbox", { name: "All Subjects" }));
+  await userEvent.click(screen.getByRole("checkbox", { name: "All Subjects" }));
+  await press("Save");
+  expect(await screen.findByText("Please select at least one of the subject")).toBeVisible();
+  await userEvent.click(screen.getByRole("checkbox", { name: "Loans and deposits" }));
+  await press("Save");
+  expect(await screen.findByText(/editing User Group Subject Map/)).toBeVisible();
+  await press("Proceed");
+  expect(await screen.findByText("Pending for Approval")).toBeVisible();
+  expect(bank.sent("PUT userGroupSubjectMap/1")).toEqual([
+    { mappingCode: "SERVICE", mappingDescription: "Everyday questions", groupId: "3", subjects: ["LOAN"] },
+  ]);
+  await openNewestRequest("adminapprover");
+  expect(await screen.findByText("Loans and deposits")).toBeVisible();
+  expect(screen.getByText("SERVICE DESK-Answers to customers")).toBeVisible();
+});
+
+test("a new mapping needs a subject", async () => {
+  await open("mapping-base", { as: "adminapprover" });
+  await press("Create");
+  await enter("Mapping Code", "OTHER");
+  await enter("Mapping Description", "All the rest");
+  await choose("Group Code", "CHECKERS");
+  await userEvent.click(await screen.findByRole("checkbox", { name: "All Subjects" }));
+  await press("Save");
+  await press("Proceed");
+  expect(await screen.findByText("Completed")).toBeVisible();
+  expect(bank.sent("POST userGroupSubjectMap")).toEqual([
+    { mappingCode: "OTHER", mappingDescription: "All the rest", groupId: "1", subjects: ["ACC", "CRD", "LOAN", "PAY", "OTH"] },
+  ]);
+});

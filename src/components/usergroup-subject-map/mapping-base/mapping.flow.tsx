@@ -1,0 +1,46 @@
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { TreeField } from "@/framework/elements/api/fields/tree-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { type Choices, fetchChoices, type Mapping, saveMapping } from "./model";
+import { nls } from "./texts";
+
+const { fieldname, headers, error } = nls;
+const { transactionName } = headers;
+
+export default maintenance({
+  names: { CREATE: transactionName, EDIT: transactionName, VIEW: transactionName },
+  banner: ({ mappingId }) => (mappingId ? fieldname.editReviewHeaderMsg : fieldname.addReviewHeaderMsg),
+  read: ({ mapping }: { mapping: Mapping & Choices }) => mapping.mappingId && (() => mapping),
+  create: ({ mapping }) => mapping,
+  isNew: ({ mappingId }) => !mappingId,
+  kept: async (mapping) => ({ ...mapping, ...(await fetchChoices()) }),
+  rows: ({ mappingCode, mappingDescription, groupId, allGroups, subjects, allSubjects }) => [
+    { label: fieldname.mappingCode, value: mappingCode },
+    { label: fieldname.mappingDesc, value: mappingDescription },
+    { label: fieldname.groupCode, value: groupId, options: allGroups },
+    { label: fieldname.subject, value: subjects, options: allSubjects },
+  ],
+  send: saveMapping,
+  fields: (mapping) => (
+    <FormSection heading={fieldname.mappingDetails}>
+      <TextField label={fieldname.mappingCode} required maxLength={20} {...field(mapping, "mappingCode")} />
+      <TextField label={fieldname.mappingDesc} required maxLength={80} {...field(mapping, "mappingDescription")} />
+      <SelectField
+        label={fieldname.groupCode}
+        required
+        placeholder={fieldname.select}
+        options={mapping.allGroups}
+        {...field(mapping, "groupId")}
+      />
+      <TreeField
+        label={fieldname.subject}
+        required={error.subjectMap}
+        options={[{ value: "", label: fieldname.mapAllSubjects, children: mapping.allSubjects }]}
+        {...field(mapping, "subjects")}
+      />
+    </FormSection>
+  ),
+});

@@ -1,0 +1,65 @@
+import { fetchMailSubjects } from "@/components/mailbox/letters";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { UserGroup } from "@/framework/elements/api/people/users";
+
+/** Which mails one of the staff's groups receives. */
+export interface Mapping {
+  /** None while it is new. */
+  mappingId?: string;
+  mappingCode: string;
+  mappingDescription: string;
+  groupId: string;
+  /** By their ids. */
+  subjects: string[];
+}
+
+/** What a mapping joins, by name. */
+export interface Choices {
+  allGroups: readonly Choice[];
+  allSubjects: readonly Choice[];
+}
+
+interface Choice {
+  value: string;
+  label: string;
+}
+
+export const newMapping = (choices: Choices): Mapping & Choices => ({
+  mappingCode: "",
+  mappingDescription: "",
+  groupId: "",
+  subjects: [],
+  ...choices,
+});
+
+export type Criteria = Pick<Mapping, "mappingCode" | "mappingDescription" | "groupId">;
+
+export async function fetchMappings(criteria: Criteria): Promise<readonly Mapping[]> {
+  const answer: { userGroupSubjectMapDTOs?: Mapping[] } = await baseService.fetch(
+    {
+      url: "userGroupSubjectMap?mappingCode={mappingCode}&mappingDescription={mappingDescription}&groupId={groupId}",
+      throttle: false,
+    },
+    criteria,
+  );
+  return answer.userGroupSubjectMapDTOs ?? [];
+}
+
+export const saveMapping = ({ mappingId, mappingCode, mappingDescription, groupId, subjects }: Mapping): Promise<Answer> => {
+  const data = JSON.stringify({ mappingCode, mappingDescription, groupId, subjects });
+  return mappingId
+    ? baseService.update({ url: "userGroupSubjectMap/{mappingId}", data }, { mappingId })
+    : baseService.add({ url: "userGroupSubjectMap", data });
+};
+
+export async function fetchChoices(): Promise<Choices> {
+  const [{ userGroupDTOs = [] }, subjects] = await Promise.all([fetchUserGroupList(), fetchMailSubjects()]);
+  return {
+    // The same name may be there twice, so the description goes with it.
+    allGroups: userGroupDTOs.map(({ id, name, description }) => ({ value: id, label: `${name}-${description}` })),
+    allSubjects: subjects.map(({ subjectId, subject }) => ({ value: subjectId, label: subject })),
+  };
+}
+
+const fetchUserGroupList = (): Promise<{ userGroupDTOs?: UserGroup[] }> => baseService.fetch({ url: "userGroups?userGroupType=ADMIN" });

@@ -1,0 +1,40 @@
+import { observable } from "mobx";
+import { KindChoice } from "@/components/approvals/kind-choice";
+import { fetchCounts } from "@/components/approvals/model";
+import { PeriodFilter, recentDays } from "@/components/approvals/period-filter";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/maker-work-box";
+
+const approvedList = ({ dashboard }: ComponentParams) => ({
+  period: observable(recentDays()),
+  counts: reading(fetchCounts),
+  opened() {
+    if (!dashboard.isDashboard) dashboard.headerName = nls.approvedHeader;
+    return this.counts.read("approved", { ...this.period });
+  },
+});
+
+/** What the user has decided on, by kind. */
+export default screen(approvedList, (vm, dashboard) => (
+  <PageSection
+    heading={dashboard.isDashboard ? nls.approvedHeader : undefined}
+    aside={<PeriodFilter period={vm.period} onSearch={() => vm.opened()} />}
+  >
+    <Loaded reading={vm.counts}>
+      {(records) => (
+        <KindChoice
+          label={nls.navBarDescription}
+          counts={records.flatMap(({ transactionType: kind, initiated = 0, approved = 0, rejected = 0 }) =>
+            kind ? { kind, count: initiated + approved + rejected } : [],
+          )}
+          params={{ view: "approved", ...vm.period }}
+          ungrouped={dashboard.appData.segment.endsWith("ADMIN")}
+          empty={nls.noData}
+        />
+      )}
+    </Loaded>
+  </PageSection>
+));

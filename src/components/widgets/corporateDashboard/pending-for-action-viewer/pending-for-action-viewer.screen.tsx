@@ -1,0 +1,42 @@
+import { IconChecklist } from "@tabler/icons-react";
+import { fetchCounts } from "@/components/approvals/model";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Card } from "@/framework/elements/api/display/card";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/pending-for-action-mail-box";
+
+const { labels } = nls.pendingActionMailDetails;
+
+const pendingForViewer = ({ dashboard }: ComponentParams) => ({
+  /** How many wait for the user; null where he has nothing to approve. */
+  total: reading(() =>
+    fetchCounts("approval", {}, false).then(
+      (counts) => (counts.length ? counts.reduce((sum, { pendingApproval = 0 }) => sum + pendingApproval, 0) : null),
+      () => null,
+    ),
+  ),
+  opened() {
+    this.total.read();
+  },
+  switchRole: () => dashboard.changeView("checker"),
+});
+
+/** Leads a user who only watches to what he may approve. */
+export default screen(pendingForViewer, ({ total, switchRole }) => (
+  <Loaded reading={total}>
+    {(count) =>
+      count === null ? (
+        <Card title={labels.msgText} description={labels.noAccess} icon={<IconChecklist aria-hidden />} />
+      ) : (
+        <Card
+          title={labels.msgText}
+          count={count}
+          icon={<IconChecklist aria-hidden />}
+          linkText={labels.msFooterText}
+          onClick={switchRole}
+        />
+      )
+    }
+  </Loaded>
+));

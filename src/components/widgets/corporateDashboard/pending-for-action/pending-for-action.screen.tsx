@@ -1,0 +1,36 @@
+import { observable } from "mobx";
+import { type Group, groupOf, groups, labelOf } from "@/components/approvals/kinds";
+import { fetchCounts } from "@/components/approvals/model";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Donut } from "@/framework/elements/api/display/donut";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/pending-for-action";
+
+const texts: Record<string, unknown> = nls;
+
+const pendingForAction = () => ({
+  choice: observable({ group: "financialTxn" as Group }),
+  counts: reading(() => fetchCounts("approval")),
+  opened() {
+    this.counts.read();
+  },
+});
+
+/** How much of each kind waits for the user's approval. */
+export default screen(pendingForAction, ({ choice, counts }) => (
+  <PageSection heading={nls.header}>
+    <SelectField label={nls.dropDown} options={groups.map(({ id, label }) => ({ value: id, label }))} {...field(choice, "group")} />
+    <Loaded reading={counts}>
+      {(records) => {
+        const parts = records.flatMap(({ transactionType: kind, pendingApproval: value = 0 }) =>
+          kind && value && groupOf(kind) === choice.group ? { name: String(texts[kind] ?? labelOf(kind)), value } : [],
+        );
+        return parts.length ? <Donut label={nls[choice.group]} parts={parts} /> : <p>{nls.noData}</p>;
+      }}
+    </Loaded>
+  </PageSection>
+));

@@ -1,0 +1,58 @@
+import { nls as table } from "@/components/approvals/bulk-record-admin.texts";
+import { fetchTransactions, type Transaction } from "@/components/approvals/model";
+import { TransactionStatus } from "@/components/approvals/transaction-status";
+import { format } from "@/framework/base-models/formatters";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Table } from "@/framework/elements/api/display/table";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as columns } from "@/resources/nls/corporate-pending-approvals";
+import { nls } from "@/resources/nls/recent-payments";
+
+const shown = 5;
+const { labels } = nls;
+const { labels: texts } = table.bulkRecordAdmin;
+const { labels: more } = columns.pendingApprovalsDetails;
+
+interface Params {
+  /** The widget stands for itself in a design: nothing is read. */
+  staticData?: unknown;
+}
+
+const recentPayments = ({ params, dashboard }: ComponentParams<Params>) => ({
+  payments: reading(async () => (params.staticData ? [] : (await fetchTransactions("all", "PAYMENTS")).slice(0, shown))),
+  opened() {
+    this.payments.read();
+  },
+  open: ({ transactionId }: Transaction) => dashboard.loadComponent("transaction-detail", { transactionId }),
+});
+
+/** The company's latest payments. */
+export default screen(recentPayments, ({ payments, open }) => (
+  <PageSection heading={labels.paymentHeader}>
+    <Table
+      label={labels.paymentHeader}
+      rows={payments}
+      onOpen={open}
+      empty={<EmptyState title={labels.noData} text={labels.subData} />}
+      columns={[
+        { key: "valueDate", label: texts.valueDate },
+        { key: "type", label: texts.type, value: ({ taskDTO }) => taskDTO.name },
+        { key: "from", label: more.fromAccount, value: ({ accountId }) => accountId },
+        {
+          key: "to",
+          label: more.details,
+          value: ({ creditAccountName, creditAccountId }) => [creditAccountName, creditAccountId].filter((part) => part !== undefined),
+        },
+        { key: "amount", label: more.amount, value: ({ amount }) => amount },
+        {
+          key: "initiatedBy",
+          label: texts.initiatedBy,
+          value: ({ createdByDetails: { firstName, lastName } }) => format(labels.createdBy, { FName: firstName, LName: lastName }),
+        },
+        { key: "status", label: labels.status, value: (payment) => <TransactionStatus {...payment} /> },
+      ]}
+    />
+  </PageSection>
+));

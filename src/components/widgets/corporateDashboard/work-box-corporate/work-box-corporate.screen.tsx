@@ -1,0 +1,31 @@
+import { Card } from "@/framework/elements/api/display/card";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/maker-work-box";
+
+export interface WorkData {
+  header: string;
+  workCount: { status: string; count: string | number }[];
+}
+
+interface Opener<Work> {
+  /** Shows what the card counts. */
+  loadComponentData(workData: Work): unknown;
+}
+
+const workBox = ({ params, rootModel }: ComponentParams<WorkData, Opener<WorkData>>) => ({
+  workData: params,
+  totalCount: params.workCount.reduce((sum, { count }) => sum + Number.parseInt(String(count), 10), 0),
+  open: () => rootModel.loadComponentData(params),
+});
+
+/** What became of one kind of transaction. */
+export default screen(workBox, ({ workData, totalCount, open }) => (
+  <Card
+    title={workData.header}
+    count={totalCount}
+    description={<Rows rows={workData.workCount.map(({ status, count }) => ({ label: status, value: count }))} />}
+    linkText={nls.activityHeaderTitle}
+    onClick={open}
+  />
+));

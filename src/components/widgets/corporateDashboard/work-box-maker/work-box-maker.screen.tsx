@@ -1,0 +1,108 @@
+import { Button } from "@mantine/core";
+import { observable, observableRef } from "mobx";
+import { GroupChoice } from "@/components/approvals/kind-choice";
+import { countText, type Group, groupOf, labelOf, listOf } from "@/components/approvals/kinds";
+import { type Count, fetchCounts, type View } from "@/components/approvals/model";
+import { PeriodFilter, recentDays } from "@/components/approvals/period-filter";
+import { device } from "@/framework/base-models/device";
+import { Component, NamedComponent } from "@/framework/component";
+import type { DashboardContext } from "@/framework/dashboard-context";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { CardGrid } from "@/framework/elements/api/display/card";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as pending } from "@/resources/nls/corporate-pending-approvals";
+import { nls } from "@/resources/nls/maker-work-box";
+
+const workOf = ({ transactionType = "", approved = 0, initiated = 0, rejected = 0 }: Count) => ({
+  kind: transactionType,
+  header: labelOf(transactionType),
+  workCount: [
+    { status: nls.approved, count: approved },
+    { status: nls.initiated, count: initiated },
+    { status: nls.rejected, count: rejected },
+  ],
+});
+type Work = ReturnType<typeof workOf>;
+
+const mayApprove = ({ currentRole, userData }: DashboardContext) =>
+  currentRole !== "maker" && !!userData.userProfile?.roles?.includes("ALL_TRANSACTIONS");
+
+const totalOf = ({ workCount }: Work) => workCount.reduce((sum, { count }) => sum + count, 0);
+
+const makerWorkBox = ({ dashboard }: ComponentParams) =>
+  observable(
+    {
+      period: recentDays(),
+      group: "financialTxn" as Group,
+      chosen: null as Work | null,
+      counts: reading(fetchCounts),
+      /** Who only watches sees what everybody asked for. */
+      get view(): View {
+        return dashboard.currentRole === "viewer" ? "all" : "created";
+      },
+      opened() {
+        if (!dashboard.isDashboard) dashboard.headerName = nls.activityHeader;
+        this.counts.read(this.view, { ...this.period });
+      },
+      loadComponentData(work: Work) {
+        this.chosen = work;
+        if (!device.large) dashboard.loadNamed(listOf(work.kind), { ...this.listParams, kind: work.kind, countForHeader: totalOf(work) });
+      },
+      get listParams() {
+        return { view: this.view, ...this.period };
+      },
+    },
+    { counts: false, chosen: observableRef },
+    { autoBind: true },
+  );
+
+/** What became of the user's requests, by kind, and the way to each of them. */
+export default screen(makerWorkBox, (vm, dashboard) => (
+  <PageSection
+    heading={dashboard.isDashboard ? nls.activityHeader : undefined}
+    aside={<PeriodFilter period={vm.period} onSearch={vm.opened} />}
+  >
+    {/* On the phone, nothing else leads to what waits for the user. */}
+    {!dashboard.isDashboard && mayApprove(dashboard) && (
+      <Button variant="default" mb="md" onClick={() => dashboard.loadComponent("latest-pending-approvals")}>
+        {pending.navBarDescription}
+      </Button>
+    )}
+    <Loaded reading={vm.counts}>
+      {(counts) => {
+        const works = counts.map(workOf).filter(({ kind }) => groupOf(kind) === vm.group);
+        const shown = device.large && works.find(({ kind }) => kind === vm.chosen?.kind);
+        return (
+          <>
+            <GroupChoice
+              value={vm.group}
+              onChange={(group) => {
+                vm.group = group;
+              }}
+            />
+            {works.length ? (
+              <CardGrid>
+                {works.map((work) => (
+                  <Component key={`${work.kind} ${totalOf(work)}`} name="work-box-corporate" params={work} rootModel={vm} />
+                ))}
+              </CardGrid>
+            ) : (
+              <p>{nls.noData}</p>
+            )}
+            {shown && (
+              <PageSection heading={countText(shown.kind, totalOf(shown))}>
+                <NamedComponent
+                  key={`${shown.kind} ${vm.period.fromDate} ${vm.period.toDate}`}
+                  name={listOf(shown.kind)}
+                  params={{ ...vm.listParams, kind: shown.kind }}
+                />
+              </PageSection>
+            )}
+          </>
+        );
+      }}
+    </Loaded>
+  </PageSection>
+));

@@ -1,0 +1,42 @@
+import { fetchCounts } from "@/components/approvals/model";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Donut } from "@/framework/elements/api/display/donut";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/maker-work-box";
+
+const states = [
+  { name: nls.processed, member: "approved", colour: "#2E7D32" },
+  { name: nls.progress, member: "initiated", colour: "#F3A50C" },
+  { name: nls.rejected, member: "rejected", colour: "#B71C1C" },
+] as const;
+
+const snapshot = () => ({
+  /** Without an answer the snapshot is empty, and nothing is said of it. */
+  counts: reading(() => fetchCounts("created", {}, false).catch(() => [])),
+  opened() {
+    this.counts.read();
+  },
+});
+
+/** What became of the user's requests, all kinds together. */
+export default screen(snapshot, ({ counts }) => (
+  <PageSection heading={nls.title}>
+    <Loaded reading={counts}>
+      {(records) => {
+        const parts = states.map(({ name, member, colour }) => ({
+          name,
+          colour,
+          value: records.reduce((sum, record) => sum + (record[member] ?? 0), 0),
+        }));
+        return parts.some(({ value }) => value > 0) ? (
+          <Donut label={nls.heading} parts={parts} />
+        ) : (
+          <EmptyState title={nls.noData} text={nls.subData} />
+        );
+      }}
+    </Loaded>
+  </PageSection>
+));

@@ -1,0 +1,81 @@
+import { Button, NavLink } from "@mantine/core";
+import { observable } from "mobx";
+import { correspondents, fetchAlertList, fetchMails, isUnread, type Message } from "@/components/mailbox/messages";
+import { countUnread, nothingUnread } from "@/components/mailbox/unread";
+import { format, formatDate } from "@/framework/base-models/formatters";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { field } from "@/framework/elements/api/fields/field";
+import { NavBar } from "@/framework/elements/api/links/nav-bar";
+import { type ComponentParams, screen } from "@/framework/screen";
+import styles from "./mini-mailbox.module.css";
+import { nls } from "./texts";
+
+interface Opener {
+  /** Takes away the pop-up that it stands in. */
+  close?: () => void;
+}
+
+const miniMailbox = ({ dashboard, rootModel }: ComponentParams<object, Opener>) => {
+  const mailbox = observable(nothingUnread());
+  const unread = reading(async () => {
+    const [mails, alerts] = await Promise.all([fetchMails("inbox"), fetchAlertList(), countUnread(mailbox)]);
+    const isNew = (message: Message) => isUnread(dashboard, message);
+    return { Mails: mails.filter(isNew), Alerts: alerts.filter(isNew) };
+  });
+  return {
+    mailbox,
+    unread,
+    place: observable({ tab: "Mails" as "Mails" | "Alerts" }),
+    opened: unread.read,
+    /** Leads to the whole mailbox, and there to one message. */
+    open(data?: Message) {
+      const { tab } = this.place;
+      rootModel.close?.();
+      return dashboard.loadComponent("message-base", { miniMailboxParamsObj: data ? { tab, data } : null, selectedMailBoxComponent: tab });
+    },
+  };
+};
+
+/** What is new in the mailbox, in the header's pop-up. */
+export default screen(miniMailbox, (vm, dashboard) => {
+  const { unreadmailCount, unreadAlertCount } = vm.mailbox;
+  return (
+    <NavBar
+      fullWidth
+      label={nls.navBarDescription}
+      options={[
+        { id: "Mails", label: unreadmailCount ? format(nls.mailTab, { mailUnreadCount: unreadmailCount }) : nls.mails },
+        { id: "Alerts", label: unreadAlertCount ? format(nls.alertTab, { alertUnreadCount: unreadAlertCount }) : nls.alerts },
+      ]}
+      {...field(vm.place, "tab")}
+    >
+      <Loaded reading={vm.unread}>
+        {(unread) => {
+          const messages = unread[vm.place.tab];
+          return messages.length ? (
+            <div className={styles.messages}>
+              {messages.map((message) => (
+                <NavLink
+                  key={message.messageId.value}
+                  component="button"
+                  label={message.subject}
+                  description={[...correspondents(dashboard, message, "F").names, formatDate(message.creationDate, "dateTimeFormat")].join(
+                    ", ",
+                  )}
+                  onClick={() => vm.open(message)}
+                />
+              ))}
+            </div>
+          ) : (
+            <EmptyState title={nls.noData} text={nls.subData} />
+          );
+        }}
+      </Loaded>
+      <Button fullWidth variant="subtle" onClick={() => vm.open()}>
+        {nls.viewAll}
+      </Button>
+    </NavBar>
+  );
+});

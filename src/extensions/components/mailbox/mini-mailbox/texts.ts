@@ -1,0 +1,14 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("mini-mailbox", {
+  mailbox: {
+    navBarDescription: "Mini-Mailbox",
+    viewAll: "View All",
+    mailTab: "Mails ({mailUnreadCount})",
+    alertTab: "Alerts ({alertUnreadCount})",
+    alerts: "Alerts",
+    mails: "Mails",
+    noData: "No New Notiﬁcations",
+    subData: "Check this section for new notiﬁcations",
+  },
+}).mailbox;

@@ -1,0 +1,14 @@
+import { baseService } from "./service-base";
+
+interface Configured {
+  configResponseList?: { propertyValue: string }[];
+}
+
+const fetchProperty = (category: string, property: string): Promise<Configured> =>
+  baseService.fetch({ url: "configurations/base/{category}/properties/{property}", throttle: false }, { category, property });
+
+/** What the bank has configured under a name, if anything: `bankProperty("dayoneconfig", "PORTAL_URL")`. */
+export async function bankProperty(category: string, property: string): Promise<string | undefined> {
+  const { configResponseList } = await fetchProperty(category, property);
+  return configResponseList?.[0]?.propertyValue;
+}

@@ -1,0 +1,13 @@
+import { ActionIcon } from "@mantine/core";
+import { IconMail } from "@tabler/icons-react";
+import { onPress } from "@/framework/on-press";
+import { nls } from "@/resources/nls/header";
+
+export const button = (onClick?: () => void) => (
+  <ActionIcon variant="subtle" color="gray" size="lg" aria-label={nls.topProfile.labels.openMail} aria-haspopup="dialog" onClick={onClick}>
+    <IconMail />
+  </ActionIcon>
+);
+
+/** What is new in the mailbox, on demand. */
+export const MailButton = onPress(() => import("./mail-popup"), button);

@@ -1,0 +1,14 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("pending-for-action-mail-box", {
+  pendingActionMailDetails: {
+    labels: {
+      msgText: "Pending For Action",
+      msFooterText: "Switch to Approver Dashboard",
+      switchMessage: "Go to Mailbox",
+      messageHeader: "New Messages in Your Inbox",
+      mailbox: "Mailbox",
+      noAccess: "No transactions awaiting your approval.",
+    },
+  },
+});
