@@ -42,6 +42,9 @@ const countsOf = (list: TransactionDTO[], user: User) =>
     };
   });
 
+/** A decision by itself is nothing that the bank's host would have a reference for. */
+const unprocessed = { externalReferenceId: undefined, externalReferenceNumber: undefined, hostReference: undefined };
+
 const find = (user: User, id: string) => one(viewed(user, "all", new URLSearchParams()), id, "transactionId");
 
 export default [
@@ -60,7 +63,7 @@ export default [
     async ({ user, transactionId, body }) => {
       const transactionDTO = find(user, transactionId);
       const answer = await decide(transactionDTO, user, body.action, body.remarks);
-      return { ...answer, transactionAction: { transactionDTO } };
+      return { ...unprocessed, ...answer, transactionAction: { transactionDTO } };
     },
   ),
 ];

@@ -18,18 +18,13 @@ const company = (componentName: string, twelfths: number): Widget => ["corporate
 /** What a maker asked for, and what waits for an approver. Their other widgets stand below. */
 const asked: Place[] = [company("work-box-maker", 12)];
 const toDecide: Place[] = [company("latest-pending-approvals", 12)];
-const decided: Place[] = [company("my-approved-list", 8), company("pending-for-action", 4)];
+const decided: Place[] = [company("my-approved-list", 12), company("pending-for-action", 4)];
 
 /** The layouts that the bank has designed. */
 const layouts: Record<string, Place[]> = {
   home,
-  maker: [
-    ...asked,
-    ...accounts,
-    company("recent-payments", 8),
-    { twelfths: 4, widgets: [company("work-snapshot", 12), ["dashboard", "quick-links", 12]] },
-  ],
-  checker: [...toDecide, ...decided, ...accounts, company("recent-payments", 8), ["dashboard", "quick-links", 4]],
+  maker: [...asked, ...accounts, company("work-snapshot", 4), ["dashboard", "quick-links", 8], company("recent-payments", 12)],
+  checker: [...toDecide, ...decided, ["dashboard", "quick-links", 8], ...accounts, company("recent-payments", 12)],
   viewer: [company("pending-for-action-viewer", 4), company("work-snapshot", 8), ...asked, ...accounts, activity()],
   adminmaker: [...asked, company("work-snapshot", 4)],
   adminchecker: [...toDecide, ...decided],

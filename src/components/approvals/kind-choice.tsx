@@ -17,6 +17,7 @@ interface GroupProps {
 export const GroupChoice = ({ value, onChange }: GroupProps) => (
   <SegmentedControl
     aria-label={nls.chooseTxnType}
+    mb="sm"
     data={groups.map(({ id, label }) => ({ value: id, label }))}
     value={value}
     onChange={(next) => onChange(next as Group)}

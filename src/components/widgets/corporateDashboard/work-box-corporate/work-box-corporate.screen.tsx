@@ -1,5 +1,4 @@
 import { Card } from "@/framework/elements/api/display/card";
-import { Rows } from "@/framework/elements/api/display/rows";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/maker-work-box";
 
@@ -24,7 +23,7 @@ export default screen(workBox, ({ workData, totalCount, open }) => (
   <Card
     title={workData.header}
     count={totalCount}
-    description={<Rows rows={workData.workCount.map(({ status, count }) => ({ label: status, value: count }))} />}
+    description={workData.workCount.map(({ status, count }) => `${status} ${count}`).join(" · ")}
     linkText={nls.activityHeaderTitle}
     onClick={open}
   />

@@ -3,7 +3,7 @@ import styles from "./card.module.css";
 
 interface Props {
   title: string;
-  description?: ReactNode;
+  description?: string;
   /** How many there are of what the card leads to. */
   count?: number;
   icon?: ReactNode;
