@@ -1,7 +1,8 @@
 import { Button, Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import type { ReactNode } from "react";
+import { type ReactNode, useContext, useId, useLayoutEffect } from "react";
 import { nls } from "@/resources/nls/table";
+import { Tracker } from "../fields/validation-group";
 import styles from "./loaded.module.css";
 import type { Reading } from "./reading";
 
@@ -13,13 +14,27 @@ interface Props<T> {
   children: (value: T) => ReactNode;
   /** Stands in its place until then. */
   placeholder?: ReactNode;
+  /** The form around it can't be sent before. */
+  needed?: boolean;
 }
 
 /** Shows what a reading brings, or that it failed. */
-export const Loaded = observer(<T,>({ reading, children, placeholder = <Skeleton h="6rem" /> }: Props<T>) => {
-  if (reading.failed) return <Failed onRetry={reading.retry} />;
-  return reading.value === undefined ? placeholder : children(reading.value);
+export const Loaded = observer(<T,>({ reading, children, placeholder = <Skeleton h="6rem" />, needed }: Props<T>) => {
+  if (reading.value !== undefined && !reading.failed) return children(reading.value);
+  return (
+    <>
+      {needed && <Missing />}
+      {reading.failed ? <Failed onRetry={reading.retry} /> : placeholder}
+    </>
+  );
 }) as <T>(props: Props<T>) => ReactNode;
+
+function Missing() {
+  const form = useContext(Tracker);
+  const id = useId();
+  useLayoutEffect(() => form?.add({ id, check: () => false, clear() {} }), [form, id]);
+  return null;
+}
 
 interface FailedProps {
   onRetry: () => void;

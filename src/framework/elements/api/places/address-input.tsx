@@ -9,19 +9,21 @@ import { TextField } from "../fields/text-field";
 import { fetchCountryList, fetchStates } from "./countries";
 import { isName } from "./place-name";
 
-type Entry = Record<"country" | "state" | "city" | "zipCode" | "line1" | "line2", string>;
+export type AddressEntry = Record<"country" | "state" | "city" | "zipCode" | "line1" | "line2", string>;
 
 interface Props {
   /** The record that the fields fill in. */
-  address: Entry;
+  address: AddressEntry;
   hideState?: boolean;
   disabled?: boolean;
+  /** Says what is wrong with the zip code, where its country has rules of its own. */
+  zipRule?: (code: string) => string | false;
   /** Is told the country's name, for screens that show it. */
   onCountry?: (name: string) => void;
 }
 
 /** A postal address anywhere in the world. */
-export const AddressInput = observer(({ address, hideState, disabled, onCountry }: Props) => {
+export const AddressInput = observer(({ address, hideState, disabled, zipRule, onCountry }: Props) => {
   const [places] = useState(() =>
     dependent(address, { country: fetchCountryList, state: ({ country }) => (hideState ? [] : fetchStates(country)) }),
   );
@@ -53,7 +55,7 @@ export const AddressInput = observer(({ address, hideState, disabled, onCountry 
       <TextField
         label={nls.zipCode}
         required={nls.messages.zipcode}
-        rule={(code) => !/^[a-z\d][a-z\d -]{1,9}$/i.test(code) && nls.messages.zipcode}
+        rule={zipRule ?? ((code) => !/^[a-z\d][a-z\d -]{1,9}$/i.test(code) && nls.messages.zipcode)}
         maxLength={10}
         disabled={disabled}
         autoComplete="postal-code"
