@@ -1,12 +1,12 @@
 import { accountsOf } from "./data/accounts";
 import { debitCards, isHolder, keyOf } from "./data/cards";
+import { lockedTransactionPasswords as locked } from "./data/transaction-passwords";
 import type { User } from "./data/users";
 import { refuse } from "./server/refusal";
 import { get, put, task } from "./server/resource";
 import { stored } from "./server/state";
 
-/** Those whose transaction password is locked, and those who make no financial transactions for now. */
-const locked = stored(() => new Set<User>());
+/** Those who make no financial transactions for now. */
 const withoutTransactions = stored(() => new Set<User>());
 
 export default [

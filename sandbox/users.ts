@@ -1,39 +1,167 @@
+import { generatePasswords } from "./data/password-letters";
+import { lockedTransactionPasswords } from "./data/transaction-passwords";
+import { checkUser, endSessions, keepUser, keptOf, recordOf, userFields, usersFor } from "./data/user-records";
 import { type User, users } from "./data/users";
+import { digits } from "./server/digits";
+import { unlock } from "./server/login";
 import { one, where } from "./server/records";
-import { by, get } from "./server/resource";
+import { refuse } from "./server/refusal";
+import { by, get, post, put, remove, task } from "./server/resource";
+import { listOf } from "./server/shape";
 
-/** A user as administrators see one. */
-const listed = (user: User) => ({
-  username: user.userName,
-  firstName: user.firstName,
-  lastName: user.lastName,
-  emailId: user.party.personalDetails.email,
-  mobileNumber: user.party.personalDetails.mobileNumber,
-  partyId: user.party.id,
-  userType: { RETAIL: "retailuser", CORP: "corporateuser", CORPADMIN: "corporateadmin", ADMIN: "administrator" }[user.segment],
-  lockStatus: user.locked ? "LOCK" : "UNLOCK",
-  customer: user.segment !== "ADMIN",
-  enrolledfor2fa: !!user.factor,
-  accountAccessSetupDone: user.segment !== "ADMIN",
-});
+const userOf = (administrator: User, userId: string) => one(usersFor(administrator), userId, "userName");
+const notOneself = (administrator: User, user: User) =>
+  user === administrator && refuse("PERN_UM_0010", "You can't do this to yourself: another administrator has to.");
+
+/** An approver sees whom it is about. */
+const shows = ({ userId }: { userId: string }) => recordOf(one(users, userId, "userName"));
 
 export default by(
   ["ADMIN", "CORPADMIN"],
   [
-    get("users", ({ query }) => ({
+    get("users", ({ user, query }) => ({
       userDTOList: where(
-        users.map(listed),
+        usersFor(user).map(recordOf),
         query,
-        "username~",
+        { username: ({ username }, wanted) => username.includes(wanted.toLowerCase()) },
         "firstName~",
         "lastName~",
         "emailId~",
         "mobileNumber",
-        "userType",
         "partyId",
+        { userType: ({ userType }, wanted) => userType.enterpriseRoleId === wanted },
       ),
     })),
-    get("users?userGroup=Administrator", () => ({ userDTOList: users.filter(({ segment }) => segment === "ADMIN").map(listed) })),
-    get("users/{userId}", ({ userId }) => ({ userDTO: listed(one(users, userId, "userName")) })),
+    get("users?userGroup=Administrator", () => ({ userDTOList: users.filter(({ segment }) => segment === "ADMIN").map(recordOf) })),
+    get("users/{userId}", ({ user, userId }) => ({ userDTO: recordOf(userOf(user, userId)) })),
+    get("users/{userId}/availability", ({ userId }) => ({ exists: users.some(({ userName }) => userName === userId.toLowerCase()) })),
+
+    task(
+      "UM_M_CRT",
+      "User Create",
+      post("users", userFields, ({ user: administrator, body }) => {
+        const party = checkUser(administrator, body);
+        const userName = body.username.toLowerCase();
+        if (!/^[\w.@-]{3,40}$/.test(userName)) refuse("PERN_UM_0001", "This user ID has characters that aren't allowed.");
+        if (users.some((other) => other.userName === userName))
+          refuse("PERN_UM_0002", "Given Username is already present in the underlying identity store");
+        const user: User = {
+          userName,
+          password: digits(20),
+          tpin: digits(20),
+          segment: "RETAIL",
+          firstName: "",
+          lastName: "",
+          party,
+          roles: [],
+          questions: [],
+          locked: false,
+          firstLoginFlowDone: false,
+          lastLoginTime: "",
+          preferences: { operativeAccount: [], otpDeliveryMode: "SMS" },
+        };
+        keepUser(user, body);
+        users.push(user);
+        generatePasswords(user, "New");
+      }),
+    ),
+    task(
+      "UM_M_UPD",
+      "Update User",
+      put(
+        "users/{userId}",
+        {
+          ...userFields,
+          version: "number",
+          deviceDeregistrationListOS: listOf("text"),
+          pushTokenDegistrationListOS: listOf("text"),
+        },
+        ({ user: administrator, userId, body }) => {
+          const user = userOf(administrator, userId);
+          const { version, deviceDeregistrationListOS: _, pushTokenDegistrationListOS: __, ...sent } = body;
+          if (version !== keptOf(user).version) refuse("PERN_UM_0011", "Somebody else has changed this user meanwhile. Open it again.");
+          user.party = checkUser(administrator, sent);
+          keepUser(user, sent);
+        },
+      ),
+    ),
+    task(
+      "UM_M_LCK",
+      "Lock User",
+      post("users/{userId}/lock", { "lockReason?": "text" }, ({ user: administrator, userId, body }) => {
+        const user = userOf(administrator, userId);
+        notOneself(administrator, user);
+        user.locked = true;
+        Object.assign(keptOf(user), { lockReason: body.lockReason ?? "", lockType: "MANUAL" });
+        endSessions(user);
+      }),
+      { shows: (call) => ({ ...shows(call as never), lockStatus: "LOCK" }), single: true },
+    ),
+    task(
+      "UM_M_ULK",
+      "Unlock User",
+      post("users/{userId}/unlock", ({ user, userId }) => unlock(userOf(user, userId))),
+      { shows: (call) => ({ ...shows(call as never), lockStatus: "UNLOCK", lockReason: "" }), single: true },
+    ),
+    task(
+      "UM_M_RVK",
+      "Deactivate User",
+      post("users/{userId}/revoke", { "deleteReason?": "text" }, ({ user: administrator, userId, body }) => {
+        const user = userOf(administrator, userId);
+        notOneself(administrator, user);
+        user.revoked = true;
+        keptOf(user).deleteReason = body.deleteReason;
+        endSessions(user);
+      }),
+      { shows: (call) => ({ ...shows(call as never), deleteStatus: true }), single: true },
+    ),
+    task(
+      "UM_M_GRT",
+      "Activate User",
+      post("users/{userId}/grant", ({ user, userId }) => {
+        userOf(user, userId).revoked = false;
+      }),
+      { shows: (call) => ({ ...shows(call as never), deleteStatus: false, deleteReason: "" }), single: true },
+    ),
+    task(
+      "UM_M_DEL",
+      "Delete User",
+      remove("users", { userIdList: listOf("text") }, ({ user: administrator, body: { userIdList } }) => {
+        const gone = userIdList.map((userId) => userOf(administrator, userId));
+        for (const user of gone) {
+          notOneself(administrator, user);
+          endSessions(user);
+          users.splice(users.indexOf(user), 1);
+        }
+      }),
+      { shows: ({ body }) => shows({ userId: body.userIdList[0] }) },
+    ),
+
+    get("cz/v1/credentials/searchUser?userId={userId}", ({ user, userId }) => ({
+      userId,
+      lockFlag: lockedTransactionPasswords.has(userOf(user, userId)),
+    })),
+    task(
+      "UM_M_TPL",
+      "Transaction Password Status",
+      put(
+        "cz/v1/credentials/lockUnlockTxnPin",
+        {
+          userId: "text",
+          status: "text",
+          firstName: "text",
+          "lastName?": "text",
+          "mobileNo?": "text",
+          "email?": "text",
+          "partyId?": "text",
+        },
+        ({ user: administrator, body: { userId, status } }) => {
+          const user = userOf(administrator, userId);
+          if (status === "Y") lockedTransactionPasswords.add(user);
+          else lockedTransactionPasswords.delete(user);
+        },
+      ),
+      { shows: ({ body }) => ({ ...shows({ userId: body.userId }), lockFlag: body.status === "Y" }), single: true },
+    ),
   ],
 );

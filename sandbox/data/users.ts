@@ -20,6 +20,8 @@ export interface User {
   tpin: string;
   questions: { questionId: string; answer: string }[];
   locked: boolean;
+  /** The user may no longer bank on the internet. */
+  revoked?: boolean;
   firstLoginFlowDone: boolean;
   lastLoginTime: string;
   preferences: Record<string, unknown>;
@@ -69,7 +71,15 @@ const samples = (): Sample[] => [
   },
   { userName: "corpadmin", segment: "CORPADMIN", firstName: "Chitra", lastName: "Nair", party: parties.company, duty: "approver" },
   { userName: "corpadminmaker", segment: "CORPADMIN", firstName: "Gopal", lastName: "Reddy", party: parties.company, duty: "maker" },
-  { userName: "adminmaker", segment: "ADMIN", firstName: "Manoj", lastName: "Kulkarni", party: parties.bank, duty: "maker" },
+  {
+    userName: "adminmaker",
+    segment: "ADMIN",
+    firstName: "Manoj",
+    lastName: "Kulkarni",
+    party: parties.bank,
+    duty: "maker",
+    roles: ["ADMIN", "ALL_TRANSACTIONS", "AuthAdmin"],
+  },
   { userName: "adminapprover", segment: "ADMIN", firstName: "Anita", lastName: "Bose", party: parties.bank, duty: "approver" },
 ];
 

@@ -1,0 +1,38 @@
+import { codes } from "../server/factor";
+import { stored } from "../server/state";
+import { recordOf } from "./user-records";
+import type { User } from "./users";
+
+/** A password that the bank has made for a user and still has to send, or has sent. */
+export interface PasswordLetter {
+  user: User;
+  passwordType: "LOGIN" | "TPIN";
+  printStatus: "New" | "Reset" | "Printed";
+  generated: string;
+}
+
+export const letters = stored((): PasswordLetter[] => []);
+
+/** For a new user, or one who asked the branch for others. */
+export function generatePasswords(
+  user: User,
+  printStatus: "New" | "Reset",
+  types: PasswordLetter["passwordType"][] = ["LOGIN", "TPIN"],
+): void {
+  for (const passwordType of types) letters.unshift({ user, passwordType, printStatus, generated: new Date().toISOString() });
+}
+
+const letterIn = "ABCDEFGHJKLMNPQRSTUVWXYZ";
+const some = (from: string, count: number) => Array.from({ length: count }, () => from[Math.floor(Math.random() * from.length)]).join("");
+
+/** Sets the password that the letter tells. In the sandbox the letter is read on "/sandbox/codes". */
+export function send(letter: PasswordLetter, by: "letter" | "e-mail"): void {
+  const { user, passwordType } = letter;
+  const password =
+    passwordType === "LOGIN" ? `${some(letterIn, 1)}${some(letterIn.toLowerCase(), 5)}@${some("23456789", 3)}` : some("123456789", 7);
+  if (passwordType === "LOGIN") user.password = password;
+  else user.tpin = password;
+  letter.printStatus = "Printed";
+  const purpose = `${passwordType === "LOGIN" ? "Login" : "Transaction"} password by ${by}${by === "e-mail" ? ` to ${recordOf(user).emailId}` : ""}`;
+  codes.unshift({ reference: "", to: user.userName, purpose, code: password, at: Date.now() });
+}

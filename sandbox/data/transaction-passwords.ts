@@ -1,0 +1,5 @@
+import { stored } from "../server/state";
+import type { User } from "./users";
+
+/** Those whose transaction password is locked, by themselves or by staff. */
+export const lockedTransactionPasswords = stored(() => new Set<User>());

@@ -1,0 +1,176 @@
+import type { Identifier } from "@/framework/dashboard-context";
+import { refuse } from "../server/refusal";
+import { type Session, sessions } from "../server/session";
+import { listOf, oneOf, type Shaped } from "../server/shape";
+import { stored } from "../server/state";
+import { entitiesOf } from "./entities";
+import { type Party, parties } from "./parties";
+import { applicationRoles, companyAdministrator, enterpriseRoleOf, enterpriseRoles } from "./roles";
+import { type User, users } from "./users";
+
+/** What staff send of a user. */
+export const userFields = {
+  username: "text",
+  userType: oneOf("administrator", "corporateuser", "retailuser"),
+  userGroups: listOf("text"),
+  "title?": "text",
+  firstName: "text",
+  "middleName?": "text",
+  "lastName?": "text",
+  dateOfBirth: "date",
+  emailId: "text",
+  mobileNumber: "text",
+  "phoneNumber?": "text",
+  "employeeType?": "text",
+  "organization?": "text",
+  "manager?": "text",
+  "employeeNumber?": "text",
+  "address?": {
+    "line1?": "text",
+    "line2?": "text",
+    "line3?": "text",
+    "line4?": "text",
+    "city?": "text",
+    "state?": "text",
+    "country?": "text",
+    "zipCode?": "text",
+  },
+  "partyId?": { "value?": "text", "displayValue?": "text" },
+  "partyName?": "text",
+  homeEntity: "text",
+  accessibleEntity: listOf("text"),
+  accessibleEntities: listOf("record"),
+  "userPartyRelationshipDTOs?": listOf({ determinantValue: "text", partyId: "id", userId: "text", relationshipType: oneOf("O", "I") }),
+  "limitPackages?": listOf({
+    targetUnit: "text",
+    entityLimitPackageMappingDTO: listOf({
+      limitPackage: { accessPointGroupType: oneOf("GROUP", "SINGLE"), accessPointValue: "text", key: { id: "text" } },
+    }),
+  }),
+  userAccessPointRelationshipList: listOf({ accessPointId: "text", "userId?": "text", status: "flag", determinantValue: "text" }),
+  applicationRoles: listOf("text"),
+  "segmentCode?": "text",
+} as const;
+
+export type SentUser = Shaped<typeof userFields>;
+
+interface Kept extends Partial<Omit<SentUser, "userType">> {
+  version: number;
+  lockReason?: string;
+  lockType?: "AUTOMATIC" | "MANUAL";
+  deleteReason?: string;
+}
+
+const kept = stored(() => new Map<User, Kept>());
+export const keptOf = (user: User): Kept => {
+  if (!kept.has(user)) kept.set(user, { version: 1 });
+  return kept.get(user)!;
+};
+
+const dutyRoles = { maker: "Maker", approver: "Checker", viewer: "Viewer" };
+
+function rolesOf({ segment, duty = "maker" }: User): string[] {
+  if (segment === "RETAIL") return ["Customer"];
+  if (segment === "CORPADMIN") return [companyAdministrator, dutyRoles[duty]];
+  return [segment === "ADMIN" ? `Admin ${dutyRoles[duty]}` : dutyRoles[duty]];
+}
+
+/** A user as administrators see one. What nobody has entered follows from who the user is. */
+export function recordOf(user: User) {
+  const { party, segment } = user;
+  const { email, mobileNumber, birthDate } = party.personalDetails;
+  const [home] = entitiesOf(segment);
+  const enterpriseRoleId = enterpriseRoleOf[segment];
+  const staff = segment === "ADMIN";
+  const relationship = {
+    determinantValue: home!.businessUnitCode,
+    partyId: party.id,
+    userId: user.userName,
+    relationshipType: segment === "RETAIL" ? ("I" as const) : ("O" as const),
+  };
+  const { lockReason, lockType, deleteReason, ...details } = keptOf(user);
+  return {
+    dateOfBirth: birthDate ?? "1980-01-01",
+    emailId: email,
+    mobileNumber,
+    address: party.addresses[0]!.postalAddress,
+    partyName: party.personalDetails.fullName,
+    homeEntity: home!.businessUnitCode,
+    accessibleEntity: [home!.businessUnitCode],
+    accessibleEntities: [
+      {
+        entityId: home!.businessUnitCode,
+        entityName: home!.businessUnitName,
+        partyName: party.personalDetails.fullName,
+        userPartyRelationship: staff ? null : relationship,
+      },
+    ],
+    userPartyRelationshipDTOs: staff ? undefined : [relationship],
+    userAccessPointRelationshipList: ["APINTERNET", "APMOBAPP"].map((accessPointId) => ({
+      accessPointId,
+      userId: null,
+      status: true,
+      determinantValue: home!.businessUnitCode,
+    })),
+    applicationRoles: rolesOf(user),
+    userGroups: [enterpriseRoleId],
+    ...details,
+    username: user.userName,
+    firstName: user.firstName,
+    lastName: user.lastName,
+    partyId: party.id as Identifier,
+    userType: enterpriseRoles.find((role) => role.enterpriseRoleId === enterpriseRoleId)!,
+    lockStatus: user.locked ? "LOCK" : "UNLOCK",
+    lockReason: user.locked ? (lockReason ?? "Too many wrong attempts") : undefined,
+    lockType: user.locked ? (lockType ?? "AUTOMATIC") : undefined,
+    deleteStatus: !!user.revoked,
+    deleteReason,
+    customer: !staff,
+    enrolledfor2fa: !!user.factor,
+    accountAccessSetupDone: !staff,
+  };
+}
+
+/** Staff see everybody; a company's administrator sees the company's users. */
+export const usersFor = ({ segment, party }: User): User[] =>
+  segment === "ADMIN" ? users : users.filter((one) => one.party === party && one.segment !== "ADMIN");
+
+/** Those who may also make administrators of the bank. */
+const mayMakeStaff = ["DIT_ADMINISTRATOR", "AuthAdmin", "RO_CO_IMB_ADMIN_USER"];
+
+/** Refuses a user whom this administrator may not make, or whom the bank couldn't serve. */
+export function checkUser(administrator: User, sent: SentUser): Party {
+  const { userType, applicationRoles: names, userPartyRelationshipDTOs: [relationship] = [] } = sent;
+  if (administrator.segment === "CORPADMIN" && userType !== "corporateuser")
+    refuse("PERN_UM_0007", "You may only keep corporate users.", 403);
+  if (userType === "administrator" && !administrator.roles.some((role) => mayMakeStaff.includes(role)))
+    refuse("PERN_UM_0008", "You may not keep administrators of the bank.", 403);
+  const known = applicationRoles.filter(({ enterpriseRole }) => enterpriseRole === userType).map((role) => role.applicationRoleName);
+  const unknown = names.find((name) => !known.includes(name));
+  if (unknown) refuse("PERN_UM_0003", `A user of this type can't have the role "${unknown}".`);
+  if (!names.length && !sent.segmentCode) refuse("PERN_UM_0004", "Please select at least one role or segment.");
+  if (!sent.userAccessPointRelationshipList.some(({ status }) => status)) refuse("PERN_UM_0005", "A user needs a touch point.");
+  if (!sent.accessibleEntity.includes(sent.homeEntity)) refuse("PERN_UM_0009", "The home entity must be one of the accessible ones.");
+  if (userType === "administrator") return parties.bank;
+  const party = Object.values(parties).find(({ id }) => id.value === relationship?.partyId.value);
+  if (!party || (administrator.segment === "CORPADMIN" && party !== administrator.party)) refuse("PERN_UM_0006", "No such Party ID exists");
+  return party!;
+}
+
+const dutyIn = (names: string[]): User["duty"] =>
+  (Object.keys(dutyRoles) as (keyof typeof dutyRoles)[]).find((duty) => names.some((name) => name.endsWith(dutyRoles[duty])));
+
+/** Takes over what staff have entered. */
+export function keepUser(user: User, sent: SentUser): void {
+  const { userType, firstName, lastName = "", applicationRoles: names, ...details } = sent;
+  const company = names.includes(companyAdministrator) ? ("CORPADMIN" as const) : ("CORP" as const);
+  const segment = { administrator: "ADMIN" as const, corporateuser: company, retailuser: "RETAIL" as const }[userType];
+  const duty = dutyIn(names);
+  const roles = [segment, ...(duty === "viewer" ? [] : ["ALL_TRANSACTIONS"])];
+  Object.assign(user, { firstName, lastName, segment, duty: segment === "RETAIL" ? undefined : duty, roles });
+  kept.set(user, { ...keptOf(user), ...details, applicationRoles: names, version: keptOf(user).version + 1 });
+}
+
+export function endSessions(user: User): void {
+  for (const session of sessions.values() as Iterable<Session>) if (session.user === user) session.ended ??= "closed";
+}

@@ -1,0 +1,71 @@
+import { beforeEach, expect, test } from "vitest";
+import { createBank } from "./bank";
+import type { SentUser } from "./data/user-records";
+
+const bank = createBank();
+beforeEach(() => bank.reset());
+
+/** Calls as a user, with a fresh token for each write. */
+function as(userName: string) {
+  const browser = bank.browser(userName);
+  return async (method: string, address: string, body?: object) => {
+    const tokens = await browser("/pern/v1/session/nonce", { method: "POST" });
+    const headers = { "x-nonce": JSON.parse(tokens.headers.get("x-nonce")!).nonce[0] };
+    const answer = await browser(`/pern/v1/${address}`, { method, headers, body: body && JSON.stringify(body) });
+    return { status: answer.status, body: await answer.json() };
+  };
+}
+
+const home = "QUMA_BU";
+const newUser = (change: Partial<SentUser> = {}): SentUser => ({
+  username: "leela.n",
+  userType: "corporateuser",
+  userGroups: ["corporateuser"],
+  firstName: "Leela",
+  lastName: "Nambiar",
+  dateOfBirth: "1988-02-03",
+  emailId: "leela@example.com",
+  mobileNumber: "9800000911",
+  homeEntity: home,
+  accessibleEntity: [home],
+  accessibleEntities: [],
+  userPartyRelationshipDTOs: [
+    { determinantValue: home, partyId: { value: "000900", displayValue: "000900" }, userId: "leela.n", relationshipType: "O" },
+  ],
+  userAccessPointRelationshipList: [{ accessPointId: "APINTERNET", status: true, determinantValue: home }],
+  applicationRoles: ["Maker"],
+  ...change,
+});
+
+const logIn = async (userName: string, password: string) => {
+  const form = new URLSearchParams({ j_username: userName, j_password: password });
+  return (await bank.browser()("/pern/j_security_check", { method: "POST", body: form.toString() })).status;
+};
+
+test("a new user signs in with the password of the bank's letter, and no more once deactivated", async () => {
+  const staff = as("adminapprover");
+  expect((await staff("POST", "users", newUser())).status).toBe(201);
+  const { body } = await staff("GET", "userPrintInformation?userType=corporateuser");
+  expect(body.userPrintInformationDTOList).toMatchObject([{ userID: "leela.n", printStatus: "New", emailId: "leela@example.com" }]);
+  await staff("POST", "userPrintInformation/print", { userID: ["leela.nNewprint", "leela.nNewemail"], userPrintDocs: ["LOGIN"] });
+  const { code } = bank.codes[0]!;
+  expect(await logIn("leela.n", code)).toBe(200);
+  expect((await staff("POST", "users/leela.n/revoke", {})).status).toBe(201);
+  expect(await logIn("leela.n", code)).toBe(401);
+});
+
+test.each([
+  ["a taken ID", newUser({ username: "maker" }), 400],
+  ["a party that isn't there", newUser({ userPartyRelationshipDTOs: [] }), 400],
+  ["a role of another type", newUser({ applicationRoles: ["Customer"] }), 400],
+  ["no touch point", newUser({ userAccessPointRelationshipList: [] }), 400],
+  ["a company's administrator who makes staff", newUser({ userType: "administrator" }), 403],
+])("refuses %s", async (_, user, status) => {
+  expect((await as("corpadmin")("POST", "users", user)).status).toBe(status);
+});
+
+test("a company's administrator sees the company's users only", async () => {
+  const { body } = await as("corpadmin")("GET", "users?username=");
+  expect(new Set(body.userDTOList.map((user: { partyId: { value: string } }) => user.partyId.value))).toEqual(new Set(["000900"]));
+  expect((await as("corpadmin")("GET", "users/adminmaker")).status).toBe(404);
+});
