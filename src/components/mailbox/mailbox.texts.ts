@@ -20,7 +20,6 @@ export const nls = bundle("mailbox", {
       from: "From :",
       subject: "Subject :",
       sentTime: "Sent :",
-      receivedTime: "Received",
       mailFolderOptions: "Choose Folder",
       replyPrefix: "Re :",
       party: "Party",
@@ -29,7 +28,6 @@ export const nls = bundle("mailbox", {
       attachments: "Attachments :",
     },
     headers: {
-      deleteMailsConfirmation: "Confirmation",
       mailboxHeader: "Mailbox",
       subject: "Subject",
       to: "To",

@@ -4,11 +4,14 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { nls as accountTexts } from "@/resources/nls/account-input";
+import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
 import type { ModuleId } from "../modules";
 import { type Choice, type Offer, saveChoice } from "../subscriptions";
 import { AlertChoice, type Chosen } from "./alert-choice";
 import { channels } from "./channels";
 import { nls } from "./texts";
+
+const { confirm } = confirmScreen;
 
 const { subscription } = nls;
 
@@ -75,7 +78,10 @@ export default flow({
       ],
     })),
   send: saveChoice,
-  confirmation: { successMessage: { AUTO_AUTH: subscription.success_message } },
+  confirmation: {
+    successMessage: { AUTO_AUTH: subscription.success_message },
+    actions: [{ label: confirm.actions.moreAlertOptions, onClick: ({ dashboard }) => dashboard.loadComponent("subscription-dashboard") }],
+  },
   fields: (entered) => (
     <>
       {entered.accounts.length > 1 && (

@@ -13,7 +13,6 @@ export const nls = bundle("alerts-subscription", {
       transactionLimit: "Transaction Limit",
       alertNotAvailable: "Alerts for this category are sent by default. No subscription required",
       alertType: "Alert Type",
-      sendAlertVia: "Send Alert Via",
     },
   },
   emailAlert: "Email Alert",

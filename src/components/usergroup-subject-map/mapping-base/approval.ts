@@ -1,3 +1,3 @@
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
 
-export default { UM_M_USM: "review-mapping" } satisfies Reviews;
+export default { UM_M_USM: "review-mapping-update" } satisfies Reviews;

@@ -20,10 +20,10 @@ const mappingBase = ({ dashboard }: ComponentParams) =>
       if (this.mappings.value) this.mappings.retry(); // one of them may just have been changed
     },
     open(mapping: Mapping) {
-      return dashboard.loadComponent("mapping", { mapping: { ...mapping, ...this.choices.value! } });
+      return dashboard.loadComponent("mapping-update", { mapping: { ...mapping, ...this.choices.value! } });
     },
     create() {
-      return dashboard.loadComponent("mapping", { mapping: newMapping(this.choices.value!) });
+      return dashboard.loadComponent("mapping-create", { mapping: newMapping(this.choices.value!) });
     },
   });
 
