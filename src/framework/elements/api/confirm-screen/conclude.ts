@@ -1,12 +1,14 @@
 import type { Answer } from "@/framework/base-models/request";
 import type { SectionedRows } from "../display/row-sections";
-import type { Confirmation, ConfirmScreenParams } from "./confirmation";
+import type { Confirmation, ConfirmScreenParams, OutcomeText } from "./confirmation";
 import { isCompleted } from "./transaction-status";
 
 /** What an element must know to lead from a call to its confirm screen. */
 export interface Transaction<T extends Answer> {
   /** What the confirm screen calls it. */
   transactionName: string;
+  /** What the confirm screen says at each status. */
+  messages?: OutcomeText;
   /** What the confirm screen says and offers beyond the usual. */
   confirmation?: Confirmation | ((answer: T) => Confirmation);
   /** The flow's view model, for a partial on the confirm screen. */
@@ -19,11 +21,12 @@ export interface Transaction<T extends Answer> {
  */
 export const conclude = <T extends Answer>(
   transactionResponse: T,
-  { transactionName, confirmation }: Omit<Transaction<T>, "flow">,
+  { transactionName, messages, confirmation }: Omit<Transaction<T>, "flow">,
   rows?: SectionedRows,
 ): ConfirmScreenParams => ({
   transactionResponse,
   transactionName,
   confirmScreenDetails: rows,
+  successMessage: messages,
   ...(typeof confirmation !== "function" ? confirmation : isCompleted(transactionResponse) && confirmation(transactionResponse)),
 });
