@@ -23,7 +23,7 @@ const needed: Record<string, (reader: Reader) => boolean> = {
 /** A screen that doesn't exist yet is forbidden to nobody: its entry says so when it is chosen. */
 export function mayOpen({ name, type, module, component = name }: MenuItem): boolean {
   if (!configuration.componentAccessControlEnabled) return true;
-  if (type === "MODULE") return getAuthorisedComponentList("DASHBOARD").has(name);
+  if (type === "MODULE") return getAuthorisedComponentList("DASHBOARD").has(component);
   return type !== undefined || getAuthorisedComponentList().has(component) || !findComponent(component, module);
 }
 

@@ -38,7 +38,10 @@ const special: Record<string, Partial<MenuItem>> = {
   "rd-details": area("recurring-deposit", "deposit?module=RD&taskCode=TD_N_RAS_RD"),
   "balance-certificate": { module: "certificates" },
   "service-requests-menu": opens("service-requests-base-main"),
-  "service-requests-track": opens("service-request-list"),
+  // Credit cards have a list of this name, too.
+  "service-requests-track": { component: "service-request-list", module: "demand-deposits" },
+  CC_OVERVIEW: { type: "MODULE", component: "creditcard" },
+  "Credit-Card-Payment": opens("credit-card-payment"),
   "service-requests-search": opens("service-requests-main"),
   aggreate_accounts_list: opens("aggregate-accounts-list"),
   online_tax_payment: opens("direct-tax"),

@@ -40,9 +40,8 @@ const otherDeposits: Tree = {
 
 const loans = "loans loan-details loan-repayment loan-transactions loan-schedule loan-disbursement loan-calculator loan-film-strip lms";
 
-const creditCards = `card-details card-statement card-pay auto-pay block-card request-pin creditcard-reset-pin add-on-card
-  apply-credit-card Pre-Approved-Credit-Card credit-card credit-card-summary credit-card-statement credit-card-limits credit-card-pin
-  credit-card-block credit-card-hotlist Credit-Card-Payment Credit-Card-registration Credit-Card-registration-list
+const creditCards = `CC_OVERVIEW card-details card-statement card-pay auto-pay block-card request-pin creditcard-reset-pin add-on-card
+  credit-card-limits apply-credit-card Pre-Approved-Credit-Card Credit-Card-Payment Credit-Card-registration Credit-Card-registration-list
   tolvany-creditcard-management tolvany-creditcard-payment`;
 
 const taxes = "tax-payment other-tax-payment tds-inquiry regenerate-tax-challan form-download";
@@ -94,7 +93,7 @@ const retail: Tree = {
   CARDS_TITLE: [
     `debit-card-list debit-card-apply debit-card-instant-pin debit-card-atmposlimit debit-card-manage-intrnatl debit-card-intlimits
     debit-card-block-unblock debit-card-hotlisting debit-card-mandate virtual-card-request card-tokenisation visa-master-si
-    prepaid-card-summary ncmc-wallet kudovant-points`,
+    prepaid-card-summary kudovant-points`,
     { CREDIT_CARD_TITLE: creditCards },
   ],
   WEALTH_MANAGEMENT: [
