@@ -43,7 +43,7 @@ test("the search is moved and widened on the map, and a place says where it is",
   const search = observable({ centre: pune, radius: 2.5 });
   show(<MapInput centre={field(search, "centre")} radius={field(search, "radius")} places={[place("Camp", "18.51", "73.86")]} />);
 
-  const reach = screen.getByRole("slider", { name: "Drag to resize the circle!" });
+  const reach = await screen.findByRole("slider", { name: "Drag to resize the circle!" });
   expect(reach).toHaveAttribute("aria-valuetext", "2.50Km");
   reach.focus();
   await userEvent.keyboard("{ArrowUp}");

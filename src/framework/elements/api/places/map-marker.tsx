@@ -5,14 +5,14 @@ import styles from "./map-input.module.css";
 import type { Place } from "./positions";
 
 /** One place on a map; its name and address on demand. */
-export function MapMarker({ place, at }: { place: Place; at: { left: number; top: number } }) {
+export function MapMarker({ place }: { place: Place }) {
   const [open, setOpen] = useState(false);
   const { name, type, postalAddress } = place;
   const Icon = type === "ATM" ? IconCash : IconBuildingBank;
   return (
     <Popover opened={open} onChange={setOpen} position="top" withArrow shadow="md">
       <Popover.Target>
-        <button type="button" className={styles.marker} style={at} aria-label={name} title={name} onClick={() => setOpen(!open)}>
+        <button type="button" className={styles.marker} aria-label={name} title={name} onClick={() => setOpen(!open)}>
           <Icon size={16} />
         </button>
       </Popover.Target>

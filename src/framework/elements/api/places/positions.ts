@@ -44,12 +44,3 @@ export function nearest<T extends Place>(places: readonly T[], from: Position): 
     })
     .sort((a, b) => a.distanceFromUserInMeters - b.distanceFromUserInMeters);
 }
-
-/** A position on a square map of the whole earth, whose sides have the length 1. */
-export const onMap = ({ latitude, longitude }: Position): { x: number; y: number } => ({
-  x: (longitude + 180) / 360,
-  y: (1 - Math.asinh(Math.tan(radians(latitude))) / Math.PI) / 2,
-});
-
-/** How long the sides of that map are where a metre at this latitude has the length 1. */
-export const sidesAt = ({ latitude }: Position): number => 2 * Math.PI * earth * Math.cos(radians(latitude));

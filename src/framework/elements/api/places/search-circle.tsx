@@ -1,30 +1,62 @@
 import { IconArrowsHorizontal } from "@tabler/icons-react";
+import { circle, DomEvent, type Map as LeafletMap, latLng } from "leaflet";
 import { observer } from "mobx-react-lite";
-import { type KeyboardEvent, type PointerEvent, useRef, useState } from "react";
+import { type KeyboardEvent, type PointerEvent, useEffect, useState } from "react";
 import { nls } from "@/resources/nls/map";
 import { type Bound, currentOf } from "../fields/field-state";
 import styles from "./map-input.module.css";
+import { MapPin } from "./map-pin";
+import type { Position } from "./positions";
 
 interface Props extends Bound<number> {
-  /** How long a kilometre is, in pixels. */
-  kilometre: number;
+  map: LeafletMap;
+  middle: Position;
 }
 
 const smallest = 0.1;
 const largest = 1000;
 const keys: Record<string, number> = { ArrowUp: 1.1, ArrowRight: 1.1, ArrowDown: 1 / 1.1, ArrowLeft: 1 / 1.1 };
+const within = (value: number) => Number(Math.min(largest, Math.max(smallest, value)).toFixed(2));
+
+/** Who draws the handle doesn't move the map. */
+const holdMap = (handle: HTMLElement | null) => {
+  if (handle) DomEvent.disableClickPropagation(handle);
+};
 
 /** How far a search reaches from the middle of a map. Its handle is drawn by mouse, finger or arrow keys. */
-export const SearchCircle = observer(({ kilometre, ...radius }: Props) => {
+export const SearchCircle = observer(({ map, middle, ...radius }: Props) => {
   const [drawn, setDrawn] = useState<number | null>(null);
-  const circle = useRef<HTMLDivElement>(null);
-  const reach = drawn ?? currentOf(radius) ?? 0;
-  const within = (value: number) => Number(Math.min(largest, Math.max(smallest, value)).toFixed(2));
+  const searched = currentOf(radius) || 1;
+  const reach = drawn ?? searched;
+  const { latitude, longitude } = middle;
+  const centre = latLng(latitude, longitude);
 
-  const draw = ({ currentTarget, pointerId, clientX, clientY }: PointerEvent) => {
+  const [area] = useState(() =>
+    circle(centre, { interactive: false, weight: 1, color: "#000000", opacity: 0.8, fillColor: "#A7A7A7", fillOpacity: 0.2 }),
+  );
+  useEffect(() => {
+    const showAll = () => {
+      map.fitBounds(latLng(latitude, longitude).toBounds(searched * 2000), { padding: [32, 32] }); // room for the handle
+    };
+    showAll();
+    map.on("resize", showAll);
+    return () => {
+      map.off("resize", showAll);
+    };
+  }, [map, latitude, longitude, searched]);
+  useEffect(() => {
+    area.setLatLng([latitude, longitude]).setRadius(reach * 1000);
+  }, [area, latitude, longitude, reach]);
+  useEffect(() => {
+    area.addTo(map);
+    return () => {
+      area.remove();
+    };
+  }, [map, area]);
+
+  const draw = ({ currentTarget, pointerId, nativeEvent }: PointerEvent) => {
     if (!currentTarget.hasPointerCapture(pointerId)) return;
-    const { left, top, width, height } = circle.current!.getBoundingClientRect();
-    setDrawn(within(Math.hypot(clientX - left - width / 2, clientY - top - height / 2) / kilometre));
+    setDrawn(within(centre.distanceTo(map.mouseEventToLatLng(nativeEvent)) / 1000));
   };
   const release = () => {
     if (drawn) radius.onChange(drawn);
@@ -33,35 +65,37 @@ export const SearchCircle = observer(({ kilometre, ...radius }: Props) => {
   const press = (event: KeyboardEvent) => {
     const factor = keys[event.key];
     if (!factor) return;
-    event.preventDefault(); // else the map would scroll
+    event.preventDefault(); // else the map would move
     radius.onChange(within(reach * factor));
   };
 
-  const length = reach * kilometre;
   return (
     <>
-      <div ref={circle} className={styles.circle} style={{ width: 2 * length, height: 2 * length }} />
-      <div className={styles.here} />
-      <div
-        role="slider"
-        tabIndex={0}
-        className={styles.handle}
-        style={{ left: length }}
-        aria-label={nls.resizeCircle}
-        title={nls.resizeCircle}
-        aria-valuemin={smallest}
-        aria-valuemax={largest}
-        aria-valuenow={reach}
-        aria-valuetext={`${reach.toFixed(2)}Km`}
-        onPointerDown={({ currentTarget, pointerId }) => currentTarget.setPointerCapture(pointerId)}
-        onPointerMove={draw}
-        onPointerUp={release}
-        onPointerCancel={() => setDrawn(null)}
-        onKeyDown={press}
-      >
-        <IconArrowsHorizontal size={16} />
-        <span>{reach.toFixed(2)}Km</span>
-      </div>
+      <MapPin map={map} at={middle}>
+        <div className={styles.here} />
+      </MapPin>
+      <MapPin map={map} at={{ latitude, longitude: centre.toBounds(reach * 2000).getEast() }}>
+        <div
+          ref={holdMap}
+          role="slider"
+          tabIndex={0}
+          className={styles.handle}
+          aria-label={nls.resizeCircle}
+          title={nls.resizeCircle}
+          aria-valuemin={smallest}
+          aria-valuemax={largest}
+          aria-valuenow={reach}
+          aria-valuetext={`${reach.toFixed(2)}Km`}
+          onPointerDown={({ currentTarget, pointerId }) => currentTarget.setPointerCapture(pointerId)}
+          onPointerMove={draw}
+          onPointerUp={release}
+          onPointerCancel={() => setDrawn(null)}
+          onKeyDown={press}
+        >
+          <IconArrowsHorizontal size={16} />
+          <span>{reach.toFixed(2)}Km</span>
+        </div>
+      </MapPin>
     </>
   );
 });
