@@ -125,9 +125,12 @@ test("a paperless deposit earns a certificate", async () => {
   vi.spyOn(HTMLAnchorElement.prototype, "click").mockImplementation(function (this: HTMLAnchorElement) {
     saved.push(this.download);
   });
+  const written = vi.spyOn(URL, "createObjectURL");
   open({ transactionResponse: answer(200), actions: [greenDeposit("10013000-4121")] });
   await userEvent.click(screen.getByRole("button", { name: "Green Certificate Download" }));
   await waitFor(() => expect(saved).toEqual(["GreenDepositCertificate.pdf"]));
+  const certificate = await (written.mock.calls[0]![0] as Blob).text();
+  for (const line of ["Certificate of Appreciation", "Asha Verma"]) expect(certificate).toContain(`(${line}) Tj`);
 });
 
 test("the limits of a new payee can be set at once", async () => {

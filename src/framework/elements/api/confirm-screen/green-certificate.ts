@@ -1,32 +1,65 @@
+import { jsPDF } from "jspdf";
 import { formatDate } from "@/framework/base-models/formatters";
 import { getInstance } from "@/framework/base-models/platform";
-import { accent } from "@/framework/plugins/pdf/page";
-import { PdfDocument } from "@/framework/plugins/pdf/pdf-document";
+import { bank } from "@/framework/constants/bank";
 import { nls } from "@/resources/nls/confirm-screen";
 import { fetchGreenCertificate, fetchPartyDetails } from "./model";
 
 const texts = nls.confirm;
+const accent = "#176f5d";
+const ink = "#222629";
 
 /** Thanks a customer for a paperless deposit with a certificate to keep. */
 export async function greenCertificate(depositNumber: string): Promise<void> {
-  const [{ creationDate, jointNames }, { party }] = await Promise.all([fetchGreenCertificate(depositNumber), fetchPartyDetails()]);
-  const pdf = new PdfDocument({ title: texts.greenCert1, landscape: true, framed: true });
-  const centred = (text: string, size: number, bold = false) => pdf.text(text, { align: "center", size, bold });
-  pdf.space(40);
-  pdf.text(texts.greenCert1, { align: "center", size: 30, bold: true, colour: accent });
-  centred(texts.greenCert2, 14);
-  pdf.space(24);
-  centred(party.personalDetails.fullName, 22, true);
-  if (jointNames) centred(jointNames, 16);
-  if (creationDate) centred(formatDate(creationDate), 12);
-  pdf.space(32);
-  centred(texts.greenCert3, 14);
-  centred(texts.greenCert4, 12);
-  pdf.space(32);
-  pdf.text(texts.greenCert5, { align: "center", size: 16, bold: true, colour: accent });
-  pdf.space(48);
-  centred(texts.greenCert6, 12, true);
-  centred(texts.greenCert7, 11);
+  const [{ creationDate, jointNames = "" }, { party }] = await Promise.all([fetchGreenCertificate(depositNumber), fetchPartyDetails()]);
+  const document = certificate(party.personalDetails.fullName, jointNames, creationDate ? formatDate(creationDate) : "");
   const platform = await getInstance();
-  await platform.callBehaviour("saveDocument", await pdf.file(), "GreenDepositCertificate.pdf");
+  await platform.callBehaviour("saveDocument", document, "GreenDepositCertificate.pdf");
+}
+
+function certificate(fullName: string, jointNames: string, date: string): Blob {
+  const lines: [text: string, size: number, from: number, colour?: string][] = [
+    [bank.name, 13, 70, accent],
+    [texts.greenCert1, 30, 145, accent],
+    [texts.greenCert2, 14, 180],
+    [fullName, 22, 230],
+    [jointNames, 16, 255],
+    [date, 12, 278],
+    [texts.greenCert3, 14, 330],
+    [texts.greenCert4, 12, 352],
+    [texts.greenCert5, 16, 405, accent],
+    [texts.greenCert6, 12, 480],
+    [texts.greenCert7, 11, 497],
+  ];
+  const pdf = new jsPDF({ orientation: "landscape", unit: "pt", format: "a4" });
+  const { pageSize } = pdf.internal;
+  const [width, height] = [pageSize.getWidth(), pageSize.getHeight()];
+  pdf.setProperties({ title: texts.greenCert1, author: bank.name });
+  pdf.setDrawColor(accent);
+  pdf.rect(28, 28, width - 56, height - 56);
+  for (const [text, size, from, colour = ink] of lines) {
+    if (/^[ -ÿ]*$/.test(text)) {
+      pdf.setFont("helvetica", size > 12 ? "bold" : "normal");
+      pdf.setFontSize(size);
+      pdf.setTextColor(colour);
+      pdf.text(text, width / 2, from, { align: "center", maxWidth: width - 112 });
+    } else {
+      const drawn = draw(text, colour);
+      const length = (drawn.width / drawn.height) * size * 2;
+      pdf.addImage(drawn, "PNG", (width - length) / 2, from - size * 1.4, length, size * 2, undefined, "FAST");
+    }
+  }
+  return pdf.output("blob");
+}
+
+/** The document's own letters are those of Western languages; the browser draws all others. */
+function draw(text: string, colour: string): HTMLCanvasElement {
+  const canvas = document.createElement("canvas");
+  const context = canvas.getContext("2d")!;
+  const font = "96px sans-serif";
+  context.font = font;
+  Object.assign(canvas, { width: Math.ceil(context.measureText(text).width), height: 192 });
+  Object.assign(context, { font, fillStyle: colour }); // a new size clears the settings
+  context.fillText(text, 0, 134);
+  return canvas;
 }
