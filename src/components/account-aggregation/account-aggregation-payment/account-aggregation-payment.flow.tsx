@@ -43,7 +43,7 @@ export default flow({
         max={payment.from?.availableBalance?.amount}
         {...field(payment, "amount")}
       />
-      <SelectField label={nls.purpose} options={payment.purposes.value} source={payment.purposes} {...field(payment, "purpose")} />
+      <SelectField label={nls.purpose} options={payment.purposes} {...field(payment, "purpose")} />
       <CommentBox label={nls.comment} {...field(payment, "comment")} />
     </FormSection>
   ),

@@ -29,8 +29,7 @@ export const chequeBookForm = (layer: Layer): Screen =>
           <SelectField
             label={labels.chequeBookType}
             required
-            options={vm.types.value}
-            source={vm.types}
+            options={vm.types}
             name="chequeBookType"
             value={() => details.chequeBookTypeList[0]!.stockCode}
             onChange={vm.selectType}

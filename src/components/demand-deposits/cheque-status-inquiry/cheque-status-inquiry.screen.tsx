@@ -61,13 +61,7 @@ export default screen(chequeStatusInquiry, ({ id, search, cheques, statuses }, d
         )}
         {search.searchBy === "Status" && (
           <>
-            <SelectField
-              label={labels.selectStatus}
-              required
-              options={statuses.value}
-              source={statuses}
-              {...field(search, "selectedStatusValue")}
-            />
+            <SelectField label={labels.selectStatus} required options={statuses} {...field(search, "selectedStatusValue")} />
             <Together>
               <DateField label={labels.fromDate} required max={getDate()} {...field(search, "fromDate")} />
               <DateField label={labels.toDate} required min={search.fromDate} max={getDate()} {...field(search, "toDate")} />

@@ -18,12 +18,7 @@ export default screen(userCredentials, (vm) =>
   ) : (
     <FormPage submit={buttons.continueButton} onSubmit={vm.register} onCancel={toLogin}>
       <FormSection heading={pagetitle.getOnline} help={`${messages.haveAcct} ${messages.accountDetail}`}>
-        <SelectField
-          label={messages.accountType}
-          required
-          options={vm.accountTypes.value}
-          {...field(vm.details, "accountType", vm.startAgain)}
-        />
+        <SelectField label={messages.accountType} required options={vm.accountTypes} {...field(vm.details, "accountType", vm.startAgain)} />
         {vm.details.accountType && (vm.isCard ? <CardFields details={vm.details} /> : <AccountFields details={vm.details} />)}
       </FormSection>
     </FormPage>

@@ -52,7 +52,7 @@ export default screen(historicalStatement, (vm) => (
     <FormPage onSubmit={vm.download} submit={nls.downloadAs}>
       <FormSection>
         <AccountInput label={nls.selectAccount} required={nls.noAccounts} {...field(vm, "account")} />
-        <SelectField label={nls.format} required options={vm.formats.value} source={vm.formats} {...field(vm, "format")} />
+        <SelectField label={nls.format} required options={vm.formats} {...field(vm, "format")} />
         <DateField label={nls.fromDate} required max={getDate()} {...field(vm, "fromDate")} />
         <DateField
           label={nls.toDate}

@@ -47,7 +47,7 @@ export default screen(callBack, (vm, { userData }) => {
         <SelectField label={productLabels[subject]} required={labels.selectLoanProductError} {...vm.products.field("product")} />
         {subject === "LOAN" && <AmountInput label={labels.amount} required currency="INR" {...field(vm, "amount")} />}
         <DateField label={labels.chooseDate} required min={getDate()} help={labels.chooseDateNote} {...field(vm, "date")} />
-        <SelectField label={labels.timeSlot} required options={vm.slots.value} source={vm.slots} {...field(vm, "timeSlot")} />
+        <SelectField label={labels.timeSlot} required options={vm.slots} {...field(vm, "timeSlot")} />
       </FormSection>
       <FormSection heading={labels.branchInfo}>
         <RadioField label={labels.searchBranchBy} options={searches} {...field(vm, "searchBy", vm.searchChanged)} />

@@ -56,7 +56,7 @@ export default screen(userCreation, ({ hasCard, cards, types, card, transaction,
         <TextField label={labels.customerId} required validator="ALPHANUMERIC" {...field(transaction, "partyId")} />
         <DateField label={labels.dateOfBirth} required max={getDate()} {...field(transaction, "dateOfBirth")} />
         <p>{labels.transactionLabel}</p>
-        <SelectField label={UserRegistration.transactionType} required options={types.value} {...field(transaction, "drCrType")} />
+        <SelectField label={UserRegistration.transactionType} required options={types} {...field(transaction, "drCrType")} />
         <AmountInput currency="INR" required {...field(transaction, "drCrAmount")} />
       </>
     )}

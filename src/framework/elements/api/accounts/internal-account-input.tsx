@@ -33,5 +33,5 @@ export const InternalAccountInput = observer(({ branch, readOnly, ...props }: Pr
 
 const BranchField = observer((props: Omit<FieldProps<string>, "label">) => {
   const branches = useReading(async () => branchOptions(await fetchBranches()));
-  return <SelectField {...props} label={nls.branch} options={branches.failed ? [] : branches.value} />;
+  return <SelectField {...props} label={nls.branch} options={branches} />;
 });

@@ -1,5 +1,6 @@
 import { observable, observableRef } from "mobx";
 import { FailedCall } from "@/framework/base-models/request";
+import { forgetFailures } from "@/framework/base-models/service-base";
 import type { Option } from "../display/options";
 import { field } from "./field";
 import { nothingLike } from "./field-state";
@@ -17,6 +18,7 @@ export function dependent<Row extends object, Given extends LookUps<Row>>(row: R
   const members = Object.keys(lookUps) as Member[];
   const each = <T>(value: T) => Object.fromEntries(members.map((member) => [member, value])) as Record<Member, T>;
   const options = observable(each<Options | undefined>([]), each(observableRef));
+  const failed = observable(each(false));
   let change = 0;
 
   /** On to the first that is still to be chosen: a stored record has its choices already. */
@@ -24,9 +26,11 @@ export function dependent<Row extends object, Given extends LookUps<Row>>(row: R
     const present = ++change;
     for (const member of members.slice(at)) {
       options[member] = undefined;
+      failed[member] = false;
       const answer = await read(lookUps[member]!(row));
       if (present !== change) return;
       options[member] = answer;
+      failed[member] = !answer;
       if (!row[member]) return;
     }
   }
@@ -46,16 +50,25 @@ export function dependent<Row extends object, Given extends LookUps<Row>>(row: R
     field<Name extends Member>(member: Name) {
       const at = members.indexOf(member);
       const before = members[at - 1];
-      return { ...field(row, member, () => chosen(at)), options: options[member], disabled: !!before && !row[before] };
+      const retry = () => {
+        forgetFailures();
+        readFrom(at);
+      };
+      return {
+        ...field(row, member, () => chosen(at)),
+        options: options[member],
+        source: { failed: failed[member], retry },
+        disabled: !!before && !row[before],
+      };
     },
   };
 }
 
-const read = async (answer: Promise<Options> | Options): Promise<Options> => {
+const read = async (answer: Promise<Options> | Options): Promise<Options | undefined> => {
   try {
     return await answer;
   } catch (error) {
-    if (error instanceof FailedCall) return []; // the user has read the server's message already
+    if (error instanceof FailedCall) return undefined; // the user has read the server's message already
     throw error;
   }
 };

@@ -46,12 +46,20 @@ test("options that couldn't be read are read again on demand", async () => {
   const answers = [() => Promise.reject(new FailedCall(500)), async () => [{ value: "C", label: "Credit" }]];
   const cards = reading<Option[]>(() => answers.shift()!());
   const record = observable({ card: "" });
-  const Field = observer(() => <SelectField label="Card" options={cards.value} source={cards} {...field(record, "card")} />);
+  const Field = observer(() => <SelectField label="Card" options={cards} {...field(record, "card")} />);
   show(<Field />);
   cards.read();
   await userEvent.click(await screen.findByRole("button", { name: "Try again" }));
   await choose("Card", "Credit");
   expect(record.card).toBe("C");
+});
+
+test("a value that the bank lists twice is offered once", async () => {
+  const record = observable({ branch: "" });
+  const options = ["Camp", "Deccan", "Camp again"].map((label, at) => ({ value: `0${at % 2}`, label }));
+  show(<SelectField label="Branch" options={options} {...field(record, "branch")} />);
+  await userEvent.click(select("Branch"));
+  expect((await screen.findAllByRole("option")).map(({ textContent }) => textContent)).toEqual(["Camp", "Deccan"]);
 });
 
 test("a long list is searched by typing", async () => {
@@ -103,4 +111,15 @@ test("a stored record has the options of all its choices", async () => {
   const Form = observer(() => <SelectField label="State" {...places.field("state")} />);
   show(<Form />);
   await waitFor(() => expect(select("State")).toHaveValue("Goa (India)"));
+});
+
+test("a look-up that failed is tried again from its place", async () => {
+  const address = observable({ country: "India", state: "" });
+  const answers = [() => Promise.reject(new FailedCall(500)), async () => [{ value: "Goa", label: "Goa" }]];
+  const places = dependent(address, { country: () => [{ value: "India", label: "India" }], state: () => answers.shift()!() });
+  const Form = observer(() => <SelectField label="State" {...places.field("state")} />);
+  show(<Form />);
+  await userEvent.click(await screen.findByRole("button", { name: "Try again" }));
+  await choose("State", "Goa");
+  expect(address).toEqual({ country: "India", state: "Goa" });
 });

@@ -10,9 +10,9 @@ import { type FieldProps, nothingLike } from "./field-state";
 import { useField } from "./use-field";
 
 interface Props<T extends OptionValue> extends FieldProps<T> {
-  /** Null or undefined while they are on their way. */
-  options: readonly Option[] | null | undefined;
-  /** What brings the options. It tells that they can't come, and can be tried again. */
+  /** Null or undefined while they are on their way. A `reading` also tells of its failure, and can be tried again. */
+  options: readonly Option[] | Pick<Reading<readonly Option[]>, "value" | "failed" | "retry"> | null | undefined;
+  /** What was read to make the options, where they aren't its value as it is. */
   source?: Pick<Reading<unknown>, "failed" | "retry">;
   placeholder?: string;
   /** Shown in place of the options when there are none. */
@@ -22,9 +22,20 @@ interface Props<T extends OptionValue> extends FieldProps<T> {
 /** With more options than these, typing finds one. */
 const many = 10;
 
+const isList = (options: object | null | undefined): options is readonly Option[] => Array.isArray(options);
+
+/** The bank may list a value twice; the first one counts. */
+function distinct(options: readonly Option[]) {
+  const byValue = new Map<OptionValue, ReturnType<typeof optionOf>>();
+  for (const option of options.map(optionOf)) if (!byValue.has(option.value)) byValue.set(option.value, option);
+  return [...byValue.values()];
+}
+
 export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => {
-  const { options, source, placeholder = nls.options.choose, empty = nls.options.none } = props;
-  const data = useMemo(() => (options ?? []).map(optionOf), [options]);
+  const { placeholder = nls.options.choose, empty = nls.options.none } = props;
+  const source = isList(props.options) ? props.source : (props.options ?? props.source);
+  const options = isList(props.options) ? props.options : props.options?.value;
+  const data = useMemo(() => distinct(options ?? []), [options]);
   // A value that is no longer offered isn't shown, so it doesn't count either.
   const offered = (value: T | null | undefined) => data.some((option) => option.value === value);
   const { value, change, control } = useField<T>(props, {
@@ -44,7 +55,7 @@ export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => 
       clearable={!props.required}
       clearButtonProps={{ "aria-label": generic.common.clear }}
       allowDeselect={false}
-      nothingFoundMessage={options ? (options.length ? nls.options.noMatch : empty) : nls.options.loading}
+      nothingFoundMessage={options?.length ? nls.options.noMatch : options || source?.failed ? empty : nls.options.loading}
     />
   );
   if (!source) return select;

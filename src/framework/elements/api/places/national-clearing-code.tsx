@@ -21,7 +21,7 @@ export const NationalClearingCode = observer(({ type, ...code }: Props) => {
         {...type}
         label={nls.codeType}
         required={code.required}
-        options={types.failed ? [] : types.value}
+        options={types}
         onChange={(next) => {
           code.onChange("");
           code.bank.onChange(null);
