@@ -34,8 +34,8 @@ export default screen(chequeStatus, (vm) => (
   <>
     <FormPage onSubmit={vm.search} submit={labels.submit}>
       <FormSection>
-        <TextField label={labels.urn} required validator="ONLY_NUMERIC" inputMode="numeric" {...field(vm, "urn")} />
-        <TextField label={labels.request} {...field(vm, "requestId")} />
+        <TextField label={labels.urn} required validator="ONLY_NUMERIC" inputMode="numeric" {...field(vm, "urn", vm.cheque.clear)} />
+        <TextField label={labels.request} {...field(vm, "requestId", vm.cheque.clear)} />
       </FormSection>
     </FormPage>
     <Results reading={vm.cheque}>

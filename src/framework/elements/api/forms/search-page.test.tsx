@@ -8,7 +8,7 @@ import { field } from "../fields/field";
 import { TextField } from "../fields/text-field";
 import { SearchPage } from "./search-page";
 
-test("results follow the latest search, and go with its criteria", async () => {
+test("results follow the latest search, and go when its criteria change", async () => {
   const user = userEvent.setup();
   const criteria = observable({ name: "" });
   const answers: Record<string, (rows: { name: string }[]) => void> = {};
@@ -26,6 +26,12 @@ test("results follow the latest search, and go with its criteria", async () => {
   answers.ab!([{ name: "Abacus" }]);
   answers.a!([{ name: "Anchor" }]);
   expect(await screen.findByRole("cell", { name: "Abacus" })).toBeVisible();
+
+  await user.type(box(), "c");
+  await waitFor(() => expect(screen.queryByRole("table")).toBeNull());
+  results.read({ name: "ac" });
+  answers.ac!([{ name: "Acre" }]);
+  await screen.findByRole("cell", { name: "Acre" });
 
   await user.click(screen.getByRole("button", { name: "Clear" }));
   expect(box()).toHaveValue("");

@@ -1,7 +1,7 @@
 import { Button } from "@mantine/core";
-import { toJS } from "mobx";
+import { compareStructural, reaction, toJS } from "mobx";
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useState } from "react";
+import { type ReactNode, useEffect, useState } from "react";
 import { showMessages } from "@/framework/base-models/messages";
 import { nls } from "@/resources/nls/generic";
 import type { Reading } from "../calls/reading";
@@ -28,10 +28,20 @@ export const SearchPage = observer(
   <Criteria extends object, Row extends object>({ criteria, results, atLeastOne, onCreate, children, ...table }: Props<Criteria, Row>) => {
     const [blank] = useState(() => toJS(criteria));
     const [round, setRound] = useState(0);
+    // What was found for other criteria would be taken for theirs.
+    useEffect(
+      () =>
+        reaction(
+          () => toJS(criteria),
+          () => results.clear(),
+          { equals: compareStructural },
+        ),
+      [criteria, results],
+    );
     const clear = () => {
       setRound(round + 1); // new fields know nothing of what was typed or wrong
       Object.assign(criteria, structuredClone(blank));
-      results.clear();
+      results.clear(); // also where nothing had changed
     };
     const search = () => {
       const wanted = toJS(criteria);
