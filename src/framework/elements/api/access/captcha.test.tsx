@@ -51,6 +51,15 @@ it("asks the bank only after the letters were read right", async () => {
   expect(messages).toHaveLength(0);
 });
 
+it("doesn't blame the letters for a bank that can't answer", async () => {
+  await open();
+  const sound = bank.calls.find(({ address }) => address.endsWith("/audio"))!.address;
+  bank.fail(sound.replace("GET", "POST").replace("audio", `validateCaptcha/${letters()}`), 503);
+  await answer(letters());
+  await waitFor(() => expect(messages.map(({ detail }) => detail)).toEqual(["The bank can't answer now."]));
+  expect(call).not.toHaveBeenCalled();
+});
+
 it("gives other letters when the call fails, and reads out the ones shown", async () => {
   await open();
   call.mockRejectedValue(new FailedCall(400));

@@ -14,7 +14,7 @@ const fetchTuringAudio = (turingSession: string): Promise<{ turingImage: string 
   baseService.fetch({ url: "Captcha/{turingSession}/audio", ...ours }, { turingSession });
 
 const captchaVerify = (IdTuring: string, TuringData: string): Promise<{ isValid: boolean }> =>
-  baseService.add({ url: "Captcha/{IdTuring}/validateCaptcha/{TuringData}", ...ours, showMessage: false }, { IdTuring, TuringData });
+  baseService.add({ url: "Captcha/{IdTuring}/validateCaptcha/{TuringData}", ...ours }, { IdTuring, TuringData });
 
 export type Captcha = ReturnType<typeof captcha>;
 
@@ -44,7 +44,7 @@ export const captcha = () =>
       closeNotificationMessages("error");
       let done = false;
       try {
-        const { isValid } = await captchaVerify(this.captchaSession, this.inputcaptcha).catch(() => ({ isValid: false }));
+        const { isValid } = await captchaVerify(this.captchaSession, this.inputcaptcha);
         if (!isValid) {
           showMessages(null, [nls.invalidCaptcha]);
           return;
