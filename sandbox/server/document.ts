@@ -51,6 +51,7 @@ async function pdf(heading: string, rows: Row[]): Promise<ArrayBuffer> {
   autoTable(document, {
     startY: 22,
     styles: { fontSize: 8 },
+    horizontalPageBreak: true,
     ...(isTable
       ? { head: [columns], body: rows.map((row) => columns.map((column) => row[column] ?? "")) }
       : { body: rows.flatMap((row) => Object.entries(row)) }),

@@ -39,8 +39,8 @@ export const Certificate = observer(<T,>({ fields, reading, children, download, 
                 <CallButton
                   mt="md"
                   onClick={async () => {
-                    tell(!!locked);
                     await download();
+                    tell(!!locked);
                   }}
                 >
                   {nls.download}

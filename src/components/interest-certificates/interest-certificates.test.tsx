@@ -18,9 +18,13 @@ describe("An interest certificate", () => {
     await press("View");
     expect(await screen.findByRole("table")).toHaveTextContent("Savings Account");
 
+    const asked = `accounts/demandDeposit/100100004121/interest?fromDate=${year.fromDate}&toDate=${year.toDate}&taskCode=CH_I_IC`;
+    bank.fail(`GET ${asked}&media=application/pdf`);
+    await press("Download");
+    expect(await screen.findByText("The bank can't answer now.")).toBeVisible();
+    expect(screen.queryByRole("dialog")).toBeNull();
     await press("Download");
     expect(await screen.findByRole("dialog")).toHaveTextContent("Password Combination");
-    const asked = `accounts/demandDeposit/100100004121/interest?fromDate=${year.fromDate}&toDate=${year.toDate}&taskCode=CH_I_IC`;
     expect(addresses()).toContain(`GET ${asked}`);
     await waitFor(() => expect(addresses()).toContain(`GET ${asked}&media=application/pdf`));
   });

@@ -474,6 +474,10 @@ describe("documents", () => {
     expect(saved).toHaveBeenCalledOnce();
     expect(await failure(statement("1"))).toMatchObject({ status: 404 });
     expect(messages).toContainEqual(expect.objectContaining({ summary: "PERN_ACC_0001" }));
+    messages.clear();
+    answerWith(() => Response.json({ status: {} }, { status: 500 })); // without a word
+    expect(await failure(statement("100100004121"))).toMatchObject({ status: 500 });
+    expect(messages).toHaveLength(1);
   });
 
   it("of the app are read by name, also as a widget's sample data", async () => {

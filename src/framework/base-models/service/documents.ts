@@ -36,9 +36,11 @@ export const download = (request: Request, values?: Filling): Promise<void> =>
     );
     const failed = await pending(saved, once.selfLoader);
     if (!failed) return;
-    const reply = failed.responseJSON
-      ? failed
-      : failure({ ...failed, responseJSON: inOwnWords(failed.status ? "failed" : "noConnection") });
+    const { message, status } = failed.responseJSON ?? {};
+    const reply =
+      (message ?? status?.message ?? failed.status === 417)
+        ? failed
+        : failure({ ...failed, responseJSON: inOwnWords(failed.status ? "failed" : "noConnection") });
     receive(reply, once);
     throw reply;
   });
