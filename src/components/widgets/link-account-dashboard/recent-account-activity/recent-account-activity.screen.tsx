@@ -4,10 +4,10 @@ import { Latest } from "@/components/widgets/accounts/recent-account-transaction
 import { type AnyAccount, fetchAccounts } from "@/components/widgets/accounts/recent-account-transactions/model";
 import { baseService } from "@/framework/base-models/service-base";
 import { AccountSelect } from "@/framework/elements/api/accounts/account-select";
-import type { Transaction } from "@/framework/elements/api/accounts/transactions";
-import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { screen, viewModel } from "@/framework/screen";
+import { reading, readLists } from "@/framework/elements/api/calls/reading";
+import type { Transaction } from "@/framework/elements/api/accounts/transactions";
+import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/recent-account-activity";
 
 type Listed = AnyAccount & Partial<Pick<ExternalAccount, "bankCode">>;
@@ -42,10 +42,9 @@ const fetchTransactions = async ({ id, type, bankCode }: Listed, count: number) 
 
 const recentActivity = () =>
   viewModel({
-    accounts: reading(async (): Promise<Listed[]> => {
-      const [{ accounts = [] }, linked] = await Promise.all([fetchAccounts(), fetchLinkedAccounts()]);
-      return [...accounts, ...(linked as Listed[])];
-    }),
+    accounts: reading(() =>
+      readLists<Listed>([fetchAccounts().then(({ accounts = [] }) => accounts), fetchLinkedAccounts() as Promise<Listed[]>]),
+    ),
     chosen: null as Listed | null,
 
     opened() {

@@ -92,6 +92,18 @@ test("a list that fails can be read again, and one without accounts says so", as
   expect(onSubmit).not.toHaveBeenCalled();
 });
 
+test("of several lists one may fail, and is read again", async () => {
+  bank.fail("GET cz/v1/accounts/loan", 500);
+  open({ customURL: ["loan", "demandDeposit"] });
+  await screen.findByRole("button", { name: "Try again" });
+  await userEvent.click(select());
+  expect(options()).toHaveLength(2);
+  await press("Try again");
+  await waitFor(() => expect(screen.queryByRole("button", { name: "Try again" })).toBeNull());
+  await userEvent.click(select());
+  expect(options()).toHaveLength(4);
+});
+
 test("one account of a thousand is found by any words of it", async () => {
   const accounts = Array.from({ length: 1000 }, (_, at): Account => {
     const number = String(1000 + at);

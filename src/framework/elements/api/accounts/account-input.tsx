@@ -9,6 +9,10 @@ import { useField } from "../fields/use-field";
 import type { Account } from "./account";
 import { type AccountParser, fetchAccounts, onAccountsChanged } from "./account-list";
 import { AccountSelect, type AccountSelectProps, type ReadAccounts } from "./account-select";
+import { currentOf } from "./field-state";
+import { Loaded } from "./loaded";
+import { reading, readLists } from "./reading";
+import { useField } from "./use-field";
 
 export interface AccountInputProps<Item extends Account> extends AccountSelectProps<Item> {
   /** The transaction that the account is for: only accounts that may be used for it are offered. */
@@ -23,6 +27,9 @@ export interface AccountInputProps<Item extends Account> extends AccountSelectPr
   preselected?: Identifier | "first";
 }
 
+const fetchAll = <Item extends Account>(lists: string | readonly string[], taskCode?: string, parser?: AccountParser<Item>) =>
+  readLists([lists].flat().map((list) => fetchAccounts<Item>(list, taskCode, parser)));
+
 /** Set for the screens in the accounts area: the account that is chosen there. */
 export const AccountsArea = createContext<Account | null>(null);
 
@@ -34,7 +41,7 @@ export const AccountInput = observer(<Item extends Account>(props: AccountInputP
   const { taskCode, customURL = "demandDeposit", parser, preselected, ...select } = props;
   const area = useContext(AccountsArea);
   const given = preselected && area;
-  const [accounts] = useState(() => reading(fetchAccounts<Item>));
+  const [accounts] = useState(() => reading(fetchAll<Item>));
   const address = [customURL].flat().join(" ");
   // biome-ignore lint/correctness/useExhaustiveDependencies: the address stands for its list, and a parser is written anew each time
   useEffect(() => {

@@ -12,15 +12,14 @@ const changes = observable.box(0);
 export const accountsChanged = (): void => changes.set(changes.get() + 1);
 export const onAccountsChanged = (react: () => void): (() => void) => reaction(() => changes.get(), react);
 
-/** Reads the accounts that may be used for a transaction. `customURL` is their list below "accounts/", or several lists. */
+/** Reads the accounts that may be used for a transaction. `customURL` is their list below "accounts/". */
 export async function fetchAccounts<Item extends Account>(
-  customURL: string | readonly string[],
+  customURL: string,
   taskCode?: string,
   parser?: AccountParser<Item>,
 ): Promise<readonly Item[]> {
-  const answers = await Promise.all([customURL].flat().map((path) => fetchList<Item>(path, taskCode)));
-  const answer = { ...answers[0], accounts: answers.flatMap(({ accounts = [] }) => accounts) };
-  const parsed = parser?.(answer) ?? answer;
+  const answer = await fetchList<Item>(customURL, taskCode);
+  const parsed = parser?.(answer) ?? answer.accounts ?? [];
   return "accounts" in parsed ? parsed.accounts : parsed;
 }
 

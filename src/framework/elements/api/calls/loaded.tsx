@@ -6,7 +6,7 @@ import { Tracker } from "../fields/validation-group";
 import styles from "./loaded.module.css";
 import type { Reading } from "./reading";
 
-type Read<T> = Pick<Reading<T>, "value" | "failed" | "retry">;
+type Read<T> = Pick<Reading<T>, "value" | "failed" | "retry"> & Partial<Pick<Reading<T>, "partial">>;
 
 interface Props<T> {
   reading: Read<T>;
@@ -18,13 +18,15 @@ interface Props<T> {
   needed?: boolean;
 }
 
-/** Shows what a reading brings, or that it failed. */
+/** Shows what a reading brings, or that it failed; both where only some of it is missing. */
 export const Loaded = observer(<T,>({ reading, children, placeholder = <Skeleton h="6rem" />, needed }: Props<T>) => {
-  if (reading.value !== undefined && !reading.failed) return children(reading.value);
+  const { value, failed, partial } = reading;
+  if (value !== undefined && !failed) return children(value);
   return (
     <>
       {needed && <Missing />}
-      {reading.failed ? <Failed onRetry={reading.retry} /> : placeholder}
+      {failed ? <Failed onRetry={reading.retry} /> : placeholder}
+      {partial && value !== undefined && children(value)}
     </>
   );
 }) as <T>(props: Props<T>) => ReactNode;

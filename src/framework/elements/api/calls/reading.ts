@@ -2,15 +2,32 @@ import { makeObservable, observable, observableRef } from "mobx";
 import { FailedCall } from "@/framework/base-models/request";
 import { forgetFailures } from "@/framework/base-models/service-base";
 
+/** What came of several reads of which others failed. It is shown, and the others can be tried again. */
+export class Partly<T> {
+  constructor(readonly value: T) {}
+}
+
+/** Reads lists side by side: one that fails doesn't take the others with it. */
+export async function readLists<T>(lists: readonly Promise<readonly T[]>[]): Promise<readonly T[] | Partly<readonly T[]>> {
+  const ends = await Promise.allSettled(lists);
+  const found = ends.flatMap((end) => (end.status === "fulfilled" ? end.value : []));
+  const failure = ends.find((end) => end.status === "rejected");
+  if (!failure) return found;
+  if (ends.every((end) => end.status === "rejected") || !(failure.reason instanceof FailedCall)) throw failure.reason;
+  return new Partly(found);
+}
+
 /** What is read from the bank: on its way, there, or failed. */
 export class Reading<T, Args extends unknown[] = []> {
   value: T | undefined = undefined;
   busy = false;
   failed = false;
+  /** Something has failed, but not all. */
+  partial = false;
   private latest: Args | null = null;
 
-  constructor(private readonly call: (...args: Args) => Promise<T>) {
-    makeObservable(this, { value: observableRef, busy: observable, failed: observable });
+  constructor(private readonly call: (...args: Args) => Promise<T | Partly<T>>) {
+    makeObservable(this, { value: observableRef, busy: observable, failed: observable, partial: observable });
   }
 
   /** Reads, anew too. What was there stays until the answer has come; an answer that is overtaken by a later read is dropped. */
@@ -18,9 +35,13 @@ export class Reading<T, Args extends unknown[] = []> {
     this.latest = args;
     this.busy = true;
     this.failed = false;
+    this.partial = false;
     try {
-      const value = await this.call(...args);
-      if (this.latest === args) this.value = value;
+      const answer = await this.call(...args);
+      if (this.latest !== args) return;
+      this.partial = answer instanceof Partly;
+      this.failed = this.partial;
+      this.value = answer instanceof Partly ? answer.value : answer;
     } catch (error) {
       if (this.latest === args) this.failed = true;
       if (!(error instanceof FailedCall)) throw error; // the user has read the server's message already
@@ -40,7 +61,9 @@ export class Reading<T, Args extends unknown[] = []> {
     this.value = undefined;
     this.busy = false;
     this.failed = false;
+    this.partial = false;
   };
 }
 
-export const reading = <T, Args extends unknown[] = []>(call: (...args: Args) => Promise<T>): Reading<T, Args> => new Reading(call);
+export const reading = <T, Args extends unknown[] = []>(call: (...args: Args) => Promise<T | Partly<T>>): Reading<T, Args> =>
+  new Reading(call);
