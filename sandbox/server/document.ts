@@ -34,7 +34,7 @@ const words = (name: string) => name.replace(/([a-z])([A-Z])/g, "$1 $2").replace
 
 const columnsOf = (rows: Row[]) => [...new Set(rows.flatMap((row) => Object.keys(row)))];
 
-function csv(rows: Row[]): string {
+export function csv(rows: Row[]): string {
   const cell = (text = "") => (/[",\r\n]/.test(text) ? `"${text.replaceAll('"', '""')}"` : text);
   const columns = columnsOf(rows);
   return [columns, ...rows.map((row) => columns.map((column) => row[column]))].map((line) => `${line.map(cell).join(",")}\r\n`).join("");

@@ -4,9 +4,9 @@ import { Latest } from "@/components/widgets/accounts/recent-account-transaction
 import { type AnyAccount, fetchAccounts } from "@/components/widgets/accounts/recent-account-transactions/model";
 import { baseService } from "@/framework/base-models/service-base";
 import { AccountSelect } from "@/framework/elements/api/accounts/account-select";
-import { PageSection } from "@/framework/elements/api/display/page-section";
-import { reading, readLists } from "@/framework/elements/api/calls/reading";
 import type { Transaction } from "@/framework/elements/api/accounts/transactions";
+import { reading, readLists } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/recent-account-activity";
 

@@ -3,16 +3,12 @@ import { createContext, useContext, useEffect, useLayoutEffect, useState } from 
 import type { Identifier } from "@/framework/dashboard-context";
 import { nls } from "@/resources/nls/account-input";
 import { Loaded } from "../calls/loaded";
-import { reading } from "../calls/reading";
+import { reading, readLists } from "../calls/reading";
 import { currentOf } from "../fields/field-state";
 import { useField } from "../fields/use-field";
 import type { Account } from "./account";
 import { type AccountParser, fetchAccounts, onAccountsChanged } from "./account-list";
 import { AccountSelect, type AccountSelectProps, type ReadAccounts } from "./account-select";
-import { currentOf } from "./field-state";
-import { Loaded } from "./loaded";
-import { reading, readLists } from "./reading";
-import { useField } from "./use-field";
 
 export interface AccountInputProps<Item extends Account> extends AccountSelectProps<Item> {
   /** The transaction that the account is for: only accounts that may be used for it are offered. */
