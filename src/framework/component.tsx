@@ -6,11 +6,14 @@ import {
   Suspense,
   useContext,
   useLayoutEffect,
+  useReducer,
   useState,
 } from "react";
 import { configuration } from "@/framework/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
+import { Failed } from "@/framework/elements/api/calls/loaded";
 import { bundle, translate } from "@/framework/nls";
+import { checkRelease } from "@/framework/release";
 import type { ComponentParams, OpenerOf, ParamsOf, Screen, ScreenName, Showing, Spare } from "@/framework/screen";
 
 const nls = bundle("component", {
@@ -54,6 +57,8 @@ function follow<Code>(code: Promise<Code>): Promise<Code> {
 
 interface PlaceProps<Code> {
   code: Promise<Code>;
+  /** Gives the next showing another try. */
+  forget: () => void;
   placeholder?: ReactNode;
   optional?: boolean;
   children: (code: Code) => ReactNode;
@@ -68,8 +73,17 @@ const Place = <Code,>(props: PlaceProps<Code>) => (
   </Guard>
 );
 
+/** A file that couldn't be loaded: the connection may be back, or another release there. */
+function Lost({ error, onRetry }: { error: unknown; onRetry: () => void }) {
+  useLayoutEffect(() => {
+    console.error(error);
+    checkRelease();
+  }, [error]);
+  return <Failed onRetry={onRetry} />;
+}
+
 /** Waits by itself: what React waits for, it holds back until its placeholder has been there for 300 ms. */
-function Arrival<Code>({ code, placeholder, children }: PlaceProps<Code>) {
+function Arrival<Code>({ code, forget, placeholder, children }: PlaceProps<Code>) {
   const [, setArrived] = useState<unknown>();
   const end = ended.get(code);
   useLayoutEffect(() => {
@@ -82,17 +96,23 @@ function Arrival<Code>({ code, placeholder, children }: PlaceProps<Code>) {
     };
   }, [code, end]);
   if (!end) return <Placeholder>{placeholder}</Placeholder>;
-  if ("error" in end) throw end.error;
-  return children(end.value as Code);
+  if (!("error" in end)) return children(end.value as Code);
+  if (end.error instanceof MissingComponent) throw end.error;
+  return <Lost error={end.error} onRetry={forget} />;
 }
 
 /** An element whose code loads when it is first shown. */
 export function later<Props extends object>(load: () => Promise<{ default: ComponentType<Props> }>, placeholder?: ReactNode) {
   let code: ReturnType<typeof load> | undefined;
   return (props: Props) => {
+    const [, tryAgain] = useReducer((tries: number) => tries + 1, 0);
     code ??= follow(load());
+    const forget = () => {
+      code = undefined;
+      tryAgain();
+    };
     return (
-      <Place code={code} placeholder={placeholder}>
+      <Place code={code} forget={forget} placeholder={placeholder}>
         {({ default: Element }) => <Element {...props} />}
       </Place>
     );
@@ -115,16 +135,19 @@ interface Props {
 }
 
 /** Shows a component whose name only the bank's configuration knows, in the layer that is in force. */
-export const NamedComponent = (props: Props) => (
-  <Place
-    key={`${props.family}/${props.name}`}
-    code={locate(props.name, props.family)}
-    placeholder={props.placeholder}
-    optional={props.optional}
-  >
-    {({ screen }) => <Loaded screen={screen} {...props} />}
-  </Place>
-);
+export function NamedComponent(props: Props) {
+  const { name, family, placeholder, optional } = props;
+  const [, tryAgain] = useReducer((tries: number) => tries + 1, 0);
+  const forget = () => {
+    located.delete(keyOf(name, family));
+    tryAgain();
+  };
+  return (
+    <Place key={`${family}/${name}`} code={locate(name, family)} forget={forget} placeholder={placeholder} optional={optional}>
+      {({ screen }) => <Loaded screen={screen} {...props} />}
+    </Place>
+  );
+}
 
 type Shown<Name extends ScreenName> = Omit<Props, "name" | "params" | "rootModel"> & { name: Name } & (Spare<ParamsOf<Name>> extends true
     ? { params?: ParamsOf<Name> }
@@ -140,10 +163,11 @@ export interface Located {
 }
 
 const located = new Map<string, Promise<Located>>();
+const keyOf = (name: string, family?: string, openerFamily?: string) => `${family}/${name}/${openerFamily}`;
 
 /** The component's code, read once. The registry itself comes with the first component that is opened by name. */
 export function locate(name: string, family?: string, openerFamily?: string): Promise<Located> {
-  const key = `${family}/${name}/${openerFamily}`;
+  const key = keyOf(name, family, openerFamily);
   let place = located.get(key);
   if (!place) {
     place = follow(find(name, family, openerFamily));
@@ -159,7 +183,7 @@ export function provide(name: string, family: string, screen: Screen): void {
   const value = { family, screen };
   const place = Promise.resolve(value);
   ended.set(place, { value });
-  located.set(`${family}/${name}/undefined`, place);
+  located.set(keyOf(name, family), place);
 }
 
 /** A name that now stands for another family's component is looked up anew. */

@@ -1,3 +1,4 @@
+import { FailedCall } from "@/framework/base-models/request";
 import { baseService, createService } from "@/framework/base-models/service-base";
 import type { Segment } from "@/framework/constants/constants";
 import type { UserData } from "@/framework/dashboard-context";
@@ -31,6 +32,7 @@ export const mainModel: PageModel = {
       baseService.fetch<Me>({ url: "me", showMessage: false }),
       baseService.fetch<BankConfiguration>({ url: "bankConfiguration" }),
     ]);
+    if (!me.segment || !bankConfigurationDTO) throw new FailedCall(502); // an answer without them is none
     const query = new URLSearchParams(location.search);
     const [inForce] = me.dashboardResponse?.dashboardDTOs ?? [];
     const role = inForce?.dashboardClassValue ?? "home";

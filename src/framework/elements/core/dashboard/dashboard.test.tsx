@@ -161,3 +161,13 @@ test("a bank that can't say who the user is leaves a clear page", async () => {
   await waitFor(() => expect(screen.getByText("Service Downtime.")).toBeVisible());
   expect(assign).not.toHaveBeenCalled();
 });
+
+test.each(["me", "bankConfiguration"])("so does an answer of nothing to the question for %s", async (address) => {
+  const dashboard = await open(form);
+  const { fetch } = window;
+  vi.stubGlobal("fetch", (...call: Parameters<typeof fetch>) =>
+    String(call[0]).endsWith(`/${address}`) ? Promise.resolve(Response.json({})) : fetch(...call),
+  );
+  await act(() => dashboard.resetLayout("QUMA_SG"));
+  expect(await screen.findByText("Service Downtime.")).toBeVisible();
+});

@@ -14,6 +14,7 @@ import { type Holder, type Located, locate, MissingComponent } from "@/framework
 import { configuration } from "@/framework/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { type Given, type ScreenName, viewModel } from "@/framework/screen";
+import { checkRelease } from "@/framework/release";
 import type { Home, PageModel } from "@/framework/view-model/generic-view-model";
 import { followSession } from "@/framework/view-model/other-windows";
 import { nls } from "@/resources/nls/dashboard";
@@ -119,6 +120,7 @@ export function createDashboard(page: PageModel) {
       if (attempt !== latest) return; // another screen was asked for meanwhile
       if (place === "lost") {
         this.opening = false;
+        checkRelease();
         return showMessages(null, [nls.notLoaded]); // what the user has typed is still there
       }
       const family = place === "missing" ? undefined : place.family;

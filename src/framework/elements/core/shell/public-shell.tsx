@@ -7,6 +7,7 @@ import { bank } from "@/framework/constants/bank";
 import { Content } from "@/framework/elements/core/dashboard/content";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { MessageBox } from "@/framework/elements/core/message-box/message-box";
+import { NewRelease } from "@/framework/elements/core/new-release/new-release";
 import { nls } from "@/resources/nls/header";
 import { Heading } from "./heading";
 import { LanguageChoice } from "./language-choice";
@@ -19,6 +20,7 @@ const SessionExpired = later(() => import("./session-expired"));
 export const PublicShell = observer(({ dashboard }: { dashboard: DashboardModel }) => (
   <Dashboard.Provider value={dashboard}>
     <Progress opening={dashboard.opening} />
+    <NewRelease />
     <div className={styles.page}>
       <header className={styles.publicHeader}>
         <Anchor

@@ -8,6 +8,7 @@ import { Content } from "@/framework/elements/core/dashboard/content";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { Header } from "@/framework/elements/core/header/header";
 import { MessageBox } from "@/framework/elements/core/message-box/message-box";
+import { NewRelease } from "@/framework/elements/core/new-release/new-release";
 import { OfflineNotification } from "@/framework/elements/core/offline-notification/offline-notification";
 import { nls } from "@/resources/nls/dashboard";
 import { nls as generic } from "@/resources/nls/generic";
@@ -30,6 +31,7 @@ export const Shell = observer(({ dashboard }: { dashboard: DashboardModel }) => 
     </a>
     <Progress opening={dashboard.opening} />
     <OfflineNotification />
+    <NewRelease />
     <div className={styles.page}>
       <Header dashboard={dashboard} />
       <div className={styles.body}>

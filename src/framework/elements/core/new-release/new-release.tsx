@@ -1,0 +1,24 @@
+import { UnstyledButton } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { bundle } from "@/framework/nls";
+import { outdated } from "@/framework/release";
+import styles from "../offline-notification/offline-notification.module.css";
+
+const nls = bundle("new-release", {
+  message: "There is a new version of this app. Some parts of the page can be shown only after a reload.",
+  reload: "Reload",
+});
+
+/** Offers to load the page again once the server has another release. When is up to the user, who may be in the middle of a form. */
+export const NewRelease = observer(() => (
+  <div role="status" className={styles.place}>
+    {outdated.get() && (
+      <p className={styles.full}>
+        {nls.message}
+        <UnstyledButton onClick={() => location.reload()} className={styles.dismiss}>
+          {nls.reload}
+        </UnstyledButton>
+      </p>
+    )}
+  </div>
+));
