@@ -7,7 +7,7 @@ import { AccountSelect } from "@/framework/elements/api/accounts/account-select"
 import type { Transaction } from "@/framework/elements/api/accounts/transactions";
 import { reading, readLists } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { screen } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/recent-account-activity";
 
 type Listed = AnyAccount & Partial<Pick<ExternalAccount, "bankCode">>;
