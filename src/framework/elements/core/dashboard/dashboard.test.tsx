@@ -163,7 +163,7 @@ test("a bank that can't say who the user is leaves a clear page", async () => {
 });
 
 test.each(["me", "bankConfiguration"])("so does an answer of nothing to the question for %s", async (address) => {
-  const dashboard = await open(form);
+  const dashboard = await open(form, { as: "adminmaker" });
   const { fetch } = window;
   vi.stubGlobal("fetch", (...call: Parameters<typeof fetch>) =>
     String(call[0]).endsWith(`/${address}`) ? Promise.resolve(Response.json({})) : fetch(...call),

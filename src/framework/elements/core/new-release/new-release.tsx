@@ -10,15 +10,15 @@ const nls = bundle("new-release", {
 });
 
 /** Offers to load the page again once the server has another release. When is up to the user, who may be in the middle of a form. */
-export const NewRelease = observer(() => (
-  <div role="status" className={styles.place}>
-    {outdated.get() && (
+export const NewRelease = observer(() =>
+  outdated.get() ? (
+    <div role="alert" className={styles.place}>
       <p className={styles.full}>
         {nls.message}
         <UnstyledButton onClick={() => location.reload()} className={styles.dismiss}>
           {nls.reload}
         </UnstyledButton>
       </p>
-    )}
-  </div>
-));
+    </div>
+  ) : null,
+);
