@@ -102,8 +102,7 @@ const OwnAddress = observer(({ delivery }: Props) => {
       name="addressType"
       label={nls.address.addressType}
       required={nls.messages.selectAddress}
-      options={own.value?.types}
-      source={own}
+      options={own.failed ? [] : own.value?.types}
       value={delivery.addressType}
       onChange={choose}
       rule={() => missing && nls.messages.selectAddress}
