@@ -5,8 +5,11 @@ import { showMessages } from "./messages";
 const nls = bundle("portal", { missing: "This page can't be reached at present. Please try again later." });
 
 /** The address of an outside page, which the bank has configured. Where there is none, the user is told. */
-export async function findPortal(property: string): Promise<string | undefined> {
-  const address = await bankProperty("dayoneconfig", property);
+export const findPortal = async (property: string): Promise<string | undefined> =>
+  pageAddress(await bankProperty("dayoneconfig", property));
+
+/** What the bank has answered, if it is the address of a page. Else the user is told. */
+export function pageAddress(address: string | undefined): string | undefined {
   if (address && /^(https?:\/\/|\/(?!\/))/.test(address)) return address;
   showMessages(null, [nls.missing]);
 }

@@ -7,7 +7,8 @@ import { FormSection } from "../forms/form-section";
 import type { Account } from "./account";
 import { AccountInput, type AccountInputProps } from "./account-input";
 
-interface Inquiry<Item extends Account, Answer> extends Pick<AccountInputProps<Item>, "label" | "customURL" | "taskCode"> {
+interface Inquiry<Item extends Account, Answer>
+  extends Pick<AccountInputProps<Item>, "label" | "customURL" | "parser" | "empty" | "taskCode"> {
   heading: string;
   /** Asks the bank about the chosen account. */
   read: (account: Item) => Promise<Answer>;

@@ -6,6 +6,9 @@ import { Modal } from "./modal";
 interface Props {
   title: string;
   text: string;
+  /** The answers' words, where they aren't the usual ones. */
+  yes?: string;
+  no?: string;
   onYes: () => void;
   onNo?: () => void;
   /** After either answer. */
@@ -31,7 +34,7 @@ export const Note = ({ title, children, onClose }: NoteProps) => (
 );
 
 /** Asks before something is done that can't be taken back. Escape says no. */
-export function Question({ title, text, onYes, onNo, onClose }: Props) {
+export function Question({ title, text, yes = nls.common.yes, no = nls.common.no, onYes, onNo, onClose }: Props) {
   const answer = (then?: () => void) => () => {
     onClose();
     then?.();
@@ -41,9 +44,9 @@ export function Question({ title, text, onYes, onNo, onClose }: Props) {
       <p>{text}</p>
       <Group justify="end">
         <Button variant="default" onClick={answer(onNo)} data-autofocus>
-          {nls.common.no}
+          {no}
         </Button>
-        <Button onClick={answer(onYes)}>{nls.common.yes}</Button>
+        <Button onClick={answer(onYes)}>{yes}</Button>
       </Group>
     </Modal>
   );

@@ -5,7 +5,7 @@ import { type ComponentParams, type Screen, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/generic";
 import { Loaded } from "../calls/loaded";
 import { reading } from "../calls/reading";
-import type { Confirmation } from "../confirm-screen/confirmation";
+import type { Confirmation, OutcomeText } from "../confirm-screen/confirmation";
 import type { SectionedRows } from "../display/row-sections";
 import { FormPage } from "./form-page";
 import { Review } from "./review";
@@ -35,8 +35,12 @@ export interface FlowRules<Params extends object, Entered extends object, Reques
   /** The component that shows the review, where that isn't named as the form with "review-" before it. */
   review?: string;
   send: (request: Request) => Promise<T>;
+  /** Where the bank checks a code, if the answer says that one is to be told before anything happens. */
+  verification?: (request: Request) => string;
   /** A second call that belongs to the first. Should it fail, the confirm screen says so; the first holds. */
   then?: { send: (answer: T, request: Request) => Promise<unknown>; failed: string };
+  /** What the confirm screen says at each status, also while the request waits for an approver. */
+  messages?: OutcomeText;
   /** What the confirm screen says and offers beyond the usual. A function is asked once the bank has carried the request out. */
   confirmation?: Confirmation | ((answer: T, request: Request) => Confirmation);
 }
@@ -88,8 +92,12 @@ export function flow<Params extends object, Entered extends object, Request exte
             submit={rules.buttons?.confirm}
             rows={rules.rows(known)}
             onConfirm={() => rules.send(known)}
+            verification={rules.verification?.(known)}
             then={rules.then && { ...rules.then, send: (answer) => rules.then!.send(answer, known) }}
-            confirmation={(answer) => told(rules.confirmation, answer, known) ?? {}}
+            messages={rules.messages}
+            confirmation={
+              typeof rules.confirmation === "function" ? (answer) => told(rules.confirmation, answer, known)! : rules.confirmation
+            }
           >
             {rules.details?.(known)}
           </Review>

@@ -8,6 +8,7 @@ import { RowSections, type SectionedRows } from "../display/row-sections";
 import { FormPage } from "./form-page";
 import styles from "./review.module.css";
 import { Approver, ApproverReview } from "./stored-review";
+import { useVerification } from "./use-verification";
 
 interface Props<T extends Answer> extends Transaction<T> {
   rows: SectionedRows;
@@ -15,6 +16,8 @@ interface Props<T extends Answer> extends Transaction<T> {
   banner?: string;
   /** Makes the call. Its answer is shown on the confirm screen; without one the flow goes on by itself. */
   onConfirm?: () => Promise<T | undefined>;
+  /** Where the bank checks a code, if the answer says that one is to be told before anything happens. */
+  verification?: string;
   /** A second call that belongs to the first. Should it fail, the confirm screen says so; the first holds. */
   then?: { send: (answer: T) => Promise<unknown>; failed: string };
   /** In place of the way back to the screen before. */
@@ -40,6 +43,7 @@ export const Review = <T extends Answer>(props: Props<T>) =>
 function MakerReview<T extends Answer>(props: Props<T>) {
   const { rows, transactionName, banner, onConfirm, then, onBack, flow, submit = nls.common.confirm, children, agreement } = props;
   const dashboard = useDashboard();
+  const [verify, codeWindow] = useVerification();
   useLayoutEffect(() => {
     dashboard.headerName = transactionName;
     dashboard.isReviewScreen = true;
@@ -49,7 +53,8 @@ function MakerReview<T extends Answer>(props: Props<T>) {
   }, [dashboard, transactionName]);
 
   const send = async () => {
-    const answer = await onConfirm?.();
+    const first = await onConfirm?.();
+    const answer = first && (await verify(first, props.verification));
     if (!answer) return;
     const warning = (await then?.send(answer).catch(failure)) === failed ? then?.failed : undefined;
     await dashboard.loadComponent("confirm-screen", { ...conclude(answer, props, rows), warning }, flow);
@@ -65,6 +70,7 @@ function MakerReview<T extends Answer>(props: Props<T>) {
       <RowSections rows={rows} />
       {children}
       {agreement}
+      {codeWindow}
     </FormPage>
   );
 }

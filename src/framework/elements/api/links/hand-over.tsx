@@ -6,8 +6,8 @@ import { Modal } from "../display/modal";
 
 interface Props {
   label: string;
-  /** The configuration value that holds the page's address. */
-  property: string;
+  /** The configuration value that holds the page's address, or a call that asks for it. */
+  property: string | (() => Promise<string | undefined>);
   /** Follows once the page is open. */
   then?: () => unknown;
   texts: { heading: string; question: string; confirm: string; cancel: string };
@@ -20,7 +20,7 @@ export function HandOver({ label, property, then, texts }: Props) {
   const close = () => setAddress(undefined);
   return (
     <>
-      <CallButton size="md" onClick={async () => setAddress(await findPortal(property))}>
+      <CallButton size="md" onClick={async () => setAddress(await (typeof property === "string" ? findPortal(property) : property()))}>
         {label}
       </CallButton>
       {address && (

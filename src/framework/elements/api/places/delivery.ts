@@ -1,11 +1,12 @@
+import { observable } from "mobx";
 import { baseService } from "@/framework/base-models/service-base";
 import { type Enumerated, enumeration } from "../calls/enumeration";
 import type { PostalAddress } from "./postal-address";
 
 /** Where the bank sends something to. */
 export interface Delivery {
-  /** The customer's own address or a branch. */
-  deliveryOption: "ACC" | "BRN" | "";
+  /** The customer's own address, a branch or any other address. */
+  deliveryOption: "ACC" | "BRN" | "OTH" | "";
   /** The kind of the own address. */
   addressType: string;
   addressTypeDescription: string;
@@ -21,13 +22,28 @@ export interface DeliveryAddress extends PostalAddress {
 
 const nowhere = (): DeliveryAddress => ({ line1: "", line2: "", line3: "", line4: "", city: "", state: "", country: "", zipCode: "" });
 
-export const newDelivery = (): Delivery => ({
-  deliveryOption: "",
-  addressType: "",
-  addressTypeDescription: "",
-  branchCode: "",
-  address: nowhere(),
-});
+export const newDelivery = (): Delivery =>
+  observable({
+    deliveryOption: "",
+    addressType: "",
+    addressTypeDescription: "",
+    branchCode: "",
+    address: nowhere(),
+  });
+
+/** What the bank is told: an address that it has on record goes by another name there. */
+export interface DeliveryRequest {
+  deliveryOption: string;
+  address: PostalAddress;
+}
+
+export function deliveryRequest({ deliveryOption, address }: Delivery): DeliveryRequest {
+  const { line1, line2, line3, line4, city, state, country, zipCode } = address;
+  return {
+    deliveryOption: deliveryOption === "ACC" ? "COR" : deliveryOption,
+    address: { line1, line2, line3, line4, city, state, country, zipCode },
+  };
+}
 
 /** Takes another place in, or none yet. */
 export function deliverTo(delivery: Delivery, place: Partial<Omit<Delivery, "deliveryOption">> = {}): void {

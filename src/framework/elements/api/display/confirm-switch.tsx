@@ -1,0 +1,34 @@
+import { Switch } from "@mantine/core";
+import { useState } from "react";
+import { useCall } from "../calls/use-call";
+import fields from "../fields/field.module.css";
+import { Question } from "./question";
+
+interface Props {
+  label: string;
+  checked: boolean;
+  /** What is asked before the switch goes on or off. */
+  question: (on: boolean) => { title: string; text: string; yes?: string; no?: string };
+  /** Makes the call. The switch moves when `checked` does. */
+  onChange: (on: boolean) => unknown;
+  disabled?: boolean;
+}
+
+/** Something that is switched at the bank, at once, after a question. */
+export function ConfirmSwitch({ label, checked, question, onChange, disabled }: Props) {
+  const [asking, setAsking] = useState(false);
+  const [change, busy] = useCall(onChange);
+  return (
+    <>
+      <Switch
+        label={label}
+        size="md"
+        classNames={{ track: fields.tick, label: fields.tick }}
+        checked={checked}
+        disabled={disabled || busy}
+        onChange={() => setAsking(true)}
+      />
+      {asking && <Question {...question(!checked)} onYes={() => change(!checked)} onClose={() => setAsking(false)} />}
+    </>
+  );
+}

@@ -1,0 +1,30 @@
+import { type ReactNode, useState } from "react";
+import type { Answer } from "@/framework/base-models/request";
+import { Component } from "@/framework/component";
+
+type Verify = <T extends Answer>(answer: T, resource: string | undefined) => Promise<T | undefined>;
+
+/**
+ * For calls that the bank carries out only once a code was told, which their answer says. The resource checks the code; its answer counts in
+ * place of the first. Nothing follows if the user gives up. The window must be shown in the page.
+ */
+export function useVerification(): [verify: Verify, window: ReactNode] {
+  const [asked, setAsked] = useState<{ resource: string; settle: (answer?: Answer) => void } | null>(null);
+  const end = (answer?: Answer) => {
+    asked?.settle(answer);
+    setAsked(null);
+  };
+  return [
+    async <T extends Answer>(answer: T, resource: string | undefined) => {
+      if (!resource || !("tokenAvailable" in answer && answer.tokenAvailable)) return answer;
+      return new Promise<T | undefined>((settle) => setAsked({ resource, settle: settle as (answer?: Answer) => void }));
+    },
+    asked && (
+      <Component
+        name="otp-verification"
+        family="base-components"
+        params={{ baseUrl: asked.resource, callback: end, cancelCallback: () => end() }}
+      />
+    ),
+  ];
+}
