@@ -7,6 +7,7 @@ import { parties } from "./data/parties";
 import { isPending, raise } from "./data/service-requests";
 import type { User } from "./data/users";
 import { digits } from "./server/digits";
+import { properties } from "./server/lookup";
 import { one, where } from "./server/records";
 import { refuse } from "./server/refusal";
 import { by, get, patch, post, put, remove, task } from "./server/resource";
@@ -177,5 +178,9 @@ export default [
     }),
     { shows: showsCard },
   ),
+  properties("dayoneconfig", {
+    PRE_APPROVED_CARD_URL: "https://cards.example.com/pre-approved",
+    TOLVANY_CREDITCARD_URL: "https://cards.example.net/login",
+  }),
   get("cz/v1/prepaidCards", ({ user }) => ({ prepaidCards: prepaidCards.filter(({ partyId }) => partyId === user.party.id.value) })),
 ];

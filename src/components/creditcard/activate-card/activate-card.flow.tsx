@@ -1,0 +1,38 @@
+import { field } from "@/framework/elements/api/fields/field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls as links } from "../card-links.texts";
+import { updateStatus } from "../card-status";
+import type { CreditCard, OfCard } from "../credit-card";
+import { CreditCardInput } from "../credit-card-input";
+import { ActivationFields, reasons } from "./activation-fields";
+import { nls } from "./texts";
+
+const { activateCard: labels } = nls;
+
+const start = (_: OfCard) => ({ card: null as CreditCard | null, reason: "", comment: "" });
+
+/** Has a new card, or one that was out of use, activated. */
+export default flow({
+  transactionName: labels.cardHeading,
+  buttons: { confirm: labels.activate },
+  start,
+  fields: (entered, { id }) => (
+    <FormSection help={labels.activateMsg}>
+      <CreditCardInput keep={({ cardStatus }) => cardStatus === "IAT"} preselected={id} {...field(entered, "card")} />
+      <ActivationFields entered={entered} />
+    </FormSection>
+  ),
+  request: ({ card, reason, comment }) => ({
+    creditCardId: card!.id,
+    statusType: "ACT" as const,
+    statusUpdateReason: { activateReason: reason, comment },
+  }),
+  rows: ({ creditCardId, statusUpdateReason: { activateReason, comment } }) => [
+    { label: links.card.cardNumber, value: creditCardId },
+    { label: labels.reason, value: activateReason, options: reasons },
+    { label: labels.comment, value: comment },
+  ],
+  send: updateStatus,
+  confirmation: ({ serviceID }) => ({ serviceNo: serviceID, successMessage: { AUTO_AUTH: labels.transactionMessage } }),
+});

@@ -1,0 +1,14 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("activate-card", {
+  reasons: { N: "New", D: "Deactivated" },
+  activateCard: {
+    cardHeading: "Activate Card",
+    activateMsg: "We are pleased to see you !",
+    reason: "Reason",
+    reason2: "Please Select Reason",
+    comment: "Comment",
+    activate: "Activate",
+    transactionMessage: "Your request to activate card has been submitted.",
+  },
+});

@@ -1,0 +1,130 @@
+import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
+import { format, formatCurrency } from "@/framework/base-models/formatters";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type DeliveryRequest, deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
+import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
+import { addressLines } from "@/framework/elements/api/places/postal-address";
+import { nls as links } from "../card-links.texts";
+import { type CreditCard, isActive, isPrimary, type Limit, limitOf, type OfCard } from "../credit-card";
+import { CreditCardInput } from "../credit-card-input";
+import { nls } from "./texts";
+
+const { addonCard: labels } = nls;
+
+const relationships = (["FATHER", "MOTHER", "SON", "DAUGHTER", "SPOUSE"] as const).map((value) => ({ value, label: labels[value] }));
+const getRelationshipList = async () => {
+  const codes = (await enumeration("relationshipType")).map(({ code }) => code);
+  return relationships.filter(({ value }) => codes.includes(value));
+};
+
+interface AddOnRequest extends DeliveryRequest {
+  creditCardId: Identifier;
+  relationship: string;
+  nameOnCard: string;
+  creditLimit: Amount;
+  cashLimit: Amount;
+}
+
+const addCard = ({ creditCardId, ...request }: AddOnRequest): Promise<Answer<{ serviceID?: string }>> =>
+  baseService.add(
+    { url: "accounts/cards/credit/{creditCardId}/supplementary", data: JSON.stringify(request) },
+    { creditCardId: creditCardId.value },
+  );
+
+const start = () => ({
+  card: null as CreditCard | null,
+  relationship: "",
+  nameOnCard: "",
+  credit: null as number | null,
+  cash: null as number | null,
+  delivery: observable(newDelivery()),
+});
+
+/** An amount that the primary card's limit bounds. */
+const LimitField = observer((props: { entered: ReturnType<typeof start>; type: Limit["type"] }) => {
+  const { entered, type } = props;
+  const { card } = entered;
+  const total = card && limitOf(card, type)?.total;
+  return (
+    <AmountInput
+      label={type === "CR" ? labels.reqCreditLimit : labels.reqCashLimit}
+      required
+      currency={card?.cardCurrency ?? ""}
+      max={total?.amount}
+      help={total && format(labels.cannotExceed, { currency: formatCurrency(total.amount, total.currency) })}
+      {...field(entered, type === "CR" ? "credit" : "cash")}
+    />
+  );
+});
+
+const Relationship = observer(({ entered }: { entered: ReturnType<typeof start> }) => {
+  const found = useReading(getRelationshipList);
+  return (
+    <SelectField
+      label={labels.cardfor}
+      required={labels.cardforSelect}
+      options={found.value}
+      source={found}
+      {...field(entered, "relationship")}
+    />
+  );
+});
+
+/** Asks for a further card on the bill of a primary one. */
+export default flow({
+  heading: labels.cardHeading,
+  transactionName: labels.addOnConfirm,
+  banner: labels.reviewHeading,
+  buttons: { review: labels.apply },
+  start: (_: OfCard) => start(),
+  fields: (entered, { id }) => (
+    <>
+      <FormSection>
+        <CreditCardInput keep={(card) => isActive(card) && isPrimary(card)} preselected={id} {...field(entered, "card")} />
+        <Relationship entered={entered} />
+        <TextField
+          label={labels.nameOnCard}
+          required
+          validator="ALPHANUMERIC_WITH_SPACE"
+          maxLength={26}
+          {...field(entered, "nameOnCard")}
+        />
+        <LimitField entered={entered} type="CR" />
+        <LimitField entered={entered} type="CA" />
+      </FormSection>
+      <FormSection heading={links.card.deliveryLocation}>
+        <DeliveryLocation delivery={entered.delivery} />
+      </FormSection>
+    </>
+  ),
+  request: ({ card, relationship, nameOnCard, credit, cash, delivery }): AddOnRequest => ({
+    creditCardId: card!.id,
+    relationship,
+    nameOnCard,
+    creditLimit: { amount: credit!, currency: card!.cardCurrency },
+    cashLimit: { amount: cash!, currency: card!.cardCurrency },
+    ...deliveryRequest(delivery),
+  }),
+  rows: ({ creditCardId, relationship, nameOnCard, creditLimit, cashLimit, address }) => [
+    { label: links.card.cardNumber, value: creditCardId },
+    { label: labels.cardfor, value: relationship, options: relationships },
+    { label: labels.nameOnCard, value: nameOnCard },
+    { label: labels.newCreditLimit, value: creditLimit },
+    { label: labels.newCashLimit, value: cashLimit },
+    { label: links.card.deliveryLocation, value: addressLines(address) },
+  ],
+  send: addCard,
+  confirmation: ({ serviceID }) => ({ serviceNo: serviceID, successMessage: { AUTO_AUTH: labels.transactionMessage } }),
+});

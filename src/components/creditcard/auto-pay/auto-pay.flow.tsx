@@ -1,0 +1,151 @@
+import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
+import { baseService } from "@/framework/base-models/service-base";
+import { useDashboard } from "@/framework/component";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { YesNo } from "@/framework/elements/api/fields/yes-no";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls as links } from "../card-links.texts";
+import type { CardRequest } from "../card-status";
+import { type CreditCard, isActive, isPrimary, type OfCard } from "../credit-card";
+import { CreditCardInput } from "../credit-card-input";
+import { nls } from "./texts";
+
+const { autopay: labels } = nls;
+
+type AmountType = "MAD" | "TAD" | "SAD";
+type Action = "reg" | "update" | "dereg";
+/** Auto pay is for active cards with a bill of their own. */
+const isPayable = (card: CreditCard) => isActive(card) && isPrimary(card);
+
+const amountTypes = (["MAD", "TAD", "SAD"] as const).map((value) => ({ value, label: labels[value] }));
+const actions = [
+  { value: "update", label: labels.updateAuto },
+  { value: "dereg", label: labels.delete },
+] as const;
+
+/** By which the bank pays a card's bill each month. */
+interface Order {
+  repayMode: string;
+  repaymentAmountType: AmountType;
+  accountId: Identifier;
+  partyId?: string;
+  repaymentAmount?: Amount;
+}
+
+interface AutoPayRequest extends Order {
+  creditCardId: Identifier;
+  actionType: Action;
+}
+
+const url = "accounts/cards/credit/{creditCardId}/repayment";
+
+/** The card's present order; an empty record where it has none. */
+const fetchAutopay = (creditCardId: string): Promise<Partial<Order>> => baseService.fetch({ url, throttle: false }, { creditCardId });
+
+const calls = { reg: baseService.add, update: baseService.update, dereg: baseService.remove };
+
+const autoPayConfirm = ({ creditCardId, actionType, ...order }: AutoPayRequest): Promise<CardRequest> =>
+  calls[actionType]({ url, data: JSON.stringify(order) }, { creditCardId: creditCardId.value });
+
+const start = (_: OfCard) => ({
+  card: null as CreditCard | null,
+  found: reading(fetchAutopay),
+  actionType: "" as Action | "none" | "",
+  payAmtType: "" as AmountType | "",
+  account: null as Account | null,
+  repaymentAmount: null as number | null,
+});
+
+type Entered = ReturnType<typeof start>;
+
+/** The fields of a card: what they offer depends on whether its bill is paid by an order already. */
+const OrderFields = observer(({ entered }: { entered: Entered }) => {
+  const dashboard = useDashboard();
+  const { card, found, actionType, payAmtType } = entered;
+  const key = card?.id.value;
+  useEffect(() => {
+    if (found.value) return; // the customer has come back from the review
+    if (key) found.read(key);
+  }, [found, key]);
+  if (!card || !isPayable(card)) return null;
+  return (
+    <Loaded reading={found}>
+      {(order) => (
+        <>
+          {order.repayMode ? (
+            <RadioField label={labels.cardHeading} options={actions} {...field(entered, "actionType")} />
+          ) : (
+            <div>
+              <p>{labels.regMsgLine1}</p>
+              <YesNo
+                label={labels.regMsgLine2}
+                yes="reg"
+                no="none"
+                {...field(entered, "actionType", (answer) => answer === "none" && dashboard.hideDetails())}
+              />
+            </div>
+          )}
+          {(actionType === "reg" || actionType === "update") && (
+            <>
+              <RadioField label={labels.payAmtTypeSelect} options={amountTypes} {...field(entered, "payAmtType")} />
+              {payAmtType === "SAD" && (
+                <AmountInput label={labels.amount} required currency={card.cardCurrency} {...field(entered, "repaymentAmount")} />
+              )}
+              <AccountInput label={labels.sourceAccount} required preselected={order.accountId} {...field(entered, "account")} />
+            </>
+          )}
+        </>
+      )}
+    </Loaded>
+  );
+});
+
+/** Has the bank pay a card's bill each month, otherwise than so far, or no longer. */
+export default flow({
+  transactionName: labels.cardHeading,
+  banner: ({ actionType }) => (actionType === "dereg" ? labels.reviewHeading2 : labels.reviewHeading),
+  start,
+  fields: (entered, { id }) => (
+    <FormSection>
+      <CreditCardInput
+        preselected={id}
+        rule={(card) => !isPayable(card!) && labels.inactiveCard}
+        {...field(entered, "card", () => {
+          entered.found.clear();
+          Object.assign(entered, { actionType: "", payAmtType: "", account: null, repaymentAmount: null });
+        })}
+      />
+      <OrderFields entered={entered} />
+    </FormSection>
+  ),
+  request({ card, found, actionType, payAmtType, account, repaymentAmount }): AutoPayRequest {
+    const { repayMode, ...present } = found.value!;
+    const mode = { creditCardId: card!.id, actionType: actionType as Action, repayMode: actionType === "reg" ? "A" : repayMode! };
+    if (actionType === "dereg") return { ...(present as Order), ...mode };
+    return {
+      ...mode,
+      repaymentAmountType: payAmtType as AmountType,
+      accountId: account!.id,
+      partyId: card!.associatedParty,
+      ...(payAmtType === "SAD" && { repaymentAmount: { amount: repaymentAmount!, currency: card!.cardCurrency } }),
+    };
+  },
+  rows: ({ creditCardId, repaymentAmountType, repaymentAmount, accountId }) => [
+    { label: links.card.cardNumber, value: creditCardId },
+    { label: labels.payAmtType, value: repaymentAmountType, options: amountTypes },
+    { label: labels.amount, value: repaymentAmount },
+    { label: labels.sourceAccount, value: accountId },
+  ],
+  send: autoPayConfirm,
+  confirmation: ({ serviceID }) => ({ serviceNo: serviceID }),
+});

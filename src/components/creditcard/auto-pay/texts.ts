@@ -1,0 +1,26 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("auto-pay", {
+  autopay: {
+    cardHeading: "Auto Pay",
+    regMsgLine1: "You currently are not registered for Auto Pay.",
+    regMsgLine2: "Would you like to register?",
+    payAmtTypeSelect: "Select Amount for Auto Pay",
+    payAmtType: "Amount for Auto Pay",
+    sourceAccount: "Account Number",
+    MAD: "Minimum Due",
+    TAD: "Total Due",
+    SAD: "Specify",
+    amount: "Amount",
+    deregister: "Deregister",
+    srRefNo: "Service request number {refNo}",
+    update: "Update",
+    createAuto: "Create Auto Pay",
+    updateAuto: "Update Auto Pay",
+    delete: "Delete Auto Pay",
+    reviewHeader: "Review",
+    reviewHeading: "You have initiated a request for auto payment. Please review details before you confirm!",
+    reviewHeading2: "You have initiated a request to deregister auto payment. Please review details before you confirm!",
+    inactiveCard: "This facility is not available on this card.",
+  },
+});

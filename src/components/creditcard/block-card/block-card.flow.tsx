@@ -1,0 +1,156 @@
+import { Anchor } from "@mantine/core";
+import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
+import { format } from "@/framework/base-models/formatters";
+import { baseService } from "@/framework/base-models/service-base";
+import { useDashboard } from "@/framework/component";
+import type { Identifier } from "@/framework/dashboard-context";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { YesNo } from "@/framework/elements/api/fields/yes-no";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type DeliveryRequest, deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
+import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
+import { addressLines } from "@/framework/elements/api/places/postal-address";
+import { nls as addOn } from "../add-on-card/texts";
+import { nls as cancel } from "../cancellation/texts";
+import { nls as links } from "../card-links.texts";
+import { type CardRequest, type StatusChange, updateStatus } from "../card-status";
+import type { CreditCard, OfCard } from "../credit-card";
+import { CreditCardInput } from "../credit-card-input";
+import { nls } from "./texts";
+
+const { blockCard: labels } = nls;
+
+const reasons = (["L", "S", "F", "D", "COWN", "COTH", "O"] as const).map((value) => ({ value, label: labels[value] }));
+const getHotlistReasons = async () => {
+  const codes = (await enumeration("cardHotlistReasons")).map(({ code }) => code);
+  return reasons.filter(({ value }) => codes.includes(value));
+};
+
+interface BlockRequest extends StatusChange {
+  creditCardId: Identifier;
+  /** The bank keeps it in a request of its own, without the block and the name. */
+  replacement?: DeliveryRequest;
+  ownerName?: string;
+}
+
+const replaceCard = (creditCardId: string, request: DeliveryRequest): Promise<CardRequest> =>
+  baseService.add({ url: "accounts/cards/credit/{creditCardId}/replace", data: JSON.stringify(request) }, { creditCardId });
+
+/** What was blocked already of requests whose replacement failed: the next try sends only that. */
+const blocked = new WeakMap<BlockRequest, CardRequest>();
+
+/** Blocks the card, which holds at once, then orders another where one is wanted. */
+async function blockConfirm(request: BlockRequest): Promise<CardRequest & { blockNo?: string }> {
+  const { ownerName: _, replacement, ...change } = request;
+  const block = blocked.get(request) ?? (await updateStatus(change));
+  blocked.set(request, block);
+  if (!replacement) return block;
+  return Object.assign(await replaceCard(change.creditCardId.value, replacement), { blockNo: block.serviceID });
+}
+
+const start = (_: OfCard) => ({
+  card: null as CreditCard | null,
+  reason: "",
+  reasonDesc: "",
+  replaceConfirmationType: "" as "OPTION_YES" | "OPTION_NO" | "",
+  delivery: observable(newDelivery()),
+});
+
+const Reason = observer(({ entered }: { entered: ReturnType<typeof start> }) => {
+  const found = useReading(getHotlistReasons);
+  return (
+    <>
+      <SelectField label={labels.reason} required={labels.reason2} options={found.value} source={found} {...field(entered, "reason")} />
+      {entered.reason === "O" && (
+        <TextField label={labels.specifyReason} required validator="COMMENTS" maxLength={80} {...field(entered, "reasonDesc")} />
+      )}
+    </>
+  );
+});
+
+/** Says what will be blocked, and leads who only wants to end the contract to where that is done. */
+const About = observer(({ entered }: { entered: ReturnType<typeof start> }) => {
+  const dashboard = useDashboard();
+  const { card } = entered;
+  const kind = card?.cardProduct && links.creditCardType[card.cardProduct];
+  return (
+    <>
+      {card && (
+        <p>
+          {[labels.verifyMessage, kind ?? card.id.displayValue].join(" ")}
+          {labels.questionMark}
+        </p>
+      )}
+      <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("cancellation", { id: card?.id })}>
+        {cancel.cancelCard.cardHeading}
+      </Anchor>
+    </>
+  );
+});
+
+/** Blocks a card for good and, if the customer wants, orders another. */
+export default flow({
+  transactionName: labels.cardHeading,
+  banner: ({ replacement }) => (replacement ? labels.reviewReplaceHeading : labels.reviewHeading),
+  buttons: { review: labels.continue },
+  start,
+  fields: (entered, { id }) => (
+    <>
+      <FormSection help={labels.blockMsg}>
+        <CreditCardInput
+          keep={({ cardStatus }) => cardStatus === "ACT" || cardStatus === "IAT"}
+          preselected={id}
+          {...field(entered, "card")}
+        />
+        <Reason entered={entered} />
+        <About entered={entered} />
+      </FormSection>
+      <FormSection heading={labels.replacementCard}>
+        <YesNo label={labels.addressMsg} yes="OPTION_YES" no="OPTION_NO" {...field(entered, "replaceConfirmationType")}>
+          <p>{labels.replacementQuery}</p>
+          <DeliveryLocation delivery={entered.delivery} />
+        </YesNo>
+      </FormSection>
+    </>
+  ),
+  request: ({ card, reason, reasonDesc, replaceConfirmationType, delivery }): BlockRequest => ({
+    creditCardId: card!.id,
+    ownerName: card!.ownerName,
+    statusType: "HTL",
+    statusUpdateReason: { hotlistReason: reason, ...(reason === "O" && { reasonDesc }) },
+    replacement: replaceConfirmationType === "OPTION_YES" ? deliveryRequest(delivery) : undefined,
+  }),
+  kept: (stored) =>
+    "address" in stored ? { ...stored, statusUpdateReason: {}, replacement: stored as unknown as DeliveryRequest } : stored,
+  rows: ({ creditCardId, ownerName, statusUpdateReason: { hotlistReason, reasonDesc }, replacement }) => [
+    { label: links.card.cardNumber, value: creditCardId },
+    {
+      label: labels.action,
+      value: !replacement ? labels.block : hotlistReason ? format(labels.replace, { action: labels.block }) : labels.replacementCard,
+    },
+    { label: labels.reason, value: hotlistReason, options: reasons },
+    { label: labels.specifyReason, value: reasonDesc },
+    { heading: labels.replacementCard },
+    { label: addOn.addonCard.nameOnCard, value: replacement && ownerName },
+    { label: links.card.deliveryLocation, value: replacement && addressLines(replacement.address) },
+  ],
+  send: blockConfirm,
+  confirmation: ({ serviceID, blockNo }, { replacement }) => ({
+    successMessage: { AUTO_AUTH: labels.blockMessage },
+    ...(replacement
+      ? {
+          confirmScreenDetails: [
+            { label: format(labels.srMessage, { txn: labels.cardHeading }), value: blockNo },
+            { label: format(labels.srMessage, { txn: labels.replacementCard }), value: serviceID },
+            { label: links.card.deliveryLocation, value: addressLines(replacement.address) },
+          ],
+        }
+      : { serviceNo: serviceID }),
+  }),
+});

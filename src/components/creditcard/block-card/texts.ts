@@ -1,0 +1,31 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("block-card", {
+  blockCard: {
+    O: "Other",
+    L: "Lost",
+    S: "Stolen",
+    F: "Fraud Suspected",
+    D: "Damaged",
+    COWN: "Captured in own ATM",
+    COTH: "Captured in other ATM",
+    cardHeading: "Block Card",
+    block: "Block",
+    blockMsg: "Help us by providing few details",
+    addressMsg: "Would you like to order a replacement card?",
+    verifyMessage: "You are blocking this",
+    questionMark: "?",
+    replacementQuery: "Where would you like to receive the replacement card ?",
+    continue: "Continue",
+    reviewHeading: "You initiated a request for block credit card. Please review details before you confirm!",
+    reviewReplaceHeading: "You initiated a request for block and replace credit card. Please review details before you confirm!",
+    reason: "Reason",
+    specifyReason: "Specify Reason",
+    reason2: "Please Select Reason",
+    action: "Action",
+    replace: "{action} and Replace",
+    srMessage: "{txn} service Request Number",
+    blockMessage: "Card blocked successfully",
+    replacementCard: "Replacement Card",
+  },
+});

@@ -1,0 +1,65 @@
+import { observer } from "mobx-react-lite";
+import type { Identifier } from "@/framework/dashboard-context";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { CommentBox } from "@/framework/elements/api/fields/comment-box";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls as links } from "../card-links.texts";
+import { type StatusChange, updateStatus } from "../card-status";
+import type { CreditCard, OfCard } from "../credit-card";
+import { CreditCardInput } from "../credit-card-input";
+import { nls } from "./texts";
+
+const { cancelCard: labels } = nls;
+
+const reasons = (["RLC", "SRC", "CHG", "OTH"] as const).map((value) => ({ value, label: labels[value] }));
+const fetchCancelReasons = async () => {
+  const codes = (await enumeration("cardCancelReasons")).map(({ code }) => code);
+  return reasons.filter(({ value }) => codes.includes(value));
+};
+
+const start = (_: OfCard) => ({ card: null as CreditCard | null, reason: "", reasonDesc: "", comment: "" });
+
+const Reason = observer(({ entered }: { entered: ReturnType<typeof start> }) => {
+  const found = useReading(fetchCancelReasons);
+  return (
+    <>
+      <SelectField label={labels.reason} required={labels.reason2} options={found.value} source={found} {...field(entered, "reason")} />
+      {entered.reason === "OTH" && (
+        <TextField label={labels.specifyReason} required validator="COMMENTS" maxLength={80} {...field(entered, "reasonDesc")} />
+      )}
+    </>
+  );
+});
+
+/** Asks the bank to close a card. */
+export default flow({
+  transactionName: labels.cardHeading,
+  banner: labels.reviewHeading,
+  buttons: { review: labels.continue },
+  start,
+  fields: (entered, { id }) => (
+    <FormSection heading={labels.cancelHeadText1} help={labels.cancelHeadText2}>
+      <CreditCardInput keep={({ cardStatus }) => cardStatus !== "CLD"} preselected={id} {...field(entered, "card")} />
+      <Reason entered={entered} />
+      <CommentBox label={labels.comment} {...field(entered, "comment")} />
+    </FormSection>
+  ),
+  request: ({ card, reason, reasonDesc, comment }): StatusChange & { creditCardId: Identifier } => ({
+    creditCardId: card!.id,
+    statusType: "CLD",
+    statusUpdateReason: { cancelReason: reason, ...(reason === "OTH" && { reasonDesc }), comment },
+  }),
+  rows: ({ creditCardId, statusUpdateReason: { cancelReason, reasonDesc, comment } }) => [
+    { label: links.card.cardNumber, value: creditCardId },
+    { label: labels.reason, value: cancelReason, options: reasons },
+    { label: labels.specifyReason, value: reasonDesc },
+    { label: labels.comment, value: comment },
+  ],
+  send: updateStatus,
+  confirmation: ({ serviceID }) => ({ serviceNo: serviceID, successMessage: { AUTO_AUTH: labels.transactionMessage } }),
+});

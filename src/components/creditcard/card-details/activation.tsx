@@ -1,0 +1,53 @@
+import { Switch } from "@mantine/core";
+import { observable } from "mobx";
+import { useState } from "react";
+import { useDashboard } from "@/framework/component";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { ActivationFields, reasons } from "../activate-card/activation-fields";
+import { nls as activation } from "../activate-card/texts";
+import { nls as links } from "../card-links.texts";
+import { updateStatus } from "../card-status";
+import type { CardRecord } from "../credit-card";
+import { nls } from "./texts";
+
+const { activateCardHeader } = nls.creditCardDetails;
+const { activateCard: labels } = activation;
+
+/** Has an inactive card activated, for a reason. */
+export function Activation({ card: { creditCard } }: { card: CardRecord }) {
+  const dashboard = useDashboard();
+  const [asked, setAsked] = useState(false);
+  const [entered] = useState(() => observable({ reason: "", comment: "" }));
+  const close = () => setAsked(false);
+  const activate = async () => {
+    const { reason, comment } = entered;
+    const transactionResponse = await updateStatus({
+      creditCardId: creditCard,
+      statusType: "ACT",
+      statusUpdateReason: { activateReason: reason, comment },
+    }).finally(close);
+    await dashboard.loadComponent("confirm-screen", {
+      transactionResponse,
+      transactionName: activateCardHeader,
+      serviceNo: transactionResponse.serviceID,
+      confirmScreenDetails: [
+        { label: links.card.cardNumber, value: creditCard },
+        { label: labels.reason, value: reason, options: reasons },
+        { label: labels.comment, value: comment },
+      ],
+    });
+  };
+  return (
+    <>
+      <Switch label={activateCardHeader} size="md" checked={asked} onChange={() => setAsked(true)} />
+      {asked && (
+        <Modal title={activateCardHeader} onClose={close}>
+          <FormPage submit={labels.activate} onSubmit={activate} onCancel={close}>
+            <ActivationFields entered={entered} />
+          </FormPage>
+        </Modal>
+      )}
+    </>
+  );
+}

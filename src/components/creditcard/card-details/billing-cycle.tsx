@@ -1,0 +1,59 @@
+import { Button, Group } from "@mantine/core";
+import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { format } from "@/framework/base-models/formatters";
+import { showMessages } from "@/framework/base-models/messages";
+import { useDashboard } from "@/framework/component";
+import { settled } from "@/framework/elements/api/calls/settled";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { nls as generic } from "@/resources/nls/generic";
+import type { CardRecord } from "../credit-card";
+import { fetchBillCycles, updateBillCycle } from "./model";
+import { nls } from "./texts";
+
+const { creditCardDetails: labels } = nls;
+
+const OtherDay = observer(({ card, onClose }: { card: CardRecord; onClose: () => void }) => {
+  const dashboard = useDashboard();
+  const days = useReading(fetchBillCycles);
+  const [chosen] = useState(() => observable({ billingCycleDay: "" }));
+  const change = async () => {
+    const answer = await updateBillCycle(card.creditCard.value, chosen.billingCycleDay).finally(onClose);
+    settled(dashboard, answer, labels.changeBillingCycle, () =>
+      showMessages(null, [format(labels.billingCycleRequested, { refNo: answer.serviceID })], "CONFIRMATION"),
+    );
+  };
+  return (
+    <Modal title={labels.changeBillingCycle} size="sm" onClose={onClose}>
+      <FormPage submit={generic.common.confirm} onSubmit={change} onCancel={onClose}>
+        <SelectField
+          label={labels.billingCycle}
+          required
+          options={days.value?.filter(({ code }) => code !== String(card.billingCycleDay))}
+          source={days}
+          {...field(chosen, "billingCycleDay")}
+        />
+      </FormPage>
+    </Modal>
+  );
+});
+
+/** The day that closes the card's statements, and the way to another. */
+export function BillingCycle({ card }: { card: CardRecord }) {
+  const [changing, setChanging] = useState(false);
+  return (
+    <Group justify="space-between">
+      <Rows rows={[{ label: labels.billingCycle, value: card.billingCycleDay }]} />
+      <Button variant="default" onClick={() => setChanging(true)}>
+        {labels.changeBillingCycle}
+      </Button>
+      {changing && <OtherDay card={card} onClose={() => setChanging(false)} />}
+    </Group>
+  );
+}

@@ -1,0 +1,19 @@
+import { accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { nls as links } from "../card-links.texts";
+import { type CreditCard, cardList, fetchCreditDetails } from "../credit-card";
+import { CardPage } from "./card-page";
+import { nls } from "./texts";
+
+/** A credit card with its bill, its limits and what can be done with it. */
+export default accountInquiry(
+  {
+    heading: nls.creditCardDetails.header,
+    label: links.card.selectedCard,
+    read: async (card: CreditCard) => (await fetchCreditDetails(card.id.value)).creditCard,
+    ...cardList(),
+  },
+  ({ account, answer, refresh }) => (
+    <Loaded reading={answer}>{(details) => <CardPage card={account} details={details} refresh={refresh} />}</Loaded>
+  ),
+);

@@ -1,0 +1,94 @@
+import { Stack } from "@mantine/core";
+import { Component, useDashboard } from "@/framework/component";
+import { settled } from "@/framework/elements/api/calls/settled";
+import { ConfirmSwitch } from "@/framework/elements/api/display/confirm-switch";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { Table } from "@/framework/elements/api/display/table";
+import { nls as links } from "../card-links.texts";
+import { CardServices } from "../card-services";
+import { type CardRecord, type CreditCard, isActive, isPrimary } from "../credit-card";
+import { Activation } from "./activation";
+import { BillingCycle } from "./billing-cycle";
+import { updateInternationalUsage } from "./model";
+import { RewardPoints } from "./reward-points";
+import { nls } from "./texts";
+
+const { creditCardDetails: labels } = nls;
+
+/** What the kinds of limit are called. */
+const limitNames = { CR: "Credit", CA: "Cash" };
+
+interface Props {
+  /** As it was chosen; its nickname is kept there. */
+  card: CreditCard;
+  details: CardRecord;
+  /** Reads the details anew. */
+  refresh: () => void;
+}
+
+export function CardPage({ card, details, refresh }: Props) {
+  const dashboard = useDashboard();
+  const { creditCard, cardStatus, cardProduct, ownerName, expiryDate, limits = [] } = details;
+  const active = isActive(details);
+  return (
+    <Stack gap="lg">
+      <Component
+        key={`${card.id.value} ${details.amountOutstanding?.amount}`}
+        name="account-nickname"
+        family="accounts"
+        params={{ params: Object.assign(card, { outstandingAmount: details.amountOutstanding }), editable: true }}
+      />
+      <CardServices id={creditCard} card={details} />
+      <PageSection>
+        <Rows
+          rows={[
+            { label: links.card.cardNumber, value: creditCard },
+            { label: labels.status, value: links.cardStatus[cardStatus] },
+            {
+              label: labels.cardType,
+              value: [cardProduct && links.creditCardType[cardProduct], !isPrimary(details) && links.creditCardType.addon],
+            },
+            { label: labels.cardHolder, value: ownerName },
+            { label: labels.validThru, value: expiryDate, date: "monthYearFormat" },
+            { label: labels.totalDue, value: details.totalAmountDue },
+            { label: labels.minimumDue, value: details.minimumAmountDue },
+            { label: labels.dueDate, value: details.totalAmountDue?.amount ? details.paymentDueDate : undefined },
+          ]}
+        />
+      </PageSection>
+      {limits.length > 0 && (
+        <PageSection heading={labels.limits}>
+          <Table
+            label={labels.limits}
+            rows={limits}
+            columns={[
+              { key: "type", label: labels.limitType, value: ({ type }) => limitNames[type] },
+              { key: "available", label: labels.available },
+            ]}
+          />
+        </PageSection>
+      )}
+      <PageSection>
+        <Stack>
+          {active && (
+            <ConfirmSwitch
+              label={labels.internationalUsage}
+              checked={details.isInternationalUsageAllowed}
+              question={(on) => ({
+                title: labels.internationalUsage,
+                text: on ? labels.enableInternational : labels.disableInternational,
+              })}
+              onChange={async (on) =>
+                settled(dashboard, await updateInternationalUsage(creditCard.value, on), labels.internationalUsage, refresh)
+              }
+            />
+          )}
+          {cardStatus === "IAT" && <Activation card={details} />}
+          {active && isPrimary(details) && <BillingCycle card={details} />}
+          {active && <RewardPoints id={creditCard} />}
+        </Stack>
+      </PageSection>
+    </Stack>
+  );
+}

@@ -1,0 +1,29 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
+import type { CardRequest } from "../card-status";
+
+export const updateInternationalUsage = (creditCard: string, isInternationalUsageAllowed: boolean): Promise<Answer> =>
+  baseService.update(
+    { url: "accounts/cards/credit/{creditCard}/internationalusage", data: JSON.stringify({ creditCard, isInternationalUsageAllowed }) },
+    { creditCard },
+  );
+
+export const fetchBillCycles = (): Promise<readonly Enumerated[]> => enumeration("billcycles");
+
+export const updateBillCycle = (creditCardId: string, billingCycleDay: string): Promise<CardRequest> =>
+  baseService.update(
+    { url: "accounts/cards/credit/{creditCardId}/billcycle", data: JSON.stringify({ billingCycleDay, reason: "" }) },
+    { creditCardId },
+  );
+
+/** The address of the loyalty portal for this card. */
+export const redeemRewardPointsFetch = async (creditCardId: string): Promise<string> => {
+  const { location }: { location: string } = await baseService.fetch(
+    { url: "accounts/cards/credit/{creditCardId}/rewardPoints", throttle: false },
+    { creditCardId },
+  );
+  return location;
+};
+
+export const redeemRewardPoints = (): Promise<Answer> => baseService.add({ url: "accounts/cards/credit/rewardPoints" });

@@ -1,0 +1,24 @@
+import { pageAddress } from "@/framework/base-models/portal";
+import type { Identifier } from "@/framework/dashboard-context";
+import { HandOver } from "@/framework/elements/api/links/hand-over";
+import { signOut } from "@/framework/view-model/sign-out";
+import { nls as generic } from "@/resources/nls/generic";
+import { redeemRewardPoints, redeemRewardPointsFetch } from "./model";
+import { nls } from "./texts";
+
+const { creditCardDetails: labels } = nls;
+
+/** Leads to the loyalty portal. The session here ends once the bank has handed the points over. */
+export const RewardPoints = ({ id }: { id: Identifier }) => (
+  <div>
+    <HandOver
+      label={labels.redeem}
+      property={async () => pageAddress(await redeemRewardPointsFetch(id.value))}
+      then={async () => {
+        await redeemRewardPoints();
+        await signOut();
+      }}
+      texts={{ heading: labels.redeem, question: labels.redeemQuestion, confirm: generic.common.proceed, cancel: generic.common.cancel }}
+    />
+  </div>
+);

@@ -1,0 +1,106 @@
+import { observer } from "mobx-react-lite";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { type Amount, textOf } from "@/framework/elements/api/display/value";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls as links } from "../card-links.texts";
+import { type CreditCard, isPrimary, type OfCard } from "../credit-card";
+import { CreditCardInput } from "../credit-card-input";
+import { nls } from "./texts";
+
+const { pay: labels } = nls;
+
+interface Payment {
+  debitAccountId: Identifier;
+  creditAccountId: Identifier;
+  amount: Amount;
+}
+
+/** Creates the payment. It is made once it is confirmed. */
+const paybill = (payment: Payment): Promise<{ paymentId: string }> =>
+  baseService.add({ url: "payments/transfers/creditCard", data: JSON.stringify(payment) });
+
+const confirmPayment = (paymentId: string): Promise<Answer> =>
+  baseService.patch({ url: "payments/transfers/creditCard/{paymentId}" }, { paymentId });
+
+const start = (_: OfCard) => ({
+  card: null as CreditCard | null,
+  payAmtType: "" as "minimumAmt" | "outstanding" | "specify" | "",
+  amount: null as number | null,
+  account: null as Account | null,
+});
+
+type Entered = ReturnType<typeof start>;
+
+/** What is paid, by the choice that was made. */
+const amountOf = ({ card, payAmtType, amount }: Entered): Amount | undefined =>
+  payAmtType === "minimumAmt"
+    ? card?.minimumAmountDue
+    : payAmtType === "outstanding"
+      ? card?.amountOutstanding
+      : { amount: amount!, currency: card!.cardCurrency };
+
+const AmountChoice = observer(({ entered }: { entered: Entered }) => {
+  const { card, payAmtType } = entered;
+  if (!card) return null;
+  const choice = (value: "minimumAmt" | "outstanding", amount?: Amount) => ({
+    value,
+    label: `${labels[value]} ${textOf(amount)}`,
+    disabled: !amount?.amount,
+  });
+  return (
+    <>
+      <RadioField
+        label={labels.payAmtType}
+        options={[
+          choice("minimumAmt", card.minimumAmountDue),
+          choice("outstanding", card.amountOutstanding),
+          { value: "specify", label: labels.specify },
+        ]}
+        {...field(entered, "payAmtType")}
+      />
+      {payAmtType === "specify" && (
+        <AmountInput label={labels.amount} required currency={card.cardCurrency} {...field(entered, "amount")} />
+      )}
+    </>
+  );
+});
+
+/** Pays a card's bill from an account. */
+export default flow({
+  transactionName: labels.payConfirm,
+  heading: labels.cardHeading,
+  banner: labels.reviewHeading,
+  buttons: { review: labels.pay },
+  start,
+  fields: (entered, { id }) => (
+    <FormSection>
+      <CreditCardInput keep={isPrimary} preselected={id} {...field(entered, "card", () => Object.assign(entered, { payAmtType: "" }))} />
+      <AmountChoice entered={entered} />
+      <AccountInput label={labels.sourceAccount} required taskCode="PC_F_CCP" {...field(entered, "account")} />
+    </FormSection>
+  ),
+  async request(entered) {
+    const payment: Payment = {
+      debitAccountId: entered.account!.id,
+      creditAccountId: entered.card!.id,
+      amount: amountOf(entered)!,
+    };
+    return { ...payment, ...(await paybill(payment)) };
+  },
+  rows: ({ creditAccountId, amount, debitAccountId }) => [
+    { label: links.card.cardNumber, value: creditAccountId },
+    { label: labels.amount, value: amount },
+    { label: labels.sourceAccount, value: debitAccountId },
+  ],
+  send: ({ paymentId }) => confirmPayment(paymentId),
+  verification: ({ paymentId }) => `payments/transfers/creditCard/${paymentId}`,
+  confirmation: { successMessage: { AUTO_AUTH: labels.transactionMessage } },
+});

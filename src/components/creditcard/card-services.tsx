@@ -1,0 +1,31 @@
+import {
+  IconCalendarRepeat,
+  IconCreditCardOff,
+  IconCreditCardPay,
+  IconKey,
+  IconPasswordUser,
+  IconReceipt,
+  IconUserPlus,
+} from "@tabler/icons-react";
+import type { Identifier } from "@/framework/dashboard-context";
+import { Services } from "@/framework/elements/api/links/services";
+import { nls } from "./card-links.texts";
+import { type CardRecord, isActive, isPrimary } from "./credit-card";
+
+const { cardLinks: links } = nls;
+
+/** The ways from a card to all that can be done with it, in its present state. */
+export function CardServices({ id, card }: { id: Identifier; card: CardRecord }) {
+  const active = isActive(card);
+  const blockable = active || card.cardStatus === "IAT";
+  const services = [
+    { name: "card-statement", label: links.viewStatement, Icon: IconReceipt },
+    isPrimary(card) && { name: "card-pay", label: links.cardPayment, Icon: IconCreditCardPay },
+    active && isPrimary(card) && { name: "auto-pay", label: links.autoPay, Icon: IconCalendarRepeat },
+    active && { name: "request-pin", label: links.requestPin, Icon: IconKey },
+    active && { name: "creditcard-reset-pin", label: links.resetPin, Icon: IconPasswordUser },
+    blockable && { name: "block-card", label: links.blockCard, Icon: IconCreditCardOff },
+    active && isPrimary(card) && { name: "add-on-card", label: links.addOnCard, Icon: IconUserPlus },
+  ];
+  return <Services label={nls.card.cardNumber} services={services.map((service) => service && { ...service, params: { id } })} />;
+}

@@ -1,0 +1,76 @@
+import { Button, Group } from "@mantine/core";
+import { Component } from "@/framework/component";
+import { Transactions } from "@/framework/elements/api/accounts/transactions";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { screen } from "@/framework/screen";
+import { nls as table } from "@/resources/nls/table";
+import { limitOf } from "../credit-card";
+import { CreditCardInput } from "../credit-card-input";
+import { nls as electronic } from "../electronic-statement.texts";
+import { nls } from "./texts";
+import { cardStatement } from "./view-model";
+
+const { statements: labels } = nls;
+
+const types = [
+  { value: "UNBILLED", label: labels.UBT },
+  { value: "BILLED", label: labels.BT },
+];
+
+/** What was spent on a card, since the last statement or up to one. */
+export default screen(cardStatement, (vm) => (
+  <>
+    <FormSection>
+      <CreditCardInput preselected={vm.preselected} {...field(vm, "cardObject", vm.cardChanged)} />
+      <RadioField label={labels.txnView} options={types} {...field(vm, "type", vm.read)} />
+      {vm.type === "BILLED" && <SelectField label={electronic.eStatement.month} options={vm.months} {...field(vm, "month", vm.read)} />}
+    </FormSection>
+    {vm.cardObject && (
+      <>
+        <PageSection>
+          <Rows
+            rows={[
+              { label: labels.amountDue, value: vm.cardObject.totalAmountDue },
+              { label: labels.availCredit, value: limitOf(vm.cardObject, "CR")?.available },
+              { label: labels.dueDate, value: vm.cardObject.totalAmountDue?.amount ? vm.cardObject.paymentDueDate : undefined },
+            ]}
+          />
+          <Group role="group" aria-label={labels.view} mt="md">
+            <CallButton variant="default" title={labels.estatementText} onClick={vm.openEStatement}>
+              {labels.estatement}
+            </CallButton>
+            <Button variant="default" onClick={vm.openPreGenerated}>
+              {labels.downloadPre}
+            </Button>
+            <CallButton variant="default" title={labels.statementText} onClick={vm.download}>
+              {labels.statement}
+            </CallButton>
+          </Group>
+        </PageSection>
+        <PageSection heading={labels.transactions}>
+          <Group align="start" mb="md">
+            <DateField label={labels.fromDate} {...field(vm, "fromDate")} />
+            <DateField label={labels.toDate} min={vm.fromDate || undefined} {...field(vm, "toDate")} />
+          </Group>
+          <Loaded reading={vm.found}>
+            {() => <Transactions label={labels.transactionList} transactions={vm.transactions} empty={table.empty} brief />}
+          </Loaded>
+        </PageSection>
+      </>
+    )}
+    {vm.eStatementSubsciptionDetails && (
+      <Modal title={electronic.eStatement.estatementHeading} onClose={vm.closeEStatement}>
+        <Component name="e-statement" family="creditcard" rootModel={vm} />
+      </Modal>
+    )}
+  </>
+));

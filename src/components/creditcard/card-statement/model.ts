@@ -1,0 +1,43 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Transaction } from "@/framework/elements/api/accounts/transactions";
+
+/** A month of a year: 0 to 11. */
+export interface Month {
+  year: number;
+  month: number;
+}
+
+interface Answered {
+  transactions?: Transaction[];
+}
+
+const transactions = "accounts/cards/credit/{cardId}/statements/transactions";
+const latest = `${transactions}?type=BILLED` as const;
+const ofMonth = `${latest}&statementYear={year}&statementMonth={month}` as const;
+const unbilled = `${transactions}?type=UNBILLED` as const;
+
+/** The transactions of a month's statement, else of the latest one. */
+export const fetchBilledStatements = (cardId: string, period?: Month): Promise<Answered> =>
+  period ? baseService.fetch({ url: ofMonth }, { cardId, ...period }) : baseService.fetch({ url: latest }, { cardId });
+
+export const downloadBilledStatement = (cardId: string, period?: Month): Promise<void> =>
+  period
+    ? baseService.downloadFile({ url: `${ofMonth}&media=application/pdf` }, { cardId, ...period })
+    : baseService.downloadFile({ url: `${latest}&media=application/pdf` }, { cardId });
+
+export const fetchUnbilledStatements = (cardId: string): Promise<Answered> => baseService.fetch({ url: unbilled }, { cardId });
+
+export const downloadUnbilledStatement = (cardId: string): Promise<void> =>
+  baseService.downloadFile({ url: `${unbilled}&media=application/pdf` }, { cardId });
+
+/** How a card's statements reach the customer by e-mail. */
+export interface EStatementPreference {
+  /** "S" when the card is subscribed. */
+  status: "S" | (string & {});
+  primaryEmailId: string;
+  creditCard: Identifier;
+}
+
+export const fetchEStatements = (cardId: string): Promise<EStatementPreference> =>
+  baseService.fetch({ url: "accounts/cards/credit/{cardId}/preferences/eStatement", throttle: false }, { cardId });

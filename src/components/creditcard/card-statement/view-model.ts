@@ -1,0 +1,88 @@
+import { observable, observableRef } from "mobx";
+import { getDate } from "@/framework/base-models/dates";
+import { formatDate } from "@/framework/base-models/formatters";
+import type { Transaction } from "@/framework/elements/api/accounts/transactions";
+import { reading } from "@/framework/elements/api/calls/reading";
+import type { ComponentParams } from "@/framework/screen";
+import type { CreditCard, OfCard } from "../credit-card";
+import {
+  downloadBilledStatement,
+  downloadUnbilledStatement,
+  type EStatementPreference,
+  fetchBilledStatements,
+  fetchEStatements,
+  fetchUnbilledStatements,
+  type Month,
+} from "./model";
+import { nls } from "./texts";
+
+const { statements: labels } = nls;
+
+export type CardStatement = ReturnType<typeof cardStatement>;
+
+/** The statements of the last year that can be chosen, the latest without a name of its own. */
+const months = (): { value: string; label: string }[] => {
+  const today = getDate();
+  return Array.from({ length: 12 }, (_, back) => {
+    const first = new Date(today.getFullYear(), today.getMonth() - back, 1);
+    return { value: `${first.getFullYear()}-${first.getMonth()}`, label: formatDate(first, "monthYearFormat") };
+  });
+};
+
+const monthOf = (text: string): Month | undefined => {
+  const [year, month] = text.split("-").map(Number);
+  return text ? { year: year!, month: month! } : undefined;
+};
+
+export const cardStatement = ({ dashboard, params }: ComponentParams<OfCard>) =>
+  observable(
+    {
+      preselected: params.id ?? ("first" as const),
+      /** The card in hand, which the screens opened from here take over. */
+      cardObject: null as CreditCard | null,
+      type: "UNBILLED" as "BILLED" | "UNBILLED",
+      months: months(),
+      /** Nothing for the latest statement. */
+      month: "",
+      fromDate: "",
+      toDate: "",
+      found: reading(async (cardId: string, type: string, month: string): Promise<readonly Transaction[]> => {
+        const answer = type === "BILLED" ? await fetchBilledStatements(cardId, monthOf(month)) : await fetchUnbilledStatements(cardId);
+        return answer.transactions ?? [];
+      }),
+      eStatementSubsciptionDetails: null as EStatementPreference | null,
+
+      get transactions(): readonly Transaction[] | undefined {
+        const { fromDate, toDate, found } = this;
+        return found.value?.filter(({ date }) => date.slice(0, 10) >= fromDate && (!toDate || date.slice(0, 10) <= toDate));
+      },
+      opened() {
+        dashboard.headerName = labels.cardHeading;
+        this.read();
+      },
+      read() {
+        this.fromDate = "";
+        this.toDate = "";
+        if (this.cardObject) this.found.read(this.cardObject.id.value, this.type, this.month);
+      },
+      cardChanged() {
+        this.found.clear(); // nothing of another card is shown meanwhile
+        this.read();
+      },
+      download() {
+        const cardId = this.cardObject!.id.value;
+        return this.type === "BILLED" ? downloadBilledStatement(cardId, monthOf(this.month)) : downloadUnbilledStatement(cardId);
+      },
+      async openEStatement() {
+        this.eStatementSubsciptionDetails = await fetchEStatements(this.cardObject!.id.value);
+      },
+      closeEStatement() {
+        this.eStatementSubsciptionDetails = null;
+      },
+      openPreGenerated() {
+        return dashboard.loadComponent("download-statement", {}, this);
+      },
+    },
+    { cardObject: observableRef, found: false, months: false, eStatementSubsciptionDetails: observableRef },
+    { autoBind: true },
+  );

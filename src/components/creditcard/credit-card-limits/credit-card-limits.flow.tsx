@@ -1,0 +1,84 @@
+import { observer } from "mobx-react-lite";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { type Amount, textOf } from "@/framework/elements/api/display/value";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls as links } from "../card-links.texts";
+import type { CardRequest } from "../card-status";
+import { type CreditCard, isActive, type Limit, limitOf, type OfCard } from "../credit-card";
+import { CreditCardInput } from "../credit-card-input";
+import { nls } from "./texts";
+
+const { cardLimit: labels } = nls;
+
+const kinds = [
+  { type: "CR", current: labels.currentCreditLimit, next: labels.newCreditLimit },
+  { type: "CA", current: labels.currentCashLimit, next: labels.newCashLimit },
+] as const;
+
+/** The limits that change. */
+type NewLimits = { creditCardId: Identifier } & { [type in Limit["type"]]?: Amount };
+
+const updateLimits = ({ creditCardId, ...limits }: NewLimits): Promise<CardRequest> =>
+  baseService.update(
+    { url: "accounts/cards/credit/{creditCardId}/limit", data: JSON.stringify(limits) },
+    { creditCardId: creditCardId.value },
+  );
+
+const start = (_: OfCard) => ({ card: null as CreditCard | null, CR: null as number | null, CA: null as number | null });
+
+type Entered = ReturnType<typeof start>;
+
+const LimitFields = observer(({ entered }: { entered: Entered }) => {
+  const { card } = entered;
+  return (
+    card &&
+    kinds.map(({ type, current, next }) => {
+      const limit = limitOf(card, type);
+      const maximum = limit?.maximum;
+      return (
+        limit && [
+          <ReadOnly key={current} label={current} value={limit.total} />,
+          <AmountInput
+            key={next}
+            label={next}
+            // One of the two is enough.
+            required={type === "CR" && entered.CA === null && labels.atLeastOne}
+            currency={card.cardCurrency}
+            max={maximum?.amount}
+            help={maximum && `${labels.cannotExceed} ${textOf(maximum)}`}
+            {...field(entered, type)}
+          />,
+        ]
+      );
+    })
+  );
+});
+
+/** Asks for other limits of a card, as far as the bank allows. */
+export default flow({
+  heading: labels.cardHeading,
+  transactionName: labels.transactionName,
+  start,
+  fields: (entered, { id }) => (
+    <FormSection>
+      <CreditCardInput keep={isActive} preselected={id} {...field(entered, "card", () => Object.assign(entered, { CR: null, CA: null }))} />
+      <LimitFields entered={entered} />
+    </FormSection>
+  ),
+  request: ({ card, CR, CA }): NewLimits => ({
+    creditCardId: card!.id,
+    ...(CR !== null && { CR: { amount: CR, currency: card!.cardCurrency } }),
+    ...(CA !== null && { CA: { amount: CA, currency: card!.cardCurrency } }),
+  }),
+  rows: (request) => [
+    { label: links.card.cardNumber, value: request.creditCardId },
+    ...kinds.map(({ type, next }) => ({ label: next, value: request[type] })),
+  ],
+  send: updateLimits,
+  confirmation: ({ serviceID }) => ({ serviceNo: serviceID, successMessage: { AUTO_AUTH: labels.transactionMessage } }),
+});

@@ -1,0 +1,15 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("limits-cc", {
+  cardLimit: {
+    cardHeading: "Update Card Limit",
+    currentCreditLimit: "Current Credit Limit",
+    newCreditLimit: "New Credit Limit",
+    currentCashLimit: "Current Cash Limit",
+    newCashLimit: "New Cash Limit",
+    cannotExceed: "Cannot exceed",
+    atLeastOne: "Enter a new credit limit, a new cash limit or both.",
+    transactionName: "Limits Update",
+    transactionMessage: "Your request to update card limit has been submitted.",
+  },
+});

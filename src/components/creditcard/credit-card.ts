@@ -1,0 +1,54 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { AccountInputProps } from "@/framework/elements/api/accounts/account-input";
+import { type CardAccount, creditCards, type ListedCreditCard } from "@/framework/elements/api/accounts/payment-sources";
+import type { Amount } from "@/framework/elements/api/display/value";
+
+export interface Limit {
+  /** What may be spent, and what of it in cash. */
+  type: "CR" | "CA";
+  total: Amount;
+  available: Amount;
+  /** How far the customer may raise it. */
+  maximum?: Amount;
+}
+
+/** A card as the bank tells of it, in lists too. */
+export interface CardRecord extends ListedCreditCard {
+  /** Any other value than "PRIMARY" is an add-on card. */
+  cardOwnershipType: "PRIMARY" | (string & {});
+  cardProduct?: "GOLD" | "PLATINUM";
+  expiryDate?: string;
+  isInternationalUsageAllowed: boolean;
+  limits?: Limit[];
+  billingCycleDay?: number;
+  /** What the last statement asks for. An add-on card's bill is the primary card's. */
+  totalAmountDue?: Amount;
+  minimumAmountDue?: Amount;
+  paymentDueDate?: string;
+  /** All that is owed by now. */
+  amountOutstanding?: Amount;
+}
+
+/** A card that was chosen of the customer's own. */
+export type CreditCard = CardAccount & CardRecord;
+
+/** What every screen of a card may be opened with. */
+export interface OfCard {
+  id?: Identifier;
+}
+
+/** How the customer's cards are listed: all of them, or those that `keep` lets pass. */
+export const cardList = (keep?: (card: CardRecord) => boolean) =>
+  ({
+    customURL: "cards/credit?expand=ALL",
+    parser: creditCards(keep as Parameters<typeof creditCards>[0]),
+  }) as Pick<AccountInputProps<CreditCard>, "customURL" | "parser">;
+
+export const isActive = ({ cardStatus }: Pick<CardRecord, "cardStatus">) => cardStatus === "ACT";
+export const isPrimary = ({ cardOwnershipType }: Pick<CardRecord, "cardOwnershipType">) => cardOwnershipType === "PRIMARY";
+
+export const fetchCreditDetails = (creditCardId: string): Promise<{ creditCard: CardRecord; associatedParty: string }> =>
+  baseService.fetch({ url: "accounts/cards/credit/{creditCardId}", throttle: false }, { creditCardId });
+
+export const limitOf = ({ limits }: Pick<CardRecord, "limits">, type: Limit["type"]) => limits?.find((limit) => limit.type === type);

@@ -1,0 +1,130 @@
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+
+const key = "5100000000004121";
+const pick = (name: string | RegExp) => screen.findByRole("radio", { name }).then((radio) => userEvent.click(radio));
+const besides = (label: string) => screen.getByText(label).nextSibling;
+
+test("a bill is paid from an account, a large one only with the code that the bank has sent", async () => {
+  const dashboard = await open("card-pay");
+  await choose("Select Card", "4121");
+  expect(await screen.findByRole("radio", { name: /Minimum Amount.*1,232.50/ })).toBeEnabled();
+  await pick(/Outstanding.*34,650.00/);
+  await choose("Source Account", "4121");
+  await press("Pay");
+  await press("Proceed");
+  await userEvent.type(await screen.findByLabelText("One Time Password (OTP)"), bank.codes[0]!.code);
+  await press("Submit");
+  expect(await screen.findByText("You have successfully completed your payment")).toBeVisible();
+
+  await dashboard.loadComponent("card-statement");
+  expect(await screen.findByText("Payment received, thank you")).toBeVisible();
+  expect(screen.getByText("Total Amount Due:").nextSibling).toHaveTextContent("0.00");
+});
+
+test("a lost card is blocked at once, and another is sent to an address", async () => {
+  const dashboard = await open("block-card");
+  await choose("Select Card", "Travel");
+  await choose("Reason", "Lost");
+  await pick("Yes");
+  await pick("My Address");
+  await choose("Address Type", "Residence");
+  bank.fail(`POST accounts/cards/credit/${key}/replace`);
+  await press("Continue");
+  await press("Proceed");
+  await screen.findByRole("alert");
+  await press("Proceed");
+  expect(await screen.findByText("Card blocked successfully")).toBeVisible();
+  expect(besides("Block Card service Request Number")).toHaveTextContent(/SRV\d+/);
+  expect(besides("Replacement Card service Request Number")).toHaveTextContent(/SRV\d+/);
+  expect(bank.sent(`PUT accounts/cards/credit/${key}/status`)).toEqual([{ statusType: "HTL", statusUpdateReason: { hotlistReason: "L" } }]);
+  expect(bank.sent(`POST accounts/cards/credit/${key}/replace`).at(-1)).toMatchObject({ deliveryOption: "COR" });
+
+  await dashboard.loadComponent("card-details", { id: { value: key, displayValue: "" } });
+  expect(await screen.findByText("Hotlisted")).toBeVisible();
+});
+
+test("a card's details lead to its limits, its use abroad and its activation", async () => {
+  const dashboard = await open("card-details");
+  const limits = await screen.findByRole("table", { name: "Limits" });
+  expect(limits).toHaveTextContent("Credit");
+  expect(limits).toHaveTextContent("1,65,350.00");
+  await userEvent.click(screen.getByRole("switch", { name: "International Usage" }));
+  await press("Yes");
+  expect(await screen.findByRole("switch", { name: "International Usage", checked: false })).toBeVisible();
+  expect(bank.sent(`PUT accounts/cards/credit/${key}/internationalusage`)).toEqual([
+    { creditCard: key, isInternationalUsageAllowed: false },
+  ]);
+
+  await dashboard.loadComponent("card-details", { id: { value: "5100000000004147", displayValue: "" } });
+  await userEvent.click(await screen.findByRole("switch", { name: "Activate Card" }));
+  await choose("Reason", "New");
+  await press("Activate");
+  expect(await screen.findByText("Service Request Number")).toBeVisible();
+});
+
+test("a bill is paid each month by an order, which is changed and ended as well", async () => {
+  await open("auto-pay");
+  await choose("Select Card", "Travel");
+  await pick("Yes");
+  await pick("Specify");
+  await enter("Amount", "5000");
+  await choose("Account Number", "4121");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Service Request Number");
+  expect(bank.sent(`POST accounts/cards/credit/${key}/repayment`)).toEqual([
+    {
+      repayMode: "A",
+      repaymentAmountType: "SAD",
+      accountId: { value: "100100004121", displayValue: expect.any(String) },
+      partyId: "000412",
+      repaymentAmount: { amount: 5000, currency: "INR" },
+    },
+  ]);
+});
+
+test("a PIN is set by who has the card, and only the right details lead on", async () => {
+  await open("creditcard-reset-pin");
+  await choose("Select Card", "Travel");
+  const month = new Date();
+  month.setMonth(month.getMonth() + 20);
+  await enter("Expiry Date on Card (mm)", `${month.getUTCMonth() + 1}`.padStart(2, "0"));
+  await enter("Expiry Date on Card (yy)", `${month.getUTCFullYear()}`.slice(2));
+  const type = async (label: string, code: string) => userEvent.type(await screen.findByLabelText(`${label} 1`), code);
+  await type("CVV Number", "999");
+  await press("Validate");
+  expect(await screen.findByText("These card details are not right.")).toBeVisible();
+  await type("CVV Number", "123");
+  await press("Validate");
+
+  await type("Enter OTP", bank.codes[0]!.code);
+  await type("Enter New PIN", "4711");
+  await type("Re-enter New PIN", "4712");
+  await enter("Date of Birth", "12 Apr 1986");
+  await press("Reset Pin");
+  expect(await screen.findByText("Pins entered does not match")).toBeVisible();
+  await type("Re-enter New PIN", "4711");
+  await press("Reset Pin");
+  expect(await screen.findByText("Completed")).toBeVisible();
+});
+
+test("a maker's payment waits for an approver, who sees card, amount and account", async () => {
+  await open("card-pay", { as: "maker" });
+  await choose("Select Card", "9018");
+  await pick("Specify");
+  await enter("Amount", "1000.50");
+  await choose("Source Account", "9001");
+  await press("Pay");
+  await press("Proceed");
+  expect(await screen.findByText("Pending for Approval")).toBeVisible();
+
+  await openNewestRequest();
+  expect((await screen.findByText("Card Number")).nextSibling).toHaveTextContent("9018");
+  expect(besides("Amount")).toHaveTextContent("1,000.50");
+  await press("Approve");
+  expect(await screen.findByText("Completed")).toBeVisible();
+});

@@ -1,0 +1,107 @@
+import { observable } from "mobx";
+import { getDate } from "@/framework/base-models/dates";
+import { baseService } from "@/framework/base-models/service-base";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Results } from "@/framework/elements/api/calls/results";
+import { Table } from "@/framework/elements/api/display/table";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { locale } from "@/framework/nls";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as statement } from "../card-statement/texts";
+import type { CardStatement } from "../card-statement/view-model";
+import { nls } from "../electronic-statement.texts";
+
+const { eStatement: labels } = nls;
+
+interface Statement {
+  statementNo: string;
+  fromDate: string;
+  toDate: string;
+}
+
+type Month = number | "all";
+
+const getEstatementsList = async (cardId: string, statementMonth: Month, statementYear: number): Promise<readonly Statement[]> => {
+  const { statementDetails = [] }: { statementDetails?: Statement[] } = await baseService.fetch(
+    { url: "accounts/cards/credit/{cardId}/statements?statementMonth={statementMonth}&statementYear={statementYear}" },
+    { cardId, statementMonth, statementYear },
+  );
+  return statementDetails;
+};
+
+const getpdf = (cId: string, sMonth: Month, sYear: number) =>
+  baseService.downloadFile(
+    {
+      url: "accounts/cards/credit/{cId}/statements/download?statementMonth={sMonth}&statementYear={sYear}&media=application/pdf",
+    },
+    { cId, sMonth, sYear },
+  );
+
+/** The present year and the one before. */
+const years = () => [0, 1].map((back) => getDate().getFullYear() - back).map((value) => ({ value, label: String(value) }));
+
+const months = () => {
+  const name = new Intl.DateTimeFormat(locale(), { month: "short" });
+  const named = Array.from({ length: 12 }, (_, month) => ({ value: month as Month, label: name.format(new Date(2000, month, 1)) }));
+  return [{ value: "all" as Month, label: labels.allMonths }, ...named];
+};
+
+const downloadStatement = ({ dashboard, rootModel }: ComponentParams<object, CardStatement>) => {
+  const { cardObject } = rootModel;
+  const cardId = cardObject!.id.value;
+  return observable(
+    {
+      card: cardObject!,
+      years: years(),
+      months: months(),
+      year: null as number | null,
+      month: null as Month | null,
+      found: reading(getEstatementsList),
+      /** The period of what was found. */
+      searched: null as { month: Month; year: number } | null,
+      opened() {
+        dashboard.headerName = statement.statements.downloadstatementHeading;
+      },
+      fetchEstatement() {
+        this.searched = { month: this.month!, year: this.year! };
+        return this.found.read(cardId, this.month!, this.year!);
+      },
+      getpdf() {
+        return getpdf(cardId, this.searched!.month, this.searched!.year);
+      },
+    },
+    { card: false, years: false, months: false, found: false },
+    { autoBind: true },
+  );
+};
+
+/** Finds the monthly statements that the bank has made, and downloads them. */
+export default screen(downloadStatement, (vm) => (
+  <FormPage submit={labels.search} onSubmit={vm.fetchEstatement}>
+    <FormSection help={labels.selectNote}>
+      <SelectField label={labels.year} required options={vm.years} {...field(vm, "year")} />
+      <SelectField label={labels.month} required options={vm.months} {...field(vm, "month")} />
+    </FormSection>
+    <Results reading={vm.found}>
+      <h2>{labels.searchResult}</h2>
+      <Table
+        label={labels.tableName}
+        rows={vm.found}
+        columns={[
+          { key: "statementNo", label: labels.statementNo },
+          { key: "fromDate", label: labels.fromDate },
+          { key: "toDate", label: labels.toDate },
+        ]}
+      />
+      {!!vm.found.value?.length && (
+        <CallButton variant="default" onClick={vm.getpdf}>
+          {labels.download} {labels.typePDF}
+        </CallButton>
+      )}
+    </Results>
+  </FormPage>
+));

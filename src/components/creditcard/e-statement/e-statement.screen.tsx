@@ -1,0 +1,85 @@
+import { Button, Group } from "@mantine/core";
+import { observable } from "mobx";
+import { format } from "@/framework/base-models/formatters";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import type { CardStatement } from "../card-statement/view-model";
+import { nls } from "../electronic-statement.texts";
+
+const { eStatement: labels } = nls;
+
+const updateSubscriptionForStatement = (cardId: string, primaryEmailId: string, status: "SUBSCRIBED" | "UNSUBSCRIBED"): Promise<Answer> =>
+  baseService.update(
+    {
+      url: "accounts/cards/credit/{cardId}/preferences/eStatement",
+      data: JSON.stringify({ primaryEmailId, frequency: "MNT", dayOfMonth: 1, month: null, daysOfWeek: null, status }),
+    },
+    { cardId },
+  );
+
+const eStatement = ({ dashboard, rootModel }: ComponentParams<object, CardStatement>) => {
+  const { eStatementSubsciptionDetails, closeEStatement } = rootModel;
+  const { creditCard, primaryEmailId, status } = eStatementSubsciptionDetails!;
+  const subscribed = status === "S";
+  return observable(
+    {
+      subscribed,
+      confirmSubscription: false,
+      /** Says which card and which address it is about. */
+      about: (text: string) => format(text, { cardId: creditCard.displayValue, emailID: primaryEmailId }),
+      hasAddress: !!primaryEmailId,
+      proceedSubscriptionForStatement() {
+        this.confirmSubscription = true;
+      },
+      cancelEstatement: closeEStatement,
+      async updateSubscriptionForStatement() {
+        const transactionResponse = await updateSubscriptionForStatement(
+          creditCard.value,
+          primaryEmailId,
+          subscribed ? "UNSUBSCRIBED" : "SUBSCRIBED",
+        ).finally(closeEStatement);
+        await dashboard.loadComponent("confirm-screen", {
+          transactionResponse,
+          transactionName: subscribed ? labels.unsubscribeEStatement : labels.eStatement,
+        });
+      },
+    },
+    { about: false },
+    { autoBind: true },
+  );
+};
+
+/** Has a card's statements sent by e-mail each month, or no longer. */
+export default screen(eStatement, (vm) => {
+  if (!vm.hasAddress) return <p>{labels.noSubscriptionData}</p>;
+  const { subscribed, confirmSubscription: confirming } = vm;
+  return (
+    <>
+      {subscribed && !confirming && <p>{labels.subscribedText}</p>}
+      <p>
+        {vm.about(
+          confirming
+            ? subscribed
+              ? labels.unsubscribeCCConfirmText
+              : labels.subscribeCCConfirmText
+            : subscribed
+              ? labels.unsubscribeCCText
+              : labels.subscribeCCText,
+        )}
+      </p>
+      <Group justify="end">
+        <Button variant="default" onClick={vm.cancelEstatement}>
+          {generic.common.cancel}
+        </Button>
+        {confirming ? (
+          <CallButton onClick={vm.updateSubscriptionForStatement}>{generic.common.confirm}</CallButton>
+        ) : (
+          <Button onClick={vm.proceedSubscriptionForStatement}>{labels.prodceedEstatement}</Button>
+        )}
+      </Group>
+    </>
+  );
+});

@@ -1,0 +1,47 @@
+import { observable } from "mobx";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import { field } from "@/framework/elements/api/fields/field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type DeliveryRequest, deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
+import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
+import { addressLines } from "@/framework/elements/api/places/postal-address";
+import { nls as links } from "../card-links.texts";
+import type { CardRequest } from "../card-status";
+import { type CreditCard, isActive, type OfCard } from "../credit-card";
+import { CreditCardInput } from "../credit-card-input";
+import { nls } from "./texts";
+
+const { requestPin: labels } = nls;
+
+interface PinRequest extends DeliveryRequest {
+  creditCardId: Identifier;
+}
+
+const updatePIN = ({ creditCardId, ...request }: PinRequest): Promise<CardRequest> =>
+  baseService.update(
+    { url: "accounts/cards/credit/{creditCardId}/credentials", data: JSON.stringify(request) },
+    { creditCardId: creditCardId.value },
+  );
+
+/** Has a card's new PIN sent to the customer. */
+export default flow({
+  heading: labels.cardHeading,
+  transactionName: labels.transactionName,
+  banner: labels.reviewHeader,
+  start: (_: OfCard) => ({ card: null as CreditCard | null, delivery: observable(newDelivery()) }),
+  fields: (entered, { id }) => (
+    <FormSection>
+      <CreditCardInput keep={isActive} preselected={id} {...field(entered, "card")} />
+      <DeliveryLocation delivery={entered.delivery} />
+    </FormSection>
+  ),
+  request: ({ card, delivery }): PinRequest => ({ creditCardId: card!.id, ...deliveryRequest(delivery) }),
+  rows: ({ creditCardId, address }) => [
+    { label: links.card.cardNumber, value: creditCardId },
+    { label: links.card.deliveryLocation, value: addressLines(address) },
+  ],
+  send: updatePIN,
+  confirmation: ({ serviceID }) => ({ serviceNo: serviceID }),
+});

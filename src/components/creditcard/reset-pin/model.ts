@@ -1,0 +1,53 @@
+import type { Answer, Values } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { encrypt } from "@/framework/plugins/encrypt";
+
+/** What stands on a card. */
+export interface CardDetails {
+  /** Two digits each. */
+  expiryMonth: string;
+  expiryYear: string;
+  cvv: string;
+}
+
+export interface PinReset {
+  pin: string;
+  dob: string;
+}
+
+export const getNewValidationModel = (): CardDetails => ({ expiryMonth: "", expiryYear: "", cvv: "" });
+export const getNewPinResetModel = (): PinReset => ({ pin: "", dob: "" });
+
+type Post = (body: object, headers?: Record<string, string>) => Promise<Answer>;
+
+const post =
+  <Url extends string>(url: Url, ...values: Values<Url>): Post =>
+  (body, headers) =>
+    baseService.add({ url, data: JSON.stringify(body), headers }, ...values);
+
+/** Where the bank checks a card and takes its new PIN. */
+export interface CardPlace {
+  validation: Post;
+  pin: Post;
+}
+
+export const creditCardPlace = (creditCardId: string): CardPlace => ({
+  validation: post("accounts/cards/credit/{creditCardId}/validation", { creditCardId }),
+  pin: post("accounts/cards/credit/{creditCardId}/pin", { creditCardId }),
+});
+
+export const debitCardPlace = (accountId: string, cardNo: string): CardPlace => ({
+  validation: post("accounts/demandDeposit/{accountId}/debitCards/{cardNo}/validation", { accountId, cardNo }),
+  pin: post("accounts/demandDeposit/{accountId}/debitCards/{cardNo}/pin/reset", { accountId, cardNo }),
+});
+
+/** Once the details are right, the bank sends a code for the next step. */
+export async function validateCardDetails({ cvv, ...expiry }: CardDetails, { validation }: CardPlace): Promise<Answer> {
+  const [secret] = await encrypt(cvv);
+  return validation({ ...expiry, cvv: secret });
+}
+
+export async function resetPin({ pin, dob }: PinReset, code: string, place: CardPlace): Promise<Answer> {
+  const [secret] = await encrypt(pin);
+  return place.pin({ pin: secret, dob }, { TOKEN_ID: code });
+}

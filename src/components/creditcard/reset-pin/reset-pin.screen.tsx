@@ -1,0 +1,73 @@
+import { getDate } from "@/framework/base-models/dates";
+import { CodeField } from "@/framework/elements/2fa/code-field";
+import { Question } from "@/framework/elements/api/display/question";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { screen } from "@/framework/screen";
+import { isActive } from "../credit-card";
+import { CreditCardInput } from "../credit-card-input";
+import { nls } from "./texts";
+import { pinReset } from "./view-model";
+
+const { resetPin: labels } = nls;
+
+const digits = { inputMode: "numeric", maxLength: 2, autoComplete: "off" } as const;
+
+/** Lets somebody who has a card in hand set its PIN: first the card's details, then the code that the bank has sent. */
+export default screen(pinReset, (vm, dashboard) => (
+  <>
+    {vm.validated ? (
+      <FormPage key="pin" submit={labels.resetPin} onSubmit={vm.resetPin} onCancel={vm.ask}>
+        <FormSection help={labels.generatePinHeadText}>
+          <CodeField label={labels.enterOTP} length={6} {...field(vm, "code")} />
+          <CodeField label={labels.newPin} length={4} secret incomplete={labels.pinLength} {...field(vm.reset, "pin")} />
+          <CodeField
+            label={labels.reEnterNewPin}
+            length={4}
+            secret
+            incomplete={labels.pinLength}
+            rule={(again) => again !== vm.reset.pin && labels.mismatch}
+            {...field(vm, "again")}
+          />
+          <DateField label={labels.dateOfBirth} required={labels.validDateOfBirth} max={getDate("ISO_DATE")} {...field(vm.reset, "dob")} />
+        </FormSection>
+      </FormPage>
+    ) : (
+      <FormPage key="details" submit={labels.validate} onSubmit={vm.validate} onCancel={vm.ask}>
+        <FormSection heading={labels.enterDetails}>
+          {vm.debitCard ? (
+            <ReadOnly label={labels.cardNumber} value={vm.debitCard} />
+          ) : (
+            <CreditCardInput keep={isActive} preselected={vm.preselected} {...field(vm, "card")} />
+          )}
+          <TextField
+            label={`${labels.expiryDate} (${labels.monthFormat})`}
+            required={labels.validMonth}
+            rule={(month) => !/^(0[1-9]|1[0-2])$/.test(month) && labels.validMonth}
+            {...digits}
+            {...field(vm.validation, "expiryMonth")}
+          />
+          <TextField
+            label={`${labels.expiryDate} (${labels.yearFormat})`}
+            required={labels.validYear}
+            rule={(year) => !/^\d\d$/.test(year) && labels.validYear}
+            {...digits}
+            {...field(vm.validation, "expiryYear")}
+          />
+          <CodeField
+            label={labels.cvvNumber}
+            length={3}
+            secret
+            incomplete={`${labels.enter} ${labels.cvvNumber}`}
+            {...field(vm.validation, "cvv")}
+          />
+        </FormSection>
+      </FormPage>
+    )}
+    {vm.asking && <Question title={labels.resetPin} text={labels.cancelConfirm} onYes={() => dashboard.hideDetails()} onClose={vm.goOn} />}
+  </>
+));

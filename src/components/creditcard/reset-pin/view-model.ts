@@ -1,0 +1,63 @@
+import { observable, observableRef } from "mobx";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { ComponentParams } from "@/framework/screen";
+import type { CreditCard } from "../credit-card";
+import { creditCardPlace, debitCardPlace, getNewPinResetModel, getNewValidationModel, resetPin, validateCardDetails } from "./model";
+import { nls } from "./texts";
+
+const { resetPin: labels } = nls;
+
+interface Params {
+  /** A credit card to begin with. */
+  id?: Identifier;
+  /** A debit card and its account, in place of a credit card. */
+  cardNo?: Identifier;
+  accountId?: Identifier;
+}
+
+export const pinReset = ({ dashboard, params: { id, cardNo, accountId } }: ComponentParams<Params>) =>
+  observable(
+    {
+      preselected: id,
+      debitCard: cardNo,
+      card: null as CreditCard | null,
+      /** The card is proved, and a code has gone out. */
+      validated: false,
+      asking: false,
+      validation: getNewValidationModel(),
+      reset: getNewPinResetModel(),
+      again: "",
+      code: "",
+
+      opened() {
+        dashboard.headerName = cardNo ? labels.debitCardHeading : labels.creditCardHeading;
+      },
+      /** Nothing of it is kept, whether the PIN was set or not. */
+      closed() {
+        Object.assign(this, { validated: false, validation: getNewValidationModel(), reset: getNewPinResetModel(), again: "", code: "" });
+      },
+      get place() {
+        return cardNo ? debitCardPlace(accountId!.value, cardNo.value) : creditCardPlace(this.card!.id.value);
+      },
+      async validate() {
+        await validateCardDetails(this.validation, this.place);
+        this.validated = true;
+      },
+      async resetPin() {
+        const transactionResponse = await resetPin(this.reset, this.code, this.place);
+        await dashboard.loadComponent("confirm-screen", {
+          transactionResponse,
+          transactionName: labels.resetPinSuccessMsg,
+          confirmScreenDetails: [{ label: labels.cardNumber, value: cardNo ?? this.card!.id }],
+        });
+      },
+      ask() {
+        this.asking = true;
+      },
+      goOn() {
+        this.asking = false;
+      },
+    },
+    { card: observableRef, debitCard: false, preselected: false },
+    { autoBind: true },
+  );

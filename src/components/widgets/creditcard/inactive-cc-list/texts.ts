@@ -1,0 +1,5 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("inactive-cc-list", {
+  inactiveCards: { cardHeading: "Inactive Cards", card_description: "Cards", card_viewall: "View All" },
+});

@@ -1,0 +1,43 @@
+import { IconClipboardList } from "@tabler/icons-react";
+import { nls } from "@/components/creditcard/service-request-list/texts";
+import type { RaisedRequest } from "@/components/service-requests/model";
+import { baseService } from "@/framework/base-models/service-base";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Card } from "@/framework/elements/api/display/card";
+import { registerComponent } from "@/framework/registry";
+import { screen } from "@/framework/screen";
+
+const { serviceRequest: labels } = nls;
+
+const fetchServiceRequest = (): Promise<{ list?: RaisedRequest[] }> =>
+  baseService.fetch({ url: "servicerequest?status=PE&entity=CR", throttle: false });
+
+export type PendingRequests = ReturnType<typeof pendingRequests>;
+
+const pendingRequests = () => ({
+  requests: reading(async () => (await fetchServiceRequest()).list ?? []),
+  opened() {
+    this.requests.read();
+  },
+  get serviceRequests() {
+    return this.requests.value ?? [];
+  },
+});
+
+/** How many requests about credit cards the bank still has to complete. */
+export default screen(pendingRequests, (vm, dashboard) => {
+  if (!vm.requests.value) return null;
+  return (
+    <Card
+      title={labels.card_title}
+      description={labels.card_description}
+      count={vm.serviceRequests.length}
+      icon={<IconClipboardList aria-label={labels.card_imgDesc} />}
+      linkText={labels.card_viewall}
+      onClick={() => {
+        registerComponent("service-request-list", "creditcard"); // accounts have a list of this name, too
+        dashboard.loadComponent("service-request-list", {}, vm);
+      }}
+    />
+  );
+});

@@ -1,0 +1,69 @@
+import { Anchor } from "@mantine/core";
+import { type CreditCard, isPrimary, limitOf } from "@/components/creditcard/credit-card";
+import { fetchCards } from "@/components/creditcard/credit-card-list";
+import { format } from "@/framework/base-models/formatters";
+import { AccountCard } from "@/framework/elements/api/accounts/account-card";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { FilmStrip } from "@/framework/elements/api/display/film-strip";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { screen } from "@/framework/screen";
+import { nls } from "./texts";
+
+const { summary: labels } = nls;
+
+const summary = () => ({
+  cards: reading(fetchCards),
+  opened() {
+    this.cards.read();
+  },
+});
+
+/** One sum a currency. An add-on card only shares the limit of its primary card. */
+function sums(cards: readonly CreditCard[], part: "total" | "available"): Amount[] {
+  const limits = cards.filter((card) => isPrimary(card) && card.cardStatus !== "CLD").flatMap((card) => limitOf(card, "CR")?.[part] ?? []);
+  return [...new Set(limits.map(({ currency }) => currency))].map((currency) => ({
+    currency,
+    amount: limits.reduce((sum, limit) => sum + (limit.currency === currency ? limit.amount : 0), 0),
+  }));
+}
+
+/** The customer's credit cards, and what may be spent with all of them. */
+export default screen(summary, (vm, dashboard) => (
+  <PageSection heading={labels.cardTitle}>
+    <Loaded reading={vm.cards}>
+      {(cards) =>
+        cards.length ? (
+          <>
+            <p>{format(nls.cardCount, { count: cards.length })}</p>
+            <Rows
+              rows={[
+                { label: labels.totalcreditlimit, value: sums(cards, "total") },
+                { label: labels.availablecredit, value: sums(cards, "available") },
+              ]}
+            />
+            <FilmStrip label={labels.summary}>
+              {cards.map((card) => (
+                <AccountCard
+                  key={card.id.value}
+                  account={{ ...card, availableBalance: limitOf(card, "CR")?.available }}
+                  balance={labels.availablecredit}
+                  onClick={() => dashboard.loadComponent("card-details", { id: card.id })}
+                />
+              ))}
+            </FilmStrip>
+          </>
+        ) : (
+          <>
+            <p>{labels.noData}</p>
+            <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("Pre-Approved-Credit-Card")}>
+              {labels.bottomText}
+            </Anchor>
+          </>
+        )
+      }
+    </Loaded>
+  </PageSection>
+));

@@ -1,0 +1,13 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("summary", {
+  summary: {
+    summary: "Summary",
+    cardTitle: "Credit Cards",
+    totalcreditlimit: "Total Credit Limit",
+    availablecredit: "Total Available Limit",
+    noData: "You do not have any credit card with us.",
+    bottomText: "Apply for a new?",
+  },
+  cardCount: "{count} Cards",
+});
