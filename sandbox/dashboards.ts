@@ -16,7 +16,7 @@ export default [
     dashboardDTO: {
       dashboardId: module,
       layout: {
-        titleName: module,
+        titleName: module === "creditcard" ? "creditCard" : module,
         layout: {
           defaultLayout: placesOf(module).map((place) =>
             Array.isArray(place) ? entryOf(place) : { style: styleOf(place.twelfths), childPanel: place.widgets.map(entryOf) },

@@ -22,6 +22,11 @@ const decided: Place[] = [company("my-approved-list", 12), company("pending-for-
 
 /** The layouts that the bank has designed. */
 const layouts: Record<string, Place[]> = {
+  creditcard: [
+    ["creditcard", "summary", 12],
+    ["creditcard", "service-request", 6],
+    ["creditcard", "inactive-cc-list", 6],
+  ],
   home,
   maker: [...asked, ...accounts, company("work-snapshot", 4), ["dashboard", "quick-links", 8], company("recent-payments", 12)],
   checker: [...toDecide, ...decided, ["dashboard", "quick-links", 8], ...accounts, company("recent-payments", 12)],

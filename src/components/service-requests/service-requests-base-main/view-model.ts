@@ -1,5 +1,6 @@
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { Option } from "@/framework/elements/api/display/options";
+import { registerComponent } from "@/framework/registry";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/service-requests-configuration";
 import { type Category, type Definition, fetchServiceRequests, fetchSRCategory, fetchSRDefinitionDTO } from "../model";
@@ -41,6 +42,7 @@ export const serviceRequestsBaseMain = ({ dashboard }: ComponentParams) => {
     },
     async callView() {
       const partyData = { serviceRequests: await fetchServiceRequests() };
+      registerComponent("service-request-list", "demand-deposits"); // credit cards have a list of this name, too
       dashboard.loadComponent("service-request-list", { partyData });
     },
   });

@@ -5,6 +5,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
+import { registerComponent } from "@/framework/registry";
 import { screen } from "@/framework/screen";
 import { nls as list } from "@/resources/nls/service-request-list";
 import { nls } from "./texts";
@@ -63,7 +64,10 @@ export default screen(serviceRequests, ({ requests }, dashboard) => (
       mt="md"
       variant="default"
       title={labels.trackRequestTitle}
-      onClick={() => dashboard.loadComponent("service-request-list", { partyData: requests.value && { serviceRequests: requests.value } })}
+      onClick={() => {
+        registerComponent("service-request-list", "demand-deposits"); // credit cards have a list of this name, too
+        dashboard.loadComponent("service-request-list", { partyData: requests.value && { serviceRequests: requests.value } });
+      }}
     >
       {labels.trackRequest}
     </Button>
