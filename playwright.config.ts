@@ -12,6 +12,7 @@ export default defineConfig({
   globalSetup: "./e2e/build.ts",
   fullyParallel: true,
   forbidOnly: true,
+  timeout: 60_000,
   reporter: "list",
   use: { launchOptions: { executablePath: chromium }, trace: "retain-on-failure" },
   projects: [

@@ -114,5 +114,6 @@ export const greeting = [
     const notes = [factor && "with one-time codes", firstLoginFlowDone === false && "at the first login"].filter(Boolean);
     return `    ${userName.padEnd(14)}${[`${firstName} ${lastName}`, `${segmentNames[segment]} ${duty ?? ""}`.trim(), ...notes].join(", ")}`;
   }),
+  "  The bank's staff sign in at /?module=adminlogin",
   "  Codes that the bank sends appear here and on /sandbox/codes",
 ].join("\n");
