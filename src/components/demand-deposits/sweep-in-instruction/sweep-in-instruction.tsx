@@ -52,7 +52,7 @@ export const sweepInScreen = (rules: SweepInRules): Screen =>
                         label: labels.delink,
                         question: labels.deleteConfirmationMessage,
                         onClick: () => vm.deleteAccount(link),
-                        transactionName: nls.title,
+                        transactionName: `${labels.delink} ${nls.title}`,
                         confirmation: {
                           confirmScreenDetails: [
                             { label: labels.sourceAcct, value: vm.selectedAccount!.id },

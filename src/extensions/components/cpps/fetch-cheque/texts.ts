@@ -29,7 +29,7 @@ export const nls = bundle("fetch-cheque", {
     requestType: "Request Type",
     submit: "Submit",
     statusType: submitCheque.submitCheque.statusType,
-    transactionName: "Fetch Cheque",
+    transactionName: "Delete Cheque",
   },
   messages: {
     chequeNumber: "Please enter a valid cheque number",

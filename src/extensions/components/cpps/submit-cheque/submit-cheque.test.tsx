@@ -43,5 +43,6 @@ test("a cheque is submitted, found, looked up and deleted", async () => {
   await userEvent.click(await screen.findByRole("button", { name: "Actions for 412115" }));
   await userEvent.click(await screen.findByRole("menuitem", { name: "Delete" }));
   await userEvent.click(within(await screen.findByRole("dialog")).getByRole("button", { name: "Yes" }));
+  expect(await screen.findByRole("heading", { name: "Delete Cheque Confirmation" })).toBeVisible();
   expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
 });

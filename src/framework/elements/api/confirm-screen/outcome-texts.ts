@@ -1,12 +1,16 @@
 import { format } from "@/framework/base-models/formatters";
 import { configuration } from "@/framework/constants/constants";
 import { nls } from "@/resources/nls/confirm-screen";
+import { confirmationMsg } from "@/resources/nls/confirmation-msg";
 import type { Concluded, OutcomeText } from "./confirmation";
 import type { TransactionStatus } from "./transaction-status";
 
 const texts = nls.confirm;
 const completed = ["AUTO_AUTH", "FINAL_LEVEL_APPROVED"];
 const refused = ["REJECT", "REJECT_BY_HOST"];
+/** What an approver is told of the decision. */
+const { FINAL_LEVEL_APPROVED, MID_LEVEL_APPROVED, REJECT } = confirmationMsg;
+const decisions: Partial<Record<TransactionStatus, string>> = { FINAL_LEVEL_APPROVED, MID_LEVEL_APPROVED, REJECT };
 
 /** The sentence at the head of the confirm screen: the flow's own, else the usual one. */
 export const successMessage = (concluded: Concluded, own?: OutcomeText): string =>
@@ -26,6 +30,8 @@ function chosen(own: OutcomeText | undefined, concluded: Concluded): string | un
 function usualMessage(status: TransactionStatus | undefined): string {
   const { userSegment } = configuration;
   if (userSegment === "ADMIN" || userSegment === "CORPADMIN") return status ? texts.staticMessages[userSegment][status] : "";
+  const decision = userSegment !== "RETAIL" && decisions[status!];
+  if (decision) return decision;
   if (refused.includes(status!)) return texts.refusedMessage;
   return userSegment === "RETAIL" && completed.includes(status!) ? texts.RETAIL_SUCCESS_MESSAGE : texts.defaultSuccessMessage;
 }
