@@ -15,8 +15,9 @@ const takes = {
   messageBody: "text",
   "emailContent?": "text",
   "bannerBody?": "text",
-  /** With its time, where it doesn't go out at once. */
   activationDate: "date",
+  "hour?": "number",
+  "minute?": "number",
   expiryDate: "date",
   sendMode: oneOf("IMMEDIATE", "MANUAL"),
   roles: listOf(oneOf("CORP", "RETAIL", "ADMIN")),
@@ -57,7 +58,11 @@ export default by(
       put(`${address}/{messageId}`, takes, ({ messageId, body }) => ({
         mailer: Object.assign(one(mailers, messageId, "messageId"), checked(body, messageId)),
       })),
-      remove(`${address}/{messageId}`, ({ messageId }) => void discard(mailers, messageId, "messageId")),
     ]),
+    task(
+      "MB_M_MLRD",
+      "Delete Mailer",
+      remove(`${address}/{messageId}`, ({ messageId }) => void discard(mailers, messageId, "messageId")),
+    ),
   ],
 );

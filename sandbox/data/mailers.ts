@@ -13,8 +13,10 @@ export interface Mailer {
   messageBody: string;
   emailContent?: string;
   bannerBody?: string;
-  /** When it goes out, and the last day on which it is seen. */
+  /** The day on which it goes out, as it begins or at a set time, and the last one on which it is seen. */
   activationDate: string;
+  hour?: number;
+  minute?: number;
   expiryDate: string;
   sendMode: "IMMEDIATE" | "MANUAL";
   /** Everybody of these kinds, and some by name. */
@@ -36,6 +38,9 @@ const mailer = (id: string, code: string, more: Partial<Mailer> & Pick<Mailer, "
   creationDate: day(-3),
   ...more,
 });
+
+const sentAt = ({ activationDate, hour = 0, minute = 0 }: Mailer) =>
+  new Date(new Date(`${activationDate.slice(0, 10)}T00:00`).setHours(hour, minute));
 
 export const mailers = stored((): Mailer[] => [
   mailer("1", "SAFETY", {
@@ -72,6 +77,8 @@ export const mailers = stored((): Mailer[] => [
     roles: ["RETAIL", "CORP"],
     activationDate: day(6),
     sendMode: "MANUAL",
+    hour: 18,
+    minute: 30,
   }),
 ]);
 
@@ -86,8 +93,10 @@ export function mailersOf(user: User) {
   const now = new Date();
   const today = now.toISOString().slice(0, 10);
   return mailers
-    .filter((one) => isFor(one, user) && new Date(one.activationDate) <= now && one.expiryDate.slice(0, 10) >= today)
-    .map(({ messageId, subject, messageBody, bannerBody, activationDate: receivedDate }) => {
+    .filter((one) => isFor(one, user) && sentAt(one) <= now && one.expiryDate.slice(0, 10) >= today)
+    .map((mailer) => {
+      const { messageId, subject, messageBody, bannerBody } = mailer;
+      const receivedDate = sentAt(mailer).toISOString();
       const mapId = `${messageId.value}.${user.userName}`;
       const { status = "U", dismissed } = handled.get(mapId) ?? {};
       return { mapId, userId: user.userName, status, dismissed, bannerBody, mailerUserMapDTO: { subject, messageBody, receivedDate } };

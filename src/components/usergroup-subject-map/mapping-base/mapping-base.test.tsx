@@ -33,6 +33,7 @@ test("an administrator gives a subject to another group", async () => {
 test("a new mapping needs a subject", async () => {
   await open("mapping-base", { as: "adminapprover" });
   await press("Create");
+  await screen.findByRole("button", { name: "Save" });
   await enter("Mapping Code", "OTHER");
   await enter("Mapping Description", "All the rest");
   await choose("Group Code", "CHECKERS");

@@ -21,6 +21,7 @@ import { RadioField } from "./radio-field";
 import { RowsField } from "./rows-field";
 import { SelectField } from "./select-field";
 import { SwitchField } from "./switch-field";
+import { TagsField } from "./tags-field";
 import type { Tenure } from "./tenure";
 import { TenureField } from "./tenure-field";
 import { TermsField } from "./terms-field";
@@ -76,6 +77,7 @@ export default {
   },
   RadioField: fieldStates<string>((state) => <RadioField label="Frequency" options={frequencies} {...state} />, "", "Q"),
   CheckField: fieldStates<boolean>((state) => <CheckField label="Remember this payee" {...state} />, false, true),
+  TagsField: fieldStates<string[]>((state) => <TagsField label="User IDs" {...state} />, [], ["asha", "ravi"]),
   ChecksField: fieldStates<string[]>((state) => <ChecksField label="Statements" options={frequencies} {...state} />, [], ["M", "Y"]),
   SwitchField: fieldStates<boolean>((state) => <SwitchField label="International usage" help="Outside India." {...state} />, false, true),
   TextArea: fieldStates<string>((state) => <TextArea label="Remarks" maxLength={80} {...state} />, "", "For the flat in Pune"),

@@ -1,0 +1,80 @@
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { RowsField } from "@/framework/elements/api/fields/rows-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { type DataAttribute, fetchTemplate, newTemplate, newWording, saveTemplate, type Wording } from "./model";
+import { nls } from "./texts";
+import { WordingFields, ways } from "./wording-fields";
+
+const { message_template: labels } = nls;
+
+const nameOf = ({ recipient, destinationType, locale }: Wording) =>
+  [nls.recipientEnum[recipient as "USER"], ways[destinationType].label, nls.locale[locale as "en"]].join(", ");
+
+const textOf = ({ name, attributeMask }: DataAttribute) => (attributeMask ? `${name} (${attributeMask})` : name);
+
+/** An alert in the words that reach its recipients. */
+export default maintenance({
+  names: { CREATE: labels.details, EDIT: labels.details, VIEW: labels.details },
+  read: ({ id }: { id?: string }) => id && (() => fetchTemplate(id)),
+  create: newTemplate,
+  isNew: ({ stored }) => !stored,
+  rows: ({ id, name, description, alertType, dataAttributes, wordings }) => [
+    { label: labels.id, value: id },
+    { label: labels.name, value: name },
+    { label: labels.description, value: description },
+    { label: labels.alertType, value: alertType, options: optionsOf(nls.alertType) },
+    { label: labels.dataAttribute, value: dataAttributes.map(textOf) },
+    { heading: nls.headers.MESSAGEDETAILS },
+    ...wordings.map((wording) => ({ label: nameOf(wording), value: [wording.subject, wording.message] })),
+  ],
+  send: saveTemplate,
+  fields: (template) => (
+    <>
+      <FormSection>
+        <TextField
+          label={labels.id}
+          required
+          disabled={template.stored}
+          validator="ALPHANUMERIC_WITH_SPECIAL"
+          maxLength={30}
+          {...field(template, "id")}
+        />
+        <TextField label={labels.name} required maxLength={60} {...field(template, "name")} />
+        <TextField label={labels.description} required maxLength={120} {...field(template, "description")} />
+        <RadioField label={labels.alertType} options={optionsOf(nls.alertType)} {...field(template, "alertType")} />
+        <RowsField
+          label={labels.dataAttribute}
+          add={labels.addNew}
+          create={(): DataAttribute => ({ name: "", attributeMask: "" })}
+          summary={textOf}
+          unique={({ name }) => name}
+          {...field(template, "dataAttributes")}
+        >
+          {(attribute) => (
+            <>
+              <TextField label={labels.dataAttribute} required {...field(attribute, "name")} />
+              <TextField label={labels.attributeMask} {...field(attribute as Required<DataAttribute>, "attributeMask")} />
+            </>
+          )}
+        </RowsField>
+      </FormSection>
+      <FormSection heading={labels.recipientDetails}>
+        <RowsField
+          label={nls.headers.MESSAGEDETAILS}
+          add={labels.addNew}
+          least={1}
+          create={newWording}
+          summary={nameOf}
+          unique={nameOf}
+          {...field(template, "wordings")}
+        >
+          {(wording) => <WordingFields wording={wording} wordings={template.wordings} />}
+        </RowsField>
+      </FormSection>
+    </>
+  ),
+});

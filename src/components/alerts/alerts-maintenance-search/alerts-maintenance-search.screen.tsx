@@ -1,0 +1,48 @@
+import { observable } from "mobx";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Help } from "@/framework/elements/api/display/help";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { SearchPage } from "@/framework/elements/api/forms/search-page";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { type AlertTemplate, type Criteria, fetchTemplates } from "./model";
+import { nls } from "./texts";
+
+const { message_template: labels } = nls;
+
+const alertsMaintenance = ({ dashboard }: ComponentParams) =>
+  viewModel({
+    criteria: observable<Criteria>({ id: "", name: "", alertType: "" }),
+    templates: reading(fetchTemplates),
+    opened() {
+      dashboard.headerName = labels.details;
+      if (this.templates.value) this.templates.retry(); // one of them may just have been changed
+    },
+    open: ({ id }: AlertTemplate) => dashboard.loadComponent("alert-template", { id }),
+    create: () => dashboard.loadComponent("alert-template"),
+  });
+
+/** Where the bank's staff word its alerts. */
+export default screen(alertsMaintenance, ({ criteria, templates, open, create }) => (
+  <Help topic="alerts-maintenance">
+    <SearchPage
+      label={labels.details}
+      criteria={criteria}
+      results={templates}
+      onCreate={create}
+      onOpen={open}
+      columns={[
+        { key: "id", label: labels.id },
+        { key: "name", label: labels.name },
+        { key: "description", label: labels.description },
+        { key: "alertType", label: labels.alertType, options: optionsOf(nls.alertType) },
+      ]}
+    >
+      <TextField label={labels.id} {...field(criteria, "id")} />
+      <TextField label={labels.name} {...field(criteria, "name")} />
+      <SelectField label={labels.alertType} options={optionsOf(nls.alertType)} {...field(criteria, "alertType")} />
+    </SearchPage>
+  </Help>
+));

@@ -1,0 +1,75 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Channel } from "../subscriptions";
+
+/** How an alert is worded for one kind of recipient, way and language. */
+export interface Wording {
+  recipientCategory: string;
+  recipient: string;
+  destinationType: Channel;
+  locale: string;
+  subject?: string;
+  /** Names between braces stand for the alert's data. */
+  message: string;
+}
+
+export interface DataAttribute {
+  name: string;
+  attributeMask?: string;
+}
+
+export interface AlertTemplate {
+  /** Its code. */
+  id: string;
+  name: string;
+  description: string;
+  /** Subscribed or mandatory. */
+  alertType: "S" | "M";
+  wordings: Wording[];
+  dataAttributes: DataAttribute[];
+  /** Whether the bank has it already. */
+  stored: boolean;
+}
+
+export const newTemplate = (): AlertTemplate => ({
+  id: "",
+  name: "",
+  description: "",
+  alertType: "S",
+  wordings: [],
+  dataAttributes: [],
+  stored: false,
+});
+
+export const newWording = (): Wording => ({
+  recipientCategory: "PARTY",
+  recipient: "CUSTOMER",
+  destinationType: "EMAIL",
+  locale: "en",
+  subject: "",
+  message: "",
+});
+
+export interface Criteria {
+  id: string;
+  name: string;
+  alertType: AlertTemplate["alertType"] | "";
+}
+
+export async function fetchTemplates(criteria: Criteria): Promise<readonly AlertTemplate[]> {
+  const answer: { alerts?: AlertTemplate[] } = await baseService.fetch(
+    { url: "alerts?id={id}&name={name}&alertType={alertType}", throttle: false },
+    criteria,
+  );
+  return answer.alerts ?? [];
+}
+
+export async function fetchTemplate(id: string): Promise<AlertTemplate> {
+  const answer: { alert: AlertTemplate } = await baseService.fetch({ url: "alerts/{id}", throttle: false }, { id });
+  return { ...answer.alert, stored: true };
+}
+
+export function saveTemplate({ stored, ...template }: AlertTemplate): Promise<Answer> {
+  const data = JSON.stringify(template);
+  return stored ? baseService.update({ url: "alerts/{id}", data }, { id: template.id }) : baseService.add({ url: "alerts", data });
+}

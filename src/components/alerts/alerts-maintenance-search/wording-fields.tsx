@@ -1,0 +1,54 @@
+import { Button } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextArea } from "@/framework/elements/api/fields/text-area";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import type { Wording } from "./model";
+import { nls } from "./texts";
+
+const { message_template: labels } = nls;
+
+/** Each way has names of its own for what is written. An SMS has no subject. */
+export const ways = {
+  EMAIL: { label: labels.email, subject: labels.emailSubject, message: labels.emailContent },
+  ON_SCREEN: { label: labels.onScreen, subject: labels.secureSubject, message: labels.secureContent },
+  SMS: { label: labels.sms, subject: undefined, message: labels.smsContent },
+  PUSH: { label: labels.push, subject: labels.pushTitle, message: labels.pushContent },
+};
+
+export const wayOptions = Object.entries(ways).map(([value, { label }]) => ({ value, label }));
+
+interface Props {
+  wording: Wording;
+  /** The others of the alert. */
+  wordings: readonly Wording[];
+}
+
+export const WordingFields = observer(({ wording, wordings }: Props) => {
+  const { subject, message } = ways[wording.destinationType];
+  const mail = wordings.find(
+    ({ destinationType, recipient, locale }) => destinationType === "EMAIL" && recipient === wording.recipient && locale === wording.locale,
+  );
+  return (
+    <>
+      <SelectField
+        label={labels.recipientCategory}
+        required
+        options={optionsOf(nls.recipientCategoryEnum)}
+        {...field(wording, "recipientCategory")}
+      />
+      <SelectField label={labels.recipient} required options={optionsOf(nls.recipientEnum)} {...field(wording, "recipient")} />
+      <SelectField label={labels.destinationType} required options={wayOptions} {...field(wording, "destinationType")} />
+      <SelectField label={labels.locale} required options={optionsOf(nls.locale)} {...field(wording, "locale")} />
+      {wording.destinationType !== "EMAIL" && mail && (
+        <Button variant="default" onClick={() => Object.assign(wording, { subject: subject && mail.subject, message: mail.message })}>
+          {labels.copyContent}
+        </Button>
+      )}
+      {subject && <TextField label={subject} required maxLength={120} {...field(wording as Required<Wording>, "subject")} />}
+      <TextArea label={message} required={labels.messageTextError} maxLength={1000} {...field(wording, "message")} />
+    </>
+  );
+});

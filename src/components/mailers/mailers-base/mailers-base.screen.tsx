@@ -1,0 +1,42 @@
+import { observable } from "mobx";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { SearchPage } from "@/framework/elements/api/forms/search-page";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "../mailer.texts";
+import { fetchMailers, type Mailer } from "../model";
+
+const { fieldname, headers } = nls;
+
+const mailersBase = ({ dashboard }: ComponentParams) =>
+  viewModel({
+    criteria: observable({ code: "", description: "" }),
+    mailers: reading(fetchMailers),
+    opened() {
+      dashboard.headerName = headers.heading;
+      if (this.mailers.value) this.mailers.retry(); // one of them may just have been changed
+    },
+    open: ({ messageId }: Mailer) => dashboard.loadComponent("view", { messageId: messageId!.value }),
+    create: () => dashboard.loadComponent("view"),
+  });
+
+/** Where the bank's staff find what the bank wrote to many users at once. */
+export default screen(mailersBase, ({ criteria, mailers, open, create }) => (
+  <SearchPage
+    label={headers.heading}
+    criteria={criteria}
+    results={mailers}
+    onCreate={create}
+    onOpen={open}
+    columns={[
+      { key: "code", label: fieldname.mailerId },
+      { key: "description", label: fieldname.mailerName, value: ({ description }) => description || "-" },
+      { key: "activationDate", label: fieldname.sendDate },
+      { key: "expiryDate", label: fieldname.expiryDate },
+    ]}
+  >
+    <TextField label={fieldname.mailerId} {...field(criteria, "code")} />
+    <TextField label={fieldname.mailerName} {...field(criteria, "description")} />
+  </SearchPage>
+));

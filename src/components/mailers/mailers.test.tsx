@@ -1,0 +1,38 @@
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { enter, open, openNewestRequest, press } from "@/test/open";
+
+test("a mailer that is written for a party waits for approval, then reaches its users", async () => {
+  await open("mailers-base", { as: "adminmaker" });
+  await press("Create");
+  await screen.findByRole("button", { name: "Save" });
+  await enter("Mailer Code", "STRIKE");
+  await enter("Mailer Description", "Strike");
+  await enter("Expiry Date", "31 Dec 2099");
+  await enter("Subject", "Strike on Monday");
+  await userEvent.type(await screen.findByRole("textbox", { name: "Mail Body" }), "Branches are closed.");
+  await press("Save");
+  expect(await screen.findByText("Select at least one Recipient")).toBeVisible();
+  await userEvent.type(screen.getByRole("combobox", { name: "List of User ID" }), "retail,careful,");
+  await press("Save");
+  await press("Proceed");
+  expect(await screen.findByText("Pending for Approval")).toBeVisible();
+  expect(bank.sent("POST mailers")).toEqual([expect.objectContaining({ code: "STRIKE", users: ["retail", "careful"], roles: [] })]);
+
+  await openNewestRequest("adminapprover");
+  expect(await screen.findByText("Branches are closed.")).toBeVisible();
+  await press("Approve");
+});
+
+test("a stored mailer is found, and deleted after a question", async () => {
+  await open("mailers-base", { as: "adminapprover" });
+  await enter("Mailer Code", "FEST");
+  await press("Search");
+  await press("FESTIVAL");
+  expect(await screen.findByText("All of us wish you a happy festival.")).toBeVisible();
+  await press("Delete");
+  await press("Yes");
+  expect(await screen.findByText("Mailer Deleted successfully.")).toBeVisible();
+});

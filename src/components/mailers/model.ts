@@ -1,0 +1,84 @@
+import { getDate } from "@/framework/base-models/dates";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+
+/** What the bank writes to many users at once. */
+export interface Mailer {
+  /** None while it is new. */
+  messageId?: Identifier;
+  /** Shown as the id of what is stored. */
+  code: string;
+  description: string;
+  priority: "LOW" | "MEDIUM" | "HIGH";
+  subject: string;
+  messageBody: string;
+  emailContent: string;
+  /** Stands above every page until the user puts it away. */
+  bannerBody: string;
+  activationDate: string;
+  expiryDate: string;
+  /** As the day begins, or at a set time. */
+  sendMode: "IMMEDIATE" | "MANUAL";
+  hour: number | null;
+  minute: number | null;
+  roles: ("CORP" | "RETAIL" | "ADMIN")[];
+  users: string[];
+  parties: string[];
+  creationDate?: string;
+}
+
+export const newMailer = (): Mailer => ({
+  code: "",
+  description: "",
+  priority: "MEDIUM",
+  subject: "",
+  messageBody: "",
+  emailContent: "",
+  bannerBody: "",
+  activationDate: getDate("ISO_DATE"),
+  expiryDate: "",
+  sendMode: "IMMEDIATE",
+  hour: null,
+  minute: null,
+  roles: [],
+  users: [],
+  parties: [],
+});
+
+type Listed = Omit<Mailer, "code">;
+
+const withCode = (mailer: Listed): Mailer => ({ ...newMailer(), ...mailer, code: mailer.messageId?.displayValue ?? "" });
+
+export interface Criteria {
+  code: string;
+  description: string;
+}
+
+export async function fetchMailers(criteria: Criteria): Promise<readonly Mailer[]> {
+  const answer: { mailers?: Listed[] } = await baseService.fetch(
+    { url: "mailers?code={code}&description={description}", throttle: false },
+    criteria,
+  );
+  return (answer.mailers ?? []).map(withCode);
+}
+
+export async function fetchMailer(messageId: string): Promise<Mailer> {
+  const answer: { mailer: Listed } = await baseService.fetch({ url: "mailers/{messageId}", throttle: false }, { messageId });
+  return withCode(answer.mailer);
+}
+
+/** What waits for an approver: a new mailer, a changed one, or one to delete, of which only the id was sent. */
+export async function keptMailer({ messageId, ...sent }: Partial<Mailer>): Promise<Mailer> {
+  const present = messageId ? await fetchMailer(String(messageId)) : newMailer();
+  return { ...present, ...sent };
+}
+
+export function saveMailer({ messageId, creationDate, ...mailer }: Mailer): Promise<Answer> {
+  const data = JSON.stringify(mailer.sendMode === "MANUAL" ? mailer : { ...mailer, hour: null, minute: null });
+  return messageId
+    ? baseService.update({ url: "mailers/{messageId}", data }, { messageId: messageId.value })
+    : baseService.add({ url: "mailers", data });
+}
+
+export const deleteMailer = (messageId: string): Promise<Answer> => baseService.remove({ url: "mailers/{messageId}" }, { messageId });

@@ -1,0 +1,134 @@
+import { format } from "@/framework/base-models/formatters";
+import { Markup } from "@/framework/elements/api/display/markup";
+import { Together } from "@/framework/elements/api/display/together";
+import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { TagsField } from "@/framework/elements/api/fields/tags-field";
+import { TextArea } from "@/framework/elements/api/fields/text-area";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { TextEditor } from "@/framework/elements/api/forms/text-editor";
+import { nls } from "../mailer.texts";
+import { deleteMailer, fetchMailer, keptMailer, newMailer, saveMailer } from "../model";
+
+const { fieldname, headers, roles, errorMsg } = nls;
+
+const priorities = [
+  { value: "LOW", label: fieldname.low },
+  { value: "MEDIUM", label: fieldname.medium },
+  { value: "HIGH", label: fieldname.high },
+];
+const sendModes = [
+  { value: "IMMEDIATE", label: fieldname.immediately },
+  { value: "MANUAL", label: fieldname.setTime },
+];
+const kinds = [
+  { value: "CORP", label: roles.corp },
+  { value: "RETAIL", label: roles.retail },
+  { value: "ADMIN", label: roles.admin },
+];
+
+interface Params {
+  /** The mailer to show; without one a new one is written. */
+  messageId?: string;
+}
+
+/** What the bank writes to many users at once. */
+export default maintenance({
+  names: { CREATE: headers.create, EDIT: headers.edit, VIEW: headers.heading },
+  banner: ({ messageId }) => (messageId ? undefined : fieldname.addCreateReviewHeaderMsg),
+  read: ({ messageId }: Params) => messageId && (() => fetchMailer(messageId)),
+  create: newMailer,
+  isNew: ({ messageId }) => !messageId,
+  kept: keptMailer,
+  rows: ({ activationDate, sendMode, hour, minute, ...mailer }) => [
+    { label: fieldname.mailerId, value: mailer.code },
+    { label: fieldname.mailerName, value: mailer.description },
+    { label: fieldname.sendDate, value: activationDate },
+    {
+      label: fieldname.sendTime,
+      value: sendMode === "MANUAL" ? format(fieldname.manualTrigger, { hour, minute }) : fieldname.immediately,
+    },
+    { label: fieldname.expiryDate, value: mailer.expiryDate },
+    { label: fieldname.priority, value: mailer.priority, options: priorities },
+    { label: fieldname.dateCreated, value: mailer.creationDate },
+    { heading: headers.Mail },
+    { label: fieldname.subject, value: mailer.subject },
+    { label: fieldname.mailBody, value: <Markup html={mailer.messageBody} /> },
+    { label: fieldname.emailContent, value: mailer.emailContent && <Markup html={mailer.emailContent} /> },
+    { label: fieldname.bannerBody, value: mailer.bannerBody },
+    { heading: headers.recepients },
+    { label: fieldname.segment, value: mailer.roles, options: kinds },
+    { label: fieldname.usersList, value: mailer.users },
+    { label: fieldname.partyList, value: mailer.parties },
+  ],
+  send: saveMailer,
+  actions: ({ messageId }) => [
+    {
+      label: nls.buttons.delete,
+      question: fieldname.deleteAlertMsg,
+      transactionName: headers.heading,
+      confirmation: { successMessage: { AUTO_AUTH: fieldname.successDeleteMessage } },
+      onClick: () => deleteMailer(messageId!.value),
+    },
+  ],
+  fields: (mailer) => (
+    <>
+      <FormSection>
+        <TextField
+          label={fieldname.mailerId}
+          required={fieldname.mailerIdValidation}
+          rule={(code) => !/^\w+$/.test(code) && fieldname.mailerIdValidation}
+          maxLength={20}
+          {...field(mailer, "code")}
+        />
+        <TextField
+          label={fieldname.mailerName}
+          required={fieldname.mailerNameValidation}
+          maxLength={80}
+          {...field(mailer, "description")}
+        />
+        <DateField label={fieldname.sendDate} required {...field(mailer, "activationDate")} />
+        <DateField label={fieldname.expiryDate} required min={mailer.activationDate} {...field(mailer, "expiryDate")} />
+        <RadioField label={fieldname.sendTime} options={sendModes} {...field(mailer, "sendMode")} />
+        {mailer.sendMode === "MANUAL" && (
+          <Together>
+            <NumberField label={fieldname.hour} required min={0} max={23} {...field(mailer, "hour")} />
+            <NumberField label={fieldname.minute} required min={0} max={59} {...field(mailer, "minute")} />
+          </Together>
+        )}
+        <RadioField label={fieldname.priority} options={priorities} {...field(mailer, "priority")} />
+      </FormSection>
+      <FormSection heading={headers.Mail}>
+        <TextField label={fieldname.subject} required maxLength={120} {...field(mailer, "subject")} />
+        <TextEditor label={fieldname.mailBody} required {...field(mailer, "messageBody")} />
+        <TextEditor label={fieldname.emailContent} {...field(mailer, "emailContent")} />
+        <TextArea label={fieldname.bannerContent} maxLength={200} {...field(mailer, "bannerBody")} />
+      </FormSection>
+      <FormSection heading={headers.recepients}>
+        <ChecksField
+          label={fieldname.sendTo}
+          required={!mailer.users.length && !mailer.parties.length && errorMsg.noRecipient}
+          options={kinds}
+          {...field(mailer, "roles")}
+        />
+        <TagsField
+          label={fieldname.usersList}
+          placeholder={errorMsg.placeHolderAddUser}
+          help={errorMsg.message}
+          {...field(mailer, "users")}
+        />
+        <TagsField
+          label={fieldname.partyList}
+          placeholder={errorMsg.placeHolderAddParty}
+          help={errorMsg.message}
+          {...field(mailer, "parties")}
+        />
+      </FormSection>
+    </>
+  ),
+});

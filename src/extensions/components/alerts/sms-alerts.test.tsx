@@ -1,0 +1,30 @@
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
+
+test("a customer is told of credits, too, from another amount on", async () => {
+  await open("sms-reg-dereg");
+  await userEvent.click(await screen.findByRole("switch", { name: "SMS Alert on Credits" }));
+  await enter("Minimum Credit Amount", "2500.5");
+  await press("Submit");
+  expect(await screen.findByText("₹ 2,500.50")).toBeVisible();
+  expect(screen.getByText(/xxxxxxxx4122/)).toBeVisible();
+  expect(bank.sent("POST cz/v1/smsalertreg")).toEqual([
+    { creditAlertFlg: "Y", debitAlertFlg: "Y", minAmtCredit: "2500.5", minAmtDebit: "1000" },
+  ]);
+});
+
+test("an account's messages change their language, where the bank has one for it", async () => {
+  await open("vernacular-sms");
+  await choose("Select Account", "4122");
+  expect(await screen.findByText("No Mapping Available")).toBeVisible();
+  await choose("Select Account", "4121");
+  expect(await screen.findByText("English")).toBeVisible();
+  await choose("Select New Language", "தமிழ்");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Transaction Complete successfully")).toBeVisible();
+  expect(bank.sent("PUT cz/v1/smsLanguage/100100004121")).toEqual([{ language: "ta" }]);
+});

@@ -1,0 +1,33 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Account } from "@/framework/elements/api/accounts/account";
+
+/** Which movements of money the customer is told of by SMS, from which amount on. */
+export interface SmsRegData {
+  creditAlertFlg: "Y" | "N" | "";
+  debitAlertFlg: "Y" | "N" | "";
+  minAmtCredit: string;
+  minAmtDebit: string;
+}
+
+export const getNewModel = (): SmsRegData => ({ creditAlertFlg: "", debitAlertFlg: "", minAmtCredit: "", minAmtDebit: "" });
+
+interface Me {
+  party: { id: Identifier; personalDetails?: { mobileNumber?: string } };
+}
+
+const version = "cz/v1";
+
+export const fetchMe = (): Promise<Me> => baseService.fetch({ url: "me/party" });
+
+export const fetchInitialData = (): Promise<Partial<SmsRegData>> => baseService.fetch({ url: "smsalertreg", version, throttle: false });
+
+/** The registration holds for all of these. */
+export async function fetchCasaAccounts(): Promise<readonly Account[]> {
+  const answer: { accounts?: Account[] } = await baseService.fetch({ url: "accounts/demandDeposit?taskCode=GR_N_SAR_CREATE" });
+  return answer.accounts ?? [];
+}
+
+export const createSmsReg = (registration: SmsRegData): Promise<Answer> =>
+  baseService.add({ url: "smsalertreg", version, data: JSON.stringify(registration) });

@@ -1,0 +1,81 @@
+import { observable } from "mobx";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { SwitchField } from "@/framework/elements/api/fields/switch-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { createSmsReg, fetchCasaAccounts, fetchInitialData, fetchMe, getNewModel } from "./model";
+import { nls } from "./texts";
+
+/** What the customer sees and changes of the present registration. */
+async function readForm() {
+  const [{ party }, present, accounts] = await Promise.all([fetchMe(), fetchInitialData(), fetchCasaAccounts()]);
+  const { creditAlertFlg, debitAlertFlg, minAmtCredit, minAmtDebit } = { ...getNewModel(), ...present };
+  return {
+    customerId: party.id,
+    mobileNumber: party.personalDetails?.mobileNumber,
+    accountNumbers: accounts.map(({ id }) => id),
+    wanted: observable({
+      credits: creditAlertFlg === "Y",
+      debits: debitAlertFlg === "Y",
+      minAmtCredit: minAmtCredit ? Number(minAmtCredit) : null,
+      minAmtDebit: minAmtDebit ? Number(minAmtDebit) : null,
+    }),
+  };
+}
+
+type Form = Awaited<ReturnType<typeof readForm>>;
+
+const smsRegDereg = ({ dashboard }: ComponentParams) => {
+  const currency = dashboard.appData.localCurrency;
+  return viewModel({
+    currency,
+    form: reading(readForm),
+    opened() {
+      dashboard.headerName = nls.header;
+      this.form.read();
+    },
+    async submit({ wanted, customerId, mobileNumber, accountNumbers }: Form) {
+      // An amount that stands for nothing isn't sent.
+      const minAmtCredit = wanted.credits ? wanted.minAmtCredit : null;
+      const minAmtDebit = wanted.debits ? wanted.minAmtDebit : null;
+      const answer = await createSmsReg({
+        creditAlertFlg: wanted.credits ? "Y" : "N",
+        debitAlertFlg: wanted.debits ? "Y" : "N",
+        minAmtCredit: `${minAmtCredit ?? ""}`,
+        minAmtDebit: `${minAmtDebit ?? ""}`,
+      });
+      const rows = [
+        { label: nls.casaAccountNo, value: accountNumbers.length ? accountNumbers : nls.noAccounts },
+        { label: nls.customerId, value: customerId },
+        { label: nls.mobileNumber, value: mobileNumber },
+        { label: nls.minAmountDr, value: minAmtDebit && { amount: minAmtDebit, currency } },
+        { label: nls.minAmountCr, value: minAmtCredit && { amount: minAmtCredit, currency } },
+      ];
+      await dashboard.loadComponent("confirm-screen", conclude(answer, { transactionName: nls.header }, rows));
+    },
+  });
+};
+
+/** Where a customer is told by SMS of money that comes and goes, or no longer. */
+export default screen(smsRegDereg, (vm) => (
+  <Loaded reading={vm.form}>
+    {(form) => (
+      <FormPage onSubmit={() => vm.submit(form)}>
+        <FormSection>
+          <ReadOnly label={nls.casaAccountNo} value={form.accountNumbers.length ? form.accountNumbers : nls.noAccounts} />
+          <ReadOnly label={nls.mobileNumber} value={form.mobileNumber} />
+          <SwitchField label={nls.debitAlert} {...field(form.wanted, "debits")} />
+          {form.wanted.debits && <AmountInput label={nls.minAmountDr} currency={vm.currency} {...field(form.wanted, "minAmtDebit")} />}
+          <SwitchField label={nls.creditAlert} {...field(form.wanted, "credits")} />
+          {form.wanted.credits && <AmountInput label={nls.minAmountCr} currency={vm.currency} {...field(form.wanted, "minAmtCredit")} />}
+        </FormSection>
+      </FormPage>
+    )}
+  </Loaded>
+));

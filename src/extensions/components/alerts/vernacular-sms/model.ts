@@ -1,0 +1,31 @@
+import { type Answer, FailedCall } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+
+const version = "cz/v1";
+
+/** The language of an account's messages; null where the bank has none for it. */
+export async function fetchLanguage(accountId: string): Promise<string | null> {
+  try {
+    const answer: { language: string } = await baseService.fetch(
+      { url: "smsLanguage/{accountId}", version, throttle: false, showMessage: false },
+      { accountId },
+    );
+    return answer.language;
+  } catch (error) {
+    if (error instanceof FailedCall && error.status === 404) return null;
+    throw error;
+  }
+}
+
+export interface LanguageChange {
+  accountId: Identifier;
+  language: string;
+}
+
+export const changeLanguage = ({ accountId, language }: LanguageChange): Promise<Answer> =>
+  baseService.update({ url: "smsLanguage/{accountId}", version, data: JSON.stringify({ language }) }, { accountId: accountId.value });
+
+/** Has the bank send a message in the account's language, to try it. */
+export const sendSample = (accountId: string): Promise<Answer> =>
+  baseService.add({ url: "smsLanguage/{accountId}/sample", version }, { accountId });

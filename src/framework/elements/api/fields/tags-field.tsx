@@ -1,0 +1,26 @@
+import { TagsInput } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { nls } from "@/resources/nls/generic";
+import type { FieldProps } from "./field-state";
+import { useField } from "./use-field";
+
+interface Props extends FieldProps<string[]> {
+  placeholder?: string;
+}
+
+/** Any number of short texts, such as ids, typed or pasted with commas between them. */
+export const TagsField = observer(({ placeholder, ...props }: Props) => {
+  const { value, change, control } = useField<string[]>(props);
+  return (
+    <TagsInput
+      {...control}
+      placeholder={placeholder}
+      splitChars={[",", ";", " ", "\n"]}
+      acceptValueOnBlur
+      clearable
+      clearButtonProps={{ "aria-label": nls.common.clear }}
+      value={value ?? []}
+      onChange={change}
+    />
+  );
+});
