@@ -1,0 +1,76 @@
+import { screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+
+test("a group is searched for by code or description, changed, and kept from losing all its members", async () => {
+  await open("user-group-type", { as: "adminmaker" });
+  await press("Proceed");
+  await press("Search");
+  expect(await screen.findByText("Please enter either Group Code or Group Description.")).toBeVisible();
+  await enter("Group Description", "head office");
+  await press("Search");
+  await press("CHECKERS");
+  await press("Edit");
+  await userEvent.click(await screen.findByRole("button", { name: /Delete|Actions/ }));
+  await press("Save");
+  expect(await screen.findByText(/User Group list cannot be empty/)).toBeVisible();
+  await choose("Add User", "Manoj Kulkarni");
+  await press("Save");
+  await press("Proceed");
+  expect(await screen.findByText("Maintenance submitted for approval.")).toBeVisible();
+  expect(bank.sent("PUT userGroups/1")).toEqual([
+    expect.objectContaining({ type: "ADMIN", unary: false, version: 1, users: [{ userId: "adminmaker" }] }),
+  ]);
+  await openNewestRequest("adminapprover");
+  expect(await screen.findByText("adminmaker")).toBeVisible();
+});
+
+test("a company's administrator makes a workflow of two levels, and the rule that leads a maker's payments there", async () => {
+  await open("workflow", { as: "corpadminmaker" });
+  await press("Create");
+  await screen.findByText(/up to five levels/);
+  await enter("Workflow Code", "AUDITED");
+  await enter("Workflow Description", "A director, then the auditor");
+  await press("Add Workflow Level");
+  const [first, second] = screen.getAllByRole("region", { name: /^Level/ });
+  await userEvent.click(within(first!).getByRole("radio", { name: "User Group" }));
+  await userEvent.click(await within(first!).findByRole("combobox"));
+  await userEvent.click(await screen.findByRole("option", { name: "DIRECTORS" }));
+  await userEvent.click(await within(second!).findByRole("combobox"));
+  await userEvent.click(await screen.findByRole("option", { name: /auditor/ }));
+  await press("Save");
+  await press("Proceed");
+  await screen.findByText("Maintenance submitted for approval.");
+  expect(bank.sent("POST approvalWorkflows")).toMatchObject([
+    {
+      version: null,
+      steps: [
+        { sequenceNo: 1, userGroup: { unary: false, id: "2" } },
+        { sequenceNo: 2, userGroup: { unary: true, id: null } },
+      ],
+    },
+  ]);
+
+  await openNewestRequest("corpadmin");
+  expect((await screen.findByText("Level 2")).nextSibling).toHaveTextContent("auditor-Padma Venkataraman");
+  await press("Approve");
+  await screen.findByText("Approved Successfully.");
+
+  await open("rules", { as: "corpadmin" });
+  await press("Create");
+  await screen.findByText(/you can assign approval rules/);
+  await enter("Rule Code", "AUDIT");
+  await enter("Rule Description", "Payments to the auditor");
+  await choose("User", "^maker");
+  await choose("Transactions", "Domestic Transfer");
+  await choose("Workflow", "AUDITED");
+  await press("Save");
+  expect((await screen.findByText("Transactions")).nextSibling).toHaveTextContent("Domestic Transfer");
+  await press("Proceed");
+  await screen.findByText("Maintenance completed successfully.");
+  expect(bank.sent("POST approvalRules")).toMatchObject([
+    { partyId: "000900", ruleCriteriaDTOs: [{ ruleCriteriaName: "TRANSACTION", value: "PC_F_DOM" }], workflowDto: { name: "AUDITED" } },
+  ]);
+});

@@ -1,0 +1,44 @@
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { nls } from "../admin-user-group/texts";
+import { deleteUserGroup, fetchUserGroup, newUserGroup, saveUserGroup, type UserGroup } from "../user-groups";
+import { Members, MembersField } from "./members-field";
+
+const { userGroup: labels } = nls;
+
+interface Params {
+  id?: string;
+  partyId?: string;
+}
+
+/** A group of users, of which any member will do where it is named as approver. */
+export default maintenance({
+  names: { CREATE: labels.createUserGroup, EDIT: labels.modifyUserGroup, VIEW: labels.title },
+  banner: labels.confirmScreenheader,
+  read: ({ id }: Params) => id && (() => fetchUserGroup(id)),
+  create: ({ partyId }) => newUserGroup(partyId),
+  isNew: ({ id }: UserGroup) => !id,
+  rows: ({ name, description }) => [
+    { label: labels.groupCode, value: name },
+    { label: labels.groupDescription, value: description },
+  ],
+  details: ({ users }) => <Members users={users} />,
+  send: saveUserGroup,
+  actions: ({ id }) => [
+    {
+      label: labels.delete,
+      question: labels.deleteQuestion,
+      transactionName: labels.deleteUserGroup,
+      onClick: () => deleteUserGroup(id!),
+    },
+  ],
+  fields: (group) => (
+    <FormSection heading={labels.title}>
+      <TextField label={labels.groupCode} required={labels.invalidGroupCode} maxLength={40} {...field(group, "name")} />
+      <TextField label={labels.groupDescription} required maxLength={80} {...field(group, "description")} />
+      <MembersField group={group} />
+    </FormSection>
+  ),
+});

@@ -1,0 +1,30 @@
+import { bundle } from "@/framework/nls";
+
+/** Of the search for groups and of a single group. */
+export const nls = bundle("admin-user-group", {
+  headers: { userGroupMaintenance: "Administrator User Groups", userGroupManagement: "User Group Management" },
+  userGroup: {
+    userGroups: "User Groups",
+    groupCode: "Group Code",
+    groupDescription: "Group Description",
+    UserCount: "User Count",
+    createUserGroup: "Create User Group",
+    modifyUserGroup: "Modify User Group",
+    deleteUserGroup: "Delete User Group",
+    title: "User Group Details",
+    delete: "Delete",
+    deleteQuestion: "Are you sure you want to delete this User Group?",
+    linkUsers: "Add User",
+    users: "Users",
+    UserID: "User ID",
+    fullName: "Name",
+    mobile: "Mobile Number",
+    invalidGroupCode: "Please enter a user valid group code.",
+    confirmScreenheader: "You initiated a request for user group management. Please review details before you confirm!",
+  },
+  info: {
+    noRecordFound: "No records found.",
+    userGroupDataError: "User Group list cannot be empty. Please add at least 1 User.",
+    noDescription: "Please enter either Group Code or Group Description.",
+  },
+});

@@ -1,0 +1,13 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("approvals", {
+  navLabels: {
+    userSelection: "User Type Selection",
+    chooseUserType: "Select User Type on which you want to operate",
+    adminUser: "Administrative User",
+    corporateUser: "Corporate User",
+    workflowType: "Workflow Type",
+    ruleType: "Rule Type",
+    userGroup: "User Group",
+  },
+});

@@ -1,0 +1,47 @@
+import { format } from "@/framework/base-models/formatters";
+import { newUserChoice, type UserChoice } from "@/framework/elements/api/people/user-choice";
+import { fetchUserGroups, fetchUsers } from "@/framework/elements/api/people/users";
+import { nls } from "@/resources/nls/user-input";
+
+/** One user, or a group of which any member will do, as the bank keeps them. */
+export interface Approver {
+  /** True for a single user, who then stands in `users`. */
+  unary: boolean;
+  id?: string | null;
+  name?: string | null;
+  partyId?: string | null;
+  users: { userId: string | null; firstName?: string | null; lastName?: string | null }[];
+}
+
+export const approverOf = ({ buttonSet, selectedUser, selectedUserGroup, additionalDetails }: UserChoice): Approver => {
+  const { firstName = null, lastName = null, name = null } = additionalDetails ?? {};
+  return buttonSet === "USER"
+    ? { unary: true, id: null, name: null, partyId: null, users: [{ userId: selectedUser, firstName, lastName }] }
+    : { unary: false, id: selectedUserGroup, name, partyId: null, users: [{ userId: null, firstName: null, lastName: null }] };
+};
+
+export function choiceOf({ unary, id = null, name, users: [first] }: Approver): UserChoice {
+  if (!unary) return { ...newUserChoice(), buttonSet: "USERGROUP", selectedUserGroup: id, additionalDetails: { name: name ?? undefined } };
+  const { userId = null, firstName, lastName } = first ?? {};
+  return {
+    ...newUserChoice(),
+    selectedUser: userId,
+    additionalDetails: { firstName: firstName ?? undefined, lastName: lastName ?? undefined },
+  };
+}
+
+export const nameOf = ({ unary, name, users: [first] }: Approver): string =>
+  unary
+    ? format(nls.userInput.userName, { userName: first?.userId, firstName: first?.firstName ?? "", lastName: first?.lastName ?? "" })
+    : `${nls.common.userGroup}: ${name ?? ""}`;
+
+/** Reads the names of stored approvers anew: those that the maker's page sent along are no evidence. */
+export async function named(approvers: readonly Approver[], partyId?: string | null): Promise<Approver[]> {
+  const [users, groups] = await Promise.all([fetchUsers(partyId ?? undefined), fetchUserGroups(partyId ?? undefined)]);
+  return approvers.map((approver) => {
+    if (!approver.unary) return { ...approver, name: groups.find(({ id }) => id === approver.id)?.name ?? approver.id };
+    const userId = approver.users[0]?.userId ?? null;
+    const { firstName, lastName } = users.find(({ username }) => username === userId) ?? {};
+    return { ...approver, users: [{ userId, firstName, lastName }] };
+  });
+}

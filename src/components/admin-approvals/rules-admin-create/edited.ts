@@ -1,0 +1,87 @@
+import { newUserChoice, type UserChoice } from "@/framework/elements/api/people/user-choice";
+import { type Criterion, getTransactions, type Rule, type RuleType, type Task } from "../approval-rules";
+import { type Approver, approverOf, choiceOf, named } from "../approver";
+import { fetchWorkflows } from "../workflows";
+
+/** Stands for every transaction. */
+export const everything = "ALL";
+
+/** What the fields edit: the criteria each by itself. */
+export interface Edited extends Omit<Rule, "initiator" | "ruleCriteriaDTOs"> {
+  initiator: UserChoice;
+  /** The task's id and its name, joined by "~". */
+  transaction: string;
+  /** Of any account without one. */
+  account: string;
+  fromAmount: number | null;
+  toAmount: number | null;
+  currency: string;
+}
+
+export const newRule = (partyId: string | null, currency: string): Edited => ({
+  ruleName: "",
+  description: "",
+  partyId,
+  version: null,
+  ruleType: partyId ? "FINANCIAL" : "MAINTENANCE",
+  initiator: newUserChoice(),
+  transaction: everything,
+  account: "",
+  fromAmount: null,
+  toAmount: null,
+  currency,
+  approvalRequired: true,
+});
+
+export const hasAmount = (type: RuleType): boolean => type === "FINANCIAL" || type === "AMOUNT_FINANCIAL";
+
+export const choiceValue = ({ id, name }: Task): string => `${id}~${name}`;
+
+const leaves = (tasks: readonly Task[]): Task[] => tasks.flatMap((task) => (task.childTasks?.length ? leaves(task.childTasks) : task));
+
+/** The transactions of a type that can need approval. */
+export const fetchTasks = async (type: RuleType): Promise<Task[]> => leaves(await getTransactions(type));
+
+export function sentOf({ initiator, transaction, account, fromAmount, toAmount, currency, ...rule }: Edited): Rule {
+  const criteria: (Criterion | false)[] = [
+    { ruleCriteriaName: "TRANSACTION", value: transaction.split("~")[0] },
+    !!account && { ruleCriteriaName: "ACCOUNT", value: account },
+    hasAmount(rule.ruleType) &&
+      (fromAmount !== null || toAmount !== null) && {
+        ruleCriteriaName: "AMOUNT",
+        fromAmount: fromAmount ?? 0,
+        toAmount: toAmount ?? undefined,
+        currency,
+      },
+  ];
+  return {
+    ...rule,
+    workflowDto: rule.approvalRequired ? rule.workflowDto : undefined,
+    initiator: approverOf(initiator),
+    ruleCriteriaDTOs: criteria.filter((criterion) => criterion !== false),
+  };
+}
+
+/** Reads anew what the ids of a stored rule stand for. */
+export async function editedOf({ ruleCriteriaDTOs, initiator, ...rule }: Rule, currency: string): Promise<Edited> {
+  const criterion = (name: Criterion["ruleCriteriaName"]) => ruleCriteriaDTOs.find(({ ruleCriteriaName }) => ruleCriteriaName === name);
+  const taskId = criterion("TRANSACTION")?.value ?? everything;
+  const [tasks, workflows, [known]] = await Promise.all([
+    taskId === everything ? [] : fetchTasks(rule.ruleType),
+    fetchWorkflows(rule.partyId),
+    named([initiator], rule.partyId),
+  ]);
+  const task = tasks.find(({ id }) => id === taskId);
+  const workflow = workflows.find(({ workFlowId }) => workFlowId === rule.workflowDto?.workFlowId);
+  const amount = criterion("AMOUNT");
+  return {
+    ...rule,
+    workflowDto: workflow && { workFlowId: workflow.workFlowId!, name: workflow.name },
+    initiator: choiceOf(known as Approver),
+    transaction: task ? choiceValue(task) : taskId,
+    account: criterion("ACCOUNT")?.value ?? "",
+    fromAmount: amount?.fromAmount ?? null,
+    toAmount: amount?.toAmount ?? null,
+    currency: amount?.currency ?? currency,
+  };
+}

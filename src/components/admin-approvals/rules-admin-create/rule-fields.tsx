@@ -1,0 +1,99 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { configuration } from "@/framework/constants/constants";
+import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { textOf } from "@/framework/elements/api/display/value";
+import { AmountRange } from "@/framework/elements/api/fields/amount-range";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { YesNo } from "@/framework/elements/api/fields/yes-no";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { UserInput } from "@/framework/elements/api/people/user-input";
+import { nls } from "../rules-admin/texts";
+import { fetchWorkflows } from "../workflows";
+import { choiceValue, type Edited, everything, fetchTasks, hasAmount } from "./edited";
+
+const { rules: labels, validationMsg } = nls;
+
+/** The bank's staff maintain, a company's users make transactions and its administrators set what they may do. */
+const typesFor = (partyId: string | null) =>
+  optionsOf(
+    labels.types,
+    partyId ? ["FINANCIAL", "NONFINANCIAL", "AMOUNT_FINANCIAL", "ADMINISTRATION"] : ["MAINTENANCE", "ADMINISTRATION"],
+  );
+
+export const RuleFields = observer(({ rule }: { rule: Edited }) => {
+  const { partyId, ruleType, ruleId } = rule;
+  const [tasks] = useState(() => reading(fetchTasks));
+  useEffect(() => void tasks.read(ruleType), [tasks, ruleType]);
+  const workflows = useReading(() => fetchWorkflows(partyId));
+  // Only the company's own administrator can see its accounts.
+  const accounts = useReading(async () => (configuration.userSegment === "CORPADMIN" ? fetchAccounts("demandDeposit") : []));
+  const ofType = tasks.busy ? undefined : tasks.value;
+  return (
+    <>
+      <FormSection help={nls.info.createHelpDescription}>
+        <TextField
+          label={labels.ruleCode}
+          required={validationMsg.validRuleCode}
+          maxLength={40}
+          disabled={!!ruleId}
+          {...field(rule, "ruleName")}
+        />
+        <TextField label={labels.ruleDescription} required={validationMsg.validRuleDesc} maxLength={80} {...field(rule, "description")} />
+        <UserInput label={labels.selectInitiator} choice={rule.initiator} partyId={partyId ?? undefined} />
+      </FormSection>
+      <FormSection heading={labels.transactions}>
+        <SelectField
+          label={labels.selectTransaction}
+          required
+          options={typesFor(partyId)}
+          {...field(rule, "ruleType", () => {
+            rule.transaction = everything;
+          })}
+        />
+        <SelectField
+          label={labels.transactions}
+          required
+          source={tasks}
+          options={
+            ofType && [{ value: everything, label: labels.all }, ...ofType.map((task) => ({ value: choiceValue(task), label: task.name }))]
+          }
+          {...field(rule, "transaction")}
+        />
+        {!!accounts.value?.length && (
+          <SelectField
+            label={labels.accounts}
+            placeholder={labels.all}
+            options={accounts.value.map(({ id }) => ({ value: id.value, label: textOf(id) }))}
+            {...field(rule, "account")}
+          />
+        )}
+        {hasAmount(ruleType) && <AmountRange from={field(rule, "fromAmount")} to={field(rule, "toAmount")} currency={rule.currency} />}
+      </FormSection>
+      <FormSection heading={labels.workflowDetails}>
+        <YesNo label={labels.approvalsRequired} {...field(rule, "approvalRequired")}>
+          <SelectField
+            label={labels.ruleWorkflow}
+            name="workflow"
+            required
+            source={workflows}
+            options={workflows.value?.map(({ workFlowId, name, description }) => ({
+              value: workFlowId!,
+              label: `${name}, ${description}`,
+            }))}
+            value={() => rule.workflowDto?.workFlowId ?? ""}
+            onChange={(chosen) => {
+              const workflow = workflows.value?.find(({ workFlowId }) => workFlowId === chosen);
+              rule.workflowDto = workflow && { workFlowId: workflow.workFlowId!, name: workflow.name };
+            }}
+          />
+        </YesNo>
+      </FormSection>
+    </>
+  );
+});

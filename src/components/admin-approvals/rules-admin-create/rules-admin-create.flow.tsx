@@ -1,0 +1,47 @@
+import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { nls as generic } from "@/resources/nls/generic";
+import { deleteRule, fetchRule, type Rule, saveRule } from "../approval-rules";
+import { approverOf, nameOf } from "../approver";
+import { nls } from "../rules-admin/texts";
+import { type Edited, editedOf, everything, newRule, sentOf } from "./edited";
+import { RuleFields } from "./rule-fields";
+
+const { rules: labels, headers, info } = nls;
+
+interface Params {
+  ruleId?: string;
+  partyId?: string;
+}
+
+/** Says whether somebody's transactions need approval, and which way they take then. */
+export default maintenance({
+  names: { CREATE: headers.rulesCreate, EDIT: headers.rulesEdit, VIEW: headers.rulesDetails },
+  banner: ({ partyId }) => (partyId ? info.reviewMessageCorporate : info.reviewMessage),
+  read: ({ ruleId }: Params) => ruleId && (async (): Promise<Edited> => editedOf(await fetchRule(ruleId), "INR")),
+  create: ({ partyId = null }) => newRule(partyId, "INR"),
+  isNew: ({ ruleId }: Edited) => !ruleId,
+  /** The bank has kept the request as it was sent. */
+  kept: (sent) => editedOf(sent as unknown as Rule, "INR"),
+  rows: ({ ruleName, description, initiator, ruleType, transaction, account, fromAmount, toAmount, currency, ...rule }) => [
+    { label: labels.ruleCode, value: ruleName },
+    { label: labels.ruleDescription, value: description },
+    { label: labels.initiator, value: nameOf(approverOf(initiator)) },
+    { label: labels.selectTransaction, value: labels.types[ruleType] },
+    { label: labels.transactions, value: transaction === everything ? labels.all : (transaction.split("~")[1] ?? transaction) },
+    { label: labels.accounts, value: account && `${"x".repeat(account.length - 4)}${account.slice(-4)}` },
+    { label: labels.fromAmount, value: fromAmount !== null && { amount: fromAmount, currency } },
+    { label: labels.toAmount, value: toAmount !== null && { amount: toAmount, currency } },
+    { label: labels.approvalsRequired, value: rule.approvalRequired ? generic.common.yes : generic.common.no },
+    { label: labels.ruleWorkflow, value: rule.approvalRequired && rule.workflowDto?.name },
+  ],
+  send: (rule) => saveRule(sentOf(rule)),
+  actions: ({ ruleId }) => [
+    {
+      label: labels.delete,
+      question: labels.deleteRuleMsg,
+      transactionName: headers.rulesDelete,
+      onClick: () => deleteRule(ruleId!),
+    },
+  ],
+  fields: (rule) => <RuleFields rule={rule} />,
+});

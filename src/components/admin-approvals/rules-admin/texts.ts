@@ -1,0 +1,51 @@
+import { bundle } from "@/framework/nls";
+
+/** Of the search for rules and of a single one. */
+export const nls = bundle("rules-admin-approvals", {
+  headers: {
+    ruleMaintainance: "Rules Management",
+    rulesAdmin: "Administrator Approval Rules",
+    rulesDetails: "View Rule",
+    rulesEdit: "Modify Rule",
+    rulesCreate: "Create Rule",
+    rulesDelete: "Delete Rule",
+  },
+  validationMsg: { validRuleCode: "Enter Valid Rule Code", validRuleDesc: "Enter Valid Rule Description" },
+  info: {
+    noRecordFound: "No records found.",
+    noDescription: "Please enter either Rule Code or Rule Description.",
+    landinghelpDescription:
+      "You can search for the existing rules by keying in rule code or rule description. The matching rules are displayed as search results. Click on the rule code from the search results to go to the screen that has the details of the rule.",
+    createHelpDescription:
+      "In Rules Management functionality you can assign approval rules for transactions initiated by a specific user or user groups. Once in the Create screen you can define the details of the rule like - rule description, user/user groups to whom the rules apply as initiators, transactions that need approval, whether approval is needed and if yes , the workflow that the approval has to go through.",
+    reviewMessage: "You have initiated a request for Administrator Approval Rule. Please review details before you confirm!",
+    reviewMessageCorporate: "You initiated a request for approval rules management. Please review details before you confirm!",
+  },
+  rules: {
+    ruleCode: "Rule Code",
+    ruleDescription: "Rule Description",
+    results: "Results",
+    selectInitiator: "Initiator Type",
+    initiator: "Initiator",
+    transactions: "Transactions",
+    accounts: "Accounts",
+    all: "All",
+    amountRange: "Amount Range",
+    fromAmount: "From Amount",
+    toAmount: "To Amount",
+    currency: "Currency",
+    workflowDetails: "Workflow Details",
+    approvalsRequired: "Approval Required",
+    ruleWorkflow: "Workflow",
+    deleteRuleMsg: "Are you sure you want to delete this Approval Rule?",
+    selectTransaction: "Rule Type",
+    types: {
+      FINANCIAL: "Financial",
+      NONFINANCIAL: "Non Financial",
+      AMOUNT_FINANCIAL: "Non Account Financial",
+      ADMINISTRATION: "Administration",
+      MAINTENANCE: "Maintenance",
+    },
+    delete: "Delete",
+  },
+});

@@ -1,0 +1,52 @@
+import { Component } from "@/framework/component";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import type { Party } from "@/framework/elements/api/people/parties";
+import { PartyInput } from "@/framework/elements/api/people/party-input";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls } from "./approvals.texts";
+
+const { navLabels: labels } = nls;
+
+/** What is kept for the bank's staff and, apart from it, for the users of each company. */
+type Kept = "admin-user-group" | "workflow-admin" | "rules-admin";
+
+/** Whose users a maintenance is about. A company's administrator keeps his own company's and isn't asked. */
+export const typeChoice = (heading: string, opens: Kept) =>
+  screen(
+    ({ dashboard }: ComponentParams) =>
+      viewModel({
+        own: dashboard.appData.segment === "CORPADMIN" ? dashboard.userData.userProfile?.partyId.value : undefined,
+        userType: "ADMIN" as "ADMIN" | "CORP",
+        party: null as Party | null,
+
+        opened() {
+          if (!this.own) dashboard.headerName = heading;
+        },
+        proceed() {
+          const partyId = this.userType === "CORP" ? this.party?.id.value : undefined;
+          return dashboard.loadComponent(opens, { partyId });
+        },
+      }),
+    (vm) =>
+      vm.own ? (
+        <Component name={opens} params={{ partyId: vm.own }} />
+      ) : (
+        <FormPage submit={generic.common.proceed} onSubmit={vm.proceed}>
+          <PageSection heading={labels.userSelection}>
+            <RadioField
+              label={labels.chooseUserType}
+              options={[
+                { value: "ADMIN", label: labels.adminUser },
+                { value: "CORP", label: labels.corporateUser },
+              ]}
+              {...field(vm, "userType")}
+            />
+            {vm.userType === "CORP" && <PartyInput required {...field(vm, "party")} />}
+          </PageSection>
+        </FormPage>
+      ),
+  );

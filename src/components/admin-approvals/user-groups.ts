@@ -1,0 +1,60 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+
+export interface UserGroup {
+  id?: string;
+  /** The group's code. */
+  name: string;
+  description: string;
+  type: "ADMIN" | "CUSTOMER";
+  partyId: string | null;
+  /** True of a group that stands for a single user. */
+  unary: boolean;
+  version: number | null;
+  users: { userId: string }[];
+}
+
+/** Groups of the bank's staff or, for a party, of its users. */
+export const newUserGroup = (partyId: string | null = null): UserGroup => ({
+  name: "",
+  description: "",
+  type: partyId ? "CUSTOMER" : "ADMIN",
+  partyId,
+  unary: false,
+  version: null,
+  users: [],
+});
+
+export interface GroupCriteria {
+  partyId: string;
+  userGroupName: string;
+  description: string;
+}
+
+export async function fetchDetails(criteria: GroupCriteria): Promise<UserGroup[]> {
+  const answer: { userGroupDTOs?: UserGroup[] } = await baseService.fetch(
+    {
+      url: "userGroups?partyId={partyId}&userGroupName={userGroupName}&description={description}&userGroupType={userGroupType}",
+      throttle: false,
+    },
+    { ...criteria, userGroupType: criteria.partyId ? "CUSTOMER" : "ADMIN" },
+  );
+  return answer.userGroupDTOs ?? [];
+}
+
+/** The answer is the group itself, so only its members are taken. */
+export async function fetchUserGroup(userGroupId: string): Promise<UserGroup> {
+  const answer: UserGroup = await baseService.fetch({ url: "userGroups/{userGroupId}", throttle: false }, { userGroupId });
+  const { id, name, description, type, partyId = null, unary, version, users } = answer;
+  return { id, name, description, type, partyId, unary, version, users };
+}
+
+export const saveUserGroup = (group: UserGroup): Promise<Answer> => {
+  const data = JSON.stringify(group);
+  return group.id
+    ? baseService.update({ url: "userGroups/{userGroupId}", data }, { userGroupId: group.id })
+    : baseService.add({ url: "userGroups", data });
+};
+
+export const deleteUserGroup = (userGroupId: string): Promise<Answer> =>
+  baseService.remove({ url: "userGroups/{userGroupId}" }, { userGroupId });

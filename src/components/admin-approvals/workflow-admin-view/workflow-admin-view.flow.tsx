@@ -1,0 +1,85 @@
+import { Button } from "@mantine/core";
+import { format } from "@/framework/base-models/formatters";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { newUserChoice, type UserChoice } from "@/framework/elements/api/people/user-choice";
+import { UserInput } from "@/framework/elements/api/people/user-input";
+import { approverOf, choiceOf, named, nameOf } from "../approver";
+import { nls } from "../workflow-admin/texts";
+import { readWorkflow, saveWorkflow, type Workflow } from "../workflows";
+
+const { workflow: labels, info } = nls;
+
+const longest = 5;
+
+interface Params {
+  workFlowId?: string;
+  partyId?: string;
+}
+
+/** What the fields edit: a choice for each level. */
+type Edited = Omit<Workflow, "steps"> & { levels: UserChoice[] };
+
+const levelText = (text: string, at: number) => format(text, { level: String(at + 1) });
+
+const editedOf = ({ steps, ...workflow }: Workflow): Edited => ({ ...workflow, levels: steps.map(({ userGroup }) => choiceOf(userGroup)) });
+
+/** The way that requests take through their approvers, level by level. */
+export default maintenance({
+  names: { CREATE: labels.createWorkflow, EDIT: labels.modifyWorkflow, VIEW: labels.details },
+  banner: info.reviewMessage,
+  read: ({ workFlowId }: Params) => workFlowId && (async () => editedOf(await readWorkflow(workFlowId))),
+  create: ({ partyId = null }): Edited => ({
+    workFlowId: null,
+    name: "",
+    description: "",
+    partyId,
+    version: null,
+    levels: [newUserChoice()],
+  }),
+  isNew: ({ workFlowId }: Edited) => !workFlowId,
+  /** The bank has kept the request as it was sent. */
+  kept: async (sent) => {
+    const { steps, partyId, ...workflow } = sent as unknown as Workflow;
+    const approvers = await named(
+      steps.map(({ userGroup }) => userGroup),
+      partyId,
+    );
+    return { ...workflow, partyId, levels: approvers.map(choiceOf) };
+  },
+  rows: ({ name, description, levels }) => [
+    { label: labels.workflowCode, value: name },
+    { label: labels.workflowDescription, value: description },
+    { heading: labels.approvalLevels },
+    ...levels.map((level, at) => ({ label: levelText(labels.level, at), value: nameOf(approverOf(level)) })),
+  ],
+  send: ({ levels, ...workflow }) =>
+    saveWorkflow({ ...workflow, steps: levels.map((level, at) => ({ sequenceNo: at + 1, userGroup: approverOf(level) })) }),
+  fields: (workflow) => (
+    <>
+      <FormSection heading={labels.details} help={`${info.createHelpDescription1} ${info.createHelpDescription2}`}>
+        <TextField label={labels.workflowCode} required maxLength={40} {...field(workflow, "name")} />
+        <TextField label={labels.workflowDescription} required maxLength={80} {...field(workflow, "description")} />
+      </FormSection>
+      {workflow.levels.map((level, at) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a level is its number
+        <PageSection key={`${at} of ${workflow.levels.length}`} heading={levelText(labels.level, at)}>
+          <UserInput label={levelText(labels.level, at)} choice={level} partyId={workflow.partyId ?? undefined} />
+          {workflow.levels.length > 1 && (
+            <Button variant="subtle" onClick={() => workflow.levels.splice(at, 1)}>
+              {levelText(labels.deleteLevel, at)}
+            </Button>
+          )}
+        </PageSection>
+      ))}
+      {workflow.levels.length < longest && (
+        <Button variant="default" onClick={() => workflow.levels.push(newUserChoice())}>
+          {labels.addWorkflow}
+        </Button>
+      )}
+    </>
+  ),
+});
