@@ -1,0 +1,116 @@
+import type { Identifier } from "@/framework/dashboard-context";
+import type { UserType } from "./model";
+
+export interface TouchPointAccess {
+  accessPointId: string;
+  userId: null;
+  status: boolean;
+  determinantValue: string;
+}
+
+/** The limit package that holds at one touch point, at a group of them, or everywhere ("GLOBAL"). */
+export interface LimitChoice {
+  accessPoint: string;
+  isGroup: boolean;
+  selectedLimitPackage: string;
+}
+
+interface Relationship {
+  determinantValue: string | null;
+  partyId: { value: string | null; displayValue?: string | null };
+  userId: string | null;
+  relationshipType?: "O" | "I";
+}
+
+interface AccessibleEntity {
+  entityId: string | null;
+  entityName: string | null;
+  partyName: string | null;
+  userPartyRelationship: Relationship | null;
+}
+
+export interface EntityLimits {
+  targetUnit: string;
+  entityLimitPackageMappingDTO: {
+    limitPackage: { accessPointGroupType: "GROUP" | "SINGLE"; accessPointValue: string; key: { id: string } };
+  }[];
+}
+
+/** In which of the bank's units a user may act, for whom and up to which amounts. */
+export interface EntityFields {
+  partyId?: Partial<Identifier>;
+  homeEntity: string;
+  accessibleEntity: string[];
+  accessibleEntities: AccessibleEntity[];
+  userPartyRelationshipDTOs?: Relationship[];
+  limitPackages?: EntityLimits[] | null;
+}
+
+/** A user's place in one unit. */
+export interface Place {
+  entityId: string;
+  entityName: string | null;
+  party: Identifier | null;
+  partyName: string | null;
+  /** None where the unit has no limit packages to choose from. */
+  limits: readonly LimitChoice[] | null;
+}
+
+const nowhere: AccessibleEntity = {
+  entityId: null,
+  entityName: null,
+  partyName: null,
+  userPartyRelationship: { determinantValue: null, partyId: { value: null, displayValue: null }, userId: null },
+};
+
+const limitsIn = ({ entityId, limits }: Place): EntityLimits => ({
+  targetUnit: entityId,
+  entityLimitPackageMappingDTO: (limits ?? [])
+    .filter(({ selectedLimitPackage }) => selectedLimitPackage)
+    .map(({ accessPoint, isGroup, selectedLimitPackage: id }) => ({
+      limitPackage: { accessPointGroupType: isGroup ? "GROUP" : "SINGLE", accessPointValue: accessPoint, key: { id } },
+    })),
+});
+
+/** The fields as the bank wants them: their order differs between a new user and a changed one. */
+export function entityFields(userType: UserType, userId: string, home: Place, others: readonly Place[], isNew: boolean): EntityFields {
+  const homeEntity = home.entityId;
+  const ids = others.map(({ entityId }) => entityId);
+  if (userType === "administrator") {
+    const entities = [...others, home].map(({ entityId, entityName, partyName }) => ({
+      entityId,
+      entityName,
+      partyName: entityId === homeEntity ? partyName : null,
+      userPartyRelationship: null,
+    }));
+    return isNew
+      ? { homeEntity, accessibleEntity: [...ids, homeEntity], accessibleEntities: entities }
+      : { homeEntity, partyId: {}, accessibleEntity: [homeEntity, ...ids], accessibleEntities: [nowhere, ...entities] };
+  }
+
+  const relationshipOf = ({ entityId, party }: Place): Relationship => ({
+    determinantValue: entityId,
+    partyId: isNew ? { value: party!.value } : { value: party!.value, displayValue: party!.displayValue },
+    userId,
+    relationshipType: userType === "retailuser" ? "I" : "O",
+  });
+  const places = [home, ...others];
+  const limitPackages = [...others.map(limitsIn), ...(home.limits ? [limitsIn(home)] : [])];
+  return {
+    ...(!isNew && { partyId: { ...home.party! } }),
+    homeEntity,
+    accessibleEntity: [...ids, homeEntity],
+    accessibleEntities: places.map((place) => ({
+      entityId: place.entityId,
+      entityName: place === home ? null : place.entityName,
+      partyName: place.partyName,
+      userPartyRelationship: relationshipOf(place),
+    })),
+    userPartyRelationshipDTOs: places.map(relationshipOf),
+    limitPackages: limitPackages.length ? limitPackages : null,
+  };
+}
+
+/** Touch points are sent one by one, also those that the user doesn't get. */
+export const touchPointsIn = (entityId: string, offered: readonly string[], granted: readonly string[]): TouchPointAccess[] =>
+  offered.map((accessPointId) => ({ accessPointId, userId: null, status: granted.includes(accessPointId), determinantValue: entityId }));

@@ -1,0 +1,86 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { UserProfile } from "@/framework/dashboard-context";
+import type { UserType } from "./model";
+import { nls } from "./user-management.texts";
+
+export interface Choice<Value extends string = string> {
+  value: Value;
+  label: string;
+}
+
+const option = <Value extends string>(value: Value, label: string): Choice<Value> => ({ value, label });
+
+interface Lists {
+  enterpriseRoleDTOs?: { enterpriseRoleId: UserType; enterpriseRoleName: string }[];
+  applicationRoleDTOs?: { applicationRoleId: string; applicationRoleName: string }[];
+  segmentdtos?: { code: string; name: string; roles?: { appRoleId: string }[] }[];
+  accessPointListDTO?: { id: string; description: string }[];
+  accessPointGroupListDTO?: { accessPointGroupId: string; description: string }[];
+  limitPackageDTOList?: { key: { id: string }; description?: string }[];
+}
+
+const toMakeStaff = ["DIT_ADMINISTRATOR", "AuthAdmin", "RO_CO_IMB_ADMIN_USER"];
+/** Administrators whose roles keep them from some kinds of user. */
+const notFor: Record<string, UserType[]> = {
+  CO_IMB_ADMIN_USER: ["administrator", "corporateuser"],
+  BRANCH_ADMIN_MAKER: ["administrator"],
+  BRANCH_ADMIN_CHECKER: ["administrator"],
+};
+
+export function mayKeep(userType: UserType, { roles }: Pick<UserProfile, "roles">): boolean {
+  if (roles.some((role) => notFor[role]?.includes(userType))) return false;
+  return userType !== "administrator" || roles.some((role) => toMakeStaff.includes(role));
+}
+
+/** The kinds of user that an administrator looks after. */
+export async function fetchUserTypes(administrator: Pick<UserProfile, "roles">): Promise<readonly Choice<UserType>[]> {
+  const { enterpriseRoleDTOs = [] }: Lists = await baseService.fetch({ url: "enterpriseRoles?isLocal=true" });
+  return enterpriseRoleDTOs
+    .filter(({ enterpriseRoleId }) => enterpriseRoleId && mayKeep(enterpriseRoleId, administrator))
+    .map(({ enterpriseRoleId, enterpriseRoleName }) => option(enterpriseRoleId, enterpriseRoleName));
+}
+
+/** Roles go by their names. */
+export async function fetchChildRole(enterpriseRoleId: UserType): Promise<readonly Choice[]> {
+  const url = "applicationRoles?filterSegmentedRole=true&accessPointType=INT&enterpriseRole={enterpriseRoleId}";
+  const { applicationRoleDTOs = [] }: Lists = await baseService.fetch({ url }, { enterpriseRoleId });
+  return applicationRoleDTOs.map(({ applicationRoleName }) => option(applicationRoleName, applicationRoleName));
+}
+
+export interface SegmentOption extends Choice {
+  /** What its users may do by belonging to it. */
+  roles: string[];
+}
+
+export async function fetchUserSegments(selectedUser: UserType): Promise<readonly SegmentOption[]> {
+  const { segmentdtos = [] }: Lists = await baseService.fetch({ url: "segments?enterpriseRole={selectedUser}" }, { selectedUser });
+  return segmentdtos.map(({ code, name, roles = [] }) => ({ ...option(code, name), roles: roles.map(({ appRoleId }) => appRoleId) }));
+}
+
+export async function fetchAccess(): Promise<readonly Choice[]> {
+  const { accessPointListDTO = [] }: Lists = await baseService.fetch({ url: "accessPoints?accessType=INT&accessPointStatus=Y" });
+  return accessPointListDTO.map(({ id, description }) => option(id, description));
+}
+
+/** Where a limit package can hold: everywhere, at a group of touch points, at one. */
+export async function fetchLimitPlaces(): Promise<readonly (Choice & { isGroup: boolean })[]> {
+  const groups: Promise<Lists> = baseService.fetch({ url: "accessPointGroups" });
+  const [touchPoints, { accessPointGroupListDTO = [] }] = await Promise.all([fetchAccess(), groups]);
+  return [
+    { ...option("GLOBAL", nls.fieldname.global), isGroup: false },
+    ...accessPointGroupListDTO.map(({ accessPointGroupId, description }) => ({
+      ...option(accessPointGroupId, description),
+      isGroup: true,
+    })),
+    ...touchPoints.map((one) => ({ ...one, isGroup: false })),
+  ];
+}
+
+/** The limit packages that users of a type may get in one of the bank's units. */
+export async function fetchUserLimitOptions(userType: UserType, unit: string): Promise<readonly Choice[]> {
+  const { limitPackageDTOList = [] }: Lists = await baseService.fetch(
+    { url: "limitPackages?assignableEntities={assignableEntitiesData}", headers: { "X-Target-Unit": unit } },
+    { assignableEntitiesData: JSON.stringify([{ key: { value: userType, type: "ROLE" } }]) },
+  );
+  return limitPackageDTOList.map(({ key, description }) => option(key.id, description ?? key.id));
+}

@@ -1,0 +1,84 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { PostalAddress } from "@/framework/elements/api/places/postal-address";
+import type { EntityFields, TouchPointAccess } from "./entity-fields";
+
+export type UserType = "administrator" | "corporateuser" | "retailuser";
+
+/** What the bank is sent of a user. */
+export interface SentUser extends EntityFields {
+  username: string;
+  userType: UserType;
+  userGroups: UserType[];
+  title: string;
+  firstName: string;
+  middleName: string;
+  lastName: string;
+  dateOfBirth: string;
+  emailId: string;
+  mobileNumber: string;
+  phoneNumber: string;
+  employeeType: string;
+  organization: string;
+  manager: string;
+  employeeNumber: string;
+  address: PostalAddress;
+  partyName: string;
+  userAccessPointRelationshipList: TouchPointAccess[];
+  applicationRoles: string[];
+  segmentCode: string;
+}
+
+/** A user as the bank knows one. What was never entered is missing. */
+export interface User extends Partial<Omit<SentUser, "userType" | "partyId">> {
+  username: string;
+  firstName: string;
+  userType: { enterpriseRoleId: UserType; enterpriseRoleName: string };
+  partyId: Identifier;
+  version: number;
+  lockStatus: "LOCK" | "UNLOCK";
+  lockReason?: string;
+  lockType?: string;
+  /** The user may no longer bank on the internet. */
+  deleteStatus: boolean;
+  deleteReason?: string;
+}
+
+export interface Criteria {
+  userType: UserType | "";
+  username: string;
+  partyId: string;
+  firstName: string;
+  lastName: string;
+  emailId: string;
+  mobileNumber: string;
+}
+
+export async function fetchUsersList(criteria: Criteria): Promise<readonly User[]> {
+  const url =
+    "users?username={username}&firstName={firstName}&lastName={lastName}&mobileNumber={mobileNumber}&emailId={emailId}&userType={userType}&partyId={partyId}";
+  const answer: { userDTOList?: User[] } = await baseService.fetch({ url, throttle: false }, { ...criteria });
+  return answer.userDTOList ?? [];
+}
+
+export async function readUser(userId: string): Promise<User> {
+  const answer: { userDTO: User } = await baseService.fetch({ url: "users/{userId}", throttle: false }, { userId });
+  return answer.userDTO;
+}
+
+export const checkIfUserExists = async (userId: string): Promise<boolean> => {
+  const answer: { exists: boolean } = await baseService.fetch({ url: "users/{userId}/availability", throttle: false }, { userId });
+  return answer.exists;
+};
+
+export const createUser = (user: SentUser): Promise<Answer> => baseService.add({ url: "users", data: JSON.stringify(user) });
+
+export const updateUser = (user: SentUser & { version: number }): Promise<Answer> =>
+  baseService.update(
+    { url: "users/{userId}", data: JSON.stringify({ ...user, deviceDeregistrationListOS: [], pushTokenDegistrationListOS: [] }) },
+    { userId: user.username },
+  );
+
+export const deleteUser = (userId: string): Promise<Answer> =>
+  baseService.remove({ url: "users", data: JSON.stringify({ userIdList: [userId] }) });

@@ -1,0 +1,42 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { aboutUser } from "../about-user";
+import type { User } from "../model";
+import { nls } from "../user-search-list.texts";
+
+const { header: texts } = nls;
+
+const deleteUser = (userId: string, deleteReason?: string): Promise<Answer> =>
+  baseService.add({ url: "users/{userId}/revoke", data: JSON.stringify(deleteReason ? { deleteReason } : {}) }, { userId });
+
+const grantUser = (userId: string): Promise<Answer> => baseService.add({ url: "users/{userId}/grant" }, { userId });
+
+/** Ends a user's banking on the internet, or lets it begin again. */
+export default flow({
+  heading: texts.userChannelAccess,
+  transactionName: texts.userChannelAccess,
+  banner: nls.info.channelAccessReviewHeaderMsg,
+  start: ({ user, deleteStatus }: { user: User; deleteStatus: boolean }) => ({ user, deleteStatus, deleteReason: "" }),
+  fields: (access) => (
+    <>
+      <FormSection>
+        <Rows rows={[...aboutUser(access.user), actionRow(access.deleteStatus)]} />
+      </FormSection>
+      {access.deleteStatus && (
+        <FormSection>
+          <TextField label={texts.reason} maxLength={80} validator="COMMENTS" {...field(access, "deleteReason")} />
+        </FormSection>
+      )}
+    </>
+  ),
+  request: ({ user, deleteStatus, deleteReason }): User => ({ ...user, deleteStatus, deleteReason }),
+  rows: (user) => [...aboutUser(user), actionRow(user.deleteStatus), { label: texts.reason, value: user.deleteReason }],
+  send: ({ username, deleteStatus, deleteReason }) => (deleteStatus ? deleteUser(username, deleteReason) : grantUser(username)),
+});
+
+const actionRow = (deleteStatus: boolean) => ({ label: texts.userChannelAccess, value: deleteStatus ? texts.revoked : texts.granted });

@@ -1,0 +1,102 @@
+import { observer } from "mobx-react-lite";
+import { useDashboard } from "@/framework/component";
+import { configuration } from "@/framework/constants/constants";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { PartyInput } from "@/framework/elements/api/people/party-input";
+import { PlainAddress } from "@/framework/elements/api/places/plain-address";
+import { nls as common } from "@/resources/nls/user-management-common";
+import { nls as headers } from "@/resources/nls/user-management-headers";
+import { LimitChoices } from "./limit-choices";
+import { OtherEntities } from "./other-entities";
+import type { UserForm } from "./user-form";
+import { UserIdField } from "./user-id-field";
+import { nls } from "./user-management.texts";
+
+const { fieldname: labels, accessibleEntity: entityTexts } = nls;
+const titles = optionsOf(nls.titles);
+
+/** All that is entered of a user, once the type is known. Of a user whom the bank has, ID and party stay. */
+export const UserFields = observer(({ form }: { form: UserForm }) => {
+  const { accessibleEntities = [] } = useDashboard().userData.userProfile ?? {};
+  const { userType, known, segments, segmentCode } = form;
+  if (!userType) return null;
+  const staff = userType === "administrator";
+  const segment = segments.value?.find(({ value }) => value === segmentCode);
+  const home = known?.homeEntity ?? (configuration.currentEntity || accessibleEntities[0]!);
+  return (
+    <>
+      {staff ? (
+        <FormSection heading={headers.employeeinfo}>
+          <TextField label={labels.organization} maxLength={50} validator="ALPHANUMERIC_WITH_SPACE" {...field(form, "organization")} />
+          <TextField label={labels.manager} required maxLength={50} validator="ALPHANUMERIC_WITH_SPACE" {...field(form, "manager")} />
+          <TextField label={labels.empno} required validator="ALPHANUMERIC" {...field(form, "employeeNumber")} />
+        </FormSection>
+      ) : (
+        <FormSection>
+          <PartyInput
+            userType={userType}
+            required
+            readOnly={!!known || configuration.userSegment === "CORPADMIN"}
+            {...field(form, "party")}
+          />
+        </FormSection>
+      )}
+      <FormSection heading={headers.profileinfo}>
+        {known ? <TextField label={labels.username} readOnly {...field(form, "username")} /> : <UserIdField form={form} />}
+        <SelectField label={labels.title} options={titles} {...field(form, "title")} />
+        <TextField label={labels.firstname} required maxLength={50} validator="ALPHANUMERIC_WITH_SPACE" {...field(form, "firstName")} />
+        <TextField label={labels.middlename} maxLength={50} validator="ALPHANUMERIC_WITH_SPACE" {...field(form, "middleName")} />
+        <TextField label={labels.lastname} maxLength={50} validator="ALPHANUMERIC_WITH_ALL_SPECIAL" {...field(form, "lastName")} />
+        <DateField label={labels.dob} required max={new Date()} {...field(form, "dateOfBirth")} />
+      </FormSection>
+      <FormSection heading={headers.contactDetails}>
+        <TextField label={labels.emailid} required maxLength={60} validator="EMAIL" inputMode="email" {...field(form, "emailId")} />
+        <TextField
+          label={labels.contactmobile}
+          required
+          maxLength={15}
+          validator="MOBILE_NO"
+          inputMode="tel"
+          {...field(form, "mobileNumber")}
+        />
+        <TextField
+          label={labels.contactlandline}
+          maxLength={17}
+          validator="Validate_Phone_No"
+          inputMode="tel"
+          {...field(form, "phoneNumber")}
+        />
+        <PlainAddress address={form.address} />
+      </FormSection>
+      <FormSection heading={staff ? labels.role : headers.limitnRoles}>
+        {!staff && <LimitChoices key={`${userType} ${home}`} limits={form.limits} userType={userType} unit={home} />}
+        {!staff && (
+          <SelectField
+            label={labels.segment}
+            options={segments.value}
+            source={segments}
+            help={segment && (segment.roles.length ? `${common.segmentRoles} ${segment.roles.join(", ")}` : common.segmentNoRole)}
+            {...field(form, "segmentCode")}
+          />
+        )}
+        <ChecksField
+          label={labels.role}
+          options={form.roles.value ?? []}
+          rule={(roles) => !roles.length && !form.segmentCode && nls.info.noRoleSegment}
+          required={form.segmentCode ? false : nls.info.noRoleSegment}
+          {...field(form, "applicationRoles")}
+        />
+      </FormSection>
+      <FormSection heading={entityTexts.internalAccessPoints}>
+        <ChecksField label={entityTexts.selectAccessPoints} required options={form.access.value ?? []} {...field(form, "touchPoints")} />
+      </FormSection>
+      {accessibleEntities.length > 1 && <OtherEntities form={form} home={home} />}
+    </>
+  );
+});

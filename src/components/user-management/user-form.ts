@@ -1,0 +1,164 @@
+import { observable } from "mobx";
+import { configuration } from "@/framework/constants/constants";
+import type { Identifier, UserProfile } from "@/framework/dashboard-context";
+import { type Reading, reading } from "@/framework/elements/api/calls/reading";
+import type { Party } from "@/framework/elements/api/people/parties";
+import type { PostalAddress } from "@/framework/elements/api/places/postal-address";
+import { type EntityLimits, entityFields, type LimitChoice, type Place, touchPointsIn } from "./entity-fields";
+import { fetchAccess, fetchChildRole, fetchLimitPlaces, fetchUserSegments } from "./lists";
+import type { SentUser, User, UserType } from "./model";
+
+/** A unit beside the home one, with the user's place there. */
+export interface OtherEntity {
+  entityId: string;
+  party: Party | null;
+  touchPoints: string[];
+  /** The chosen limit package by where it holds. */
+  limits: Record<string, string>;
+}
+
+const texts = {
+  username: "",
+  title: "",
+  firstName: "",
+  middleName: "",
+  lastName: "",
+  dateOfBirth: "",
+  emailId: "",
+  mobileNumber: "",
+  phoneNumber: "",
+  employeeType: "",
+  organization: "",
+  manager: "",
+  employeeNumber: "",
+  segmentCode: "",
+};
+
+/** What an administrator enters of a user. */
+export interface UserForm extends Record<keyof typeof texts, string> {
+  userType: UserType | null;
+  party: Party | null;
+  address: PostalAddress;
+  applicationRoles: string[];
+  touchPoints: string[];
+  limits: Record<string, string>;
+  others: OtherEntity[];
+  /** The record that is changed. */
+  known?: User;
+  /** What can be chosen for the type. */
+  roles: Reading<Awaited<ReturnType<typeof fetchChildRole>>, [UserType]>;
+  segments: Reading<Awaited<ReturnType<typeof fetchUserSegments>>, [UserType]>;
+  access: Reading<Awaited<ReturnType<typeof fetchAccess>>>;
+}
+
+const noAddress: PostalAddress = { line1: "", line2: "", line3: "", line4: "", city: "", state: "", country: "", zipCode: "" };
+
+export const newUserForm = (): UserForm => ({
+  ...texts,
+  userType: null,
+  party: null,
+  address: observable({ ...noAddress }),
+  applicationRoles: [],
+  touchPoints: [],
+  limits: observable({}),
+  others: [],
+  roles: reading(fetchChildRole),
+  segments: reading(fetchUserSegments),
+  access: reading(fetchAccess),
+});
+
+/** The type decides what else can be chosen. */
+export function chooseType(form: UserForm, userType: UserType | null): void {
+  Object.assign(form, { userType, applicationRoles: [], segmentCode: "", limits: observable({}), others: [] });
+  readLists(form);
+}
+
+export function readLists({ userType, roles, segments, access }: UserForm): void {
+  if (!userType) return;
+  roles.read(userType);
+  segments.read(userType);
+  access.read();
+}
+
+const partyOf = (id: Partial<Identifier> | null | undefined, fullName: string | null | undefined): Party | null =>
+  id?.value
+    ? {
+        id: { value: id.value, displayValue: id.displayValue ?? id.value },
+        personalDetails: { firstName: "", lastName: "", fullName: fullName ?? "" },
+      }
+    : null;
+
+const limitsIn = (user: User, unit: string): Record<string, string> =>
+  Object.fromEntries(
+    (user.limitPackages ?? [])
+      .filter(({ targetUnit }: EntityLimits) => targetUnit === unit)
+      .flatMap(({ entityLimitPackageMappingDTO }) => entityLimitPackageMappingDTO)
+      .map(({ limitPackage }) => [limitPackage.accessPointValue, limitPackage.key.id]),
+  );
+
+const touchPointsOf = (user: User, unit: string): string[] =>
+  (user.userAccessPointRelationshipList ?? [])
+    .filter(({ status, determinantValue }) => status && determinantValue === unit)
+    .map(({ accessPointId }) => accessPointId);
+
+/** The form for a user whom the bank has. */
+export function formOf(user: User): UserForm {
+  const home = user.homeEntity ?? "";
+  const form = newUserForm();
+  for (const name of Object.keys(texts) as (keyof typeof texts)[]) form[name] = user[name] ?? "";
+  return {
+    ...form,
+    known: user,
+    userType: user.userType.enterpriseRoleId,
+    party: partyOf(user.partyId, user.partyName),
+    address: observable({ ...noAddress, ...user.address }),
+    applicationRoles: (user.applicationRoles ?? []).filter((role) => role !== user.userType.enterpriseRoleId),
+    touchPoints: touchPointsOf(user, home),
+    limits: observable(limitsIn(user, home)),
+    others: (user.accessibleEntities ?? [])
+      .filter(({ entityId }) => entityId && entityId !== home)
+      .map(({ entityId, partyName, userPartyRelationship }) => ({
+        entityId: entityId!,
+        party: partyOf(userPartyRelationship?.partyId as Identifier, partyName),
+        touchPoints: touchPointsOf(user, entityId!),
+        limits: limitsIn(user, entityId!),
+      })),
+  };
+}
+
+/** Makes what the bank is sent of what was entered. */
+export async function recordOf(form: UserForm, { accessibleEntities, accessibleEntityDTOs }: UserProfile): Promise<SentUser> {
+  const { known } = form;
+  const userType = form.userType!;
+  const offered = (await fetchAccess()).map(({ value }) => value);
+  const places = await fetchLimitPlaces();
+  const choices = (limits: Record<string, string>): LimitChoice[] =>
+    places.map(({ value, isGroup }) => ({ accessPoint: value, isGroup, selectedLimitPackage: limits[value] ?? "" }));
+  const place = (entityId: string, party: Party | null, limits: Record<string, string>): Place => ({
+    entityId,
+    entityName: accessibleEntityDTOs.find((entity) => entity.entityId === entityId)?.entityName ?? null,
+    party: party?.id ?? null,
+    partyName: party?.personalDetails.fullName ?? null,
+    limits: choices(limits),
+  });
+  const home = place(known?.homeEntity ?? (configuration.currentEntity || accessibleEntities[0]!), form.party, form.limits);
+  const others = form.others.map((other) => place(other.entityId, other.party, other.limits));
+  /** Ways in from outside aren't kept here, but must not be lost. */
+  const external = (known?.userAccessPointRelationshipList ?? []).filter(({ accessPointId }) => !offered.includes(accessPointId));
+  const entered = Object.fromEntries(Object.keys(texts).map((name) => [name, form[name as keyof typeof texts].trim()])) as typeof texts;
+  return {
+    ...entered,
+    emailId: entered.emailId.toLowerCase(),
+    userType,
+    userGroups: [userType],
+    address: { ...form.address },
+    partyName: form.party?.personalDetails.fullName ?? "",
+    applicationRoles: [...form.applicationRoles],
+    userAccessPointRelationshipList: [
+      ...external,
+      ...touchPointsIn(home.entityId, offered, form.touchPoints),
+      ...form.others.flatMap(({ entityId, touchPoints }) => touchPointsIn(entityId, offered, touchPoints)),
+    ],
+    ...entityFields(userType, entered.username, home, others, !known),
+  };
+}

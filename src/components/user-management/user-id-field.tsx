@@ -1,0 +1,40 @@
+import { observer } from "mobx-react-lite";
+import { showMessages } from "@/framework/base-models/messages";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { nls as common } from "@/resources/nls/user-management-common";
+import { checkIfUserExists } from "./model";
+import type { UserForm } from "./user-form";
+import { nls } from "./user-management.texts";
+
+/** The user ID of a new user, which nobody else may have. */
+export const UserIdField = observer(({ form }: { form: UserForm & { free?: string } }) => {
+  const isFree = !!form.username && form.free === form.username;
+  const check = async () => {
+    const { username } = form;
+    if (!username) return;
+    if (!(await checkIfUserExists(username))) form.free = username;
+    else {
+      form.username = "";
+      showMessages(null, [common.userExists]);
+    }
+  };
+  return (
+    <div>
+      <TextField
+        label={nls.fieldname.username}
+        required
+        maxLength={40}
+        validator="USER_ID"
+        help={isFree && common.available}
+        {...field(form, "username")}
+      />
+      {!isFree && (
+        <CallButton variant="subtle" size="compact-md" onClick={check}>
+          {common.checkAvailability}
+        </CallButton>
+      )}
+    </div>
+  );
+});

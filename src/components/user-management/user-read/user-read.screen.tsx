@@ -1,0 +1,46 @@
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { RecordPage } from "@/framework/elements/api/forms/record-page";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as headers } from "@/resources/nls/user-management-headers";
+import { deleteUser, readUser, type SentUser, type User } from "../model";
+import { nls } from "../user-management.texts";
+import { named, userRows } from "../user-rows";
+import { nls as list } from "../user-search-list.texts";
+
+async function read(username: string) {
+  const user = await readUser(username);
+  return { user, details: await named({ ...user, userType: user.userType.enterpriseRoleId } as unknown as SentUser) };
+}
+
+const userRead = ({ params: { username }, dashboard }: ComponentParams<{ username: string }>) => ({
+  found: reading(() => read(username)),
+  opened() {
+    dashboard.headerName = headers.userManagement;
+    this.found.read();
+  },
+  edit: (user: User) => dashboard.loadComponent("users-update", { user, administrator: dashboard.userData.userProfile! }),
+});
+
+/** A user with all that the bank's administrators keep of one. */
+export default screen(userRead, ({ found, edit }) => (
+  <Loaded reading={found}>
+    {({ user, details }) => (
+      <RecordPage
+        rows={[
+          ...userRows(details),
+          { label: nls.fieldname.lockstatus, value: user.lockStatus === "LOCK" ? list.header.lock : list.header.unlock },
+        ]}
+        onEdit={() => edit(user)}
+        actions={[
+          {
+            label: nls.info.deleted,
+            question: nls.info.confirmdelete,
+            transactionName: nls.info.deleted,
+            onClick: () => deleteUser(user.username),
+          },
+        ]}
+      />
+    )}
+  </Loaded>
+));

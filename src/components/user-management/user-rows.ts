@@ -1,0 +1,81 @@
+import { format } from "@/framework/base-models/formatters";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { addressLines } from "@/framework/elements/api/places/postal-address";
+import { nls as headers } from "@/resources/nls/user-management-headers";
+import { type Choice, fetchAccess, fetchLimitPlaces, fetchUserLimitOptions, fetchUserSegments } from "./lists";
+import type { SentUser, UserType } from "./model";
+import { nls } from "./user-management.texts";
+
+const { fieldname: labels, accessibleEntity: entityTexts } = nls;
+
+const typeNames: Record<UserType, string> = { administrator: "Administrator", corporateuser: "Corporate User", retailuser: "Retail User" };
+
+/** A user with the names of the codes in the record, for those who read it. */
+export interface NamedUser {
+  user: SentUser;
+  segments: readonly Choice[];
+  touchPoints: readonly Choice[];
+  places: readonly Choice[];
+  /** The limit packages by unit. */
+  packages: Record<string, readonly Choice[]>;
+}
+
+export async function named(user: SentUser): Promise<NamedUser> {
+  const units = (user.limitPackages ?? []).map(({ targetUnit }) => targetUnit);
+  const [segments, touchPoints, places, ...packages] = await Promise.all([
+    user.segmentCode ? fetchUserSegments(user.userType) : [],
+    fetchAccess(),
+    fetchLimitPlaces(),
+    ...units.map((unit) => fetchUserLimitOptions(user.userType, unit)),
+  ]);
+  return { user, segments, touchPoints, places, packages: Object.fromEntries(units.map((unit, at) => [unit, packages[at]!])) };
+}
+
+const nameIn = (choices: readonly Choice[] = [], code: string) => choices.find(({ value }) => value === code)?.label ?? code;
+
+export function userRows({ user, segments, touchPoints, places, packages }: NamedUser): SectionedRows {
+  const { homeEntity, userType, accessibleEntities, limitPackages } = user;
+  const unitNames = Object.fromEntries(accessibleEntities.map(({ entityId, entityName }) => [entityId, entityName]));
+  const touchPointsIn = (unit: string) =>
+    user.userAccessPointRelationshipList
+      .filter(({ status, determinantValue }) => status && determinantValue === unit)
+      .map(({ accessPointId }) => nameIn(touchPoints, accessPointId));
+  const limitsIn = (unit: string) =>
+    (limitPackages ?? [])
+      .filter(({ targetUnit }) => targetUnit === unit)
+      .flatMap(({ entityLimitPackageMappingDTO }) => entityLimitPackageMappingDTO)
+      .map(({ limitPackage: { accessPointValue, key } }) =>
+        format(labels.entityLimit, { place: nameIn(places, accessPointValue), limit: nameIn(packages[unit], key.id) }),
+      );
+  const others = accessibleEntities.filter(({ entityId }) => entityId && entityId !== homeEntity);
+  return [
+    { heading: headers.profileinfo },
+    { label: labels.userType, value: typeNames[userType] },
+    { label: labels.username, value: user.username },
+    { label: labels.title, value: user.title, options: optionsOf(nls.titles) },
+    { label: labels.fullName, value: [user.firstName, user.middleName, user.lastName].filter(Boolean).join(" ") },
+    { label: labels.dob, value: user.dateOfBirth },
+    userType !== "administrator" && { label: labels.partyname, value: user.partyName },
+    userType !== "administrator" && { label: labels.partyid, value: user.userPartyRelationshipDTOs?.[0]?.partyId.value },
+    { label: labels.organization, value: user.organization },
+    { label: labels.manager, value: user.manager },
+    { label: labels.empno, value: user.employeeNumber },
+    { heading: headers.contactDetails },
+    { label: labels.emailid, value: user.emailId },
+    { label: labels.contactmobile, value: user.mobileNumber },
+    { label: labels.contactlandline, value: user.phoneNumber },
+    { label: labels.address, value: addressLines(user.address ?? {}) },
+    { heading: headers.limitnRoles },
+    { label: labels.limit, value: limitsIn(homeEntity) },
+    { label: labels.segment, value: nameIn(segments, user.segmentCode ?? "") },
+    { label: labels.role, value: user.applicationRoles },
+    { label: entityTexts.internalAccessPoints, value: touchPointsIn(homeEntity) },
+    ...others.flatMap(({ entityId, partyName }) => [
+      { heading: unitNames[entityId!] ?? entityId! },
+      { label: labels.partyname, value: partyName },
+      { label: entityTexts.internalAccessPoints, value: touchPointsIn(entityId!) },
+      { label: labels.limit, value: limitsIn(entityId!) },
+    ]),
+  ];
+}

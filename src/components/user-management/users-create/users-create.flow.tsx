@@ -1,0 +1,68 @@
+import type { Answer } from "@/framework/base-models/request";
+import type { UserProfile } from "@/framework/dashboard-context";
+import { type Reading, reading } from "@/framework/elements/api/calls/reading";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { fetchParty } from "@/framework/elements/api/people/parties";
+import { nls as headers } from "@/resources/nls/user-management-headers";
+import { type Choice, fetchUserTypes } from "../lists";
+import { createUser, type SentUser, type UserType } from "../model";
+import { UserFields } from "../user-fields";
+import { chooseType, newUserForm, recordOf, type UserForm } from "../user-form";
+import { nls } from "../user-management.texts";
+import { type NamedUser, named, userRows } from "../user-rows";
+
+interface NewUser extends UserForm {
+  administrator: UserProfile;
+  /** An administrator of a company makes users of that company only. */
+  ofCompany: boolean;
+  types: Reading<readonly Choice<UserType>[]>;
+}
+
+interface Params {
+  administrator: UserProfile;
+  ofCompany?: boolean;
+}
+
+/** A new user of the bank, of a company, or of a private customer. */
+export default flow<Params, NewUser, NamedUser, Answer>({
+  heading: headers.createpanel,
+  transactionName: nls.info.transactionNameCreate,
+  banner: nls.info.addCreateReviewHeaderMsg,
+  start: ({ administrator, ofCompany = false }) => ({
+    ...newUserForm(),
+    administrator,
+    ofCompany,
+    types: reading(() => fetchUserTypes(administrator)),
+  }),
+  async opened(form) {
+    form.types.read();
+    if (!form.ofCompany || form.userType) return;
+    chooseType(form, "corporateuser");
+    form.party = await fetchParty(form.administrator.partyId.value);
+  },
+  fields: (form) => (
+    <>
+      <FormSection>
+        <SelectField
+          label={nls.fieldname.userType}
+          required
+          options={form.types.value}
+          source={form.types}
+          disabled={form.ofCompany}
+          {...field(form, "userType", (type) => {
+            chooseType(form, type);
+            form.party = null; // the notes and the rules are others
+          })}
+        />
+      </FormSection>
+      <UserFields key={form.userType} form={form} />
+    </>
+  ),
+  request: async (form) => named(await recordOf(form, form.administrator)),
+  kept: (request) => named(request as unknown as SentUser),
+  rows: userRows,
+  send: ({ user }) => createUser(user),
+});

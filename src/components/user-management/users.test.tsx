@@ -1,0 +1,82 @@
+import { users } from "@sandbox/data/users";
+import { cleanup, screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+
+const tick = async (name: string) => userEvent.click(await screen.findByRole("checkbox", { name }));
+const user = (userName: string) => users.find((one) => one.userName === userName);
+
+/** Finds a company's user, and does something about that one. */
+async function act(userName: string, action: string) {
+  await open("users", { as: "adminapprover" });
+  await choose("User Type", "Corporate User");
+  await enter("User ID", userName);
+  await press("Search");
+  await userEvent.click(await screen.findByRole("button", { name: /^Actions for/ }));
+  await userEvent.click(await screen.findByRole("menuitem", { name: action }));
+}
+
+test("staff create a company's user, whose approver reads the same", async () => {
+  await open("users", { as: "adminmaker" });
+  await press("Create");
+  await screen.findByRole("heading", { name: "Create New User" });
+  await choose("User Type", "Corporate User");
+  await enter("Customer ID", "000900");
+  await press("Fetch");
+  await enter("User ID", "maker");
+  await press("Check Availability");
+  await screen.findByText("Given Username is already present in the underlying identity store");
+  await enter("User ID", "leela.n");
+  await press("Check Availability");
+  await screen.findByText("Available");
+  await enter("First Name", "Leela");
+  await enter("Date of Birth", "3 Feb 1988");
+  await enter("Email ID", "Leela@Example.com");
+  await enter("Contact Number (Mobile)", "9800000911");
+  await choose("Global", "Corporate High Value");
+  await tick("Maker");
+  await tick("Internet Banking");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  expect(bank.sent("POST users")).toMatchObject([
+    { username: "leela.n", emailId: "leela@example.com", homeEntity: "QUMA_BU", applicationRoles: ["Maker"], userType: "corporateuser" },
+  ]);
+
+  await openNewestRequest("adminapprover");
+  for (const text of ["Leela", "Sample Textiles Ltd", "Global: Corporate High Value", "Internet Banking"]) await screen.findByText(text);
+  await press("Approve");
+  await waitFor(() => expect(user("leela.n")).toMatchObject({ segment: "CORP", duty: "maker" }));
+});
+
+test("a locked user is let in again, and a deactivated one isn't", async () => {
+  user("clerk")!.locked = true;
+  await act("clerk", "Unlock");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Completed");
+  expect(user("clerk")).toMatchObject({ locked: false });
+  cleanup();
+  await act("clerk", "Deactivate");
+  await enter("Reason", "Has left");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Completed");
+  expect(user("clerk")).toMatchObject({ revoked: true });
+  expect(bank.sent("POST users/clerk/revoke")).toEqual([{ deleteReason: "Has left" }]);
+});
+
+test("a company's administrator changes the company's users, and keeps what the form doesn't show", async () => {
+  await open("user-read", { as: "corpadmin", params: { username: "viewer" } });
+  await press("Edit");
+  await waitFor(() => expect(screen.getByRole("textbox", { name: "Last Name" })).toHaveValue("Das"));
+  await enter("Last Name", "Dasgupta");
+  await press("Review");
+  await screen.findByText("Vikram Dasgupta");
+  await press("Proceed");
+  await screen.findByText("Completed");
+  expect(user("viewer")).toMatchObject({ lastName: "Dasgupta", duty: "viewer" });
+  expect(bank.sent("PUT users/viewer")).toMatchObject([{ version: 1, partyId: { value: "000900" }, applicationRoles: ["Viewer"] }]);
+});

@@ -1,0 +1,101 @@
+import { observable } from "mobx";
+import type { DashboardContext } from "@/framework/dashboard-context";
+import { reading } from "@/framework/elements/api/calls/reading";
+import type { Action } from "@/framework/elements/api/display/action";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { StatusBadge } from "@/framework/elements/api/display/status-badge";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { SearchPage } from "@/framework/elements/api/forms/search-page";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as headers } from "@/resources/nls/user-management-headers";
+import { fullNameOf } from "../about-user";
+import { fetchUserTypes } from "../lists";
+import { type Criteria, fetchUsersList, type User } from "../model";
+import { nls } from "../user-management.texts";
+import type { nls as texts } from "../user-search-list.texts";
+
+const { fieldname: labels } = nls;
+
+/** Users by type, ID, party and name, with what can be done about each. The bank has more to do than the product. */
+export const usersScreen = (list: typeof texts.header, more?: (user: User, dashboard: DashboardContext) => Action) =>
+  screen(
+    ({ dashboard }: ComponentParams) => {
+      const administrator = dashboard.userData.userProfile!;
+      const ofCompany = dashboard.appData.segment === "CORPADMIN";
+      return viewModel({
+        ofCompany,
+        criteria: observable<Criteria>({
+          userType: ofCompany ? "corporateuser" : "",
+          username: "",
+          partyId: "",
+          firstName: "",
+          lastName: "",
+          emailId: "",
+          mobileNumber: "",
+        }),
+        types: reading(() => fetchUserTypes(administrator)),
+        users: reading(fetchUsersList),
+        opened() {
+          dashboard.headerName = headers.userManagement;
+          this.types.read();
+          if (this.users.value) this.users.retry(); // what was done about one of them shows
+        },
+        create: () => dashboard.loadComponent("users-create", { administrator, ofCompany }),
+        read: ({ username }: User) => dashboard.loadComponent("user-read", { username }),
+        toggleLock: (user: User) =>
+          dashboard.loadComponent("user-status", { user, lockStatus: user.lockStatus === "LOCK" ? "UNLOCK" : "LOCK" }),
+        toggleAccess: (user: User) => dashboard.loadComponent("user-channel-access", { user, deleteStatus: !user.deleteStatus }),
+      });
+    },
+    ({ criteria, types, users, ofCompany, create, read, toggleLock, toggleAccess }, dashboard) => (
+      <SearchPage
+        label={list.ariaLabel}
+        criteria={criteria}
+        results={users}
+        onCreate={create}
+        onOpen={read}
+        columns={[
+          { key: "name", label: list.fullName, value: fullNameOf },
+          { key: "username", label: list.userName },
+          {
+            key: "lockStatus",
+            label: list.status,
+            value: ({ lockStatus }) => (
+              <StatusBadge kind={lockStatus === "LOCK" ? "bad" : "good"}>{lockStatus === "LOCK" ? list.lock : list.unlock}</StatusBadge>
+            ),
+          },
+          { key: "deleteStatus", label: list.channelAccess, value: ({ deleteStatus }) => (deleteStatus ? list.inactive : list.active) },
+        ]}
+        details={({ emailId, mobileNumber, partyId, partyName }) => (
+          <Rows
+            rows={[
+              { label: list.contact, value: [emailId, mobileNumber] },
+              { label: list.partyData, value: [partyId, partyName] },
+            ]}
+          />
+        )}
+        actions={(user) => [
+          { label: user.lockStatus === "LOCK" ? list.toUnlock : list.toLock, onClick: () => toggleLock(user) },
+          { label: user.deleteStatus ? list.granted : list.revoked, onClick: () => toggleAccess(user) },
+          more?.(user, dashboard),
+        ]}
+      >
+        <SelectField
+          label={labels.userType}
+          required={nls.info.noUserType}
+          options={types.value}
+          source={types}
+          disabled={ofCompany}
+          {...field(criteria, "userType")}
+        />
+        <TextField label={labels.username} {...field(criteria, "username")} />
+        {!ofCompany && <TextField label={labels.partyid} {...field(criteria, "partyId")} />}
+        <TextField label={labels.firstname} {...field(criteria, "firstName")} />
+        <TextField label={labels.lastname} {...field(criteria, "lastName")} />
+        <TextField label={labels.emailid} {...field(criteria, "emailId")} />
+        <TextField label={labels.contactmobile} inputMode="tel" {...field(criteria, "mobileNumber")} />
+      </SearchPage>
+    ),
+  );

@@ -1,0 +1,58 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { fetchParties } from "@/framework/elements/api/people/parties";
+
+export type Document = "LOGIN" | "TPIN";
+
+/** A user with passwords that wait to be sent, or were sent. */
+export interface UserPrint {
+  userID: string;
+  userName: string;
+  firstName: string;
+  lastName?: string;
+  emailId?: string;
+  mobileNumber?: string;
+  printStatus: "New" | "Reset" | "Printed";
+  passwordTypes: Document[];
+}
+
+export interface Criteria {
+  userType: string;
+  userName: string;
+  partyId: string;
+  firstName: string;
+  lastName: string;
+  emailId: string;
+  mobileNumber: string;
+  fromDate: string;
+  toDate: string;
+  passwordGenerationType: string;
+  /** None means all. */
+  passwordType: Document[];
+}
+
+/** Nothing where the party isn't known. */
+export async function fetchUsersList({ passwordType, ...criteria }: Criteria): Promise<readonly UserPrint[] | null> {
+  if (criteria.partyId && !(await fetchParties(criteria.partyId, "")).length) return null;
+  const url =
+    "userPrintInformation?userType={userType}&userName={userName}&partyId={partyId}&firstName={firstName}&lastName={lastName}&emailId={emailId}&mobileNumber={mobileNumber}&passwordGenerationType={passwordGenerationType}&passwordType={passwordType}&fromDate={fromDate}&toDate={toDate}";
+  const values = { ...criteria, passwordType: passwordType.join(",") };
+  const answer: { userPrintInformationDTOList?: UserPrint[] } = await baseService.fetch({ url, throttle: false }, values);
+  return answer.userPrintInformationDTOList ?? [];
+}
+
+/** What the bank has printed or sent, and how the printing service gets it. */
+export interface Printed {
+  userResponseDTOList?: { userID: string; firstName: string; lastName?: string; passwordType: Document }[];
+  encrKey?: string;
+  printFormat?: string;
+  /** Day and time, escaped as in an address. */
+  currDate?: string;
+}
+
+export const printUsers = (userID: string[], userPrintDocs: Document[]): Promise<Answer<Printed>> =>
+  baseService.add({ url: "userPrintInformation/print", data: JSON.stringify({ userID, userPrintDocs }) });
+
+/** The bank writes a moment as fourteen digits. */
+export const momentOf = (currDate = ""): string =>
+  decodeURIComponent(currDate).replace(/^(\d{4})(\d\d)(\d\d)(\d\d)(\d\d)(\d\d)$/, "$1-$2-$3 $4:$5:$6");

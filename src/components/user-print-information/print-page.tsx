@@ -1,0 +1,146 @@
+import { Checkbox } from "@mantine/core";
+import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
+import { fetchUserTypes } from "@/components/user-management/lists";
+import { showMessages } from "@/framework/base-models/messages";
+import type { Answer } from "@/framework/base-models/request";
+import type { DashboardContext } from "@/framework/dashboard-context";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { DateRange } from "@/framework/elements/api/fields/date-range";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { SearchPage } from "@/framework/elements/api/forms/search-page";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { type Criteria, type Document, fetchUsersList, type Printed, printUsers, type UserPrint } from "./model";
+import { nls } from "./user-print-information.texts";
+
+const { fieldname: labels, header, messages } = nls;
+const documents = optionsOf(nls.documents);
+
+/** The ways to send a password. */
+export type Way = "print" | "email";
+
+interface Variant {
+  partyId: string;
+  /** The ways that can be chosen for each user, with their names. Without them everything is printed. */
+  ways?: Record<Way, string>;
+  noEmail?: string;
+  done: (answer: Answer<Printed>, dashboard: DashboardContext) => Promise<void>;
+}
+
+/** The users whose passwords wait to be sent: which of them, what, and how. */
+export const printPage = ({ partyId, ways, noEmail, done }: Variant) =>
+  screen(
+    ({ dashboard }: ComponentParams) =>
+      viewModel({
+        criteria: observable<Criteria>({
+          userType: "",
+          userName: "",
+          partyId: "",
+          firstName: "",
+          lastName: "",
+          emailId: "",
+          mobileNumber: "",
+          fromDate: "",
+          toDate: "",
+          passwordGenerationType: "",
+          passwordType: [],
+        }),
+        types: reading(() => fetchUserTypes(dashboard.userData.userProfile!)),
+        chosen: observable({ print: [] as UserPrint[], email: [] as UserPrint[] }, {}, { deep: false }),
+        documents: observable({ list: ["LOGIN"] as Document[] }),
+        users: reading(async (criteria: Criteria): Promise<readonly UserPrint[]> => {
+          const found = await fetchUsersList(criteria);
+          if (!found) showMessages(null, [messages.invalidInfo]);
+          return found ?? [];
+        }),
+        opened() {
+          dashboard.headerName = nls.pageTitle.printPwd;
+          this.types.read();
+        },
+        choose(way: Way, rows: UserPrint[]) {
+          this.chosen[way] = rows;
+        },
+        async print() {
+          const { print, email } = this.chosen;
+          const rows = this.users.value ?? [];
+          const inOrder = (of: UserPrint[], way: Way) =>
+            rows.filter((row) => of.includes(row)).map(({ userID, printStatus }) => (ways ? `${userID}${printStatus}${way}` : userID));
+          const entries = [...inOrder(print, "print"), ...inOrder(email, "email")];
+          if (!entries.length) return showMessages(null, [messages.noneChosen]);
+          if (email.some(({ emailId }) => !emailId)) return showMessages(null, [noEmail!]);
+          await done(await printUsers(entries, this.documents.list), dashboard);
+        },
+      }),
+    (vm) => (
+      <>
+        <SearchPage<Criteria, UserPrint>
+          label={header.ariaLabelName}
+          criteria={vm.criteria}
+          results={vm.users}
+          columns={[
+            { key: "name", label: header.fullName, value: ({ firstName, lastName = "" }) => `${firstName} ${lastName}`.trim() },
+            { key: "userName", label: header.userName },
+            { key: "passwordTypes", label: labels.passwordType, options: documents },
+            { key: "printStatus", label: header.printStatus, options: optionsOf(nls.generated) },
+            ...(["email", "print"] as const).map(
+              (way) =>
+                ways && { key: way, label: ways[way], value: (row: UserPrint) => <Tick vm={vm} way={way} row={row} label={ways[way]} /> },
+            ),
+          ]}
+          {...(!ways && { selected: vm.chosen.print, onSelect: (rows: UserPrint[]) => vm.choose("print", rows) })}
+        >
+          <SelectField
+            label={labels.userType}
+            required={messages.userTypeMandatory}
+            options={vm.types.value}
+            source={vm.types}
+            {...field(vm.criteria, "userType")}
+          />
+          <TextField label={labels.userName} {...field(vm.criteria, "userName")} />
+          <TextField label={partyId} {...field(vm.criteria, "partyId")} />
+          <TextField label={labels.firstName} {...field(vm.criteria, "firstName")} />
+          <TextField label={labels.lastName} {...field(vm.criteria, "lastName")} />
+          <TextField label={labels.emailId} {...field(vm.criteria, "emailId")} />
+          <TextField label={labels.mobileNumber} inputMode="tel" {...field(vm.criteria, "mobileNumber")} />
+          <DateRange label={labels.passwordGeneration} from={field(vm.criteria, "fromDate")} to={field(vm.criteria, "toDate")} />
+          <SelectField label={header.printStatus} options={optionsOf(nls.generated)} {...field(vm.criteria, "passwordGenerationType")} />
+          <ChecksField label={labels.passwordType} options={documents} {...field(vm.criteria, "passwordType")} />
+        </SearchPage>
+        {!!vm.users.value?.length && (
+          <FormPage submit={nls.buttons.print} onSubmit={vm.print} onCancel={null}>
+            <PageSection>
+              <ChecksField label={header.documentList} required options={documents} {...field(vm.documents, "list")} />
+            </PageSection>
+          </FormPage>
+        )}
+      </>
+    ),
+  );
+
+interface TickProps {
+  vm: { chosen: Record<Way, UserPrint[]>; choose: (way: Way, rows: UserPrint[]) => void };
+  way: Way;
+  row: UserPrint;
+  label: string;
+}
+
+const Tick = observer(({ vm, way, row, label }: TickProps) => {
+  const rows = vm.chosen[way];
+  const ticked = rows.includes(row);
+  return (
+    <Checkbox
+      aria-label={`${label}: ${row.userName}`}
+      checked={ticked}
+      onChange={() => vm.choose(way, ticked ? rows.filter((other) => other !== row) : [...rows, row])}
+    />
+  );
+});
+
+export const concluded = (answer: Answer<Printed>) => conclude(answer, { transactionName: messages.transactionName });

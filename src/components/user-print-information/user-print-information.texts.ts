@@ -1,0 +1,33 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("user-print-information", {
+  pageTitle: { printPwd: "Print Password" },
+  fieldname: {
+    userType: "User Type",
+    userName: "User Name",
+    firstName: "First Name",
+    lastName: "Last Name",
+    emailId: "Email ID",
+    mobileNumber: "Mobile Number",
+    passwordType: "Password Type",
+    partyId: "Party ID",
+    passwordGeneration: "Password Generation",
+  },
+  generated: { New: "New", Reset: "Reset", Printed: "Printed" },
+  /** What a letter may tell. */
+  documents: { LOGIN: "Login Password", TPIN: "Transaction Password" },
+  messages: {
+    userTypeMandatory: "Please select a User Type",
+    invalidInfo: "Please provide the correct details",
+    transactionName: "Password Print",
+    noneChosen: "Please select at least one user.",
+  },
+  buttons: { print: "Print" },
+  header: {
+    fullName: "Full Name",
+    userName: "User Name",
+    printStatus: "Print Status",
+    ariaLabelName: "User Search Result List",
+    documentList: "Select Documents",
+  },
+});

@@ -1,0 +1,14 @@
+import { nls as product } from "@/components/user-management/user-search-list.texts";
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("extensions-user-search-list", {
+  header: {
+    ...product.header,
+    status: "Login Password(Lock/Unlock)",
+    partyData: "Customer ID / Name",
+    channelAccess: "Activation Status",
+    userChannelAccess: "Activation Status",
+    locktxn: "Transaction Password(Lock/Unlock)",
+    txnPasswordAccess: "Transaction Password Status",
+  },
+});

@@ -1,0 +1,8 @@
+import { concluded, printPage } from "@/components/user-print-information/print-page";
+import { nls } from "../user-print-information.texts";
+
+/** The bank sends passwords by letter, by e-mail, or by both, as is chosen for each user. */
+export default printPage({
+  ...nls,
+  done: (answer, dashboard): Promise<void> => dashboard.loadComponent("confirm-screen-print", concluded(answer)),
+});

@@ -1,0 +1,9 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("extensions-user-print-information", {
+  partyId: "Customer ID",
+  noEmail: "Customer does not have a registered Email Id.",
+  ways: { email: "Email", print: "Print" },
+  printed: "Users",
+  printedAt: "Printed",
+});
