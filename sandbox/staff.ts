@@ -1,9 +1,37 @@
-import { by, get, put } from "./server/resource";
+import { branches } from "./data/branches";
+import { users } from "./data/users";
+import { one } from "./server/records";
+import { refuse } from "./server/refusal";
+import { by, get, put, task } from "./server/resource";
+import { listOf } from "./server/shape";
+import { stored } from "./server/state";
+
+/** Which of the bank's staff work for a branch. Each works for one. */
+const lists = stored(() => new Map([["1004", ["adminmaker", "adminapprover"]]]));
 
 export default by(
   ["ADMIN"],
   [
-    get("cz/v1/adminCreateMap/adminUserIdRead", { branchCode: "1004" }),
+    get("cz/v1/adminCreateMap/adminUserIdRead", ({ user }) => ({
+      branchCode: [...lists].find(([, members]) => members.includes(user.userName))?.[0],
+    })),
+    get("cz/v1/adminCreateMap/{branchCode}", ({ branchCode }) => ({
+      branchCode: one(branches, branchCode).id,
+      users: (lists.get(branchCode) ?? []).map((userId) => ({ userId })),
+    })),
+    task(
+      "UM_M_AUL",
+      "Admin User List",
+      put("cz/v1/adminCreateMap/{branchCode}", { users: listOf({ userId: "text" }) }, ({ branchCode, body }) => {
+        const members = body.users.map(({ userId }) => userId);
+        for (const member of members) {
+          if (one(users, member, "userName").segment !== "ADMIN") refuse("PERN_AUL_0001", `${member} isn't one of the bank's staff.`);
+          const other = [...lists].find(([branch, staff]) => branch !== branchCode && staff.includes(member));
+          if (other) refuse("PERN_AUL_0002", `${member} works for branch ${other[0]}.`);
+        }
+        lists.set(one(branches, branchCode).id, members);
+      }),
+    ),
     /** Ends the session in which the help desk looks at a customer's screens. */
     put("helpDeskSession", "record", () => {}),
   ],

@@ -54,6 +54,12 @@ export interface Count {
   pendingApproval?: number;
 }
 
+/** How many of each kind somebody has decided on. */
+export const decidedOf = (counts: readonly Count[]): { kind: string; count: number }[] =>
+  counts.flatMap(({ transactionType: kind, initiated = 0, approved = 0, rejected = 0 }) =>
+    kind ? { kind, count: initiated + approved + rejected } : [],
+  );
+
 export interface Period {
   fromDate?: string;
   toDate?: string;

@@ -28,7 +28,7 @@ export const Members = ({ users, onRemove }: Props) => (
 );
 
 /** Adds users to a group, each once, and takes them out again. */
-export const MembersField = observer(({ group }: { group: UserGroup }) => {
+export const MembersField = observer(({ group }: { group: Pick<UserGroup, "users" | "partyId"> }) => {
   const found = useReading(() => fetchUsers(group.partyId ?? undefined));
   const free = found.value?.filter(({ username }) => !group.users.some(({ userId }) => userId === username));
   return (

@@ -1,6 +1,5 @@
 import { Button } from "@mantine/core";
 import { format } from "@/framework/base-models/formatters";
-import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -66,14 +65,14 @@ export default maintenance({
       </FormSection>
       {workflow.levels.map((level, at) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a level is its number
-        <PageSection key={`${at} of ${workflow.levels.length}`} heading={levelText(labels.level, at)}>
-          <UserInput label={levelText(labels.level, at)} choice={level} partyId={workflow.partyId ?? undefined} />
+        <FormSection key={`${at} of ${workflow.levels.length}`} heading={levelText(labels.level, at)}>
+          <UserInput label={levelText(labels.selectApprover, at)} choice={level} partyId={workflow.partyId ?? undefined} />
           {workflow.levels.length > 1 && (
             <Button variant="subtle" onClick={() => workflow.levels.splice(at, 1)}>
               {levelText(labels.deleteLevel, at)}
             </Button>
           )}
-        </PageSection>
+        </FormSection>
       ))}
       {workflow.levels.length < longest && (
         <Button variant="default" onClick={() => workflow.levels.push(newUserChoice())}>

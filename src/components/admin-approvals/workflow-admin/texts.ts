@@ -2,7 +2,6 @@ import { bundle } from "@/framework/nls";
 
 /** Of the search for workflows and of a single one. */
 export const nls = bundle("workflow-admin-approvals", {
-  common: { cancelTransaction: "Are you sure you want to cancel this maintenance" },
   workflow: {
     workflowDetails: "Workflow Management",
     adminWorkflowDetails: "Administrator Workflow Management",
@@ -11,6 +10,7 @@ export const nls = bundle("workflow-admin-approvals", {
     workflowTable: "Workflow Table",
     approvalLevels: "Approval Levels",
     level: "Level {level}",
+    selectApprover: "Select Approver {level}",
     addWorkflow: "Add Workflow Level",
     deleteLevel: "Delete Level {level}",
     details: "Workflow Details",

@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import { KindChoice } from "@/components/approvals/kind-choice";
-import { fetchCounts } from "@/components/approvals/model";
+import { decidedOf, fetchCounts } from "@/components/approvals/model";
 import { PeriodFilter, recentDays } from "@/components/approvals/period-filter";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -27,9 +27,7 @@ export default screen(approvedList, (vm, dashboard) => (
       {(records) => (
         <KindChoice
           label={nls.navBarDescription}
-          counts={records.flatMap(({ transactionType: kind, initiated = 0, approved = 0, rejected = 0 }) =>
-            kind ? { kind, count: initiated + approved + rejected } : [],
-          )}
+          counts={decidedOf(records)}
           params={{ view: "approved", ...vm.period }}
           ungrouped={dashboard.appData.segment.endsWith("ADMIN")}
           empty={nls.noData}

@@ -1,0 +1,57 @@
+import { format } from "@/framework/base-models/formatters";
+import { baseService } from "@/framework/base-models/service-base";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Donut } from "@/framework/elements/api/display/donut";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { screen, viewModel } from "@/framework/screen";
+import { nls } from "./texts";
+
+const { labels } = nls.payableReceivableBillsDetails;
+
+interface Summary {
+  billType: "RECEIVABLE" | "PAYABLE";
+  standaloneBills: Amount;
+  billsUnderLC: Amount;
+}
+
+const legends = { RECEIVABLE: labels.receivableLegendText, PAYABLE: labels.payableLegendText };
+
+const fetchPayableBills = async (): Promise<Summary[]> => {
+  const answer: { billsSummaryDTOs?: Summary[] } = await baseService.fetchWidget({
+    url: "bills/summary",
+    mockedUrl: "design-dashboard/data/corporateDashboard/payable-receivable-bills",
+  });
+  return answer.billsSummaryDTOs ?? [];
+};
+
+const bills = () =>
+  viewModel({
+    summaries: reading(fetchPayableBills),
+    opened() {
+      this.summaries.read();
+    },
+  });
+
+/** What the company will get for bills of exchange, and what it will have to pay. */
+export default screen(bills, ({ summaries }) => (
+  <PageSection heading={labels.title}>
+    <Loaded reading={summaries}>
+      {(all) =>
+        all.length
+          ? all.map(({ billType, standaloneBills, billsUnderLC }) => (
+              <Donut
+                key={billType}
+                label={format(legends[billType], { currency: standaloneBills.currency })}
+                parts={[
+                  { name: labels.standloneBills, value: standaloneBills },
+                  { name: labels.billsUnderLc, value: billsUnderLC },
+                ]}
+              />
+            ))
+          : labels.noData
+      }
+    </Loaded>
+  </PageSection>
+));

@@ -1,0 +1,14 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("payable-receivable-bills", {
+  payableReceivableBillsDetails: {
+    labels: {
+      title: "Bills Receivable/Payable",
+      standloneBills: "Standalone Bills",
+      billsUnderLc: "Bills Under LC",
+      receivableLegendText: "Receivable ({currency})",
+      payableLegendText: "Payable ({currency})",
+      noData: "No data to display",
+    },
+  },
+});

@@ -1,0 +1,26 @@
+import { KindChoice } from "@/components/approvals/kind-choice";
+import { decidedOf, fetchCounts } from "@/components/approvals/model";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { screen, viewModel } from "@/framework/screen";
+import { nls } from "@/resources/nls/maker-work-box";
+
+const approvedLog = () =>
+  viewModel({
+    counts: reading(() => fetchCounts("approved")),
+    opened() {
+      this.counts.read();
+    },
+  });
+
+/** All that the user has ever decided on, by kind. */
+export default screen(approvedLog, ({ counts }) => (
+  <PageSection heading={nls.approvedHeader}>
+    <Loaded reading={counts}>
+      {(records) => (
+        <KindChoice label={nls.navBarDescription} counts={decidedOf(records)} params={{ view: "approved" }} empty={nls.noData} />
+      )}
+    </Loaded>
+  </PageSection>
+));

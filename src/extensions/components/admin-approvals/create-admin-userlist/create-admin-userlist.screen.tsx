@@ -1,0 +1,57 @@
+import { Button } from "@mantine/core";
+import { Members } from "@/components/admin-approvals/admin-user-group-view/members-field";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Results } from "@/framework/elements/api/calls/results";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { fetchBranches } from "@/framework/elements/api/places/branches";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { fetchUserList, type UserList } from "./model";
+import { nls } from "./texts";
+
+const adminUserList = ({ dashboard }: ComponentParams) =>
+  viewModel({
+    branchCode: "",
+    branches: reading(() => fetchBranches()),
+    list: reading(fetchUserList),
+
+    opened() {
+      dashboard.headerName = nls.heading;
+      this.branches.read();
+      this.list.retry(); // what was found may have changed meanwhile
+    },
+    map: (list: UserList) => dashboard.loadComponent("map-admin-userlist", { list }),
+  });
+
+/** Which of the bank's staff work for a branch. */
+export default screen(adminUserList, (vm) => (
+  <>
+    <FormPage submit={generic.common.search} onCancel={null} onSubmit={() => vm.list.read(vm.branchCode)}>
+      <PageSection heading={nls.search}>
+        <SelectField
+          label={nls.branchCode}
+          required
+          source={vm.branches}
+          options={vm.branches.value?.map(({ id, branchName }) => ({ value: id, label: `${id}, ${branchName}` }))}
+          {...field(vm, "branchCode", vm.list.clear)}
+        />
+      </PageSection>
+    </FormPage>
+    <Results reading={vm.list}>
+      <Loaded reading={vm.list}>
+        {(list) => (
+          <PageSection heading={nls.list}>
+            {list.users.length ? <Members users={list.users} /> : <p>{nls.noRecord}</p>}
+            <Button mt="md" onClick={() => vm.map(list)}>
+              {list.users.length ? nls.map : nls.create}
+            </Button>
+          </PageSection>
+        )}
+      </Loaded>
+    </Results>
+  </>
+));

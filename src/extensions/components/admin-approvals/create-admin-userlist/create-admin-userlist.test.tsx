@@ -1,0 +1,27 @@
+import { cleanup, screen } from "@testing-library/react";
+import { expect, test } from "vitest";
+import { choose, open, openNewestRequest, press } from "@/test/open";
+
+test("staff are taken from one branch's list before another may have them", async () => {
+  await open("create-admin-userlist", { as: "adminapprover" });
+  await choose("Branch Code", "1001");
+  await press("Search");
+  await screen.findByText("No Record Found");
+  await press("Create New List");
+  await choose("Add User", "Manoj Kulkarni");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("adminmaker works for branch 1004.")).toBeVisible();
+
+  cleanup();
+  await open("create-admin-userlist", { as: "adminmaker" });
+  await choose("Branch Code", "1004");
+  await press("Search");
+  await press("Map / Un-Map List");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Maintenance submitted for approval.");
+  await openNewestRequest("adminapprover");
+  expect((await screen.findByText("Branch Code")).nextSibling).toHaveTextContent("1004");
+  expect(await screen.findByText("adminapprover")).toBeVisible();
+});

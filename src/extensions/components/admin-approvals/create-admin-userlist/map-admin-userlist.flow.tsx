@@ -1,0 +1,21 @@
+import { observable } from "mobx";
+import { Members, MembersField } from "@/components/admin-approvals/admin-user-group-view/members-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { saveUserList, type UserList } from "./model";
+import { nls } from "./texts";
+
+/** Takes staff into a branch's list, and out of it. */
+export default flow({
+  transactionName: nls.heading,
+  start: ({ list }: { list: UserList }) => observable({ partyId: null, ...structuredClone(list) }),
+  fields: (list) => (
+    <FormSection heading={`${nls.branchCode} ${list.branchCode}`}>
+      <MembersField group={list} />
+    </FormSection>
+  ),
+  request: ({ branchCode, users }): UserList => ({ branchCode, users: users.map(({ userId }) => ({ userId })) }),
+  rows: ({ branchCode }) => [{ label: nls.branchCode, value: branchCode }],
+  details: ({ users }) => <Members users={users} />,
+  send: saveUserList,
+});

@@ -1,0 +1,18 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+
+/** The bank's staff who work for a branch. */
+export interface UserList {
+  branchCode: string;
+  users: { userId: string }[];
+}
+
+const resource = { url: "adminCreateMap/{branchCode}", version: "cz/v1" } as const;
+
+export async function fetchUserList(branchCode: string): Promise<UserList> {
+  const { users }: UserList = await baseService.fetch({ ...resource, throttle: false }, { branchCode });
+  return { branchCode, users };
+}
+
+export const saveUserList = ({ branchCode, users }: UserList): Promise<Answer> =>
+  baseService.update({ ...resource, data: JSON.stringify({ users }) }, { branchCode });

@@ -1,0 +1,11 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("create-admin-userlist", {
+  heading: "Create / Maintain Admin User List",
+  search: "Search Users for Branch Code",
+  branchCode: "Branch Code",
+  list: "List of users",
+  create: "Create New List",
+  map: "Map / Un-Map List",
+  noRecord: "No Record Found",
+});
