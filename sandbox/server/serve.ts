@@ -9,7 +9,7 @@ import { documentOf } from "./document";
 import { readingSecrets } from "./encryption";
 import { checkFactor, type Factor } from "./factor";
 import { refuse } from "./refusal";
-import type { Call, Callers } from "./resource";
+import type { Call, Callers, Task } from "./resource";
 import { type Session, takeToken, type Visit } from "./session";
 import { keepable, shaped } from "./shape";
 
@@ -127,7 +127,7 @@ export async function carryOut(accepted: Accepted, directory: Directory): Promis
     return answer instanceof Response ? answer : json(200, JSON.stringify({ ...receipt(digits(12)), ...answer }));
   }
 
-  const transaction = transactionOf(resource.task, call.user, shownOf(accepted));
+  const transaction = transactionOf(named(resource.task, method), call.user, shownOf(accepted));
   if (submitted(transaction, call.user, run, resource.task.single ? `${resource.task.code} ${path}` : undefined))
     return json(202, JSON.stringify(receipt(transaction.transactionId)));
   const answer = await run();
@@ -135,6 +135,10 @@ export async function carryOut(accepted: Accepted, directory: Directory): Promis
   complete(transaction);
   return json(method === "POST" ? 201 : 200, JSON.stringify({ ...receipt(transaction.transactionId), ...answer }));
 }
+
+/** One code may stand for changes and deletions: an approver has to know which it is. */
+const named = (task: Task, method: string): Task =>
+  method === "DELETE" && !/delet|stop|clos|cancel|remov/i.test(task.name) ? { ...task, name: `Delete ${task.name}` } : task;
 
 /** What the bank will carry out, as an approver reads it: whose account or record it is stands in the address. */
 function shownOf({ place: { resource, values }, body, call }: Accepted): Record<string, unknown> {

@@ -12,10 +12,13 @@ const markets = import.meta.glob<Reviews>("/src/lzn/*/components/**/approval.ts"
 const ofMarket = (market: string) =>
   gather(Object.fromEntries(Object.entries(markets).filter(([file]) => file.startsWith(`/src/lzn/${market}/`))));
 
+const reviewFor = (key: string) => layered({ bank: bank[key], market: (name) => ofMarket(name)[key], base: base[key] });
+
+/** Whether the requests of a task can be shown to an approver. */
+export const hasReview = (taskId: string): boolean => !!reviewFor(taskId);
+
 /** The review that its maker has confirmed, by name. */
 export function reviewOf({ taskDTO, discriminator, transactionSnapshot }: Transaction): ScreenName | undefined {
-  const found = [taskDTO.id, discriminator]
-    .map((key) => layered({ bank: bank[key], market: (name) => ofMarket(name)[key], base: base[key] }))
-    .find(Boolean);
+  const found = reviewFor(taskDTO.id) ?? reviewFor(discriminator);
   return typeof found === "function" ? found(transactionSnapshot as never) : found;
 }

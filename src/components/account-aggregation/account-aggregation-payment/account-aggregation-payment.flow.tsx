@@ -1,6 +1,7 @@
 import { format } from "@/framework/base-models/formatters";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
 import { AccountSelect } from "@/framework/elements/api/accounts/account-select";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -11,6 +12,8 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls } from "@/resources/nls/aggregate-register-payment";
 import { type ExternalAccount, fetchLinkedAccounts, fetchPurposes, transfer } from "../model";
+
+const lastDigits = (value: string) => ({ value, displayValue: value.replace(/.(?=.{4})/g, "x") });
 
 /** Brings money home from an account at another bank. */
 export default flow({
@@ -57,6 +60,23 @@ export default flow({
     purposeText: purposes.value?.find(({ code }) => code === purpose)?.description,
     comment,
   }),
+  /** The bank has kept the accounts' keys and the purpose's code. */
+  kept: async (request) => {
+    const { accNo, toAccount } = request as unknown as { accNo: string; toAccount: string };
+    const [sources, { purposeList = [] }, accounts] = await Promise.all([
+      fetchLinkedAccounts(),
+      fetchPurposes(),
+      fetchAccounts("demandDeposit"),
+    ]);
+    const from = sources.find(({ id }) => id.value === accNo);
+    return {
+      ...request,
+      from: from?.id ?? lastDigits(accNo),
+      bankName: from?.bankName ?? request.bankCode,
+      to: accounts.find(({ id }) => id.value === toAccount)?.id ?? lastDigits(toAccount),
+      purposeText: purposeList.find(({ code }) => code === request.purpose)?.description,
+    };
+  },
   rows: ({ from, bankName, to, amount, purposeText, comment }) => [
     { label: nls.fromAccount, value: [from, bankName] },
     { label: nls.toAccount, value: to },

@@ -17,6 +17,8 @@ import { TransactionStatus } from "../transaction-status";
 import { Journey } from "./journey";
 import { nls } from "./texts";
 
+const { labels } = pending.pendingApprovalsDetails;
+
 const decisions: Decision[] = ["APPROVE", "REJECT", "MODIFY"];
 
 const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionId: string }>) => {
@@ -53,9 +55,18 @@ const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionI
   });
 };
 
-const Facts = ({ of: { transactionId, createdByDetails: maker, creationDate, valueDate } }: { of: Transaction }) => (
+interface FactsProps {
+  of: Transaction;
+  /** The request's own review tells more. */
+  reviewed: boolean;
+}
+
+const Facts = ({ of: { transactionId, createdByDetails: maker, creationDate, valueDate, ...about }, reviewed }: FactsProps) => (
   <Rows
     rows={[
+      !reviewed && { label: labels.fromAccount, value: about.accountId },
+      !reviewed && { label: labels.details, value: [about.creditAccountName, about.creditAccountId] },
+      !reviewed && { label: labels.amount, value: about.amount },
       { label: nls.refNo, value: transactionId },
       { label: nls.maker, value: `${maker.firstName} ${maker.lastName}` },
       { label: nls.creationDate, value: creationDate, date: "dateTimeFormat" },
@@ -72,7 +83,7 @@ export default screen(transactionDetail, (vm) => (
       return (
         <>
           <PageSection heading={transaction.taskDTO.name} aside={<TransactionStatus {...transaction} />}>
-            <Facts of={transaction} />
+            <Facts of={transaction} reviewed={!!review} />
           </PageSection>
           {review && (
             <StoredReview

@@ -22,7 +22,7 @@ const criteria = {
 };
 type Criteria = typeof criteria;
 
-async function search(wanted: Criteria): Promise<RaisedRequest[]> {
+export async function search(wanted: Partial<Criteria>): Promise<RaisedRequest[]> {
   const given = Object.entries(wanted).filter(([, value]) => value);
   const { list = [] }: { list?: RaisedRequest[] } = await baseService.fetch({
     url: `servicerequest?${new URLSearchParams([["scope", "ALL"], ...given])}`,

@@ -18,6 +18,12 @@ const { transferCASA: labels, messages } = nls;
 const changeBranch = (accountId: Identifier, branchCode: string): Promise<Answer> =>
   baseService.add({ url: "transferSA", version: "cz/v1", data: JSON.stringify({ accountId, branchCode }) });
 
+const described = async (branchCode: string) => {
+  const branch = await fetchBranch(branchCode);
+  const { postalAddress } = branch?.branchAddress ?? {};
+  return { city: postalAddress?.city, branch: [branchCode, branch?.branchName, ...addressLines(postalAddress ?? {})] };
+};
+
 /** Moves an account to another branch. */
 export default flow({
   heading: labels.heading,
@@ -41,17 +47,13 @@ export default flow({
       <SelectField label={labels.branch} required={messages.selectBranch} {...entered.choices.field("branchCode")} />
     </FormSection>
   ),
-  async request({ account, place: { city, branchCode } }) {
-    const branch = await fetchBranch(branchCode);
-    const { postalAddress = {} } = branch?.branchAddress ?? {};
-    return {
-      accountId: account!.id,
-      accountType: account!.ddaAccountType,
-      city,
-      branchCode,
-      branch: [branchCode, branch?.branchName, ...addressLines(postalAddress)],
-    };
-  },
+  request: async ({ account, place: { branchCode } }) => ({
+    accountId: account!.id,
+    accountType: account!.ddaAccountType,
+    branchCode,
+    ...(await described(branchCode)),
+  }),
+  kept: async (request) => ({ ...request, ...(await described(request.branchCode)) }),
   rows: ({ accountId, accountType, city, branch }) => [
     { label: labels.accountNumber, value: accountId },
     { label: labels.accountType, value: accountType },

@@ -1,0 +1,48 @@
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Review } from "@/framework/elements/api/forms/review";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "@/resources/nls/service-requests-configuration";
+import { fetchSRDefinitionDTO, nameOf } from "../model";
+import { statuses } from "./request-details";
+import { search } from "./view-model";
+
+const { serviceRequest: labels } = nls;
+
+interface Params {
+  /** What a maker among the staff has decided, and about which request. */
+  data: { serviceId: string; status: "CO" | "RE"; note: string };
+  mode?: "approval";
+}
+
+const decision = ({ params: { data } }: ComponentParams<Params>) =>
+  viewModel({
+    data,
+    request: reading(async () => {
+      const [[request], { definitions }] = await Promise.all([search({ serviceId: data.serviceId }), fetchSRDefinitionDTO()]);
+      return request && { ...request, name: nameOf(request, definitions) };
+    }),
+    opened() {
+      this.request.read();
+    },
+  });
+
+/** The staff's decision on a customer's request, for whoever has to approve it. */
+export default screen(decision, ({ data, request }) => (
+  <Loaded reading={request}>
+    {(known) => (
+      <Review
+        transactionName={labels.header}
+        rows={[
+          { label: labels.refnumber, value: data.serviceId },
+          { label: labels.requesttype, value: known?.name },
+          { label: labels.requestedby, value: known?.createdBy },
+          { label: labels.partyname, value: known?.partyId },
+          { label: labels.date, value: known?.creationDate },
+          { label: labels.status.status, value: data.status, options: statuses },
+          { label: labels.batchProcessApprovals.remarks, value: data.note },
+        ]}
+      />
+    )}
+  </Loaded>
+));
