@@ -1,0 +1,131 @@
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RowsField } from "@/framework/elements/api/fields/rows-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { isSafeAddress } from "../addresses";
+import { nls } from "../client.texts";
+import { type Client, createClient, type Grant, readClient, updateClient } from "../model";
+import { ScopeFields } from "./scope-fields";
+import { SecretField } from "./secret-field";
+
+const name = nls.clientHeading;
+const clientTypes = optionsOf(nls.clientTypes);
+const grantTypes = optionsOf(nls.grantTypes);
+
+/** A form keeps each address in a record of its own. */
+interface Entered extends Client {
+  addresses: { address: string }[];
+  /** The bank has it already. */
+  known: boolean;
+}
+
+const enteredOf = (client: Client, known: boolean): Entered => ({
+  ...client,
+  secret: client.secret ?? "",
+  description: client.description ?? "",
+  known,
+  addresses: client.url.map((address) => ({ address })),
+});
+
+const goTogether = (grants: Grant[]) =>
+  !grants.includes("REFRESH_TOKEN") || grants.includes("PASSWORD") || grants.includes("AUTHORIZATION_CODE");
+
+/** A third party's application: to see, to admit, to change. */
+export default maintenance({
+  names: { CREATE: name, EDIT: name, VIEW: name },
+  banner: nls.editReviewMessage,
+  read: ({ clientId }: { clientId?: string }) => clientId && (async () => enteredOf(await readClient(clientId), true)),
+  create: (): Entered =>
+    enteredOf(
+      {
+        id: "",
+        name: "",
+        description: "",
+        idDomain: "",
+        secret: "",
+        clientType: "" as Client["clientType"],
+        clientGrants: [],
+        url: [],
+        scopes: [],
+        defaultScope: "",
+        attributes: [],
+        isHttps: true,
+      },
+      false,
+    ),
+  isNew: ({ known }) => !known,
+  /** The approver reads what was sent. */
+  kept: (request) => enteredOf(request, true),
+  fields: (client) => (
+    <>
+      <FormSection heading={nls.clientDefn}>
+        <TextField
+          label={nls.clientId}
+          required={nls.invalidClientId}
+          maxLength={40}
+          readOnly={client.known}
+          rule={(text) => !/^[\w-]+$/.test(text) && nls.invalidClientId}
+          {...field(client, "id")}
+        />
+        <TextField label={nls.clientName} required={nls.invalidClientName} maxLength={40} {...field(client, "name")} />
+        <TextField
+          label={nls.clientDesc}
+          required={!client.known && nls.invalidClientDesc}
+          maxLength={80}
+          {...field(client, "description")}
+        />
+        <SecretField client={client} isNew={!client.known} />
+        <SelectField label={nls.clientType} required={nls.invalidClientType} options={clientTypes} {...field(client, "clientType")} />
+        <ChecksField
+          label={nls.grantType}
+          required={nls.invalidGrantType}
+          options={grantTypes}
+          rule={(grants) => !goTogether(grants) && nls.invalidGrant}
+          {...field(client, "clientGrants")}
+        />
+      </FormSection>
+      <FormSection>
+        <ScopeFields client={client} />
+      </FormSection>
+      <FormSection>
+        <RowsField
+          label={nls.redirectURLs}
+          add={nls.addURL}
+          required={nls.urlCheck}
+          unique={({ address }) => address.trim()}
+          duplicate={nls.sameURL}
+          create={() => ({ address: "" })}
+          summary={({ address }) => address}
+          {...field(client, "addresses")}
+        >
+          {(row) => (
+            <TextField
+              label={nls.redirectURLs}
+              required={nls.urlCheck}
+              inputMode="url"
+              rule={(address) => !isSafeAddress(address) && nls.urlCheck}
+              {...field(row, "address")}
+            />
+          )}
+        </RowsField>
+      </FormSection>
+    </>
+  ),
+  rows: (client) => [
+    { label: nls.clientId, value: client.id },
+    { label: nls.clientName, value: client.name },
+    { label: nls.clientDesc, value: client.description },
+    { label: nls.clientType, value: client.clientType, options: clientTypes },
+    { label: nls.grantType, value: client.clientGrants, options: grantTypes },
+    { label: nls.identityDomain, value: client.idDomain },
+    { label: nls.scopes, value: client.scopes },
+    { label: nls.defaultScope, value: client.defaultScope },
+    { label: nls.redirectURLs, value: client.addresses.map(({ address }) => address) },
+  ],
+  send: ({ addresses, known, ...client }) =>
+    (known ? updateClient : createClient)({ ...client, url: addresses.map(({ address }) => address.trim()) }),
+});

@@ -1,0 +1,54 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { nls } from "../client.texts";
+import { type Client, domainOptions, listResourceServer } from "../model";
+
+const scopesOf = async (domain: string) =>
+  (await listResourceServer(domain)).flatMap(({ name, scopes }) => scopes.map((scope) => `${name}.${scope.name}`));
+
+/** The identity domain, and which of its resource servers' scopes the client may have. */
+export const ScopeFields = observer(({ client }: { client: Client }) => {
+  const domains = useReading(domainOptions);
+  const [scopes] = useState(() => reading(scopesOf));
+  const { idDomain } = client;
+  useEffect(() => {
+    scopes.clear();
+    if (idDomain) scopes.read(idDomain);
+  }, [scopes, idDomain]);
+  return (
+    <>
+      <SelectField
+        label={nls.identityDomain}
+        required={nls.invalidIdentityDomain}
+        options={domains.value}
+        source={domains}
+        {...field(client, "idDomain", () => Object.assign(client, { scopes: [], defaultScope: "" }))}
+      />
+      {idDomain && (
+        <ChecksField
+          label={nls.scopes}
+          required={nls.invalidScope}
+          options={(scopes.value ?? []).map((value) => ({ value, label: value }))}
+          {...field(client, "scopes", (chosen) => {
+            // In the order of the servers, whichever was ticked first.
+            const inOrder = scopes.value?.filter((scope) => chosen.includes(scope)) ?? chosen;
+            Object.assign(client, { scopes: inOrder, defaultScope: inOrder.includes(client.defaultScope) ? client.defaultScope : "" });
+          })}
+        />
+      )}
+      {client.scopes.length > 0 && (
+        <SelectField
+          label={nls.defaultScope}
+          required={nls.invalidDefaultScope}
+          options={client.scopes.map((value) => ({ value, label: value }))}
+          {...field(client, "defaultScope")}
+        />
+      )}
+    </>
+  );
+});

@@ -1,0 +1,31 @@
+import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { format } from "@/framework/base-models/formatters";
+import { field } from "@/framework/elements/api/fields/field";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { isTime, partsOf, secondsOf } from "./duration";
+import { nls } from "./identity-domain.texts";
+
+interface Props {
+  label: string;
+  value: () => string;
+  onChange: (seconds: string) => void;
+}
+
+/** How long something holds: days, hours and minutes. */
+export const DurationFields = observer(({ label, value, onChange }: Props) => {
+  const [parts] = useState(() => observable(partsOf(value())));
+  const changed = () => onChange(secondsOf(parts.days, parts.time));
+  return (
+    <>
+      <NumberField label={format(nls.part, { label, part: nls.day })} max={3650} {...field(parts, "days", changed)} />
+      <TextField
+        label={format(nls.part, { label, part: nls.time })}
+        rule={(time) => !isTime(time) && nls.invalidTime}
+        {...field(parts, "time", changed)}
+      />
+    </>
+  );
+});

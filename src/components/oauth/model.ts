@@ -1,0 +1,119 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+
+export interface Token {
+  tokenType: "ACCESS_TOKEN" | "AUTHZ_CODE";
+  lifeCycleEnabled: boolean;
+  /** Times are in seconds. */
+  tokenExpiry: string;
+  refreshTokenEnabled: boolean;
+  refreshTokenLifeCycleEnabled: boolean;
+  refreshTokenExpiry: string;
+}
+
+/** A realm that owns resource servers and clients, with what its tokens are like. */
+export interface IdentityDomain {
+  id: string | null;
+  name: string;
+  description: string;
+  consentPageURL: string;
+  errorPageURL: string;
+  identityProvider: string;
+  tokenDetail: Token[];
+}
+
+export interface Scope {
+  name: string;
+  description: string;
+}
+
+/** A server with customers' information, which clients get by its scopes. */
+export interface ResourceServer {
+  id: string | null;
+  name: string;
+  description: string;
+  idDomain: string;
+  scopes: Scope[];
+}
+
+export type ClientType = "CONFIDENTIAL_CLIENT" | "PUBLIC_CLIENT" | "MOBILE";
+export type Grant = "AUTHORIZATION_CODE" | "PASSWORD" | "CLIENT_CREDENTIALS" | "JWT_BEARER" | "REFRESH_TOKEN";
+
+/** An application of somebody else's, which customers may let see their accounts. */
+export interface Client {
+  id: string;
+  name: string;
+  description: string;
+  idDomain: string;
+  /** The bank tells it nobody again. */
+  secret?: string;
+  clientType: ClientType;
+  clientGrants: Grant[];
+  url: string[];
+  /** Each as the resource server's name, a point, and its own name. */
+  scopes: string[];
+  defaultScope: string;
+  attributes: unknown[];
+  isHttps: boolean;
+}
+
+interface Listed {
+  jsonNode?: {
+    identityDomainDTO?: IdentityDomain[];
+    resourceServerListResponseDTO?: { resourceServerDTO: ResourceServer }[];
+    clientDTO?: Client[];
+  };
+}
+
+const extended = { apiType: "extended", throttle: false } as const;
+
+export async function fetchIdentityDomains(domainName = ""): Promise<readonly IdentityDomain[]> {
+  const url = "oauthpolicyadmin/listIdentityDomain?domainName={domainName}";
+  const { jsonNode }: Listed = await baseService.fetch({ url, ...extended }, { domainName });
+  return jsonNode?.identityDomainDTO ?? [];
+}
+
+export const domainOptions = async () => (await fetchIdentityDomains()).map(({ name }) => ({ value: name, label: name }));
+
+export async function fetchIdentityDomain(domainName: string): Promise<IdentityDomain> {
+  const url = "oauthpolicyadmin/fetchIdentityDomain?domainName={domainName}";
+  const answer: { jsonNode: { identityDomainDTO: IdentityDomain } } = await baseService.fetch({ url, ...extended }, { domainName });
+  return answer.jsonNode.identityDomainDTO;
+}
+
+export async function listResourceServer(identityDomain: string, name = ""): Promise<readonly ResourceServer[]> {
+  const url = "oauthpolicyadmin/listResourceServer?identityDomainName={identityDomain}&name={name}";
+  const { jsonNode }: Listed = await baseService.fetch({ url, ...extended }, { identityDomain, name });
+  return (jsonNode?.resourceServerListResponseDTO ?? []).map(({ resourceServerDTO }) => resourceServerDTO);
+}
+
+export interface ClientCriteria {
+  clientId: string;
+  clientName: string;
+  identityDomain: string;
+  clientType: string;
+}
+
+export async function searchClients({ identityDomain: domainName, ...criteria }: ClientCriteria): Promise<readonly Client[]> {
+  const url = "oauthpolicyadmin/listClient?clientId={clientId}&clientName={clientName}&domainName={domainName}&clientType={clientType}";
+  const { jsonNode }: Listed = await baseService.fetch({ url, ...extended }, { ...criteria, domainName });
+  return jsonNode?.clientDTO ?? [];
+}
+
+export async function readClient(clientId: string): Promise<Client> {
+  const { jsonNode }: Listed = await baseService.fetch(
+    { url: "oauthpolicyadmin/listClient?clientId={clientId}", ...extended },
+    { clientId },
+  );
+  return jsonNode!.clientDTO![0]!;
+}
+
+const create = (url: string, record: object): Promise<Answer> =>
+  baseService.add({ url: `oauthpolicyadmin/create${url}`, apiType: "extended", data: JSON.stringify(record) });
+const update = (url: string, record: object): Promise<Answer> =>
+  baseService.update({ url: `oauthpolicyadmin/update${url}`, apiType: "extended", data: JSON.stringify(record) });
+
+export const saveIdentityDomain = (domain: IdentityDomain) => (domain.id ? update : create)("IdentityDomain", domain);
+export const saveResourceServer = (server: ResourceServer) => (server.id ? update : create)("ResourceServer", server);
+export const createClient = (client: Client) => create("Client", client);
+export const updateClient = (client: Client) => update("Client", { ...client, secret: client.secret || undefined });

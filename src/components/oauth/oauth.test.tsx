@@ -1,0 +1,95 @@
+import { oauthClients, resourceServers } from "@sandbox/data/oauth";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
+import { isSafeAddress } from "./addresses";
+import { durationText, partsOf, secondsOf } from "./duration";
+
+const tick = async (name: string) => userEvent.click(await screen.findByRole("checkbox", { name }));
+
+/** Adds a redirect address, which the field may refuse. */
+async function addAddress(address: string) {
+  await press("Add Redirect URL");
+  const row = within((await screen.findAllByRole("listitem")).at(-1)!);
+  await userEvent.clear(row.getByRole("textbox"));
+  await userEvent.type(row.getByRole("textbox"), address);
+  await userEvent.click(row.getByRole("button", { name: "Done" }));
+}
+
+test("a client's redirect addresses are checked one by one, and its grants together", async () => {
+  await open("client-create", { as: "adminapprover" });
+  await enter("Client Id", "rent-app");
+  await enter("Client Name", "Rent Book");
+  await enter("Client Description", "Pays the rent");
+  await press("Generate");
+  await choose("Client Type", "Public Client");
+  await tick("Refresh Token");
+  await choose("Identity Domain", "OPEN_BANKING");
+  await tick("PAYMENTS.initiate");
+  await tick("ACCOUNTS.read");
+  await choose("Default Scope", "ACCOUNTS.read");
+  await addAddress("https://rent.example/a");
+  await addAddress("http://rent.example/b");
+  await screen.findByText("Please enter a valid URL.");
+  await userEvent.type(screen.getAllByRole("textbox", { name: "Redirect URL" }).at(-1)!, "{Home}{Delete>4/}https");
+  await press("Done");
+  await addAddress("https://rent.example/c");
+  await press("Save");
+  await screen.findByText("For a Refresh Token grant either Password or Authorization Code grant is mandatory.");
+  await tick("Authorization Code");
+  await press("Save");
+  await press("Proceed");
+  await screen.findByText("Completed");
+  const [client] = oauthClients.filter(({ id }) => id === "rent-app");
+  expect(client).toMatchObject({
+    url: ["https://rent.example/a", "https://rent.example/b", "https://rent.example/c"],
+    scopes: ["ACCOUNTS.read", "PAYMENTS.initiate"],
+    clientGrants: ["REFRESH_TOKEN", "AUTHORIZATION_CODE"],
+  });
+  expect(client!.secret).toMatch(/^[\w-]{43}$/);
+});
+
+test("a changed client keeps its secret, which nobody is told", async () => {
+  await open("client-create", { as: "adminapprover", params: { clientId: "budget-app" } });
+  await press("Edit");
+  await enter("Client Name", "Budget Diary");
+  await press("Save");
+  await press("Proceed");
+  await screen.findByText("Completed");
+  expect(bank.sent("PUT oauthpolicyadmin/updateClient")[0]).not.toHaveProperty("secret");
+  expect(oauthClients[0]).toMatchObject({ name: "Budget Diary", secret: "sandbox-secret-of-budget-book" });
+});
+
+test("a resource server gets another scope, whatever its place", async () => {
+  await open("resource-server-search", { as: "adminapprover" });
+  await choose("Identity Domain", "OPEN_BANKING");
+  await press("Search");
+  await press("ACCOUNTS");
+  await press("Edit");
+  await press("Add Scope");
+  await enter("Scope Name", "owner");
+  await enter("Scope Description", "Reads the owner's name");
+  await press("Done");
+  await press("Save");
+  await press("Proceed");
+  await screen.findByText("Completed");
+  expect(resourceServers.map(({ scopes }) => scopes.length)).toEqual([3, 1]);
+  cleanup();
+  await open("identity-domain-create", { as: "adminapprover", params: { domainName: "OPEN_BANKING" } });
+  await waitFor(() => screen.getByText(/Access Token, 0 d 01:00/));
+});
+
+test.each([
+  ["https://shop.example/back?x=1", true],
+  ["http://shop.example", false],
+  ["https://*.shop.example", false],
+  ["javascript:alert(1)", false],
+  ["https://", false],
+])("%s leads back safely: %s", (address, safe) => expect(isSafeAddress(address)).toBe(safe));
+
+test("times are entered as days, hours and minutes", () => {
+  expect(partsOf(secondsOf(1, "8:05"))).toEqual({ days: 1, time: "08:05" });
+  expect([secondsOf(null, ""), secondsOf(null, "25:00"), durationText("")]).toEqual(["", "", ""]);
+});

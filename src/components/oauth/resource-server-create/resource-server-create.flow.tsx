@@ -1,0 +1,85 @@
+import { observer } from "mobx-react-lite";
+import { format } from "@/framework/base-models/formatters";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { field } from "@/framework/elements/api/fields/field";
+import { RowsField } from "@/framework/elements/api/fields/rows-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { domainOptions, type ResourceServer, type Scope, saveResourceServer } from "../model";
+import { nls } from "../resource-server.texts";
+
+const name = nls.resoureServerMt;
+const scopeText = (scope: Scope) => format(nls.scope, { ...scope });
+
+const Domain = observer(({ server }: { server: ResourceServer }) => {
+  const domains = useReading(domainOptions);
+  return (
+    <SelectField
+      label={nls.domainName}
+      required={nls.selectIdentityDomain}
+      options={domains.value}
+      source={domains}
+      {...field(server, "idDomain")}
+    />
+  );
+});
+
+/** A resource server with its scopes: to see, to make, to change. */
+export default maintenance({
+  names: { CREATE: name, EDIT: name, VIEW: name },
+  banner: nls.reviewText,
+  read: ({ selectedResourceServer }: { selectedResourceServer?: ResourceServer }) =>
+    selectedResourceServer && (() => selectedResourceServer),
+  create: (): ResourceServer => ({ id: null, name: "", description: "", idDomain: "", scopes: [] }),
+  isNew: ({ id }) => !id,
+  fields: (server) => (
+    <>
+      <FormSection heading={nls.details}>
+        <TextField
+          label={nls.name}
+          required={nls.invalidResourceServerName}
+          maxLength={40}
+          readOnly={!!server.id}
+          rule={(text) => !/^[\w-]+$/.test(text) && nls.invalidResourceServerName}
+          {...field(server, "name")}
+        />
+        <TextField label={nls.description} required={nls.invalidResourceServerDesc} maxLength={80} {...field(server, "description")} />
+        <Domain server={server} />
+      </FormSection>
+      <FormSection>
+        <RowsField<Scope>
+          label={nls.scopes}
+          add={nls.addScope}
+          required={nls.invalidScope}
+          unique={(scope) => scope.name}
+          duplicate={nls.sameScope}
+          create={() => ({ name: "", description: "" })}
+          summary={scopeText}
+          {...field(server, "scopes")}
+        >
+          {(scope) => (
+            <>
+              <TextField
+                label={nls.scopeName}
+                required={nls.invalidScopeName}
+                maxLength={40}
+                rule={(text) => !/^[\w-]+$/.test(text) && nls.invalidScopeName}
+                {...field(scope, "name")}
+              />
+              <TextField label={nls.scopeDesc} required={nls.invalidScopeDesc} maxLength={80} {...field(scope, "description")} />
+            </>
+          )}
+        </RowsField>
+      </FormSection>
+    </>
+  ),
+  rows: (server) => [
+    { label: nls.name, value: server.name },
+    { label: nls.description, value: server.description },
+    { label: nls.domainName, value: server.idDomain },
+    { label: nls.scopes, value: server.scopes.map(scopeText) },
+  ],
+  send: saveResourceServer,
+});

@@ -1,0 +1,26 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("resource-server", {
+  resoureServerMt: "Resource Server Maintenance",
+  name: "Resource Server Name",
+  domainName: "Identity Domain",
+  description: "Resource Server Description",
+  details: "Resource Server Definition",
+  scopes: "Scopes",
+  scopeName: "Scope Name",
+  scopeDesc: "Scope Description",
+  scope: "{name}: {description}",
+  addScope: "Add Scope",
+  selectIdentityDomain: "Please select an Identity Domain",
+  invalidResourceServerName: "Please enter a valid Resource Server name",
+  invalidResourceServerDesc: "Please enter a valid Resource Server description",
+  invalidScope: "Please fill the scope details",
+  invalidScopeName: "Please enter a valid scope name",
+  invalidScopeDesc: "Please enter a valid scope description",
+  sameScope: "There is a scope of this name already.",
+  reviewText: "You initiated a request for Resource Server. Please review details before you confirm!",
+  note: "Resource server is the server that contains the user's information that is being accessed by the third-party application and handles authenticated requests after the application has obtained an access token.",
+  noDescription: "Please provide at least one parameter to search",
+  searchResults: "Search Results",
+  noData: "No Resource Server to display.",
+});
