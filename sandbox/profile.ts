@@ -1,6 +1,8 @@
 import { users } from "./data/users";
 import { transactions } from "./server/approval";
-import { get, put } from "./server/resource";
+import { enumeration } from "./server/lookup";
+import { by, get, post, put, task } from "./server/resource";
+import { listOf, oneOf } from "./server/shape";
 import { stored } from "./server/state";
 
 const entry = (fieldName: string, editable: "Y" | "N" = "N") => ({ fieldName, determinantValue: fieldName, displayValue: "Y", editable });
@@ -11,10 +13,22 @@ const configuration = stored(() => ({
   contactDetails: [entry("EMAIL", "Y"), entry("PHONENO", "Y"), entry("ADDRESS", "Y")],
 }));
 
+const shown = listOf({ fieldName: "text", determinantValue: "text", displayValue: oneOf("Y", "N"), editable: oneOf("Y", "N") });
+const fields = { personalDetails: shown, contactDetails: shown } as const;
+
 const isTaken = (userName: string) => users.some((user) => user.userName === userName);
 
 export default [
+  enumeration("identificationType", { DOB: "Date of Birth", PAN: "PAN", AADHAAR: "Aadhaar Number", PASSPORT: "Passport Number" }),
+  enumeration("contactPoint", { EMAIL: "Email", PHONENO: "Mobile Number", ADDRESS: "Address" }),
   get("profileConfig", { userProfileConfigDTO: configuration }),
+  by(
+    ["ADMIN"],
+    task("UM_M_PRF", "User Profile Maintenance", [
+      post("profileConfig", fields, ({ body }) => void Object.assign(configuration, body)),
+      put("profileConfig", fields, ({ body }) => void Object.assign(configuration, body)),
+    ]),
+  ),
   /** The id that a user signs in with. Where somebody else has it, the bank proposes others. */
   put("cz/v1/me/userAlias", { userAlias: "text" }, ({ user, body: { userAlias } }) => {
     if (isTaken(userAlias)) {

@@ -1,8 +1,9 @@
 import { type Account, accounts } from "./data/accounts";
 import { takeReader } from "./data/captchas";
 import { creditCards, debitCards, isHolder, keyOf, secrets } from "./data/cards";
+import { policyOf } from "./data/login-policies";
 import { type Party, parties } from "./data/parties";
-import { passwordPolicies, renewPassword } from "./data/password-policies";
+import { renewPassword } from "./data/password-policies";
 import {
   addUser,
   checkTransaction,
@@ -94,7 +95,7 @@ export default [
       const registration = registrationOf(registrationId);
       checkCode(registrationId, headers.get("TOKEN_ID"));
       registration.confirmed = true;
-      return { passwordPolicyDTO: passwordPolicies.login };
+      return { passwordPolicyDTO: policyOf() };
     }),
     patch("registration/{registrationId}", ({ registrationId }) => resendCode(registrationId)),
     post(

@@ -1,6 +1,6 @@
 import { questions, type User } from "./data/users";
 import { refuse } from "./server/refusal";
-import { get, post, put } from "./server/resource";
+import { by, get, post, put, task } from "./server/resource";
 import { listOf } from "./server/shape";
 
 const least = 2;
@@ -12,7 +12,33 @@ function keep(user: User, answers: User["questions"]): void {
   user.questions = answers;
 }
 
+const set = {
+  "id?": "text",
+  "version?": "any",
+  secQueMapping: listOf({ "questionId?": "text", question: "text", "languageId?": "text", "maintenanceId?": "text" }),
+} as const;
+
+/** Customers' answers hang on a question's id, which stays with it. */
+function keepSet(rows: { questionId?: string; question: string }[]): void {
+  if (rows.length < least) refuse("PERN_SEQ_0004", `Customers answer ${least} questions: there must be as many.`);
+  if (new Set(rows.map(({ question }) => question.trim().toLowerCase())).size < rows.length)
+    refuse("PERN_SEQ_0005", "A question is there twice.");
+  let last = Math.max(0, ...questions.map(({ questionId }) => Number(questionId)));
+  const kept = rows.map(({ questionId, question }) => ({ questionId: questionId ?? `${++last}`, question }));
+  questions.splice(0, questions.length, ...kept);
+}
+
 export default [
+  by(
+    ["ADMIN"],
+    task("UM_M_SEQ", "Security Question Maintenance", [
+      post("securityQuestion", set, ({ body }) => {
+        if (questions.length) refuse("PERN_SEQ_0003", "There are questions already. Change them.");
+        keepSet(body.secQueMapping);
+      }),
+      put("securityQuestion/{maintenanceId}", set, ({ body }) => keepSet(body.secQueMapping)),
+    ]),
+  ),
   get("securityQuestion", () =>
     questions.length
       ? { secQueList: [{ id: "1", version: 1, secQueMapping: questions.map((question) => ({ ...question, languageId: "en" })) }] }

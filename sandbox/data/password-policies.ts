@@ -1,6 +1,7 @@
 import { brokenRules, type PasswordPolicy } from "@/framework/elements/api/access/password-rules";
 import { refuse } from "../server/refusal";
 import { stored } from "../server/state";
+import { policyOf } from "./login-policies";
 import type { User } from "./users";
 
 export const passcode = (length: number): PasswordPolicy => ({
@@ -14,24 +15,6 @@ export const passcode = (length: number): PasswordPolicy => ({
 });
 
 export const passwordPolicies = stored(() => ({
-  login: {
-    pwdMinLength: 8,
-    pwdMaxLength: 20,
-    upperAlphaAllowed: true,
-    nbrUpperAlpha: 1,
-    lowerAlphaAllowed: true,
-    nbrLowerAlpha: 1,
-    numericAllowed: true,
-    nbrNumeric: 1,
-    specialCharsAllowed: true,
-    nbrSpecial: 1,
-    specialCharAllowed: ["@", "#", "$", "!", "*"],
-    nbrSuccessiveChars: 3,
-    nbrRepeatChars: 2,
-    excludedDictWords: ["Password@1", "Welcome@1"],
-    pwdHistorySize: 3,
-    personalDetExclude: ["dob", "firstname", "lastname", "userid"],
-  } satisfies PasswordPolicy as PasswordPolicy,
   loginPasscode: passcode(5),
   transactionPasscode: passcode(7),
 }));
@@ -43,7 +26,7 @@ export const hasChosenPassword = (user: User): boolean => earlier.has(user);
 
 /** Gives a user a new password, or refuses one that the policy forbids. */
 export function renewPassword(user: User, password: string): void {
-  const { login } = passwordPolicies;
+  const login = policyOf(user);
   const used = [user.password, ...(earlier.get(user) ?? [])].slice(0, login.pwdHistorySize ?? 0);
   const { firstName, lastName, userName } = user;
   if (brokenRules(password, login).length) refuse("PERN_PWD_0001", "The new password is not as the password policy asks.");

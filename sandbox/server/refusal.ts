@@ -1,4 +1,5 @@
 import type { ServerMessage } from "@/framework/base-models/request";
+import { worded } from "../data/application-messages";
 
 /** An answer that says no. Thrown from wherever the reason is found. */
 export class Refusal extends Error {
@@ -18,7 +19,7 @@ export function refuse(code: string, detail: string, status = 400): never {
 
 /** The answer to a request that failed with this error. */
 export function refusalAnswer(error: unknown): Response {
-  if (error instanceof Refusal) return Response.json({ message: error.reason }, { status: error.status, headers: error.headers });
+  if (error instanceof Refusal) return Response.json({ message: worded(error.reason) }, { status: error.status, headers: error.headers });
   console.error(error);
   return Response.json({ message: { code: "PERN_COM_0500", detail: `The sandbox bank failed: ${error}`, type: "ERROR" } }, { status: 500 });
 }

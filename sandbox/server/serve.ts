@@ -1,5 +1,6 @@
 import { createHash } from "node:crypto";
 import { accounts } from "../data/accounts";
+import { maintainedFactor } from "../data/authentication-maintenances";
 import { entitiesOf } from "../data/entities";
 import { hasAspect } from "../data/tasks";
 import { complete, submitted, transactionOf } from "./approval";
@@ -88,7 +89,10 @@ export function factorOf({ place, headers, visit }: Accepted): Factor | undefine
   const { task } = place.resource;
   if (!task || isTrial(headers) || !hasAspect(task.code, "2fa")) return undefined;
   if (task.follows && visit.session?.proven === task.follows) return undefined;
-  return (task.challenge ?? visit.session?.user?.factor) || undefined;
+  const user = visit.session?.user;
+  const maintained = user && maintainedFactor(user, task.code);
+  if (maintained !== undefined) return maintained ?? undefined; // staff have the last word
+  return (task.challenge ?? user?.factor) || undefined;
 }
 
 export async function serve(asked: Asked, directory: Directory): Promise<Response> {

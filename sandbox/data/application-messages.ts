@@ -1,0 +1,35 @@
+import type { ServerMessage } from "@/framework/base-models/request";
+import { stored } from "../server/state";
+
+/** What the bank says, by code and language. Staff may say it in other words. */
+export interface ApplicationMessage {
+  code: string;
+  locale: string;
+  message: string;
+  summaryText: string;
+}
+
+const said = (code: string, message: string, summaryText = message): ApplicationMessage => ({ code, locale: "en", message, summaryText });
+
+export const applicationMessages = stored((): ApplicationMessage[] => [
+  said("PERN_AUTH_0001", "Invalid Username and/or Password", "Login refused"),
+  said("PERN_AUTH_0004", "What was entered is wrong or no longer valid.", "Second factor refused"),
+  said("PERN_CHQ_0002", "This cheque can't be stopped.", "Cheque refused"),
+  said("PERN_PWD_0001", "The new password is not as the password policy asks."),
+  said("PERN_PWD_0002", "You have used this password before. Please choose another one."),
+  said("PERN_PWD_0003", "The new password contains your personal details."),
+  said("PERN_PWD_0004", "The current password is not right."),
+]);
+
+/** Codes whose text staff have changed; the others say what their resource says. */
+const changed = stored(() => new Set<string>());
+
+export const reword = ({ code }: ApplicationMessage): void => void changed.add(code);
+
+export function worded(message: ServerMessage): ServerMessage {
+  if (!message.code || !changed.has(message.code)) return message;
+  return {
+    ...message,
+    detail: applicationMessages.find(({ code, locale }) => code === message.code && locale === "en")?.message ?? message.detail,
+  };
+}

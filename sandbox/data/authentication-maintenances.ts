@@ -1,0 +1,35 @@
+import type { Factor } from "../server/factor";
+import { stored } from "../server/state";
+import { enterpriseRoleOf, segments } from "./roles";
+import { keptOf } from "./user-records";
+import type { User } from "./users";
+
+export interface LevelRule {
+  authenticationType: string;
+  noOfQuestions?: number;
+}
+
+/** The second factors that transactions ask a segment's users for, in order. */
+export interface AuthenticationMaintenance {
+  targetType: "SEGMENT" | "USER" | "PARTY";
+  targetValue: string;
+  maintenances: { taskCode: string; levels: LevelRule[] }[];
+  version: number;
+}
+
+export const authenticationMaintenances = stored((): AuthenticationMaintenance[] => []);
+
+/** A user whom nobody has put into a segment belongs to the first one of his kind. */
+export const segmentOf = (user: User): string | undefined =>
+  keptOf(user).segmentCode ?? segments.find(({ enterpriseRole }) => enterpriseRole === enterpriseRoleOf[user.segment])?.code;
+
+/** What the bank calls the factors, and the sandbox. */
+const factors: Record<string, Factor> = { SOFT_TOKEN: "TOTP" };
+
+/** What staff have set up for a transaction; undefined where they have said nothing of it. */
+export function maintainedFactor(user: User, taskCode: string): Factor | null | undefined {
+  const own = authenticationMaintenances.find(({ targetValue }) => targetValue === segmentOf(user));
+  const levels = own?.maintenances.find((one) => one.taskCode === taskCode)?.levels;
+  const type = levels?.[0]?.authenticationType;
+  return type ? (factors[type] ?? (type as Factor)) : levels ? null : undefined;
+}

@@ -1,0 +1,67 @@
+import type { PasswordPolicy } from "@/framework/elements/api/access/password-rules";
+import { stored } from "../server/state";
+import { enterpriseRoleOf } from "./roles";
+import type { User } from "./users";
+
+/** What the login passwords of some kinds of user have to be like. */
+export interface LoginPolicy extends PasswordPolicy {
+  policyId: string;
+  pwdPolicyName: string;
+  pwdPolicyDesc: string;
+  enterpriseRoles: string[];
+  pwdMinExpiryDays: number;
+  pwdMaxExpiryDays: number;
+  pwdMustChange: boolean;
+  pwdFailureCountInterval: number;
+  firstPwdExpiryPeriod: number;
+  version: number;
+}
+
+const usual = {
+  pwdMinLength: 8,
+  pwdMaxLength: 20,
+  upperAlphaAllowed: true,
+  nbrUpperAlpha: 1,
+  lowerAlphaAllowed: true,
+  nbrLowerAlpha: 1,
+  numericAllowed: true,
+  nbrNumeric: 1,
+  specialCharsAllowed: true,
+  nbrSpecial: 1,
+  specialCharAllowed: ["@", "#", "$", "!", "*"],
+  nbrSuccessiveChars: 3,
+  nbrRepeatChars: 2,
+  excludedDictWords: ["Password@1", "Welcome@1"],
+  pwdHistorySize: 3,
+  personalDetExclude: ["dob", "firstname", "lastname", "userid"],
+  pwdMinExpiryDays: 10,
+  pwdMaxExpiryDays: 180,
+  pwdMustChange: false,
+  pwdFailureCountInterval: 3,
+  firstPwdExpiryPeriod: 30,
+  version: 1,
+};
+
+export const loginPolicies = stored((): LoginPolicy[] => [
+  {
+    ...usual,
+    policyId: "1",
+    pwdPolicyName: "CUSTOMERS",
+    pwdPolicyDesc: "Private customers and companies",
+    enterpriseRoles: ["retailuser", "corporateuser"],
+  },
+  {
+    ...usual,
+    policyId: "2",
+    pwdPolicyName: "STAFF",
+    pwdPolicyDesc: "The bank's own",
+    enterpriseRoles: ["administrator"],
+    pwdMaxExpiryDays: 60,
+  },
+]);
+
+/** Who hasn't signed in yet is a customer. */
+export const policyOf = (user?: Pick<User, "segment">): LoginPolicy => {
+  const role = enterpriseRoleOf[user?.segment ?? "RETAIL"];
+  return loginPolicies.find(({ enterpriseRoles }) => enterpriseRoles.includes(role)) ?? loginPolicies[0]!;
+};
