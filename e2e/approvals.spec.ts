@@ -1,0 +1,64 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "./journey";
+import { find, pick, press, start } from "./signed-in";
+
+/** Opens the newest request of a kind from the home: beside its list on a desktop, on a page of its own on a phone. */
+async function openNewest(page: Page, widget: string, group: string, kind: string, request: string) {
+  const box = page.getByRole("region", { name: widget });
+  await box.getByText(group, { exact: true }).click();
+  const wide = page.viewportSize()!.width > 1000;
+  await box.getByRole(wide ? "tab" : "button", { name: new RegExp(`^${kind}`) }).click();
+  const row = page.getByRole("row").filter({ hasText: request }).first();
+  await row.getByRole("button").first().click();
+  await expect(page.getByRole("heading", { name: "Transaction Details" })).toBeVisible();
+}
+
+async function decide(page: Page, action: string, remarks: string) {
+  await page.getByLabel("Remarks (Optional)").fill(remarks);
+  await press(page, action);
+}
+
+test("a maker's request waits for an approver, who tells why it is rejected", async ({ page, code }) => {
+  await start(page, "maker", code);
+  await find(page, "Stop Cheque");
+  await pick(page, "Select Account Number", "9001");
+  await page.getByLabel("Cheque Number").fill("900112");
+  await page.getByLabel("Specify Reason").fill("Lost");
+  await press(page, "Review");
+  await press(page, "Proceed");
+  await expect(page.getByText("Pending for Approval")).toBeVisible();
+
+  await start(page, "approver", code);
+  await openNewest(page, "Pending for Approvals", "Non Financial", "Accounts", "Stop/Unblock Cheque");
+  await expect(page.getByRole("main")).toContainText("900112");
+  await decide(page, "Reject", "It turned up again");
+  await expect(page.getByText("Rejected Successfully.")).toBeVisible();
+
+  await start(page, "maker", code);
+  const log = page.getByRole("region", { name: "Activity Log" });
+  await log.getByText("Non Financial", { exact: true }).click();
+  await log.getByRole("button", { name: /^Accounts/ }).click();
+  await page.getByRole("row").filter({ hasText: "Stop/Unblock Cheque" }).first().getByRole("button").first().click();
+  await expect(page.getByRole("main")).toContainText("It turned up again");
+});
+
+test("two directors let a large payment through, one after the other", async ({ page, code }) => {
+  for (const [director, status] of [
+    ["approver", "Approved"],
+    ["director", "Completed"],
+  ] as const) {
+    await start(page, director, code);
+    await openNewest(page, "Pending for Approvals", "Financial", "Payments", "24,00,000.00");
+    await decide(page, "Approve", "Fine");
+    await expect(page.getByText("Approved Successfully.")).toBeVisible();
+    await expect(page.getByRole("main")).toContainText(status);
+  }
+});
+
+test("what one of the bank's staff maintains, another approves", async ({ page, code }) => {
+  await start(page, "adminapprover", code);
+  await openNewest(page, "Pending for Approvals", "Non Financial", "Administrative Maintenance", "User Group");
+  await expect(page.getByRole("main")).toContainText("NIGHT SHIFT");
+  await decide(page, "Approve", "");
+  await expect(page.getByText("Approved Successfully.")).toBeVisible();
+});
