@@ -35,7 +35,7 @@ const tabs: Tab[] = [
   { name: "home", Icon: IconHome },
   { name: "accounts", Icon: IconBuildingBank, module: "demand-deposits", serves: customer },
   { name: "payments", Icon: IconSend, opens: ["payments-money-transfer", "payments"], serves: customer },
-  { name: "txnlogs", Icon: IconListCheck, opens: ["work-box-maker", "corporateDashboard"], serves: company },
+  { name: "txnlogs", Icon: IconListCheck, opens: ["work-box-maker", "widgets/corporateDashboard"], serves: company },
   { name: "fx4u", Icon: IconCoins, opens: ["forex-txn", "forex-transaction"], serves: (user) => company(user) && !approver(user) },
   { name: "tax", Icon: IconReceiptTax, opens: ["tax-payment-single-level-txns", "payments"], serves: approver },
   { name: "profile", Icon: IconUser, opens: ["profile", "base-components"] },
