@@ -1,0 +1,65 @@
+import { observer } from "mobx-react-lite";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextArea } from "@/framework/elements/api/fields/text-area";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { nls } from "../application-message.texts";
+import { type ApplicationMessage, type Criteria, createMessage, fetchLocales, readMessage, updateMessage } from "../model";
+
+interface Edited extends ApplicationMessage {
+  known: boolean;
+  /** The language's name. */
+  localeDescription?: string;
+}
+
+const named = async (message: ApplicationMessage, known: boolean): Promise<Edited> => ({
+  ...message,
+  known,
+  localeDescription: (await fetchLocales()).find(({ code }) => code === message.locale)?.description,
+});
+
+const Language = observer(({ message }: { message: Edited }) => {
+  const locales = useReading(fetchLocales);
+  return (
+    <SelectField
+      label={nls.Locale}
+      required
+      disabled={message.known}
+      options={locales.value}
+      source={locales}
+      {...field(message, "locale", (locale) => {
+        message.localeDescription = locales.value?.find(({ code }) => code === locale)?.description;
+      })}
+    />
+  );
+});
+
+const name = nls.componentHeader;
+
+/** The text of one of the bank's messages in one language. */
+export default maintenance({
+  names: { CREATE: nls.create, EDIT: name, VIEW: name },
+  banner: nls.reviewHeader,
+  read: ({ wanted }: { wanted?: Criteria }) => wanted && (async () => named(await readMessage(wanted), true)),
+  create: (): Edited => ({ code: "", locale: "", message: "", summaryText: "", known: false }),
+  isNew: ({ known }) => !known,
+  kept: (message) => named(message, true),
+  fields: (message) => (
+    <FormSection>
+      <TextField label={nls.Code} required maxLength={40} readOnly={message.known} {...field(message, "code")} />
+      <Language message={message} />
+      <TextArea label={nls.Message} required maxLength={500} {...field(message, "message")} />
+      <TextField label={nls.SummaryText} maxLength={100} {...field(message, "summaryText")} />
+    </FormSection>
+  ),
+  rows: (message) => [
+    { label: nls.Code, value: message.code },
+    { label: nls.Message, value: message.message },
+    { label: nls.SummaryText, value: message.summaryText },
+    { label: nls.Locale, value: message.localeDescription ?? message.locale },
+  ],
+  send: ({ known, localeDescription: _, ...message }) => (known ? updateMessage : createMessage)(message),
+});

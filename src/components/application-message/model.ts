@@ -1,0 +1,49 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+
+/** What the bank says in one language where it refuses something. */
+export interface ApplicationMessage {
+  code: string;
+  locale: string;
+  message: string;
+  summaryText: string;
+  /** The bank has it already. */
+  version?: unknown;
+}
+
+export const fetchLocales = () => enumeration("locale");
+
+/** What the bank keeps of a record by itself. */
+const kept = Object.fromEntries(
+  "factoryShipped createdBy creationDate lastUpdatedBy lastUpdatedDate version entityStatus recordStatus generatedPackageId configPackageId auditSequence"
+    .split(" ")
+    .map((name) => [name, null]),
+);
+
+export interface Criteria {
+  locale: string;
+  code: string;
+}
+
+export async function searchMessages({ locale, code }: Criteria): Promise<readonly ApplicationMessage[]> {
+  const answer: { applicationMessageDTOs?: ApplicationMessage[] } = await baseService.fetch(
+    { url: "applicationMessages?appMsglocale={locale}&code={code}", throttle: false },
+    { locale, code },
+  );
+  return answer.applicationMessageDTOs ?? [];
+}
+
+export async function readMessage({ locale, code }: Criteria): Promise<ApplicationMessage> {
+  const answer: { applicationMessageDTO: ApplicationMessage } = await baseService.fetch(
+    { url: "applicationMessages/{locale}/{code}", throttle: false },
+    { locale, code },
+  );
+  return answer.applicationMessageDTO;
+}
+
+export const createMessage = (message: ApplicationMessage): Promise<Answer> =>
+  baseService.add({ url: "applicationMessages", data: JSON.stringify({ ...kept, ...message }) });
+
+export const updateMessage = (message: ApplicationMessage): Promise<Answer> =>
+  baseService.update({ url: "applicationMessages/{code}", data: JSON.stringify(message) }, { code: message.code });

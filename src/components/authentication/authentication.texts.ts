@@ -1,0 +1,35 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("authentication", {
+  headers: { authentication: "Authentication" },
+  labels: {
+    enterpriseRole: "Enterprise Role",
+    userSegments: "User Segment",
+    notMaintained: "2 Factor Authentication for this user segment has not been set up yet",
+    setUpNow: "Set Up Now",
+    transactionType: "Transaction Type",
+    transaction: "Transaction",
+    level1: "Level 1",
+    level2: "Level 2",
+    applyToAll: "Apply to all",
+    allOf: "{type}: {level}",
+    NO_OF_SEC_QUES: "No of Security Questions:",
+    questions: "{factor} ({count})",
+    None: "-",
+  },
+  types: { FINANCIAL: "Financial", NONFINANCIAL: "Non Financial", MAINTENANCE: "Maintenance" },
+  factors: {
+    OTP: "One Time Password",
+    TPIN: "Transaction Pin",
+    SEC_QUE: "Security Question",
+    SOFT_TOKEN: "Soft Token",
+    HARD_TOKEN: "Hard Token",
+    HRDT: "Hard Token",
+    TOKEN: "Token",
+    OTP_TPIN: "OTP_TPIN Authentication for Offline and Online OTP and TPIN",
+  },
+  messages: {
+    invalidQuestionNumber: "Invalid number of Security Questions",
+    reviewHeader1: "You initiated a request for Authentication.Please review details before you confirm!",
+  },
+});

@@ -1,0 +1,149 @@
+import { Button, Pagination } from "@mantine/core";
+import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
+import type { Answer } from "@/framework/base-models/request";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { type Reading, reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls as table } from "@/resources/nls/table";
+import { nls } from "../authentication.texts";
+import { FactorTable } from "../factor-table";
+import {
+  type FactorCode,
+  fetchChallenges,
+  fetchTransactionsForMaintenance,
+  type Level,
+  type Maintenance,
+  saveMaintenance,
+  type TaskType,
+  type Transaction,
+} from "../model";
+import { type Choice, LevelFields, noChoice } from "./level-fields";
+
+const { labels } = nls;
+
+interface Params {
+  role: string;
+  segment: string;
+  maintenance: Maintenance | null;
+}
+
+interface Entered {
+  segment: string;
+  version?: number;
+  type: TaskType;
+  page: number;
+  /** By transaction. */
+  choices: Record<string, Choice>;
+  forAll: Choice;
+  lists: Reading<{ transactions: readonly Transaction[]; factors: Awaited<ReturnType<typeof fetchChallenges>> }>;
+}
+
+interface Request {
+  maintenance: Maintenance;
+  transactions: readonly Transaction[];
+}
+
+const choiceOf = ([first, second]: Level[]): Choice => ({
+  first: first?.authenticationType ?? "",
+  firstQuestions: first?.noOfQuestions ?? null,
+  second: second?.authenticationType ?? "",
+  secondQuestions: second?.noOfQuestions ?? null,
+});
+
+const level = (authenticationType: FactorCode | "", noOfQuestions: number | null): Level[] =>
+  authenticationType ? [{ authenticationType, ...(authenticationType === "SEC_QUE" && { noOfQuestions: noOfQuestions! }) }] : [];
+
+const levelsOf = ({ first, firstQuestions, second, secondQuestions }: Choice) => [
+  ...level(first, firstQuestions),
+  ...level(second, secondQuestions),
+];
+
+const ofType = (transactions: readonly Transaction[], type: TaskType) => transactions.filter((one) => one.type === type);
+
+/** Hundreds of choices at once would keep everybody waiting. */
+const pageSize = 10;
+
+const Transactions = observer(({ entered }: { entered: Entered }) => (
+  <Loaded reading={entered.lists} needed>
+    {({ transactions, factors }) => {
+      const shown = ofType(transactions, entered.type);
+      const apply = () => {
+        for (const { id } of shown) Object.assign(entered.choices[id]!, entered.forAll);
+      };
+      return (
+        <>
+          <FormSection>
+            <SelectField
+              label={labels.transactionType}
+              required
+              options={optionsOf(nls.types)}
+              {...field(entered, "type", () => Object.assign(entered, { page: 1 }))}
+            />
+          </FormSection>
+          <FormSection>
+            <LevelFields name={nls.types[entered.type]} choice={entered.forAll} factors={factors} />
+            <div>
+              <Button variant="default" onClick={apply}>
+                {labels.applyToAll}
+              </Button>
+            </div>
+          </FormSection>
+          <FormSection>
+            {shown.slice((entered.page - 1) * pageSize, entered.page * pageSize).map(({ id, name }) => (
+              <LevelFields key={id} name={name} choice={entered.choices[id]!} factors={factors} />
+            ))}
+          </FormSection>
+          <Pagination
+            total={Math.ceil(shown.length / pageSize)}
+            value={entered.page}
+            onChange={field(entered, "page").onChange}
+            getControlProps={(control) => ({ "aria-label": table[control] })}
+          />
+        </>
+      );
+    }}
+  </Loaded>
+));
+
+/** Says which second factors a segment's users give, transaction by transaction. */
+export default flow<Params, Entered, Request, Answer>({
+  transactionName: nls.headers.authentication,
+  banner: nls.messages.reviewHeader1,
+  start({ role, segment, maintenance }) {
+    const choices = observable<Record<string, Choice>>({});
+    return {
+      segment,
+      version: maintenance?.version,
+      type: "FINANCIAL",
+      page: 1,
+      choices,
+      forAll: observable(noChoice()),
+      lists: reading(async () => {
+        const [transactions, factors] = await Promise.all([fetchTransactionsForMaintenance(), fetchChallenges(role)]);
+        for (const { id } of transactions)
+          choices[id] ??= choiceOf(maintenance?.maintenances.find(({ taskCode }) => taskCode === id)?.levels ?? []);
+        return { transactions, factors };
+      }),
+    };
+  },
+  opened: ({ lists }) => !lists.value && lists.read(),
+  fields: (entered) => <Transactions entered={entered} />,
+  request: ({ segment, version, choices, lists }) => ({
+    maintenance: {
+      targetType: "SEGMENT",
+      targetValue: segment,
+      maintenances: Object.entries(choices).map(([taskCode, choice]) => ({ taskCode, levels: levelsOf(choice) })),
+      version,
+    },
+    transactions: lists.value!.transactions,
+  }),
+  kept: async (request) => ({ maintenance: request as unknown as Maintenance, transactions: await fetchTransactionsForMaintenance() }),
+  rows: ({ maintenance }) => [{ label: labels.userSegments, value: maintenance.targetValue }],
+  details: ({ maintenance, transactions }) => <FactorTable maintenances={maintenance.maintenances} transactions={transactions} />,
+  send: ({ maintenance }) => saveMaintenance(maintenance),
+});

@@ -1,0 +1,58 @@
+import { observer } from "mobx-react-lite";
+import { field } from "@/framework/elements/api/fields/field";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { nls } from "../authentication.texts";
+import type { FactorCode } from "../model";
+
+/** What is chosen for a transaction, or for all of a type. */
+export interface Choice {
+  first: FactorCode | "";
+  firstQuestions: number | null;
+  second: FactorCode | "";
+  secondQuestions: number | null;
+}
+
+export const noChoice = (): Choice => ({ first: "", firstQuestions: null, second: "", secondQuestions: null });
+
+const { labels, messages } = nls;
+
+interface Props {
+  name: string;
+  choice: Choice;
+  factors: readonly { value: FactorCode; label: string }[];
+}
+
+/** The two levels of a transaction. The second comes only after a first. */
+export const LevelFields = observer(({ name, choice, factors }: Props) => (
+  <>
+    <div>
+      <SelectField
+        label={`${name}: ${labels.level1}`}
+        options={factors}
+        {...field(choice, "first", (first) => !first && Object.assign(choice, { second: "" }))}
+      />
+      {choice.first === "SEC_QUE" && (
+        <NumberField
+          label={labels.NO_OF_SEC_QUES}
+          required={messages.invalidQuestionNumber}
+          min={1}
+          max={5}
+          {...field(choice, "firstQuestions")}
+        />
+      )}
+    </div>
+    <div>
+      <SelectField label={`${name}: ${labels.level2}`} options={factors} disabled={!choice.first} {...field(choice, "second")} />
+      {choice.second === "SEC_QUE" && (
+        <NumberField
+          label={labels.NO_OF_SEC_QUES}
+          required={messages.invalidQuestionNumber}
+          min={1}
+          max={5}
+          {...field(choice, "secondQuestions")}
+        />
+      )}
+    </div>
+  </>
+));

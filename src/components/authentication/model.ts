@@ -1,0 +1,60 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { nls } from "./authentication.texts";
+
+export type FactorCode = keyof typeof nls.factors;
+
+export interface Level {
+  authenticationType: FactorCode;
+  /** Of security questions: how many are asked. */
+  noOfQuestions?: number;
+}
+
+/** Which second factors the transactions of a segment's users ask for, one after the other. */
+export interface Maintenance {
+  targetType: "SEGMENT";
+  targetValue: string;
+  maintenances: { taskCode: string; levels: Level[] }[];
+  version?: number;
+}
+
+export type TaskType = keyof typeof nls.types;
+
+export interface Transaction {
+  id: string;
+  name: string;
+  type: TaskType;
+}
+
+/** The transactions that can ask for a second factor at all. */
+export async function fetchTransactionsForMaintenance(): Promise<readonly Transaction[]> {
+  const types = Object.keys(nls.types) as TaskType[];
+  const read = async (type: TaskType): Promise<Transaction[]> => {
+    const answer: { taskList?: { id: string; name: string }[] } = await baseService.fetch(
+      { url: "resourceTasks?aspects=2fa&taskType={type}&view=list" },
+      { type },
+    );
+    return (answer.taskList ?? []).map(({ id, name }) => ({ id, name, type }));
+  };
+  return (await Promise.all(types.map(read))).flat();
+}
+
+/** Nothing where none has been set up. */
+export async function fetchSegementAuthenticationMaintenance(targetValue: string): Promise<Maintenance | null> {
+  const answer: { authenticationMaintenanceDTO?: Maintenance } = await baseService.fetch(
+    { url: "authenticationMaintenances?targetType=SEGMENT&targetValue={targetValue}", throttle: false },
+    { targetValue },
+  );
+  return answer.authenticationMaintenanceDTO ?? null;
+}
+
+export async function fetchChallenges(userSegment: string): Promise<readonly { value: FactorCode; label: string }[]> {
+  const answer: { challengeTypes?: FactorCode[] } = await baseService.fetch(
+    { url: "configurations/authentication?userSegment={userSegment}" },
+    { userSegment },
+  );
+  return (answer.challengeTypes ?? []).map((value) => ({ value, label: nls.factors[value] ?? value }));
+}
+
+export const saveMaintenance = (maintenance: Maintenance): Promise<Answer> =>
+  (maintenance.version ? baseService.update : baseService.add)({ url: "authenticationMaintenances", data: JSON.stringify(maintenance) });

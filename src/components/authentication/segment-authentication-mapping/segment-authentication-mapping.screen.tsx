@@ -1,0 +1,34 @@
+import { observable } from "mobx";
+import { fetchUserGroupOptions } from "@/components/password-policy/user-types";
+import { fetchUserSegments } from "@/components/user-management/lists";
+import type { UserType } from "@/components/user-management/model";
+import { dependent } from "@/framework/elements/api/fields/dependent";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "../authentication.texts";
+
+const { labels } = nls;
+
+const mapping = ({ dashboard }: ComponentParams) => {
+  const chosen = observable({ role: "", segment: "" });
+  return {
+    places: dependent(chosen, { role: fetchUserGroupOptions, segment: ({ role }) => fetchUserSegments(role as UserType) }),
+    opened() {
+      dashboard.headerName = nls.headers.authentication;
+    },
+    save: () =>
+      dashboard.loadComponent("view-authentication-maintenance", { selectedSegmentId: chosen.role, selectedEntityValue: chosen.segment }),
+  };
+};
+
+/** Whose transactions it is about. */
+export default screen(mapping, ({ places, save }) => (
+  <FormPage onSubmit={save}>
+    <FormSection>
+      <SelectField label={labels.enterpriseRole} required {...places.field("role")} />
+      <SelectField label={labels.userSegments} required {...places.field("segment")} />
+    </FormSection>
+  </FormPage>
+));

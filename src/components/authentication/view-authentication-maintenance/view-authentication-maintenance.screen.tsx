@@ -1,0 +1,50 @@
+import { Button } from "@mantine/core";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { RecordPage } from "@/framework/elements/api/forms/record-page";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "../authentication.texts";
+import { FactorTable } from "../factor-table";
+import { fetchSegementAuthenticationMaintenance, fetchTransactionsForMaintenance, type Maintenance } from "../model";
+
+const { labels } = nls;
+
+interface Params {
+  /** The kind of user, and the segment. */
+  selectedSegmentId: string;
+  selectedEntityValue: string;
+}
+
+const view = ({ params: { selectedSegmentId, selectedEntityValue }, dashboard }: ComponentParams<Params>) => ({
+  selectedEntityValue,
+  found: reading(async () => {
+    const [maintenance, transactions] = await Promise.all([
+      fetchSegementAuthenticationMaintenance(selectedEntityValue),
+      fetchTransactionsForMaintenance(),
+    ]);
+    return { maintenance, transactions };
+  }),
+  opened() {
+    dashboard.headerName = nls.headers.authentication;
+    this.found.read();
+  },
+  edit: (maintenance: Maintenance | null) =>
+    dashboard.loadComponent("create-authentication-maintenance", { role: selectedSegmentId, segment: selectedEntityValue, maintenance }),
+});
+
+export default screen(view, ({ found, edit, selectedEntityValue }) => (
+  <Loaded reading={found}>
+    {({ maintenance, transactions }) =>
+      maintenance ? (
+        <RecordPage rows={[{ label: labels.userSegments, value: selectedEntityValue }]} onEdit={() => edit(maintenance)}>
+          <FactorTable maintenances={maintenance.maintenances} transactions={transactions} />
+        </RecordPage>
+      ) : (
+        <EmptyState title={labels.notMaintained}>
+          <Button onClick={() => edit(null)}>{labels.setUpNow}</Button>
+        </EmptyState>
+      )
+    }
+  </Loaded>
+));

@@ -1,0 +1,105 @@
+import { loginPolicies } from "@sandbox/data/login-policies";
+import { questions } from "@sandbox/data/users";
+import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { baseService } from "@/framework/base-models/service-base";
+import { bank, signIn } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
+
+const as = { as: "adminapprover" };
+const done = () => screen.findByText("Completed");
+
+/** How the bank answers a customer's call: its status and its words. */
+async function answered(method: string, address: string, body: object) {
+  const browser = bank.browser("retail");
+  const tokens = await browser("/pern/v1/session/nonce", { method: "POST" });
+  const headers = { "x-nonce": JSON.parse(tokens.headers.get("x-nonce")!).nonce[0] };
+  const answer = await browser(`/pern/v1/${address}`, { method, headers, body: JSON.stringify(body) });
+  return { status: answer.status, words: (await answer.json()).message?.detail };
+}
+
+test("a changed password policy holds at once for the users it is for", async () => {
+  await open("policy-search", as);
+  await press("Search");
+  await press("CUSTOMERS");
+  await press("Edit");
+  await enter("Password Length, min", "12");
+  await press("Save");
+  await press("Proceed");
+  await done();
+  expect(loginPolicies.map(({ pwdMinLength }) => pwdMinLength)).toEqual([12, 8]);
+  const change = { oldPassword: "Sandbox@1", changedPassword: "Harb0ur#view" };
+  expect((await answered("PUT", "me/credentials", { ...change, changedPassword: "Harb0ur#v" })).status).toBe(400);
+  expect((await answered("PUT", "me/credentials", change)).status).toBe(200);
+});
+
+test("a policy that no password could meet is refused in the form", async () => {
+  await open("password-policy-create", as);
+  await enter("Policy Name", "NOBODY");
+  for (const kind of ["Upper Case", "Lower Case", "Numbers"])
+    await userEvent.click(await screen.findByRole("switch", { name: `${kind}: Allowed` }));
+  await press("Save");
+  expect((await screen.findAllByText("Please allow at least one of the character type.")).length).toBeGreaterThan(0);
+});
+
+test("the second factor of a segment's transactions is what staff have set up", async () => {
+  const stop = { chequeInstructionType: "STOP", startChequeNumber: "412110", reason: "Lost" };
+  const order = () => answered("PATCH", "accounts/demandDeposit/100100004121/issuedCheques", stop);
+  await open("segment-authentication-mapping", as);
+  await choose("Enterprise Role", "Retail User");
+  await choose("User Segment", "Mass");
+  await press("Submit");
+  await press("Set Up Now");
+  await choose("Transaction Type", "^Non Financial");
+  expect(await screen.findByRole("combobox", { name: "Non Financial: Level 2" })).toBeDisabled();
+  await choose("Non Financial: Level 1", "One Time Password");
+  await press("Apply to all");
+  await press("Review");
+  await press("Proceed");
+  await done();
+  expect((await order()).status).toBe(417);
+});
+
+test("a changed question keeps the answers that hang on it", async () => {
+  await open("view-security-question-maintenance", as);
+  await press("Edit");
+  const [first] = await screen.findAllByRole("listitem");
+  await userEvent.click(within(first!).getByRole("button", { name: "Edit" }));
+  await enter("Security Question", "What was your first pet called?");
+  await press("Done");
+  await press("Review");
+  await press("Proceed");
+  await done();
+  expect(questions[0]).toEqual({ questionId: "1", question: "What was your first pet called?" });
+});
+
+test("customers read the text that staff have given a message", async () => {
+  await open("application-message-list", as);
+  await enter("Error Code", "PERN_PWD_0004");
+  await press("Search");
+  await press("PERN_PWD_0004");
+  await press("Edit");
+  await enter("Error Message", "That isn't your present password.");
+  await press("Save");
+  await press("Proceed");
+  await done();
+  const wrong = { oldPassword: "?", changedPassword: "Harb0ur#view" };
+  expect(await answered("PUT", "me/credentials", wrong)).toEqual({ status: 400, words: "That isn't your present password." });
+});
+
+test("the details of a profile are those that staff let be seen", async () => {
+  await open("profile-maintenance-search", as);
+  await press("Edit");
+  const [shown] = await screen.findAllByRole("checkbox", { name: "PAN" }); // the other lets it be changed
+  await userEvent.click(shown!);
+  await press("Review");
+  await press("Proceed");
+  await done();
+  signIn("retail");
+  const read = (): Promise<{ userProfileConfigDTO: { personalDetails: { fieldName: string }[] } }> =>
+    baseService.fetch({ url: "profileConfig" });
+  await waitFor(async () =>
+    expect((await read()).userProfileConfigDTO.personalDetails.map(({ fieldName }) => fieldName)).toEqual(["DOB", "AADHAAR"]),
+  );
+});

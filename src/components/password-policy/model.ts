@@ -1,0 +1,59 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+
+type Counts =
+  | "pwdMinLength"
+  | "pwdMaxLength"
+  | "nbrUpperAlpha"
+  | "nbrLowerAlpha"
+  | "nbrNumeric"
+  | "nbrSpecial"
+  /** The longest runs allowed, such as "aaa" and "abc". */
+  | "nbrRepeatChars"
+  | "nbrSuccessiveChars"
+  /** How many earlier passwords can't come again. */
+  | "pwdHistorySize"
+  /** How many days a password lives, and how many before its end the user is warned. */
+  | "pwdMaxExpiryDays"
+  | "pwdMinExpiryDays"
+  | "firstPwdExpiryPeriod"
+  /** How many logins in a row may fail. */
+  | "pwdFailureCountInterval"
+  | "version";
+
+type Switches = "upperAlphaAllowed" | "lowerAlphaAllowed" | "numericAllowed" | "specialCharsAllowed" | "pwdMustChange";
+
+/** What the login passwords of some kinds of user have to be like, and how long they live. */
+export interface Policy extends Record<Counts, number | null>, Record<Switches, boolean> {
+  policyId: string | null;
+  pwdPolicyName: string;
+  pwdPolicyDesc: string;
+  enterpriseRoles: string[];
+  specialCharAllowed: string[];
+  excludedDictWords: string[];
+  personalDetExclude: string[];
+}
+
+export interface Criteria {
+  pwdPolicyName: string;
+  pwdPolicyDesc: string;
+  enterpriseRole: string;
+}
+
+export async function searchPolicies(criteria: Criteria): Promise<readonly Policy[]> {
+  const url = "passwordPolicies?pwdPolicyName={pwdPolicyName}&pwdPolicyDesc={pwdPolicyDesc}&enterpriseRole={enterpriseRole}";
+  const answer: { passwordPolicyDTOs?: Policy[] } = await baseService.fetch({ url, throttle: false }, { ...criteria });
+  return answer.passwordPolicyDTOs ?? [];
+}
+
+export async function fetchPasswordPolicyDetails(id: string): Promise<Policy> {
+  const answer: { passwordPolicyDTO: Policy } = await baseService.fetch({ url: "passwordPolicy/{id}", throttle: false }, { id });
+  return answer.passwordPolicyDTO;
+}
+
+export const savePolicy = (policy: Policy): Promise<Answer> =>
+  policy.policyId
+    ? baseService.update({ url: "passwordPolicy/{id}", data: JSON.stringify(policy) }, { id: policy.policyId })
+    : baseService.add({ url: "passwordPolicy", data: JSON.stringify(policy) });
+
+export const deletePasswordPolicy = (id: string): Promise<Answer> => baseService.remove({ url: "passwordPolicy/{id}" }, { id });

@@ -1,0 +1,47 @@
+import { nls } from "@/framework/elements/2fa/security-questions/texts";
+import { field } from "@/framework/elements/api/fields/field";
+import { RowsField } from "@/framework/elements/api/fields/rows-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type Question, type QuestionSet, saveQuestionSet } from "../model";
+
+const { labels, headers, messages } = nls.securityQuestion;
+
+/** The questions that customers may answer: the first set, or a change of it. */
+export default flow({
+  heading: headers.securityQuestion,
+  transactionName: labels.maintenance,
+  banner: messages.reviewHeader1,
+  start: ({ set }: { set: QuestionSet | null }) => ({ known: set, questions: set?.secQueMapping ?? [] }),
+  fields: (entered) => (
+    <FormSection>
+      <RowsField<Question>
+        label={labels.questions}
+        add={labels.addMore}
+        required={messages.questionsNotEntered}
+        unique={({ question }) => question.trim().toLowerCase()}
+        create={() => ({ question: "", languageId: "en_US" })}
+        summary={({ question }) => question}
+        {...field(entered, "questions")}
+      >
+        {(row) => (
+          <TextField
+            label={labels.securityQuestion}
+            required={messages.emptyQuestion}
+            maxLength={100}
+            placeholder={messages.sec_que_placeHolder}
+            {...field(row, "question")}
+          />
+        )}
+      </RowsField>
+    </FormSection>
+  ),
+  request: ({ known, questions }): QuestionSet => ({
+    id: known?.id ?? null,
+    version: known?.version ?? "1",
+    secQueMapping: [...questions],
+  }),
+  rows: ({ secQueMapping }) => [{ label: labels.questions, value: secQueMapping.map(({ question }) => question) }],
+  send: saveQuestionSet,
+});

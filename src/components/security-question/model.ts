@@ -1,0 +1,27 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+
+export interface Question {
+  /** Customers' answers hang on it: a changed question keeps it. */
+  questionId?: string;
+  question: string;
+  languageId: string;
+}
+
+/** The questions that customers may answer to prove who they are. */
+export interface QuestionSet {
+  id: string | null;
+  version: string | number;
+  secQueMapping: Question[];
+}
+
+/** Nothing where there are none yet. */
+export async function fetchQuestionSet(): Promise<QuestionSet | null> {
+  const answer: { secQueList?: QuestionSet[] } = await baseService.fetch({ url: "securityQuestion?maintenanceId=", throttle: false });
+  return answer.secQueList?.[0] ?? null;
+}
+
+export const saveQuestionSet = (set: QuestionSet): Promise<Answer> =>
+  set.id
+    ? baseService.update({ url: "securityQuestion/{maintenanceId}", data: JSON.stringify(set) }, { maintenanceId: set.id })
+    : baseService.add({ url: "securityQuestion", data: JSON.stringify(set) });

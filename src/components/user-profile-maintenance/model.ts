@@ -1,0 +1,37 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
+
+export interface Entry {
+  fieldName: string;
+  determinantValue: string;
+  displayValue: "Y" | "N";
+  editable: "Y" | "N";
+}
+
+/** What users see of themselves in their profile, and what of it they may change. */
+export interface ProfileConfiguration {
+  personalDetails: Entry[];
+  contactDetails: Entry[];
+}
+
+/** Nothing where nobody has said anything about it. */
+export async function fetchUserProfileMaintenance(): Promise<ProfileConfiguration | null> {
+  const answer: { userProfileConfigDTO?: ProfileConfiguration | null } = await baseService.fetch({ url: "profileConfig", throttle: false });
+  const { personalDetails = [], contactDetails = [] } = answer.userProfileConfigDTO ?? {};
+  return personalDetails.length || contactDetails.length ? { personalDetails, contactDetails } : null;
+}
+
+export interface Details {
+  personalDetails: readonly Enumerated[];
+  contactDetails: readonly Enumerated[];
+}
+
+/** The details that there are. */
+export const fetchDetails = async (): Promise<Details> => {
+  const [personalDetails, contactDetails] = await Promise.all([enumeration("identificationType"), enumeration("contactPoint")]);
+  return { personalDetails, contactDetails };
+};
+
+export const saveProfileMaintenance = (configuration: ProfileConfiguration, isNew: boolean): Promise<Answer> =>
+  (isNew ? baseService.add : baseService.update)({ url: "profileConfig", data: JSON.stringify(configuration) });

@@ -1,0 +1,67 @@
+import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { detailRows } from "../detail-rows";
+import { type Details, type Entry, fetchDetails, type ProfileConfiguration, saveProfileMaintenance } from "../model";
+import { nls } from "../user-profile-maintenance.texts";
+
+interface Request {
+  configuration: ProfileConfiguration;
+  details: Details;
+  isNew: boolean;
+}
+
+interface Params {
+  known: ProfileConfiguration | null;
+  details: Details;
+}
+
+const members = { personalDetails: nls.personalInfo, contactDetails: nls.contactInfo } as const;
+type Member = keyof typeof members;
+
+const namesOf = (entries: Entry[] = [], editable?: boolean) =>
+  entries.filter((entry) => !editable || entry.editable === "Y").map(({ fieldName }) => fieldName);
+
+const entriesOf = (shown: string[], changeable: string[]): Entry[] =>
+  shown.map((name) => ({ fieldName: name, determinantValue: name, displayValue: "Y", editable: changeable.includes(name) ? "Y" : "N" }));
+
+/** Says what users see of themselves, and what they may change. */
+export default flow({
+  transactionName: nls.userProfileMaintenance,
+  banner: nls.reviewHeader,
+  start: ({ known, details }: Params) => ({
+    known,
+    details,
+    personalDetails: namesOf(known?.personalDetails),
+    contactDetails: namesOf(known?.contactDetails),
+    changeable: [...namesOf(known?.personalDetails, true), ...namesOf(known?.contactDetails, true)],
+  }),
+  fields: (entered) => {
+    const shown = [...entered.personalDetails, ...entered.contactDetails];
+    const all = [...entered.details.personalDetails, ...entered.details.contactDetails];
+    return (
+      <>
+        {(Object.keys(members) as Member[]).map((member) => (
+          <FormSection key={member} heading={members[member]}>
+            <ChecksField label={nls.details} options={entered.details[member]} {...field(entered, member)} />
+          </FormSection>
+        ))}
+        <FormSection heading={nls.modificationAllowed}>
+          <ChecksField label={nls.userDetails} options={all.filter(({ code }) => shown.includes(code))} {...field(entered, "changeable")} />
+        </FormSection>
+      </>
+    );
+  },
+  request: ({ known, details, changeable, ...shown }): Request => ({
+    configuration: {
+      personalDetails: entriesOf(shown.personalDetails, changeable),
+      contactDetails: entriesOf(shown.contactDetails, changeable),
+    },
+    details,
+    isNew: !known,
+  }),
+  kept: async (request) => ({ configuration: request as unknown as ProfileConfiguration, details: await fetchDetails(), isNew: false }),
+  rows: ({ configuration, details }) => detailRows(configuration, details),
+  send: ({ configuration, isNew }) => saveProfileMaintenance(configuration, isNew),
+});

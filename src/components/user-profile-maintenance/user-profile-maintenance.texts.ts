@@ -1,0 +1,14 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("user-profile-maintenance", {
+  userProfileMaintenance: "User Profile Maintenance",
+  personalInfo: "Personal Information",
+  contactInfo: "Contact Information",
+  notMaintained: "You have not yet created any Maintenance",
+  reviewHeader: "You initiated a request for User Profile Maintenance. Please review details before you confirm.",
+  create: "Create",
+  details: "Details to be displayed on User Profile",
+  userDetails: "User Details",
+  modificationAllowed: "Modification Allowed",
+  changeable: "{detail}: {allowed}",
+});
