@@ -1,0 +1,53 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "./journey";
+import { find, pick, press, start } from "./signed-in";
+import { logIn, sent } from "./visitor";
+
+test("staff create a company's user, another approves, and the user signs in for the first time", async ({ page, context, code }) => {
+  test.slow();
+  await start(page, "adminmaker", code);
+  await find(page, "User Management");
+  await press(page, "Create");
+  await pick(page, "User Type", "Corporate User");
+  await page.getByLabel("Customer ID").fill("000900");
+  await press(page, "Fetch");
+  await expect(page.getByText("Sample Textiles Ltd")).toBeVisible();
+  await page.getByRole("textbox", { name: "User ID" }).fill("leela.n");
+  await page.getByLabel("First Name").fill("Leela");
+  await page.getByRole("textbox", { name: "Date of Birth" }).fill("3 Feb 1988");
+  await page.getByLabel("Email ID").fill("leela@example.com");
+  await page.getByLabel("Contact Number (Mobile)").fill("9800000911");
+  await page.getByRole("checkbox", { name: "Maker" }).check();
+  await page.getByRole("checkbox", { name: "Internet Banking" }).check();
+  await press(page, "Review");
+  await press(page, "Proceed");
+  await expect(page.getByText("Pending for Approval")).toBeVisible();
+
+  await become(page, "adminapprover", code);
+  await page
+    .getByRole("row", { name: /User Create/ })
+    .getByRole("button")
+    .first()
+    .click();
+  await press(page, "Approve");
+  await expect(page.getByRole("heading", { name: /Confirmation/ })).toBeVisible();
+
+  await become(page, "adminmaker", code);
+  await find(page, "Print Password");
+  await pick(page, "User Type", "Corporate User");
+  await press(page, "Search");
+  await page.getByRole("checkbox", { name: "Print: leela.n" }).check();
+  await press(page, "Print");
+  await expect(page.getByText("Completed")).toBeVisible();
+
+  const password = await sent(page, "Login password by letter");
+  await context.clearCookies();
+  await page.goto("/");
+  await logIn(page, "leela.n", password);
+  await expect(page.getByLabel("Current Password")).toBeVisible();
+});
+
+async function become(page: Page, user: string, code: () => Promise<string>): Promise<void> {
+  await page.context().clearCookies();
+  await start(page, user, code);
+}
