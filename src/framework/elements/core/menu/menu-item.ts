@@ -25,7 +25,6 @@ const modules = `demand-deposits term-deposits loans trends link-account-dashboa
   supply-chain-finance credit-facility mutual-funds`.split(/\s+/);
 
 const area = (applicationType: string, moduleURL: string) => ({ applicationType, moduleURL });
-const termDeposits = "deposit?module=CON&module=ISL";
 const opens = (component: string) => ({ component });
 const website = (params: string): Partial<MenuItem> => ({ type: "redirectModal", params });
 
@@ -33,9 +32,6 @@ const website = (params: string): Partial<MenuItem> => ({ type: "redirectModal",
 const special: Record<string, Partial<MenuItem>> = {
   ...Object.fromEntries(modules.map((name) => [name, { type: "MODULE" }])),
   "demand-deposit-details": area("demand-deposits", "demandDeposit"),
-  "td-details": area("term-deposits", termDeposits),
-  "td-corporate-details": area("term-deposits", termDeposits),
-  "rd-details": area("recurring-deposit", "deposit?module=RD&taskCode=TD_N_RAS_RD"),
   "balance-certificate": { module: "certificates" },
   "service-requests-menu": opens("service-requests-base-main"),
   // Credit cards have a list of this name, too.

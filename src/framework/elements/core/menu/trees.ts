@@ -1,7 +1,7 @@
 /** Groups by name, with what they hold: entries, or entries and groups again. The names are the keys of the labels, too. */
 export type Tree = { [group: string]: string | [entries: string, groups: Tree] };
 
-const accounts: Tree[string] = [
+const accounts: [string, Tree] = [
   `demand-deposits demand-deposit-details demand-deposit-transactions unclear-funds sweep-in-instruction generate-mmid transfer-casa
   access-point-details open-instant-savings-account`,
   {
@@ -12,7 +12,6 @@ const accounts: Tree[string] = [
       "balance-certificate provisional-interest actual-interest tds",
       { "interest-certificates": "interest-certificate-casa interest-certificate-td interest-certificate-loans" },
     ],
-    nominee_title: "casa-nominee-list td-nominee-list rd-nominee-list nominee",
     AGGREGATE_ACCOUNT: "link-account-dashboard aggreate_accounts_list add-ext-bank",
   },
 ];
@@ -71,7 +70,7 @@ const help = "customer-support atm-locator faqs feedback-capture help";
 
 /** What customers do for themselves, the everyday things first. */
 const retail: Tree = {
-  ACCOUNTS_TITLE: accounts,
+  ACCOUNTS_TITLE: [accounts[0], { ...accounts[1], nominee_title: "casa-nominee-list td-nominee-list rd-nominee-list" }],
   payments_money_title: [
     transfers,
     {

@@ -1,0 +1,8 @@
+import { baseService } from "@/framework/base-models/service-base";
+import { nomineeList } from "../nominee-list";
+
+export default nomineeList({
+  component: "casa-nominee-list",
+  read: () => baseService.fetch({ url: "accounts/demandDeposit?taskCode=NM_M_LNM", throttle: false }),
+  type: "CSA",
+});

@@ -1,0 +1,46 @@
+import { observer } from "mobx-react-lite";
+import { type Extended, extension } from "@/components/term-deposits/model";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { Table } from "@/framework/elements/api/display/table";
+import { nls } from "./add-edit-nominee.texts";
+import { getNomineeList, type ListedNominee } from "./model";
+
+const texts = nls.nominationType;
+const entity = "com.welk.pern.cz.bnk.domain.party.entity.nominee.Nominee";
+const types: Record<string, string> = nls.accountTypeDescription;
+
+const typeOf = (nominee: ListedNominee & Extended) =>
+  types[nominee.accountModule || nominee.accountType || extension(nominee, `${entity}.accounttype`) || ""];
+const numberOf = (nominee: ListedNominee & Extended) => extension(nominee, `${entity}.accountid`) ?? nominee.accountId?.displayValue;
+
+interface Props {
+  onChoose: (nominee: ListedNominee) => void;
+  onClose: () => void;
+}
+
+/** The nominees of the customer's other accounts, to take one over. */
+export const ExistingNominee = observer(({ onChoose, onClose }: Props) => {
+  const nominees = useReading(getNomineeList);
+  return (
+    <Modal title={texts.select} size="xl" onClose={onClose}>
+      <Loaded reading={nominees}>
+        {(list) => (
+          <Table
+            label={texts.select}
+            rows={list.filter(numberOf)}
+            columns={[
+              { key: "name", label: texts.columns.name },
+              { key: "type", label: texts.columns.type, value: typeOf },
+              { key: "partyName", label: texts.columns.holder },
+              { key: "number", label: texts.columns.number, value: numberOf },
+            ]}
+            empty={texts.none}
+            onOpen={onChoose}
+          />
+        )}
+      </Loaded>
+    </Modal>
+  );
+});

@@ -1,0 +1,36 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import type { Nominee, NomineeCodes } from "./nominee";
+
+export interface ListedNominee extends Nominee {
+  /** Who holds the account. */
+  partyName: string;
+}
+
+export async function getNomineeList(): Promise<readonly ListedNominee[]> {
+  const { nominees = [] }: { nominees?: ListedNominee[] } = await baseService.fetch({ url: "nominee" });
+  return nominees;
+}
+
+export async function readNominee(accountId: string): Promise<Nominee> {
+  const { nomineeDTO }: { nomineeDTO: Nominee } = await baseService.fetch({ url: "nominee/{accountId}", throttle: false }, { accountId });
+  return nomineeDTO;
+}
+
+export interface EditAnswer extends Answer {
+  nominee?: { referenceId: string };
+}
+
+export const confirmAddNominee = (nominee: Nominee): Promise<EditAnswer> =>
+  baseService.add({ url: "nominee", data: JSON.stringify(nominee) });
+
+export const confirmEditNominee = (nominee: Nominee): Promise<EditAnswer> =>
+  baseService.update({ url: "nominee", data: JSON.stringify(nominee) });
+
+export const deleteNominee = (accountId: string): Promise<Answer> => baseService.remove({ url: "nominee/{accountId}" }, { accountId });
+
+export async function fetchNomineeCodes(): Promise<NomineeCodes> {
+  const [relations, countries] = await Promise.all([enumeration("nomineeRelations"), enumeration("country")]);
+  return { relations, countries };
+}

@@ -1,0 +1,6 @@
+import { screenOf } from "@/framework/screen";
+import type { Nominee } from "../nominee";
+import { NomineeFields } from "../nominee-fields";
+
+/** The fields of a nominee, for the screens that ask for one. */
+export default screenOf((nominee: Nominee) => <NomineeFields nominee={nominee} />);

@@ -1,0 +1,92 @@
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useState } from "react";
+import { getDate } from "@/framework/base-models/dates";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { AddressInput } from "@/framework/elements/api/places/address-input";
+import { nls } from "./add-edit-nominee.texts";
+import { ExistingNominee } from "./existing-nominee";
+import { birthChanged, type Guardian, type Nominee, type NomineeAddress, replaceNominee } from "./nominee";
+
+const texts = nls.nomineeDetails;
+
+interface Props {
+  nominee: Nominee;
+  /** How the two ways to a nominee are called, in the order in which they stand. */
+  ways?: readonly { value: "new" | "existing"; label: string }[];
+  /** Where a new nominee lives unless something else is said. */
+  country?: string;
+  /** The first day of birth that is taken. */
+  bornSince?: string;
+  zipRule?: (address: NomineeAddress) => string | false;
+  /** What else is asked about the nominee, and about the guardian. */
+  more?: ReactNode;
+  moreOfGuardian?: (guardian: Guardian) => ReactNode;
+}
+
+const usual = [
+  { value: "new", label: nls.nominationType.new },
+  { value: "existing", label: nls.nominationType.existing },
+] as const;
+
+/** Who is to inherit an account. The fields work on the record of the screen that they stand in. */
+export const NomineeFields = observer((props: Props) => {
+  const { nominee, ways = usual, country, bornSince, zipRule, more, moreOfGuardian } = props;
+  const [way, setWay] = useState<"new" | "existing">("new");
+  const [choosing, setChoosing] = useState(false);
+  const relations = useReading(() => enumeration("nomineeRelations"));
+  // An address reads its states for itself, so another nominee's begins anew.
+  const [taken, setTaken] = useState(0);
+
+  const choose = (next: "new" | "existing") => {
+    if (next === "existing") return setChoosing(true);
+    setWay(next);
+    replaceNominee(nominee, {}, country);
+    setTaken(taken + 1);
+  };
+  const { guardian } = nominee;
+  return (
+    <>
+      <FormSection heading={texts.heading}>
+        {nominee.accountId && <ReadOnly label={texts.accountNumber} value={nominee.accountId} />}
+        {!nominee.registrationNumber && <RadioField label={nls.nominationType.label} options={ways} value={way} onChange={choose} />}
+        <TextField label={texts.name} required maxLength={70} {...field(nominee, "name")} />
+        <DateField
+          label={texts.dateOfBirth}
+          required
+          min={bornSince}
+          max={getDate()}
+          {...field(nominee, "dateOfBirth", () => birthChanged(nominee))}
+        />
+        <SelectField label={texts.relation} required options={relations.value} source={relations} {...field(nominee, "relation")} />
+        <AddressInput key={taken} address={nominee.address} zipRule={zipRule && (() => zipRule(nominee.address))} />
+        {more}
+      </FormSection>
+      {guardian && (
+        <FormSection heading={texts.guardianName} help={texts.guardianNote}>
+          <TextField label={texts.guardianName} required maxLength={70} {...field(guardian, "name")} />
+          <AddressInput key={taken} address={guardian.address} zipRule={zipRule && (() => zipRule(guardian.address))} />
+          {moreOfGuardian?.(guardian)}
+        </FormSection>
+      )}
+      {choosing && (
+        <ExistingNominee
+          onChoose={(chosen) => {
+            replaceNominee(nominee, chosen);
+            setTaken(taken + 1);
+            setWay("existing");
+            setChoosing(false);
+          }}
+          onClose={() => setChoosing(false)}
+        />
+      )}
+    </>
+  );
+});

@@ -1,0 +1,90 @@
+import { configuration } from "@/framework/constants/constants";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { reading } from "@/framework/elements/api/calls/reading";
+import type { Action } from "@/framework/elements/api/display/action";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { Note } from "@/framework/elements/api/display/question";
+import { Table } from "@/framework/elements/api/display/table";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "./nominee-list.texts";
+
+interface Kind {
+  /** The list's own name, to which each way leads back. */
+  component: "casa-nominee-list" | "td-nominee-list" | "rd-nominee-list";
+  read: () => Promise<{ accounts?: ListedAccount[] }>;
+  type: "CSA" | "TRD";
+  module?: "RD";
+}
+
+export interface ListedAccount extends Account {
+  nomineeRegistered?: boolean;
+}
+
+/** Accounts of one kind, and what can be done about the nominee of each. */
+export const nomineeList = ({ component, read, type, module }: Kind) =>
+  screen(
+    ({ dashboard }: ComponentParams) =>
+      viewModel({
+        accounts: reading(async () => (await read()).accounts ?? []),
+        /** Somebody wants to know why a joint account's nominee isn't registered here. */
+        explaining: false,
+        opened() {
+          dashboard.headerName = nls.header;
+          if (configuration.userSegment !== "CORP") this.accounts.read();
+        },
+        /** One holder changes the nominee by himself; several go to a branch together. */
+        actionOf({ id, holdingPattern, nomineeRegistered }: ListedAccount): Action | false {
+          const open = (name: "add-edit-nominee" | "read-nominee", iseditable: boolean) => () =>
+            dashboard.loadComponent(name, {
+              selectedAccountId: id,
+              selectedAccountType: type,
+              selectedAccountModule: module,
+              iseditable,
+              landingComponent: component,
+            });
+          const { add, edit, view, more } = nls.actions;
+          if (holdingPattern === "SINGLE")
+            return nomineeRegistered
+              ? { label: edit, onClick: open("read-nominee", true) }
+              : { label: add, onClick: open("add-edit-nominee", false) };
+          if (holdingPattern !== "JOINT") return false;
+          if (nomineeRegistered) return { label: view, onClick: open("read-nominee", false) };
+          return {
+            label: more,
+            onClick: () => {
+              this.explaining = true;
+            },
+          };
+        },
+      }),
+    (vm) =>
+      configuration.userSegment === "CORP" ? (
+        <EmptyState title={nls.unAuthorized} />
+      ) : (
+        <>
+          <Table
+            label={nls.tables[module ?? type]}
+            rows={vm.accounts}
+            columns={[
+              { key: "id", label: nls.accountNumber },
+              { key: "partyName", label: nls.holder },
+              { key: "holdingPattern", label: nls.holdingPattern, options: optionsOf(nls.holdingPatterns) },
+              { key: "nominee", label: nls.nominee, value: ({ nomineeRegistered }) => nls.statuses[`${!!nomineeRegistered}`] },
+            ]}
+            actions={(account) => [vm.actionOf(account)]}
+          />
+          {vm.explaining && (
+            <Note
+              title={nls.joint.title}
+              onClose={() => {
+                vm.explaining = false;
+              }}
+            >
+              <p>{nls.joint.single}</p>
+              <p>{nls.joint.form}</p>
+            </Note>
+          )}
+        </>
+      ),
+  );

@@ -1,0 +1,121 @@
+import { observable, toJS } from "mobx";
+import { getDate } from "@/framework/base-models/dates";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { addressLines } from "@/framework/elements/api/places/postal-address";
+import { nls } from "./add-edit-nominee.texts";
+
+export interface NomineeAddress {
+  country: string;
+  state: string;
+  city: string;
+  zipCode: string;
+  line1: string;
+  line2: string;
+  line3?: string;
+}
+
+/** Who acts for a nominee who is a minor. */
+export interface Guardian {
+  name: string;
+  address: NomineeAddress;
+  age?: number | null;
+  phone?: string;
+  email?: string;
+  relation?: string;
+}
+
+/** Who inherits an account. */
+export interface Nominee {
+  accountId?: Identifier;
+  accountType?: string;
+  accountModule?: string;
+  registrationNumber?: string;
+  name: string;
+  dateOfBirth: string;
+  relation: string;
+  minor: boolean;
+  address: NomineeAddress;
+  phone?: string;
+  email?: string;
+  guardian: Guardian | null;
+}
+
+const newAddress = (country = ""): NomineeAddress => ({ country, state: "", city: "", zipCode: "", line1: "", line2: "" });
+const newGuardian = (country: string): Guardian => ({ name: "", address: newAddress(country) });
+
+const nobody = (country?: string): Omit<Nominee, "accountId" | "accountType" | "accountModule"> => ({
+  name: "",
+  dateOfBirth: "",
+  relation: "",
+  minor: false,
+  address: newAddress(country),
+  phone: "",
+  email: "",
+  guardian: null,
+});
+
+/** A record for the fields of a nominee, empty or with one that the bank knows. */
+export const newNominee = (of: Partial<Nominee> = {}): Nominee => observable({ ...nobody(), ...toJS(of) });
+
+/** Empties it, or takes over another account's nominee. Whose account it is stays. */
+export function replaceNominee(nominee: Nominee, by: Partial<Nominee> = {}, country?: string): void {
+  const { accountId, accountType, accountModule, registrationNumber } = nominee;
+  Object.assign(nominee, nobody(country), structuredClone(toJS(by)), { accountId, accountType, accountModule, registrationNumber });
+}
+
+const adultAge = 18;
+
+export function isMinor(dateOfBirth: string): boolean {
+  if (!dateOfBirth) return false;
+  const limit = getDate();
+  limit.setFullYear(limit.getFullYear() - adultAge);
+  return new Date(`${dateOfBirth.slice(0, 10)}T00:00`) > limit;
+}
+
+/** A minor gets a guardian, who lives in the nominee's country unless something else is said; an adult needs none. */
+export function birthChanged(nominee: Nominee): void {
+  nominee.minor = isMinor(nominee.dateOfBirth);
+  if (!nominee.minor) nominee.guardian = null;
+  else nominee.guardian ??= newGuardian(nominee.address.country);
+}
+
+/** The words for what a nominee's record holds in codes. */
+export interface NomineeCodes {
+  relations: readonly Enumerated[];
+  countries: readonly Enumerated[];
+}
+
+const addressOf = (address: NomineeAddress, { countries }: NomineeCodes) =>
+  addressLines({
+    ...address,
+    country: countries.find(({ code, value }) => [code, value].includes(address.country))?.description ?? address.country,
+  });
+
+export function nomineeRows(nominee: Nominee, codes: NomineeCodes): SectionedRows {
+  const texts = nls.nomineeDetails;
+  const { guardian } = nominee;
+  return [
+    { heading: texts.heading },
+    { label: texts.accountNumber, value: nominee.accountId },
+    { label: texts.nomineeId, value: nominee.registrationNumber },
+    { label: texts.name, value: nominee.name },
+    { label: texts.dateOfBirth, value: nominee.dateOfBirth },
+    { label: texts.relation, value: nominee.relation, options: codes.relations },
+    { label: texts.address, value: addressOf(nominee.address, codes) },
+    { label: texts.phone, value: nominee.phone },
+    { label: texts.email, value: nominee.email },
+    { label: texts.minor, value: nominee.minor ? texts.yes : texts.no },
+    ...(guardian
+      ? [
+          { label: texts.guardianName, value: guardian.name },
+          { label: texts.guardianAddress, value: addressOf(guardian.address, codes) },
+          { label: texts.guardianAge, value: guardian.age },
+          { label: texts.guardianPhone, value: guardian.phone },
+          { label: texts.guardianEmail, value: guardian.email },
+          { label: texts.guardianRelation, value: guardian.relation, options: codes.relations },
+        ]
+      : []),
+  ];
+}

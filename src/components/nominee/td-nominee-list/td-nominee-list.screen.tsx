@@ -1,0 +1,8 @@
+import { baseService } from "@/framework/base-models/service-base";
+import { nomineeList } from "../nominee-list";
+
+export default nomineeList({
+  component: "td-nominee-list",
+  read: () => baseService.fetch({ url: "accounts/deposit?module=CON", throttle: false }),
+  type: "TRD",
+});

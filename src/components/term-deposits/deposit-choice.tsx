@@ -1,0 +1,70 @@
+import { Input } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { useContext, useState } from "react";
+import { AccountInput, type AccountInputProps, AccountsArea } from "@/framework/elements/api/accounts/account-input";
+import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { currentOf } from "@/framework/elements/api/fields/field-state";
+import { useField } from "@/framework/elements/api/fields/use-field";
+import { DepositTable } from "./deposit-table";
+import { nls } from "./deposit-table.texts";
+import type { Deposit } from "./model";
+
+interface Props extends Omit<AccountInputProps<Deposit>, "customURL" | "parser" | "required"> {
+  customURL?: string;
+  recurring?: boolean;
+  /** Which of the listed deposits are offered. */
+  keep?: (deposit: Deposit) => boolean;
+  note?: string;
+}
+
+const lists = { term: "deposit?module=CON&module=ISL", recurring: "deposit?module=RD" };
+
+export const isRunning = ({ status, type }: Deposit): boolean => status === "ACTIVE" && type === "TRD";
+
+/**
+ * The customer's choice of a deposit: `<DepositChoice {...field(entered, "deposit")} />`. It begins with a table of them all; once one is
+ * chosen, another can be had by its number. What the screen was opened for is chosen already.
+ */
+export const DepositChoice = observer((props: Props) => {
+  const { recurring, keep = isRunning, note, customURL = recurring ? lists.recurring : lists.term, ...input } = props;
+  const area = useContext(AccountsArea);
+  const parser = ({ accounts = [] }: { accounts?: Deposit[] }) => accounts.filter(keep);
+  const [began] = useState(() => !!(area || input.preselected || currentOf(input)));
+  if (began || currentOf(input))
+    return (
+      <AccountInput
+        label={nls.selectAccount}
+        {...input}
+        preselected={input.preselected ?? (area ? "first" : undefined)}
+        required
+        {...{ customURL, parser }}
+      />
+    );
+  return <Listed {...input} {...{ customURL, parser, recurring, note }} />;
+});
+
+const Listed = observer(
+  ({
+    customURL,
+    taskCode,
+    parser,
+    recurring,
+    note,
+    label = nls.selectAccount,
+    ...bound
+  }: Omit<Props, "keep"> & Pick<AccountInputProps<Deposit>, "parser">) => {
+    const deposits = useReading(() => fetchAccounts<Deposit>(customURL!, taskCode, parser));
+    const { change, control } = useField<Deposit | null>({ ...bound, label, required: true });
+    return (
+      <div id={control.id} tabIndex={-1}>
+        <DepositTable deposits={deposits} recurring={recurring} note={note} onOpen={change} />
+        {control.error && (
+          <Input.Error size="md" role="alert">
+            {control.error}
+          </Input.Error>
+        )}
+      </div>
+    );
+  },
+);

@@ -1,0 +1,27 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("deposit-table", {
+  customerName: "Customer Name:",
+  custID: "Customer ID:",
+  tdAccountNumber: "Account Number",
+  currency: "Currency",
+  curBalance: "Current Balalnce",
+  inrEquivalent: "INR equivalent",
+  maturityDate: "Maturity Date",
+  term: {
+    table: "Term Deposits",
+    tdProduct: "Term Deposit Product",
+    totalTDAcc: "No. of TD accounts",
+    totalINR: "Total Fixed Deposit Account (INR Equivalent)",
+  },
+  recurring: {
+    table: "Recurring Deposits",
+    tdProduct: "Recurring Deposit Product",
+    totalTDAcc: "No. of RD Accounts",
+    totalINR: "Total amount of RD A/C (INR Equivalent)",
+  },
+  recieptNote:
+    "Note: Once Original Receipt is printed at Branch, Closure of deposit online not permitted. Customer has to submit the original receipt to branch for closure.",
+  selectAccount: "Select Account",
+  noAccounts: "No Accounts Available.",
+});

@@ -1,0 +1,41 @@
+import { configuration } from "@/framework/constants/constants";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
+import { greenDeposit } from "@/framework/elements/api/confirm-screen/follow-ups";
+import { nls } from "@/resources/nls/confirm-screen";
+
+const { actions } = nls.confirm;
+
+const area = (defaultTab: string, applicationType: string, moduleURL: string, id: Identifier) => ({
+  defaultTab,
+  applicationType,
+  moduleURL,
+  id,
+});
+
+/** Leads to the deposit that was just changed, in the accounts area. */
+export const depositDetails = (id: Identifier): FollowUp => ({
+  label: actions.goToAccountDetails,
+  onClick: ({ dashboard }) =>
+    dashboard.loadComponent(
+      "manage-accounts",
+      area(
+        configuration.userSegment === "CORP" ? "td-corporate-details" : "td-details",
+        "term-deposits",
+        "deposit?module=CON&module=ISL",
+        id,
+      ),
+    ),
+});
+
+export const recurringDetails = (id: Identifier, label: string = actions.goToAccountDetails): FollowUp => ({
+  label,
+  onClick: ({ dashboard }) =>
+    dashboard.loadComponent("manage-accounts", area("rd-details", "recurring-deposit", "deposit?module=RD&taskCode=TD_N_RAS_RD", id)),
+});
+
+/** A deposit's page and, for people, its certificate. */
+export const depositFollowUps = (id: Identifier): FollowUp[] => [
+  depositDetails(id),
+  ...(configuration.userSegment === "RETAIL" ? [greenDeposit(id.value)] : []),
+];

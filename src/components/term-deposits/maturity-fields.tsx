@@ -1,0 +1,44 @@
+import { observer } from "mobx-react-lite";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { type Maturity, maturityInstructions, paidOut } from "./maturity";
+import { PayoutFields } from "./payout-fields";
+import { nls } from "./td-payout.texts";
+
+interface Props {
+  maturity: Maturity;
+  module?: string;
+  currency: string;
+  label?: string;
+  /** The instructions that this deposit's product allows. */
+  allowed?: (code: string) => boolean;
+  rule?: (code: string) => string | false | undefined;
+  /** Says what is wrong with an own account to pay to. */
+  accountRule?: (account: Account | null) => string | false | null | undefined;
+}
+
+/** The maturity instruction with what it asks for: the amount to renew, and where the rest is paid. */
+export const MaturityFields = observer((props: Props) => {
+  const { maturity, module, currency, label = nls.payoutInstructions.maturityInstruction, allowed = () => true, rule, accountRule } = props;
+  const offered = useReading(() => enumeration("rollOverType"));
+  return (
+    <>
+      <SelectField
+        label={label}
+        required
+        options={offered.value && maturityInstructions(module, offered.value).filter(({ value }) => allowed(value))}
+        source={offered}
+        rule={rule}
+        {...field(maturity, "rollOverType")}
+      />
+      {maturity.rollOverType === "S" && (
+        <AmountInput label={nls.payoutInstructions.renewAmount} required currency={currency} {...field(maturity, "rollOverAmount")} />
+      )}
+      {paidOut(maturity.rollOverType) && <PayoutFields payout={maturity.payout} network rule={accountRule} />}
+    </>
+  );
+});

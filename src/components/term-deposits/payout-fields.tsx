@@ -1,0 +1,86 @@
+import { observer } from "mobx-react-lite";
+import { format } from "@/framework/base-models/formatters";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput, type AccountInputProps } from "@/framework/elements/api/accounts/account-input";
+import { InternalAccountInput } from "@/framework/elements/api/accounts/internal-account-input";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { TwiceField } from "@/framework/elements/api/fields/twice-field";
+import { BankCode } from "@/framework/elements/api/places/bank-code";
+import { nls as internal } from "@/resources/nls/internal-account-input";
+import { changeType, type Payout, type PayoutType } from "./payout";
+import { nls } from "./td-payout.texts";
+
+const texts = nls.payoutInstructions;
+
+interface Props extends Pick<AccountInputProps<Account>, "parser" | "empty" | "rule"> {
+  payout: Payout;
+  /** What the choice and the account are called. */
+  label?: string;
+  account?: string;
+  /** The user says by which network another bank is reached. */
+  network?: boolean;
+}
+
+/** Says where a deposit's money is to be paid: `<PayoutFields payout={entered.payout} />`. */
+export const PayoutFields = observer(({ payout, label = texts.payTo, account = texts.creditAccount, network, ...own }: Props) => {
+  const options = useReading(() => enumeration("payOutOption"));
+  return (
+    <>
+      <SelectField
+        label={label}
+        required
+        options={options.value}
+        source={options}
+        {...field(payout, "type")}
+        onChange={(type) => changeType(payout, type as PayoutType)}
+      />
+      {payout.type === "O" && <AccountInput label={account} required {...own} {...field(payout, "own")} />}
+      {payout.type === "I" && (
+        <InternalAccountInput label={account} required branch={field(payout, "branchId")} {...field(payout, "account")} />
+      )}
+      {payout.type === "E" && <OtherBank payout={payout} account={account} network={network} />}
+    </>
+  );
+});
+
+/** An account at another bank: its number twice, since nobody here can check it. */
+const OtherBank = observer(({ payout, account, network }: { payout: Payout; account: string; network?: boolean }) => (
+  <>
+    <TwiceField
+      label={account}
+      repeat={format(internal.confirm, { label: account })}
+      mismatch={texts.accountNoValidation}
+      required
+      validator="ACCOUNT"
+      inputMode="numeric"
+      {...field(payout, "account")}
+    />
+    <TextField label={texts.accountName} required maxLength={70} {...field(payout, "beneficiaryName")} />
+    {network && <Network payout={payout} />}
+    <BankCode
+      label={texts.bankCode}
+      network="IFSC"
+      codeType={payout.networkType || undefined}
+      required
+      bank={field(payout, "bank")}
+      {...field(payout, "clearingCode")}
+    />
+  </>
+));
+
+const Network = observer(({ payout }: { payout: Payout }) => {
+  const networks = useReading(() => enumeration("networkType?REGION=INDIA"));
+  return (
+    <SelectField
+      label={texts.networkType}
+      required={texts.invalidNetworkType}
+      options={networks.value}
+      source={networks}
+      {...field(payout, "networkType")}
+    />
+  );
+});

@@ -1,0 +1,102 @@
+import { observable, observableRef } from "mobx";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import type { Bank } from "@/framework/elements/api/places/banks";
+import { addressLines, type PostalAddress } from "@/framework/elements/api/places/postal-address";
+import { nls } from "./td-payout.texts";
+
+/** An own account, any other at this bank, or one at another bank. */
+export type PayoutType = keyof typeof nls.payoutInstructions.options;
+
+/** Principal or interest. */
+export type PayoutComponent = "P" | "I";
+
+/** Where a deposit's money goes, as the bank keeps it. */
+export interface PayoutInstruction {
+  type: PayoutType;
+  accountId?: Identifier;
+  account?: string;
+  branchId?: string | null;
+  percentage: number;
+  payoutComponentType: PayoutComponent;
+  beneficiaryName?: string | null;
+  bankName?: string | null;
+  address?: Partial<PostalAddress>;
+  networkType?: string | null;
+  clearingCode?: string | null;
+}
+
+/** The same as it is being entered. */
+export interface Payout {
+  type: PayoutType | "";
+  own: Account | null;
+  account: string;
+  branchId: string;
+  beneficiaryName: string;
+  networkType: string;
+  clearingCode: string;
+  bank: Bank | null;
+}
+
+const nothing: Payout = {
+  type: "",
+  own: null,
+  account: "",
+  branchId: "",
+  beneficiaryName: "",
+  networkType: "",
+  clearingCode: "",
+  bank: null,
+};
+
+export const newPayout = (): Payout => observable({ ...nothing }, { own: observableRef, bank: observableRef });
+
+/** Another way of being paid begins anew. Banks elsewhere are reached by NEFT unless the user chooses otherwise. */
+export const changeType = (payout: Payout, type: PayoutType): void =>
+  void Object.assign(payout, nothing, { type, networkType: type === "E" ? "NEFT" : "" });
+
+const identifier = (number: string): Identifier => ({ value: number, displayValue: number });
+
+/** What is sent of an entry. Term deposits name an account at another bank in `accountId`, recurring ones in `account`. */
+export function instructionOf(
+  payout: Payout,
+  payoutComponentType: PayoutComponent = "P",
+  elsewhere: "accountId" | "account" = "accountId",
+) {
+  const { type, own, account, branchId, beneficiaryName, networkType, clearingCode, bank } = payout;
+  const shared = { type: type as PayoutType, percentage: 100, payoutComponentType };
+  if (type === "O") return { ...shared, accountId: own!.id, branchId: own!.branchCode };
+  if (type === "I") return { ...shared, account, branchId };
+  const { line1, line2, city, country } = bank?.branchAddress ?? {};
+  return {
+    ...shared,
+    ...(elsewhere === "account" ? { account } : { accountId: identifier(account) }),
+    beneficiaryName,
+    networkType,
+    clearingCode,
+    bankName: bank?.name,
+    address: { line1, line2, city, country },
+  };
+}
+
+const options = Object.entries(nls.payoutInstructions.options).map(([value, label]) => ({ value, label }));
+
+interface Labels {
+  payTo?: string;
+  account?: string;
+}
+
+/** Where the money goes, for a review: a number at another bank with its holder and that bank. */
+export function payoutRows(instruction: PayoutInstruction | undefined, labels: Labels = {}): SectionedRows {
+  if (!instruction) return [];
+  const { type, accountId, account, beneficiaryName, bankName, address } = instruction;
+  const number = accountId?.displayValue ?? accountId?.value ?? account;
+  return [
+    { label: labels.payTo ?? nls.payoutInstructions.payTo, value: type, options },
+    {
+      label: labels.account ?? nls.payoutInstructions.creditAccount,
+      value: type === "E" ? [number, beneficiaryName, bankName, ...addressLines(address ?? {})] : number,
+    },
+  ];
+}

@@ -1,0 +1,21 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { MaturityRequest } from "../maturity";
+
+export interface Amendment extends MaturityRequest {
+  id: Identifier;
+  module?: string;
+  /** What holds until then. */
+  existingRollOverType?: string;
+}
+
+export const amendTD = (amendment: Amendment): Promise<Answer> =>
+  baseService.update({ url: "accounts/deposit/{accountId}", data: JSON.stringify(amendment) }, { accountId: amendment.id.value });
+
+/** Asks the bank whether the change is allowed, before the customer reviews it. */
+export const amendPolicyCheck = (amendment: Amendment): Promise<unknown> =>
+  baseService.update(
+    { url: "tdredeempolicy/{accountId}/amend", version: "cz/v1", data: JSON.stringify(amendment) },
+    { accountId: amendment.id.value },
+  );

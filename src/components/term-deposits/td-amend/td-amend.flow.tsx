@@ -1,0 +1,52 @@
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
+import { field } from "@/framework/elements/api/fields/field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { isRunning } from "../deposit-choice";
+import { depositFollowUps } from "../follow-ups";
+import { maturityInstructions, maturityRequest, maturityRows, newMaturity } from "../maturity";
+import { MaturityFields } from "../maturity-fields";
+import { type Deposit, fetchDeposit } from "../model";
+import { type Amendment, amendTD } from "./model";
+import { nls } from "./texts";
+
+const texts = nls.amendTD;
+
+/** Changes what happens to a term deposit when it matures. */
+export default flow({
+  transactionName: texts.editMaturityDetails,
+  banner: nls.reviewHeader,
+  start: ({ id }: AccountChoice) => ({ id, deposit: null as Deposit | null, maturity: newMaturity() }),
+  kept: async (change) => ({
+    ...change,
+    existingRollOverType: (await fetchDeposit(change.id.value)).termDepositDetails.rollOverType,
+  }),
+  rows: ({ id, module, existingRollOverType, ...maturity }: Amendment) => [
+    { label: texts.selectAccount, value: id },
+    { label: texts.existingMaturityInstruction, value: existingRollOverType, options: maturityInstructions(module) },
+    ...maturityRows(maturity, module),
+  ],
+  send: ({ existingRollOverType: _, ...sent }: Amendment) => amendTD(sent),
+  messages: { ...nls.confirmationMsg, AUTO_AUTH: texts.transactionMessage },
+  confirmation: (_, { id }) => ({ actions: depositFollowUps(id) }),
+  fields: (entered) => (
+    <FormSection>
+      <AccountInput<Deposit>
+        label={texts.selectAccount}
+        required
+        customURL="deposit?module=CON&module=ISL"
+        taskCode="TD_N_ATD"
+        parser={({ accounts }: { accounts: Deposit[] }) => accounts.filter(isRunning)}
+        preselected={entered.id}
+        {...field(entered, "deposit")}
+      />
+      <MaturityFields maturity={entered.maturity} module={entered.deposit?.module} currency={entered.deposit?.currencyCode ?? "INR"} />
+    </FormSection>
+  ),
+  request: ({ deposit, maturity }): Amendment => ({
+    id: deposit!.id,
+    module: deposit!.module,
+    ...maturityRequest(maturity, deposit!.currencyCode),
+  }),
+});

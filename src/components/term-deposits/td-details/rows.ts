@@ -1,0 +1,65 @@
+import { format } from "@/framework/base-models/formatters";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import type { Tenure } from "@/framework/elements/api/fields/tenure";
+import { maturityInstructions } from "../maturity";
+import { type DepositDetails, extension, holdersOf } from "../model";
+import { knownPayoutRows } from "../payouts";
+import type { KnownDeposit } from "./model";
+import { nls } from "./texts";
+
+const texts = nls.termDepositDetails;
+const entity = "com.welk.pern.cz.bnk.domain.td.entity.TermDepositAccount";
+
+const termText = ({ years, months, days }: Tenure) => format(texts.termText, { years: years ?? 0, months: months ?? 0, days: days ?? 0 });
+
+/** Who holds a deposit, and who is to inherit it. */
+export function holdingRows(deposit: DepositDetails): SectionedRows {
+  const { partyId, holdingPattern, parties, nomineeRegistered, status } = deposit;
+  return [
+    { label: texts.customerId, value: partyId },
+    { label: texts.holdingPattern.label, value: holdingPattern && texts.holdingPattern[holdingPattern] },
+    ...holdersOf(parties).others.map(({ partyName }, at) => ({ label: format(texts.jointHolder, { count: at + 1 }), value: partyName })),
+    { label: texts.nomination, value: texts.nomineeStatus[`${!!nomineeRegistered}`] },
+    { label: texts.nomineeName, value: nomineeRegistered && extension(deposit, `${entity}.nomineename`) },
+    { label: texts.nomineeNumber, value: nomineeRegistered && extension(deposit, `${entity}.nomineeregno`) },
+    { label: texts.status, value: texts.cardStatus[status as keyof typeof texts.cardStatus] ?? status },
+  ];
+}
+
+/** All that is known of a term deposit. An Islamic one earns profit, not interest. */
+export function termRows({ termDepositDetails: deposit, payouts, closure }: KnownDeposit): SectionedRows {
+  const kind = deposit.module === "ISL" ? "ISL" : "CON";
+  return [
+    { heading: texts.accountDetails },
+    ...holdingRows(deposit),
+    { heading: texts.depositDetails },
+    { label: texts.product, value: deposit.productDTO.name },
+    { label: texts.certificate, value: deposit.certificateNumber },
+    { label: texts.originalPrincipal, value: deposit.principalAmount },
+    { label: texts.currentBalance, value: deposit.currentBalance },
+    { label: texts.lien, value: deposit.holdAmount?.amount ? deposit.holdAmount : null },
+    { label: texts.depositDate, value: deposit.openingDate },
+    { label: texts.valueDate, value: deposit.valueDate },
+    { label: texts.term, value: termText(deposit.tenure) },
+    { heading: texts.interestDetails },
+    { label: texts.rate[kind], value: `${deposit.interestRate}%` },
+    { label: texts.accrued[kind], value: deposit.status === "CLOSED" ? null : deposit.accruedInterest },
+    { label: texts.lastAccrual, value: deposit.lastInterestAccrualDate },
+    ...(closure
+      ? [
+          { heading: texts.closingDetails },
+          { label: texts.closedDate, value: closure.date },
+          { label: texts.closureAmount, value: closure.redemptionAmount },
+          { label: texts.charges, value: closure.charges },
+          { label: texts.netCredit, value: closure.netCreditAmt },
+        ]
+      : [
+          { heading: texts.maturityDetails },
+          { label: texts.maturityDate, value: deposit.maturityDate },
+          { label: texts.maturityAmount, value: deposit.maturityAmount },
+          { label: texts.maturityInstruction, value: deposit.rollOverType, options: maturityInstructions(deposit.module) },
+          { label: texts.rollOverAmount, value: deposit.rollOverAmount },
+          ...knownPayoutRows(payouts, texts.payTo),
+        ]),
+  ];
+}

@@ -1,0 +1,44 @@
+import { IconArrowsExchange, IconCash, IconPercentage, IconPigMoney } from "@tabler/icons-react";
+import { type AccountChoice, accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { RowSections } from "@/framework/elements/api/display/row-sections";
+import { Services } from "@/framework/elements/api/links/services";
+import type { Screen } from "@/framework/screen";
+import type { Deposit } from "../model";
+import { fetchKnownDeposit } from "./model";
+import { termRows } from "./rows";
+import { nls } from "./texts";
+
+const texts = nls.termDepositDetails;
+
+/** A term deposit, with what can be done about it while it runs. */
+export const termDeposit = (heading: string): Screen<AccountChoice> =>
+  accountInquiry(
+    { heading, customURL: "deposit?module=CON&module=ISL", read: ({ id }: Deposit) => fetchKnownDeposit(id.value) },
+    ({ account, answer }) => {
+      const params = { id: account.id };
+      return (
+        <Loaded reading={answer}>
+          {(known) => (
+            <>
+              {known.termDepositDetails.status === "ACTIVE" && (
+                <PageSection>
+                  <Services
+                    label={texts.services}
+                    services={[
+                      { name: "td-topup", label: texts.topUp, Icon: IconPigMoney, params },
+                      { name: "td-amend", label: texts.amend, Icon: IconArrowsExchange, params },
+                      { name: "td-redeem", label: texts.redeem, Icon: IconCash, params },
+                      { name: "td-rates", label: texts.viewRates, Icon: IconPercentage },
+                    ]}
+                  />
+                </PageSection>
+              )}
+              <RowSections rows={termRows(known)} />
+            </>
+          )}
+        </Loaded>
+      );
+    },
+  );

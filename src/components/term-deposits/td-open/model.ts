@@ -1,0 +1,65 @@
+import type { Nominee } from "@/components/nominee/nominee";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount } from "@/framework/elements/api/display/value";
+import type { Tenure } from "@/framework/elements/api/fields/tenure";
+import type { MaturityRequest } from "../maturity";
+import type { DepositDetails, DepositProduct } from "../model";
+
+/** Of residents, of people who came back or live abroad, in foreign currency. */
+export type ProductType = "CON" | "RFC" | "FCNR" | "NRE" | "NRO";
+
+/** A new deposit as it is sent. */
+export interface NewDeposit extends Partial<MaturityRequest> {
+  productDTO: { productId: string; name: string };
+  module: string;
+  principalAmount: Amount;
+  /** One of the two says how long it runs. */
+  tenure?: Tenure;
+  maturityDate?: string;
+  interestRate?: number;
+  maturityAmount?: Amount;
+  payInInstruction?: { accountId: Identifier }[];
+  nomineeDTO?: Nominee | null;
+  /** The branch that keeps it. */
+  dictionaryArray?: { nameValuePairDTOArray: { genericName: string; value: string }[] }[];
+}
+
+export interface OpenAnswer extends Answer {
+  termDepositDetails?: DepositDetails;
+}
+
+/** The rate and the amount at maturity that the bank would give; nothing is opened. */
+export async function calculateMaturityAmount({ payoutInstructions: _, ...deposit }: NewDeposit): Promise<DepositDetails> {
+  const answer: { termDepositDetails: DepositDetails } = await baseService.add({
+    url: "accounts/deposit",
+    headers: { "X-Validate-Only": "Y" },
+    data: JSON.stringify(deposit),
+  });
+  return answer.termDepositDetails;
+}
+
+export const openDeposit = (deposit: NewDeposit): Promise<OpenAnswer> =>
+  baseService.add({ url: "accounts/deposit", data: JSON.stringify(deposit) });
+
+interface Products {
+  tdProductDTOList?: DepositProduct[];
+}
+
+/** The products of a type, in one currency where that matters. */
+export async function fetchProducts(productType: ProductType, currency = ""): Promise<readonly DepositProduct[]> {
+  const url = "products/deposit?productModule=TD&depositProductType={productType}&productCurrency={currency}";
+  const answer: Products = await baseService.fetch({ url }, { productType, currency });
+  return answer.tdProductDTOList ?? [];
+}
+
+/** What one unit of a currency costs in another. */
+export async function fetchExchangeRate(sell: string, buy: string): Promise<number | undefined> {
+  const data = { sellCurrency: { currency: sell, amount: null }, buyCurrency: { currency: buy, amount: 1 } };
+  const answer: { sellingCurrency?: { amount: number } } = await baseService.add({
+    url: "calculators/foreignExchange",
+    data: JSON.stringify(data),
+  });
+  return answer.sellingCurrency?.amount;
+}

@@ -1,0 +1,86 @@
+import type { Nominee } from "@/components/nominee/nominee";
+import { getDate } from "@/framework/base-models/dates";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { reading } from "@/framework/elements/api/calls/reading";
+import type { Tenure } from "@/framework/elements/api/fields/tenure";
+import { type Maturity, maturityRequest, newMaturity } from "../maturity";
+import type { DepositDetails, DepositProduct } from "../model";
+import { calculateMaturityAmount, type NewDeposit, type ProductType } from "./model";
+
+/** A new term deposit as it is being entered. Markets add their steps on it. */
+export interface Opening {
+  productType: ProductType;
+  product: DepositProduct | null;
+  source: Account | null;
+  /** Says why an account can't pay. */
+  sourceRule?: (account: Account | null) => string | false;
+  amount: number | null;
+  currency: string;
+  /** The term is given by its length or by its end. */
+  termBy: "TENURE" | "DATE";
+  tenure: Tenure;
+  maturityDate: string;
+  maturity: Maturity;
+  /** Where the market lets one be named at once. Undefined until the customer is asked. */
+  nominee: Nominee | null | undefined;
+}
+
+export const newOpening = (): Opening => ({
+  productType: "CON",
+  product: null,
+  source: null,
+  amount: null,
+  currency: "INR",
+  termBy: "TENURE",
+  tenure: { years: null, months: null, days: null },
+  maturityDate: "",
+  maturity: newMaturity(),
+  nominee: undefined,
+});
+
+/** A product brings its currency, and its shortest term to begin with. */
+export function productChanged(opening: Opening, days = opening.product?.tenureParameter.minTenure.days): void {
+  const { product } = opening;
+  const currencies = product?.amountParameters.map(({ currency }) => currency) ?? [];
+  if (!currencies.includes(opening.currency)) opening.currency = currencies[0] ?? "INR";
+  opening.amount = null;
+  opening.tenure = { ...product?.tenureParameter.minTenure, days };
+  opening.maturityDate = "";
+  opening.maturity.rollOverType = "";
+}
+
+export const limitsOf = ({ product, currency }: Opening) => product?.amountParameters.find((one) => one.currency === currency);
+
+/** The day on which a term that begins today ends. Days beyond a month's end carry into the next month. */
+export function endOf({ years, months, days }: Tenure): Date {
+  const today = getDate();
+  return new Date(today.getFullYear() + Number(years ?? 0), today.getMonth() + Number(months ?? 0), today.getDate() + Number(days ?? 0));
+}
+
+/** What the figures of a deposit depend on. */
+export function termsOf({ product, amount, currency, termBy, tenure, maturityDate, source }: Opening): NewDeposit {
+  const { productId, name, module } = product!;
+  return {
+    productDTO: { productId, name },
+    module,
+    principalAmount: { amount: amount!, currency },
+    ...(termBy === "DATE" ? { maturityDate } : { tenure: { ...tenure } }),
+    payInInstruction: [{ accountId: source!.id }],
+  };
+}
+
+/** What the bank is told of it. */
+export const depositOf = (opening: Opening): NewDeposit => ({
+  ...termsOf(opening),
+  ...maturityRequest(opening.maturity, opening.currency),
+  nomineeDTO: (opening.source!.holdingPattern !== "JOINT" && opening.nominee) || null,
+});
+
+/** What the bank makes of an entry, and of which. */
+export const newFigures = () =>
+  reading(
+    async (deposit: NewDeposit): Promise<DepositDetails & { of: string }> => ({
+      ...(await calculateMaturityAmount(deposit)),
+      of: JSON.stringify(deposit),
+    }),
+  );

@@ -1,0 +1,34 @@
+import { observer } from "mobx-react-lite";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import type { DepositProduct } from "../model";
+import { type Opening, productChanged } from "./opening";
+import { nls } from "./texts";
+
+const texts = nls.openTermDeposit;
+
+interface Props {
+  opening: Opening;
+  read: () => Promise<readonly DepositProduct[]>;
+  /** The days that a product runs, neither more nor less. */
+  daysOf?: (productId: string) => number | undefined;
+}
+
+/** The choice of a product. Another list of them needs another `key`. */
+export const ProductField = observer(({ opening, read, daysOf }: Props) => {
+  const products = useReading(read);
+  return (
+    <SelectField
+      label={texts.chooseDepositType}
+      required={texts.selectProduct}
+      options={products.value?.map(({ productId, name }) => ({ value: productId, label: name }))}
+      source={products}
+      empty={texts.noProduct}
+      value={() => opening.product?.productId}
+      onChange={(id: string) => {
+        opening.product = products.value?.find(({ productId }) => productId === id) ?? null;
+        productChanged(opening, daysOf?.(id));
+      }}
+    />
+  );
+});

@@ -1,0 +1,43 @@
+import { type NomineeCodes, nomineeRows } from "@/components/nominee/nominee";
+import { format } from "@/framework/base-models/formatters";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { maturityRows } from "../maturity";
+import type { NewDeposit } from "./model";
+import { nls } from "./texts";
+
+const texts = nls.openTermDeposit;
+
+/** A new deposit with what the bank has made of it, for the review. */
+export interface Reviewed extends NewDeposit {
+  codes?: NomineeCodes;
+}
+
+export function openingRows({ codes, ...deposit }: Reviewed): SectionedRows {
+  const {
+    productDTO,
+    principalAmount,
+    tenure,
+    maturityDate,
+    interestRate,
+    maturityAmount,
+    payInInstruction,
+    nomineeDTO,
+    rollOverType,
+    module,
+  } = deposit;
+  return [
+    { heading: texts.depositDetails },
+    { label: texts.depositType, value: productDTO.name },
+    { label: texts.accountDebited, value: payInInstruction?.[0]?.accountId },
+    { label: texts.amount.replace(" ({currency})", ""), value: principalAmount },
+    {
+      label: texts.depositTenure,
+      value: tenure && format(texts.tenure, { years: tenure.years ?? 0, months: tenure.months ?? 0, days: tenure.days ?? 0 }),
+    },
+    { label: texts.maturityDate, value: maturityDate },
+    { label: texts.interestRate, value: interestRate && `${interestRate}%` },
+    { label: texts.maturityAmount, value: maturityAmount },
+    ...maturityRows({ ...deposit, rollOverType: rollOverType! }, module),
+    ...(nomineeDTO && codes ? nomineeRows(nomineeDTO, codes) : []),
+  ];
+}

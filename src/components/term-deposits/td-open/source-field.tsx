@@ -1,0 +1,22 @@
+import { observer } from "mobx-react-lite";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { field } from "@/framework/elements/api/fields/field";
+import type { Opening } from "./opening";
+import { nls } from "./texts";
+
+const texts = nls.openTermDeposit;
+
+/** The account that a new deposit is paid from, out of a list of the customer's accounts. Whoever holds it will hold the deposit. */
+export const SourceField = observer(({ opening, list }: { opening: Opening; list: string }) => (
+  <div>
+    <AccountInput
+      label={texts.accountDebited}
+      customURL={list}
+      taskCode="TD_F_OTD"
+      required={texts.selectAccount}
+      rule={opening.sourceRule}
+      {...field(opening, "source")}
+    />
+    {opening.source?.holdingPattern && <p>{texts.holding[opening.source.holdingPattern]}</p>}
+  </div>
+));

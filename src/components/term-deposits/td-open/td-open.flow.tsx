@@ -1,0 +1,66 @@
+import { fetchNomineeCodes } from "@/components/nominee/model";
+import { toNominees } from "@/components/nominee/to-nominees";
+import { format } from "@/framework/base-models/formatters";
+import { Component } from "@/framework/component";
+import { configuration } from "@/framework/constants/constants";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { depositFollowUps } from "../follow-ups";
+import { MaturityFields } from "../maturity-fields";
+import { Figures } from "./figures";
+import { calculateMaturityAmount, openDeposit, type ProductType } from "./model";
+import { depositOf, newFigures, newOpening } from "./opening";
+import { openingRows, type Reviewed } from "./rows";
+import { TermFields } from "./term-fields";
+import { nls } from "./texts";
+
+const texts = nls.openTermDeposit;
+
+/** Opens a term deposit. The steps that markets replace are components of their own, which work on what is entered here. */
+export default flow({
+  heading: texts.header,
+  transactionName: ({ productType = "CON" }: Reviewed & { productType?: ProductType }) =>
+    configuration.userSegment === "CORP"
+      ? nls.review.corporate
+      : format(nls.review.heading, { depositType: nls.review.types[productType] }),
+  banner: nls.review.banner,
+  start: () => ({ ...newOpening(), figures: newFigures() }),
+  fields: (entered) => (
+    <>
+      <FormSection heading={texts.depositDetails}>
+        <Component name="deposit-type" family="term-deposits" rootModel={entered} />
+        <Component name="account" family="term-deposits" rootModel={entered} />
+        <Component name="product-list" family="term-deposits" rootModel={entered} />
+        {entered.product && <Component name="view-interest-rate" family="term-deposits" params={{ product: entered.product }} />}
+        {entered.product && <TermFields opening={entered} />}
+      </FormSection>
+      {entered.product && (
+        <>
+          <FormSection heading={texts.maturityDetails}>
+            <MaturityFields maturity={entered.maturity} module={entered.product.module} currency={entered.currency} />
+          </FormSection>
+          <Component name="nominee" family="term-deposits" rootModel={entered} />
+          <Figures opening={entered} figures={entered.figures} />
+        </>
+      )}
+    </>
+  ),
+  async request(entered) {
+    const deposit = depositOf(entered);
+    const { interestRate, maturityAmount } = await calculateMaturityAmount(deposit);
+    return {
+      ...deposit,
+      interestRate,
+      maturityAmount,
+      productType: entered.productType,
+      codes: deposit.nomineeDTO ? await fetchNomineeCodes() : undefined,
+    };
+  },
+  rows: openingRows,
+  send: ({ codes: _, productType: __, ...deposit }) => openDeposit(deposit),
+  messages: { INITIATED: texts.pending },
+  confirmation: ({ termDepositDetails }, { nomineeDTO }) => ({
+    successMessage: nomineeDTO ? texts.createdWithNominee : texts.created,
+    actions: termDepositDetails && [...depositFollowUps(termDepositDetails.id), nomineeDTO && toNominees("td-nominee-list")],
+  }),
+});

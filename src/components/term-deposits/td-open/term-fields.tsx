@@ -1,0 +1,73 @@
+import { observer } from "mobx-react-lite";
+import { format } from "@/framework/base-models/formatters";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { tenureText } from "@/framework/elements/api/fields/tenure";
+import { TenureField } from "@/framework/elements/api/fields/tenure-field";
+import { endOf, limitsOf, type Opening } from "./opening";
+import { nls } from "./texts";
+
+const texts = nls.openTermDeposit;
+const kinds = Object.entries(texts.tenureKinds).map(([value, label]) => ({ value, label }));
+
+interface Props {
+  opening: Opening;
+  /** What the amount is called. */
+  amount?: string;
+  /** Products that run neither shorter nor longer. */
+  days?: number;
+}
+
+/** How much is deposited, and for how long. The product sets the limits. */
+export const TermFields = observer(({ opening, amount = texts.depositAmount, days }: Props) => {
+  const { product, currency, termBy } = opening;
+  const limits = limitsOf(opening);
+  const { minTenure, maxTenure } = days ? { minTenure: { days }, maxTenure: { days } } : product!.tenureParameter;
+  return (
+    <>
+      <AmountInput
+        label={currency === "INR" ? amount : format(texts.amount, { currency })}
+        required={texts.enterAmount}
+        currency={field(opening, "currency", () => {
+          opening.amount = null; // what was entered was meant in the other currency
+        })}
+        currencies={
+          product!.amountParameters.length > 1
+            ? product!.amountParameters.map((one) => ({ code: one.currency, description: one.currency }))
+            : undefined
+        }
+        min={limits?.minAmount.amount}
+        max={limits?.maxAmount.amount}
+        {...field(opening, "amount")}
+      />
+      <RadioField
+        label={texts.depositTenure}
+        options={kinds}
+        {...field(opening, "termBy", (kind) => {
+          opening.tenure = kind === "TENURE" ? { ...minTenure } : { years: null, months: null, days: null };
+          opening.maturityDate = "";
+        })}
+      />
+      {termBy === "TENURE" ? (
+        <TenureField
+          label={texts.depositTenure}
+          required={texts.enterTenure}
+          min={minTenure}
+          max={maxTenure}
+          help={format(texts.tenureMessage, { minTenure: tenureText(minTenure), maxTenure: tenureText(maxTenure) })}
+          {...field(opening, "tenure")}
+        />
+      ) : (
+        <DateField
+          label={texts.maturityDate}
+          required={texts.enterDate}
+          min={endOf(minTenure)}
+          max={endOf(maxTenure)}
+          {...field(opening, "maturityDate")}
+        />
+      )}
+    </>
+  );
+});

@@ -1,0 +1,18 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("td-payout", {
+  payoutInstructions: {
+    header: "Payout Details",
+    maturityInstruction: "Maturity Instruction",
+    payTo: "Pay To",
+    networkType: "Network Type",
+    accountNumber: "Account Number",
+    accountName: "Account Name",
+    bankCode: "Bank Code",
+    renewAmount: "Roll over Amount",
+    invalidNetworkType: "Please select Domestic Network Type",
+    accountNoValidation: "Account Numbers do not match.",
+    creditAccount: "Principal/Interest Payout Account",
+    options: { O: "Own Account", I: "Internal Account", E: "Domestic Bank Account" },
+  },
+});

@@ -1,0 +1,96 @@
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { isRunning } from "../deposit-choice";
+import type { Deposit } from "../model";
+import { instructionOf, newPayout, payoutRows } from "../payout";
+import { PayoutFields } from "../payout-fields";
+import { type Redeemed, type Redemption, redeem, redeemDetails } from "./model";
+import { nls } from "./texts";
+
+const texts = nls.redeem;
+const types = Object.entries(texts.types).map(([value, label]) => ({ value, label }));
+
+/** Closes a term deposit before its end, or takes a part of it out. */
+export default flow({
+  transactionName: texts.header,
+  banner: texts.reviewHeader,
+  start: ({ id }: AccountChoice) => ({
+    id,
+    deposit: null as Deposit | null,
+    payout: newPayout(),
+    typeRedemption: "F" as Redemption["typeRedemption"],
+    amount: null as number | null,
+  }),
+  rows: ({
+    accountId,
+    typeRedemption,
+    redemptionAmount,
+    charges,
+    netCreditAmt,
+    payoutInstructions,
+    ...rest
+  }: Redemption): SectionedRows => [
+    { label: texts.account, value: accountId },
+    { label: texts.type, value: typeRedemption, options: types },
+    { label: texts.redemptionAmount, value: redemptionAmount },
+    { label: texts.penalty, value: charges },
+    { label: texts.netCredit, value: netCreditAmt },
+    ...(typeRedemption === "P"
+      ? [
+          { label: texts.revisedPrincipal, value: rest.revisedPrincipalAmount },
+          { label: texts.revisedMaturity, value: rest.revisedMaturityAmount },
+        ]
+      : []),
+    { heading: texts.payoutDetails },
+    ...payoutRows(payoutInstructions[0]),
+  ],
+  messages: nls.confirmationMsg,
+  confirmation: ({ redemptionDetail }: Redeemed) => ({
+    hostReferenceNumber: redemptionDetail?.[0]?.redeemReferenceNo,
+    eReceiptRequired: true,
+  }),
+  fields: (entered) => (
+    <>
+      <FormSection>
+        <AccountInput<Deposit>
+          label={texts.account}
+          required
+          customURL="deposit?module=CON&module=ISL"
+          parser={({ accounts }: { accounts: Deposit[] }) => accounts.filter(isRunning)}
+          preselected={entered.id}
+          {...field(entered, "deposit")}
+        />
+        <RadioField label={texts.type} options={types} {...field(entered, "typeRedemption")} />
+        {entered.typeRedemption === "P" && (
+          <AmountInput
+            label={texts.redemptionAmount}
+            required
+            currency={entered.deposit?.currencyCode ?? "INR"}
+            max={entered.deposit?.currentPrincipalAmount?.amount}
+            {...field(entered, "amount")}
+          />
+        )}
+      </FormSection>
+      <FormSection heading={texts.payoutDetails}>
+        <PayoutFields payout={entered.payout} network />
+      </FormSection>
+    </>
+  ),
+  request({ deposit, typeRedemption, amount, payout }) {
+    const { id, module, currentPrincipalAmount, currencyCode } = deposit!;
+    return redeemDetails({
+      accountId: id,
+      module,
+      typeRedemption,
+      redemptionAmount: typeRedemption === "F" ? currentPrincipalAmount! : { amount: amount!, currency: currencyCode },
+      payoutInstructions: [instructionOf(payout)],
+    });
+  },
+  send: redeem,
+});

@@ -1,0 +1,32 @@
+import { bundle } from "@/framework/nls";
+import { confirmationMsg } from "@/resources/nls/confirmation-msg";
+
+export const nls = bundle("td-redeem", {
+  redeem: {
+    header: "Close Term Deposit(TD)",
+    nonINRAccount: "Non-INR currency account is not allowed for Term deposit transaction.",
+    reviewHeader: "You initiated a request for Deposit Redemption. Please review details before you confirm!",
+    account: "Account Number",
+    type: "Redemption Type",
+    types: { F: "Full", P: "Partial" },
+    redemptionAmount: "Redemption Amount",
+    penalty: "Charges/Penalty",
+    interest: "Net Interest Payable",
+    netCredit: "Final Redemption Amount",
+    revisedPrincipal: "Revised Principal Amount",
+    revisedMaturity: "Revised Maturity Amount",
+    payTo: "Pay To",
+    payoutDetails: "Payout Details",
+    figures: "Redemption Details",
+    closureAmount: "Closure Amount",
+    closureRate: "Rate of Interest",
+    lien: "Lien Amount",
+    period: "Actual Period",
+    month: "{count} Month",
+    months: "{count} Months",
+    day: "{count} Day",
+    days: "{count} Days",
+    maturityDate: "Maturity Date",
+  },
+  confirmationMsg,
+});

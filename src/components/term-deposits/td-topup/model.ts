@@ -1,0 +1,32 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount } from "@/framework/elements/api/display/value";
+
+export interface TopUp {
+  amount: Amount;
+  sourceAccountId: Identifier;
+  /** The deposit. */
+  account: Identifier;
+  currentPrincipal: Amount;
+  narration: string;
+}
+
+/** What the deposit becomes by it. */
+export interface Revised {
+  revisedPrincipal: Amount;
+  revisedMaturityAmount: Amount;
+  revisedInterestRate: number;
+}
+
+export const simulate = (topUp: TopUp): Promise<Revised> =>
+  baseService.add(
+    { url: "accounts/deposit/{accountId}/topUps?simulation=true", data: JSON.stringify(topUp) },
+    { accountId: topUp.account.value },
+  );
+
+export const topUp = (request: TopUp): Promise<Answer> =>
+  baseService.add(
+    { url: "accounts/deposit/{accountId}/topUps?simulation=false", data: JSON.stringify(request) },
+    { accountId: request.account.value },
+  );

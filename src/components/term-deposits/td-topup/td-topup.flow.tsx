@@ -1,0 +1,101 @@
+import { format } from "@/framework/base-models/formatters";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { textOf } from "@/framework/elements/api/display/value";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { isRunning } from "../deposit-choice";
+import { depositFollowUps } from "../follow-ups";
+import { type Deposit, fetchDeposit } from "../model";
+import { type Revised, simulate, type TopUp, topUp } from "./model";
+import { nls } from "./texts";
+
+const texts = nls.transactions.topUp;
+
+/** Adds money to a term deposit that runs. */
+export default flow({
+  transactionName: texts.topUp,
+  banner: nls.common.reviewHeader,
+  start: ({ id }: AccountChoice) => ({
+    id,
+    deposit: null as Deposit | null,
+    known: reading(async (accountId: string) => (await fetchDeposit(accountId)).termDepositDetails),
+    source: null as Account | null,
+    amount: null as number | null,
+    narration: "",
+  }),
+  fields: (entered) => (
+    <FormSection>
+      <AccountInput<Deposit>
+        label={texts.tdAccountNumber}
+        required
+        customURL="deposit?module=CON&module=ISL"
+        taskCode="TD_F_TTD"
+        parser={({ accounts }: { accounts: Deposit[] }) => accounts.filter(isRunning)}
+        preselected={entered.id}
+        {...field(entered, "deposit", (deposit) => (deposit ? entered.known.read(deposit.id.value) : entered.known.clear()))}
+      />
+      {entered.deposit && (
+        <Loaded needed reading={entered.known}>
+          {({ currentPrincipalAmount, currencyCode, topUpUnit, maximumTopUp }) => (
+            <>
+              <ReadOnly label={texts.currentPrincipal} value={currentPrincipalAmount} />
+              <AccountInput
+                label={texts.sourceAccount}
+                required
+                customURL={`demandDeposit?accountCurrency=${currencyCode}`}
+                {...field(entered, "source")}
+              />
+              <AmountInput
+                label={texts.topUpAmount}
+                required
+                currency={currencyCode}
+                help={topUpUnit && format(texts.unitMessage, { unit: textOf(topUpUnit) })}
+                rule={(amount) =>
+                  (topUpUnit &&
+                    Math.round(amount! * 100) % Math.round(topUpUnit.amount * 100) !== 0 &&
+                    format(texts.unitMessage, { unit: textOf(topUpUnit) })) ||
+                  (maximumTopUp && amount! > maximumTopUp.amount && format(texts.limitMessage, { max: textOf(maximumTopUp) }))
+                }
+                {...field(entered, "amount")}
+              />
+              <TextField label={texts.narration} validator="COMMENTS" maxLength={80} {...field(entered, "narration")} />
+            </>
+          )}
+        </Loaded>
+      )}
+    </FormSection>
+  ),
+  async request({ deposit, known, source, amount, narration }): Promise<TopUp & Revised> {
+    const { id, currencyCode, currentPrincipalAmount } = known.value!;
+    const request = {
+      amount: { amount: amount!, currency: currencyCode },
+      sourceAccountId: source!.id,
+      account: deposit?.id ?? id,
+      currentPrincipal: currentPrincipalAmount!,
+      narration,
+    };
+    const { revisedPrincipal, revisedMaturityAmount, revisedInterestRate } = await simulate(request);
+    return { ...request, revisedPrincipal, revisedMaturityAmount, revisedInterestRate };
+  },
+  rows: (request) => [
+    { label: texts.tdAccountNumber, value: request.account },
+    { label: texts.sourceAccount, value: request.sourceAccountId },
+    { label: texts.currentPrincipal, value: request.currentPrincipal },
+    { label: texts.topUpAmount, value: request.amount },
+    { label: texts.narration, value: request.narration },
+    { label: texts.revisedPrincipal, value: request.revisedPrincipal },
+    { label: texts.revisedMaturity, value: request.revisedMaturityAmount },
+    { label: texts.revisedInterestRate, value: `${request.revisedInterestRate}%` },
+  ],
+  send: ({ revisedPrincipal: _, revisedMaturityAmount: __, revisedInterestRate: ___, ...request }) => topUp(request),
+  messages: nls.confirmationMsg,
+  confirmation: (_, { account }) => ({ actions: depositFollowUps(account) }),
+});

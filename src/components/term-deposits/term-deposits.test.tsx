@@ -1,0 +1,117 @@
+import { screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+
+/** Rows are told by their labels. */
+const row = (label: string) => screen.getByText(label).nextElementSibling?.textContent;
+const ownAccount = async (label: string, number: string) => {
+  await choose("Pay To", "Own Account");
+  await choose(label, number);
+};
+
+test("a deposit is opened with the figures that were shown, and leads to its page", async () => {
+  await open("td-open", { as: "saver" });
+  await choose("Deposit Category", "Cumulative Deposit");
+  await choose("Choose Deposit Type", "Term Deposit");
+  await choose("Account to be Debited", "8151");
+  await enter("Deposit Amount", "999");
+  await enter("Years", "1");
+  await enter("Days", "0");
+  await choose("Maturity Instruction", "Close on Maturity");
+  await ownAccount("Principal/Interest Payout Account", "8151");
+  await press("Review");
+  expect(await screen.findByText("Please enter more than minimum amount")).toBeVisible();
+  await enter("Deposit Amount", "100000");
+  await press("Calculate Maturity");
+  expect(await screen.findByText("7.1%")).toBeVisible();
+  const maturity = row("Maturity Amount");
+  await press("Review");
+  await screen.findByRole("button", { name: "Proceed" });
+  expect([row("Deposit Tenure"), row("Maturity Amount")]).toEqual(["1 Year(s), 0 Month(s), 0 Day(s)", maturity]);
+  await press("Proceed");
+  expect(await screen.findByText("Your new Term Deposit has been created!")).toBeVisible();
+  expect(bank.sent("POST accounts/deposit").at(-1)).toMatchObject({
+    productDTO: { productId: "TD01", name: "Term Deposit" },
+    principalAmount: { amount: 100_000, currency: "INR" },
+    rollOverType: "A",
+    payoutInstructions: [{ type: "O", percentage: 100, payoutComponentType: "P" }],
+    nomineeDTO: null,
+  });
+  await press("Go To Account Details");
+  expect(await screen.findByText("Original Principal Amount")).toBeVisible();
+  expect(row("Maturity Amount")).toBe(maturity);
+});
+
+test("a deposit is closed for what was told, into the account that was chosen", async () => {
+  await open("td-redeem", { as: "saver" });
+  const table = await screen.findByRole("table", { name: "Term Deposits" });
+  await userEvent.click(await within(table).findByRole("button", { name: /8215/ }));
+  await press("Review");
+  expect(
+    await screen.findByText(/Once Original Receipt is printed at Branch/, { selector: "[class*=error], [class*=error] *" }),
+  ).toBeVisible();
+  await choose("Select Account", "8210");
+  expect(await screen.findByText("Charges/Penalty")).toBeVisible();
+  const amount = row("Closure Amount");
+  await ownAccount("Principal/Interest Payout Account", "8151");
+  await press("Review");
+  await screen.findByRole("button", { name: "Proceed" });
+  expect(row("Final Redemption Amount")).toBe(amount);
+  await press("Proceed");
+  expect(await screen.findByText("Your request has been accepted.")).toBeVisible();
+});
+
+test("another maturity instruction waits for an approver, who sees the present one, too", async () => {
+  await open("td-amend", { as: "maker" });
+  await userEvent.click(await screen.findByRole("button", { name: /9001/ }));
+  await choose("Maturity Instruction", "Renew Principal and Interest");
+  await press("Review");
+  expect(await screen.findByText(/cannot be the same/)).toBeVisible();
+  await choose("Maturity Instruction", "Pay Out the Interest");
+  await ownAccount("Principal/Interest Payout Account", "9002");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Your request has been initiated successfully.")).toBeVisible();
+  expect(bank.sent("PUT accounts/deposit/100330009001")).toMatchObject([
+    { rollOverType: "P", payoutInstructions: [{ type: "O", payoutComponentType: "I", accountId: { value: "100300009002" } }] },
+  ]);
+  await openNewestRequest();
+  expect(await screen.findByText("Existing Maturity Instruction")).toBeVisible();
+  expect(row("Existing Maturity Instruction")).toBe("Renew Principal and Interest");
+  expect(row("Maturity Instruction")).toBe("Renew Principal and Pay Out the Interest");
+});
+
+test("a top-up is reviewed with what the deposit becomes by it", async () => {
+  await open("td-topup", { as: "retail" });
+  await choose("TD Account Number", "4121");
+  await choose("Source Account", "4122");
+  await enter("Top Up Amount", "150");
+  await press("Review");
+  expect(await screen.findAllByText("Top Up should be in multiples of ₹ 100.00.")).not.toHaveLength(0);
+  await enter("Top Up Amount", "10000");
+  await press("Review");
+  await screen.findByRole("button", { name: "Proceed" });
+  expect(row("Revised Principal Amount")).toBe("₹ 4,10,000.00");
+  await press("Proceed");
+  await press("Go To Account Details");
+  expect(await screen.findByText("Current Balance")).toBeVisible();
+  expect(row("Current Balance")).toBe("₹ 4,10,000.00");
+});
+
+test("an account at another bank is paid by its code, and another way of being paid begins anew", async () => {
+  await open("td-amend", { as: "saver", params: { id: { value: "100430008216", displayValue: "xxxxxxxx8216" } } });
+  await choose("Maturity Instruction", "Pay Out the Interest");
+  await choose("Pay To", "Domestic Bank Account");
+  await enter("Principal/Interest Payout Account", "330011223344");
+  await enter("Confirm Principal/Interest Payout Account", "330011223344");
+  await enter("Account Name", "Arun Subramanian");
+  await enter("Bank Code", "HARB0000303");
+  await press("Review");
+  await screen.findByRole("button", { name: "Proceed" });
+  expect(row("Principal/Interest Payout Account")).toContain("Harbour Bank");
+  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  await choose("Pay To", "Internal Account");
+  expect(await screen.findByRole("textbox", { name: "Principal/Interest Payout Account" })).toHaveValue("");
+});

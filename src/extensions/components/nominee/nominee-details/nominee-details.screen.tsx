@@ -1,0 +1,55 @@
+import { observer } from "mobx-react-lite";
+import type { Guardian, Nominee } from "@/components/nominee/nominee";
+import { NomineeFields } from "@/components/nominee/nominee-fields";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { field } from "@/framework/elements/api/fields/field";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { screenOf } from "@/framework/screen";
+import { phoneRule, zipRule } from "./rules";
+import { nls } from "./texts";
+
+const ways = [
+  { value: "existing", label: nls.existing },
+  { value: "new", label: nls.new },
+] as const;
+
+const Contact = observer(({ person }: { person: Nominee | Guardian }) => (
+  <>
+    <TextField
+      label={nls.phone}
+      help={nls.phoneHint}
+      rule={phoneRule}
+      maxLength={10}
+      inputMode="numeric"
+      {...field(person as Nominee, "phone")}
+    />
+    <TextField label={nls.email} validator="EMAIL" {...field(person as Nominee, "email")} />
+  </>
+));
+
+const MoreOfGuardian = observer(({ guardian }: { guardian: Guardian }) => {
+  const relations = useReading(() => enumeration("nomineeRelations"));
+  return (
+    <>
+      <NumberField label={nls.age} required rule={(age) => age! < 18 && nls.errors.age} {...field(guardian, "age")} />
+      <SelectField label={nls.relation} options={relations.value} source={relations} {...field(guardian, "relation")} />
+      <Contact person={guardian} />
+    </>
+  );
+});
+
+/** The bank asks how to reach nominee and guardian, and lives in India unless told otherwise. */
+export default screenOf((nominee: Nominee) => (
+  <NomineeFields
+    nominee={nominee}
+    ways={ways}
+    country="IN"
+    bornSince="1900-01-01"
+    zipRule={zipRule}
+    more={<Contact person={nominee} />}
+    moreOfGuardian={(guardian) => <MoreOfGuardian guardian={guardian} />}
+  />
+));

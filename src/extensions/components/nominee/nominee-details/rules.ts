@@ -1,0 +1,16 @@
+import type { NomineeAddress } from "@/components/nominee/nominee";
+import { nls } from "./texts";
+
+const { errors } = nls;
+
+/** What is wrong with a zip code, which its own country decides. */
+export function zipRule({ zipCode, country }: Pick<NomineeAddress, "zipCode" | "country">): string | false {
+  if (!/^[A-Za-z0-9]*$/.test(zipCode)) return errors.zip;
+  if (country === "IN") return zipCode.length !== 6 && errors.zipIndia;
+  return (zipCode.length < 4 || zipCode.length > 10) && errors.zipElsewhere;
+}
+
+export function phoneRule(phone: string): string | false {
+  if (!/^\d{10}$/.test(phone)) return errors.phone;
+  return !/^[5-9]/.test(phone) && errors.phoneStart;
+}

@@ -1,0 +1,21 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("bank-nominee", {
+  new: "New Nominee",
+  existing: "Existing Nominee",
+  line3: "Address 3",
+  phone: "Phone Number",
+  email: "Email Id",
+  age: "Age",
+  relation: "Guardian Relation",
+  phoneHint: "Enter 10 Digit Mobile Number",
+  zipHint: "Enter 6 digit Zip Code.",
+  errors: {
+    zip: "Invalid Zip Code.",
+    zipIndia: "Enter Zip Code of 6 digits.",
+    zipElsewhere: "Enter Zip Code between 4 to 10 characters.",
+    phoneStart: "Invalid mobile number. Mobile number should start with 9/8/7/6/5",
+    phone: "Invalid phone number.",
+    age: "Guardian cannot be a minor(age less than 18).",
+  },
+});

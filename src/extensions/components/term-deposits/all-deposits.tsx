@@ -1,0 +1,58 @@
+import { Group } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { useContext } from "react";
+import { DepositTable } from "@/components/term-deposits/deposit-table";
+import { nls as table } from "@/components/term-deposits/deposit-table.texts";
+import type { Deposit } from "@/components/term-deposits/model";
+import { downloadAccounts } from "@/components/term-deposits/td-details/model";
+import { useDashboard } from "@/framework/component";
+import type { DashboardContext } from "@/framework/dashboard-context";
+import { AccountsArea } from "@/framework/elements/api/accounts/account-input";
+import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
+import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import type { Screen } from "@/framework/screen";
+
+interface Kind {
+  /** The screen that shows one of them, and its family. */
+  component: string;
+  family: string;
+  moduleURL: string;
+  recurring?: boolean;
+  /** The lists that can be downloaded, by module. */
+  downloads: Record<string, string>;
+}
+
+const AllDeposits = observer(({ component, family, moduleURL, recurring, downloads }: Kind) => {
+  const dashboard = useDashboard();
+  const deposits = useReading(() => fetchAccounts<Deposit>(moduleURL));
+  const open = ({ id }: Deposit) =>
+    dashboard.loadComponent("manage-accounts", { applicationType: family, defaultTab: component, moduleURL, id });
+  const has = (module: string) => deposits.value?.some((deposit) => deposit.module === module);
+  return (
+    <>
+      <DepositTable deposits={deposits} recurring={recurring} note={recurring ? undefined : table.recieptNote} onOpen={open} />
+      <Group>
+        {Object.entries(downloads).map(
+          ([module, label]) =>
+            has(module) && (
+              <CallButton key={module} variant="default" onClick={() => downloadAccounts(module)}>
+                {label}
+              </CallButton>
+            ),
+        )}
+      </Group>
+    </>
+  );
+});
+
+/** Alone, the bank's screen of one deposit begins with all of them. A row leads to the accounts area, where it shows that one. */
+export const fromAll = (one: Screen<AccountChoice>, kind: Kind): Screen<AccountChoice> => ({
+  ...one,
+  create: ({ params, ...given }) => Object.assign(one.create({ params, ...given }), { opensOne: !!params.id }),
+  Template({ vm, dashboard }: { vm: { opensOne: boolean }; dashboard: DashboardContext }) {
+    const area = useContext(AccountsArea);
+    return area || vm.opensOne ? <one.Template vm={vm as never} dashboard={dashboard} /> : <AllDeposits {...kind} />;
+  },
+});

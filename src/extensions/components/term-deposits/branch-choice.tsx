@@ -1,0 +1,74 @@
+import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { dependent } from "@/framework/elements/api/fields/dependent";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { type Branch, fetchBranch, fetchBranches } from "@/framework/elements/api/places/branches";
+import { nls } from "./td-open/texts";
+
+const texts = nls.branch;
+
+/** Where a deposit is kept: at the branch of the account that pays it, or at any other. */
+export interface DepositBranch {
+  place: "HOME" | "OTHER";
+  state: string;
+  city: string;
+  branchCode: string;
+}
+
+export const newBranch = (): DepositBranch => observable({ place: "HOME", state: "", city: "", branchCode: "" } as DepositBranch);
+
+export const codeOf = ({ place, branchCode }: DepositBranch, source: Account): string =>
+  place === "HOME" ? source.branchCode! : branchCode;
+
+const places = (["HOME", "OTHER"] as const).map((value) => ({ value, label: texts[value] }));
+const addressOf = ({ branchAddress }: Branch) => branchAddress!.postalAddress;
+const unique = (names: (string | null | undefined)[]) =>
+  [...new Set(names)]
+    .filter((name) => !!name)
+    .sort()
+    .map((name) => ({ value: name!, label: name! }));
+
+export const BranchChoice = observer(({ branch, source }: { branch: DepositBranch; source: Account }) => (
+  <>
+    <RadioField label={texts.heading} options={places} {...field(branch, "place")} />
+    {branch.place === "HOME" ? <HomeBranch key={source.branchCode} code={source.branchCode!} /> : <OtherBranch branch={branch} />}
+  </>
+));
+
+const HomeBranch = observer(({ code }: { code: string }) => {
+  const home = useReading(async () => (await fetchBranch(code))!);
+  return (
+    <Loaded reading={home}>
+      {(known) => <ReadOnly label={texts.HOME} value={`${known.branchName}-${addressOf(known).line1},${addressOf(known).city}`} />}
+    </Loaded>
+  );
+});
+
+/** Another branch is found by its state and city. */
+const OtherBranch = observer(({ branch }: { branch: DepositBranch }) => {
+  const [places] = useState(() => {
+    const all = fetchBranches();
+    return dependent(branch, {
+      state: async () => unique((await all).map((one) => addressOf(one).state)),
+      city: async ({ state }) => unique((await all).filter((one) => addressOf(one).state === state).map((one) => addressOf(one).city)),
+      branchCode: async ({ city }) =>
+        (await all)
+          .filter((one) => addressOf(one).city === city)
+          .map(({ id, branchName }) => ({ value: id, label: `${branchName},${id}` })),
+    });
+  });
+  return (
+    <>
+      <SelectField label={texts.state} required {...places.field("state")} />
+      <SelectField label={texts.city} required {...places.field("city")} />
+      <SelectField label={texts.branch} required={texts.missing} {...places.field("branchCode")} />
+    </>
+  );
+});

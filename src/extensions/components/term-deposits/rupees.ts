@@ -1,0 +1,6 @@
+import { nls } from "@/components/term-deposits/td-amend/texts";
+import type { Account } from "@/framework/elements/api/accounts/account";
+
+/** Says why an account in another currency can't be used with a term deposit. */
+export const notInRupees = (account: Account | null): string | false =>
+  !!account && account.currencyCode !== "INR" && nls.amendTD.nonINRAccount;

@@ -1,0 +1,67 @@
+import { DepositChoice } from "@/components/term-deposits/deposit-choice";
+import { maturityInstructions, maturityRequest } from "@/components/term-deposits/maturity";
+import { MaturityFields } from "@/components/term-deposits/maturity-fields";
+import { fetchDeposit } from "@/components/term-deposits/model";
+import { type Amendment, amendPolicyCheck } from "@/components/term-deposits/td-amend/model";
+import amendment from "@/components/term-deposits/td-amend/td-amend.flow";
+import { nls } from "@/components/term-deposits/td-amend/texts";
+import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { field } from "@/framework/elements/api/fields/field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { fetchInstructionRules } from "../configured-products";
+import { notInRupees } from "../rupees";
+
+const texts = nls.amendTD;
+
+/** The bank changes deposits in rupees only, within what their products allow, and asks its own rules before the review. */
+export default flow({
+  ...amendment.rules,
+  start: (params: AccountChoice) => ({
+    ...amendment.rules.start(params),
+    known: reading(async (accountId: string) => {
+      const [{ termDepositDetails }, rules] = await Promise.all([fetchDeposit(accountId), fetchInstructionRules()]);
+      return { ...termDepositDetails, allowed: rules(termDepositDetails.productDTO.productId) };
+    }),
+  }),
+  fields: (entered) => (
+    <>
+      <FormSection>
+        <DepositChoice
+          taskCode="TD_N_ATD"
+          preselected={entered.id}
+          rule={notInRupees}
+          {...field(entered, "deposit", (deposit) => (deposit ? entered.known.read(deposit.id.value) : entered.known.clear()))}
+        />
+      </FormSection>
+      {entered.deposit && (
+        <FormSection heading={texts.maturityInstructionspage}>
+          <Loaded needed reading={entered.known}>
+            {({ rollOverType, module, currencyCode, allowed }) => (
+              <>
+                <Rows rows={[{ label: texts.existingMaturityInstruction, value: rollOverType, options: maturityInstructions(module) }]} />
+                <MaturityFields
+                  maturity={entered.maturity}
+                  module={module}
+                  currency={currencyCode}
+                  allowed={allowed}
+                  rule={(code) => code === rollOverType && texts.validateInstruction}
+                  accountRule={notInRupees}
+                />
+              </>
+            )}
+          </Loaded>
+        </FormSection>
+      )}
+    </>
+  ),
+  async request({ deposit, maturity, known }): Promise<Amendment> {
+    const { id, module, currencyCode } = deposit!;
+    const change = { id, module, ...maturityRequest(maturity, currencyCode) };
+    await amendPolicyCheck(change);
+    return { ...change, existingRollOverType: known.value!.rollOverType };
+  },
+});

@@ -1,0 +1,17 @@
+import type { DepositProduct } from "@/components/term-deposits/model";
+import { fetchProducts, type ProductType } from "@/components/term-deposits/td-open/model";
+import { showMessages } from "@/framework/base-models/messages";
+import { baseService } from "@/framework/base-models/service-base";
+import { nls } from "./texts";
+
+interface Mapped {
+  userSegmentProductMapDTO?: { productIds: { productId: string }[] };
+}
+
+/** The products that the bank offers in a category, as its staff has mapped them. */
+export async function fetchMappedProducts(category: string, productType: ProductType): Promise<readonly DepositProduct[]> {
+  const mapped: Promise<Mapped> = baseService.fetch({ url: "userSegmentProductMap/{category}", version: "cz/v1" }, { category });
+  const [{ userSegmentProductMapDTO: mapping }, products] = await Promise.all([mapped, fetchProducts(productType)]);
+  if (!mapping) showMessages(null, [nls.noProducts], "ERROR");
+  return products.filter(({ productId }) => mapping?.productIds.some((one) => one.productId === productId));
+}

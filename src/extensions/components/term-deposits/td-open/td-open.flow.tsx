@@ -1,0 +1,119 @@
+import { observer } from "mobx-react-lite";
+import { MaturityFields } from "@/components/term-deposits/maturity-fields";
+import { Figures } from "@/components/term-deposits/td-open/figures";
+import { type Opening, productChanged } from "@/components/term-deposits/td-open/opening";
+import { ProductField } from "@/components/term-deposits/td-open/product-field";
+import opening from "@/components/term-deposits/td-open/td-open.flow";
+import { TermFields } from "@/components/term-deposits/td-open/term-fields";
+import { nls as product } from "@/components/term-deposits/td-open/texts";
+import { Component } from "@/framework/component";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { Note } from "@/framework/elements/api/display/question";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { BranchChoice, codeOf, newBranch } from "../branch-choice";
+import { fetchFixedDays, fetchInstructionRules } from "../configured-products";
+import { notInRupees } from "../rupees";
+import { fetchMappedProducts } from "./model";
+import { nls } from "./texts";
+
+const texts = product.openTermDeposit;
+
+interface BankOpening extends Opening {
+  category: string;
+  /** The customer is being told what this category means. */
+  noted: boolean;
+}
+
+/** The category of deposits decides which products there are. */
+const Category = observer(({ entered }: { entered: BankOpening }) => {
+  const categories = useReading(() => enumeration("depositCategory"));
+  const changed = (category: string) => {
+    entered.product = null;
+    productChanged(entered);
+    entered.noted = category === "FDRTD";
+  };
+  return (
+    <>
+      <SelectField label={nls.category} required options={categories.value} source={categories} {...field(entered, "category", changed)} />
+      {entered.noted && (
+        <Note title={nls.note.title} onClose={() => (entered.noted = false)}>
+          {nls.note.text}
+        </Note>
+      )}
+    </>
+  );
+});
+
+/** The bank offers the products of the customer's category, and keeps the deposit at a branch of the customer's choice. */
+export default flow({
+  ...opening.rules,
+  banner: nls.opensLater,
+  start: () => ({
+    ...opening.rules.start({}),
+    sourceRule: notInRupees,
+    category: "",
+    noted: false,
+    branch: newBranch(),
+    rules: reading(async () => {
+      const [allows, daysOf] = await Promise.all([fetchInstructionRules(), fetchFixedDays()]);
+      return { allows, daysOf };
+    }),
+  }),
+  opened: ({ rules }) => rules.read(),
+  fields: (entered) => (
+    <Loaded needed reading={entered.rules}>
+      {({ allows, daysOf }) => (
+        <>
+          <FormSection heading={texts.depositDetails}>
+            <Component name="deposit-type" family="term-deposits" rootModel={entered} />
+            <Category entered={entered} />
+            {entered.category && (
+              <ProductField
+                key={`${entered.category} ${entered.productType}`}
+                opening={entered}
+                read={() => fetchMappedProducts(entered.category, entered.productType)}
+                daysOf={daysOf}
+              />
+            )}
+            {entered.product && <Component name="view-interest-rate" family="term-deposits" params={{ product: entered.product }} />}
+            <Component name="account" family="term-deposits" rootModel={entered} />
+            {entered.product && <TermFields opening={entered} amount={nls.depositAmount} days={daysOf(entered.product.productId)} />}
+          </FormSection>
+          {entered.source && (
+            <FormSection heading={nls.branch.heading}>
+              <BranchChoice branch={entered.branch} source={entered.source} />
+            </FormSection>
+          )}
+          {entered.product && (
+            <>
+              <FormSection heading={texts.maturityDetails}>
+                <MaturityFields
+                  maturity={entered.maturity}
+                  module={entered.product.module}
+                  currency={entered.currency}
+                  allowed={allows(entered.product.productId)}
+                  accountRule={notInRupees}
+                />
+              </FormSection>
+              <Component name="nominee" family="term-deposits" rootModel={entered} />
+              <Figures opening={entered} figures={entered.figures} />
+            </>
+          )}
+        </>
+      )}
+    </Loaded>
+  ),
+  async request(entered) {
+    const value = codeOf(entered.branch, entered.source!);
+    return {
+      ...(await opening.rules.request(entered)),
+      dictionaryArray: [{ nameValuePairDTOArray: [{ genericName: "branchCode", value }] }],
+    };
+  },
+});

@@ -1,0 +1,31 @@
+import type { Redemption } from "@/components/term-deposits/td-redeem/model";
+import { baseService } from "@/framework/base-models/service-base";
+
+/** What closing a deposit today would yield. */
+export interface Figures {
+  tdInterestAmount: number;
+  tdFinalRedeemAmount: number;
+  interestPenalty: number;
+  netInterest: number;
+  actualTermMonths: string;
+  actualTermDays: string;
+}
+
+export interface Closure {
+  preclosureAmt: number;
+  interestAmt: number;
+  interestRate: number;
+}
+
+export const fetchtdDetails = (accountId: string): Promise<Figures> =>
+  baseService.fetch({ url: "tdredeem/{accountId}", version: "cz/v1", throttle: false }, { accountId });
+
+export const fetchtdClosureDetails = (accountId: string): Promise<Closure> =>
+  baseService.fetch({ url: "tdredeem/{accountId}/closure", version: "cz/v1", throttle: false }, { accountId });
+
+/** Asks the bank whether the deposit may be redeemed so, before the customer reviews it. */
+export const redeemPolicyCheck = (redemption: Redemption): Promise<unknown> =>
+  baseService.update(
+    { url: "tdredeempolicy/{accountId}/redeem", version: "cz/v1", data: JSON.stringify(redemption) },
+    { accountId: redemption.accountId.value },
+  );

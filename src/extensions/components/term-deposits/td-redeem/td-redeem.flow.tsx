@@ -1,0 +1,97 @@
+import { DepositChoice } from "@/components/term-deposits/deposit-choice";
+import { nls as table } from "@/components/term-deposits/deposit-table.texts";
+import { type Deposit, extension } from "@/components/term-deposits/model";
+import { instructionOf } from "@/components/term-deposits/payout";
+import { PayoutFields } from "@/components/term-deposits/payout-fields";
+import type { Redemption } from "@/components/term-deposits/td-redeem/model";
+import redemption from "@/components/term-deposits/td-redeem/td-redeem.flow";
+import { nls } from "@/components/term-deposits/td-redeem/texts";
+import { format } from "@/framework/base-models/formatters";
+import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { field } from "@/framework/elements/api/fields/field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { notInRupees } from "../rupees";
+import { fetchtdClosureDetails, fetchtdDetails, redeemPolicyCheck } from "./model";
+
+const texts = nls.redeem;
+const rupees = (amount: number): Amount => ({ amount, currency: "INR" });
+
+/** A deposit whose receipt was printed is closed at the branch only. */
+const notOnline = (deposit: Deposit | null) =>
+  notInRupees(deposit) || (!!deposit && extension(deposit, "redemptionFlag") === "N" && table.recieptNote);
+
+export const periodText = (months: string, days: string): string =>
+  [
+    format(months === "1" ? texts.month : texts.months, { count: months }),
+    format(days === "1" ? texts.day : texts.days, { count: days }),
+  ].join(" ");
+
+/** The bank closes deposits in rupees only, as a whole, and tells beforehand what they yield. */
+export default flow({
+  ...redemption.rules,
+  start: (params: AccountChoice) => ({
+    ...redemption.rules.start(params),
+    figures: reading(async (accountId: string) => ({
+      ...(await fetchtdDetails(accountId)),
+      closure: await fetchtdClosureDetails(accountId),
+    })),
+  }),
+  fields: (entered) => (
+    <>
+      <FormSection>
+        <DepositChoice
+          preselected={entered.id}
+          rule={notOnline}
+          note={table.recieptNote}
+          {...field(entered, "deposit", (deposit) => (deposit ? entered.figures.read(deposit.id.value) : entered.figures.clear()))}
+        />
+      </FormSection>
+      {entered.deposit && (
+        <>
+          <Loaded needed reading={entered.figures}>
+            {({ closure, ...figures }) => (
+              <PageSection heading={texts.figures}>
+                <Rows
+                  rows={[
+                    { label: texts.redemptionAmount, value: entered.deposit?.currentPrincipalAmount },
+                    { label: texts.lien, value: entered.deposit?.holdAmount?.amount ? entered.deposit.holdAmount : null },
+                    { label: texts.maturityDate, value: entered.deposit?.maturityDate },
+                    { label: texts.period, value: periodText(figures.actualTermMonths, figures.actualTermDays) },
+                    { label: texts.closureRate, value: `${closure.interestRate}%` },
+                    { label: texts.penalty, value: rupees(figures.interestPenalty) },
+                    { label: texts.interest, value: rupees(figures.netInterest) },
+                    { label: texts.closureAmount, value: rupees(closure.preclosureAmt) },
+                  ]}
+                />
+              </PageSection>
+            )}
+          </Loaded>
+          <FormSection heading={texts.payoutDetails}>
+            <PayoutFields payout={entered.payout} network rule={notInRupees} />
+          </FormSection>
+        </>
+      )}
+    </>
+  ),
+  async request({ deposit, figures, payout }): Promise<Redemption> {
+    const { id, module, currentPrincipalAmount } = deposit!;
+    const { interestPenalty, tdFinalRedeemAmount } = figures.value!;
+    const whole: Redemption = {
+      accountId: id,
+      module,
+      typeRedemption: "F",
+      redemptionAmount: currentPrincipalAmount!,
+      charges: rupees(interestPenalty),
+      netCreditAmt: rupees(tdFinalRedeemAmount),
+      payoutInstructions: [instructionOf(payout)],
+    };
+    await redeemPolicyCheck(whole);
+    return whole;
+  },
+});

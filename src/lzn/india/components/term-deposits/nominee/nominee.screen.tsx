@@ -1,0 +1,31 @@
+import { observer } from "mobx-react-lite";
+import { useLayoutEffect } from "react";
+import { newNominee } from "@/components/nominee/nominee";
+import type { Opening } from "@/components/term-deposits/td-open/opening";
+import { nls } from "@/components/term-deposits/td-open/texts";
+import { Component } from "@/framework/component";
+import { YesNo } from "@/framework/elements/api/fields/yes-no";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { screenOf } from "@/framework/screen";
+
+/** A nominee is named with the deposit unless the customer says no, or several people hold it. */
+const Nomination = observer(({ opening }: { opening: Opening }) => {
+  const name = (wanted: boolean) => {
+    opening.nominee = wanted ? newNominee() : null;
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what the customer says afterwards holds
+  useLayoutEffect(() => {
+    if (opening.nominee === undefined) name(true);
+  }, [opening]);
+  if (opening.source?.holdingPattern === "JOINT") return null;
+  return (
+    <>
+      <FormSection heading={nls.nomination.heading}>
+        <YesNo label={nls.nomination.add} value={!!opening.nominee} onChange={name} />
+      </FormSection>
+      {opening.nominee && <Component name="nominee-details" family="nominee" rootModel={opening.nominee} />}
+    </>
+  );
+});
+
+export default screenOf((opening: Opening) => <Nomination opening={opening} />);

@@ -1,0 +1,13 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("view-interest-rate", {
+  openTermDeposit: {
+    viewInterestRates: "View Interest Rates",
+    tenure: "Tenure",
+    rate: "Rate of interest (% Per Annum)",
+    slabs: "Interest rate slabs",
+    above: "{value} & Above",
+    range: "{from} to less than {to}",
+    percent: "{percent}%",
+  },
+});

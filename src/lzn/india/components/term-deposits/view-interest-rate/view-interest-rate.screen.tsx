@@ -1,0 +1,59 @@
+import { Anchor } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { type DepositProduct, fetchRates, type RateStep } from "@/components/term-deposits/model";
+import { format } from "@/framework/base-models/formatters";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { Table } from "@/framework/elements/api/display/table";
+import { tenureText } from "@/framework/elements/api/fields/tenure";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "./texts";
+
+const texts = nls.openTermDeposit;
+
+/** Each step with the time for which its rate is paid, up to the next one. */
+const rangesOf = (steps: readonly RateStep[]) =>
+  steps.map((step, at) => {
+    const next = steps[at + 1];
+    const range = next
+      ? format(texts.range, { from: tenureText(step), to: tenureText(next) })
+      : format(texts.above, { value: tenureText(step) });
+    return { range, rate: format(texts.percent, { percent: step.rate }) };
+  });
+
+const Rates = observer(({ productId, module }: DepositProduct) => {
+  const rates = useReading(async () => rangesOf(await fetchRates(productId, module)));
+  return (
+    <Table
+      label={texts.slabs}
+      rows={rates}
+      columns={[
+        { key: "range", label: texts.tenure },
+        { key: "rate", label: texts.rate },
+      ]}
+    />
+  );
+});
+
+function ViewRates({ product }: { product: DepositProduct }) {
+  const [open, setOpen] = useState(false);
+  return (
+    <div>
+      <Anchor component="button" type="button" onClick={() => setOpen(true)}>
+        {texts.viewInterestRates}
+      </Anchor>
+      {open && (
+        <Modal title={texts.viewInterestRates} onClose={() => setOpen(false)}>
+          <Rates {...product} />
+        </Modal>
+      )}
+    </div>
+  );
+}
+
+/** What a product pays for each length of time. */
+export default screen(
+  ({ params }: ComponentParams<{ product: DepositProduct }>) => params,
+  ({ product }) => <ViewRates product={product} />,
+);
