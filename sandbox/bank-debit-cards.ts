@@ -284,7 +284,7 @@ export default [
     "New Debit Card Request",
     post(
       "cz/v1/brimoradebitCards/requestdc",
-      { id: "text", cardType: oneOf("SILVER", "GOLD", "PLATINUM", "CORAL"), usageType: oneOf("DOM", "INT") },
+      { id: "text", cardType: oneOf("SILVER", "GOLD", "PLATINUM", "CORAL", "VIRTUAL"), usageType: oneOf("DOM", "INT") },
       ({ user, body }) => {
         const { id, status } = accountOf(user, body.id, "CSA");
         if (status !== "ACTIVE") refuse("PERN_DCD_0007", "Cards are given for active accounts only.");
@@ -293,6 +293,7 @@ export default [
         return { serviceId: raise(user, "APPLY_DEBIT_CARD", "DE", id, asked) };
       },
     ),
+    { shows: ({ user, body }) => ({ id: accountOf(user, body.id).id }) },
   ),
   properties("dayoneconfig", {
     APPLY_DEBITCARD_URL: "https://cards.example.com/apply",

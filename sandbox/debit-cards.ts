@@ -82,7 +82,7 @@ fulfil(
   },
   (user, { entityTypeIdentifier }, { cardType }) => {
     const { accountId } = usable(askedFor(user, entityTypeIdentifier));
-    if (!higherTypes(accountId.value).includes(cardType as DebitCardType))
+    if (!higherTypes(accountId.value).includes(cardType as keyof typeof types))
       refuse("PERN_DCD_0004", "This card can't become one of that type.");
   },
 );
@@ -96,7 +96,7 @@ fulfil("APPLY_DEBIT_CARD", (_, { accountId, nameOnCard, cardType }) =>
 );
 fulfil("UPDATE_DEBIT_CARD_LIMIT", (_, { cardNo = "", limits = "{}" }) => void dailyLimits.set(cardNo, JSON.parse(limits)));
 
-const types: Record<DebitCardType, string> = {
+const types: Record<Exclude<DebitCardType, "VIRTUAL">, string> = {
   SILVER: "Silver Debit Card",
   GOLD: "Gold Debit Card",
   PLATINUM: "Platinum Debit Card",
@@ -104,10 +104,10 @@ const types: Record<DebitCardType, string> = {
 };
 
 /** The types above the best that an account has. */
-function higherTypes(accountId: string): DebitCardType[] {
-  const ranks = Object.keys(types) as DebitCardType[];
+function higherTypes(accountId: string): (keyof typeof types)[] {
+  const ranks = Object.keys(types) as (keyof typeof types)[];
   const own = debitCards.filter((card) => card.accountId.value === accountId && !isBlocked(card));
-  return ranks.slice(Math.max(-1, ...own.map(({ cardType }) => ranks.indexOf(cardType))) + 1);
+  return ranks.slice(Math.max(-1, ...own.map(({ cardType }) => ranks.indexOf(cardType as keyof typeof types))) + 1);
 }
 
 /** Refuses limits above those of the card. */
@@ -143,7 +143,7 @@ export default [
     "CH_N_DCL",
     "Debit Card Limits Update",
     put(
-      `${base}/{cardNo}/limits/`,
+      `${base}/{cardNo}/limits`,
       {
         accountId: "text",
         "branchId?": "text",
@@ -167,7 +167,7 @@ export default [
     "CH_N_DIU",
     "Debit Card International Usage",
     put(
-      `${base}/{cardNo}/internationalusage/`,
+      `${base}/{cardNo}/internationalusage`,
       {
         "accountId?": "id",
         "branchId?": "text",

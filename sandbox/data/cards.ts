@@ -7,7 +7,7 @@ import { branches } from "./branches";
 import { months } from "./dates";
 import { type Party, parties } from "./parties";
 
-export type DebitCardType = "SILVER" | "GOLD" | "PLATINUM" | "CORAL";
+export type DebitCardType = "SILVER" | "GOLD" | "PLATINUM" | "CORAL" | "VIRTUAL";
 
 export interface DebitCard {
   accountId: Identifier;

@@ -26,6 +26,7 @@ const highest: Record<DebitCardType, Record<Use, number>> = {
   SILVER: { Atm: 25_000, Pos: 50_000, Ecom: 50_000, Conless: 5_000 },
   GOLD: { Atm: 50_000, Pos: 100_000, Ecom: 100_000, Conless: 5_000 },
   PLATINUM: { Atm: 100_000, Pos: 300_000, Ecom: 300_000, Conless: 10_000 },
+  VIRTUAL: { Atm: 0, Pos: 0, Ecom: 50_000, Conless: 0 },
   CORAL: { Atm: 75_000, Pos: 200_000, Ecom: 200_000, Conless: 5_000 },
 };
 const lowest: Record<Use, number> = { Atm: 100, Pos: 1, Ecom: 1, Conless: 1 };

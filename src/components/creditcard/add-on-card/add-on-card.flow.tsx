@@ -1,4 +1,3 @@
-import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { format, formatCurrency } from "@/framework/base-models/formatters";
 import type { Answer } from "@/framework/base-models/request";
@@ -49,7 +48,7 @@ const start = () => ({
   nameOnCard: "",
   credit: null as number | null,
   cash: null as number | null,
-  delivery: observable(newDelivery()),
+  delivery: newDelivery(),
 });
 
 /** An amount that the primary card's limit bounds. */

@@ -1,5 +1,4 @@
 import { Anchor } from "@mantine/core";
-import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
@@ -59,7 +58,7 @@ const start = (_: OfCard) => ({
   reason: "",
   reasonDesc: "",
   replaceConfirmationType: "" as "OPTION_YES" | "OPTION_NO" | "",
-  delivery: observable(newDelivery()),
+  delivery: newDelivery(),
 });
 
 const Reason = observer(({ entered }: { entered: ReturnType<typeof start> }) => {

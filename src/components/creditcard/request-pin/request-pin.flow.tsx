@@ -1,4 +1,3 @@
-import { observable } from "mobx";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
 import { field } from "@/framework/elements/api/fields/field";
@@ -30,7 +29,7 @@ export default flow({
   heading: labels.cardHeading,
   transactionName: labels.transactionName,
   banner: labels.reviewHeader,
-  start: (_: OfCard) => ({ card: null as CreditCard | null, delivery: observable(newDelivery()) }),
+  start: (_: OfCard) => ({ card: null as CreditCard | null, delivery: newDelivery() }),
   fields: (entered, { id }) => (
     <FormSection>
       <CreditCardInput keep={isActive} preselected={id} {...field(entered, "card")} />

@@ -34,7 +34,8 @@ export interface FlowRules<Params extends object, Entered extends object, Reques
   buttons?: { review?: string; confirm?: string };
   /** The component that shows the review, where that isn't named as the form with "review-" before it. */
   review?: string;
-  send: (request: Request) => Promise<T>;
+  /** Without an answer the review stays: the bank has refused in its own way, and the user was told. */
+  send: (request: Request) => Promise<T | undefined>;
   /** Where the bank checks a code, if the answer says that one is to be told before anything happens. */
   verification?: (request: Request) => string;
   /** A second call that belongs to the first. Should it fail, the confirm screen says so; the first holds. */
@@ -86,7 +87,7 @@ export function flow<Params extends object, Entered extends object, Request exte
     review: screen(review, ({ request }) => (
       <Loaded reading={request}>
         {(known) => (
-          <Review
+          <Review<T>
             transactionName={told(rules.transactionName, known)}
             banner={told(rules.banner, known)}
             submit={rules.buttons?.confirm}

@@ -1,0 +1,38 @@
+import type { Identifier } from "@/framework/dashboard-context";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type Delivery, type DeliveryRequest, deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
+import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
+import { addressLines } from "@/framework/elements/api/places/postal-address";
+import { DebitCardHead } from "./debit-card-head";
+import type { DebitCard } from "./debit-cards";
+import { nls } from "./debit-cards.texts";
+
+/** Something about a card that is sent to the customer. */
+export interface CardDelivery extends DeliveryRequest {
+  accountId: Identifier;
+  cardNo: Identifier;
+}
+
+interface Entered {
+  card: DebitCard;
+  delivery: Delivery;
+}
+
+/** The parts of a flow that asks only where something is to be sent. */
+export const cardDelivery = {
+  start: (card: DebitCard): Entered => ({ card, delivery: newDelivery() }),
+  fields: ({ card, delivery }: Entered) => (
+    <>
+      <DebitCardHead card={card} />
+      <FormSection heading={nls.debitCards.deliveryLocation}>
+        <DeliveryLocation delivery={delivery} />
+      </FormSection>
+    </>
+  ),
+  request: ({ card: { accountId, cardNo }, delivery }: Entered): CardDelivery => ({ accountId, cardNo, ...deliveryRequest(delivery) }),
+  rows: ({ accountId, cardNo, address }: CardDelivery) => [
+    { label: nls.debitCards.accountNo, value: accountId },
+    { label: nls.debitCards.cardNumber, value: cardNo },
+    { label: nls.debitCards.deliveryLocation, value: addressLines(address) },
+  ],
+};

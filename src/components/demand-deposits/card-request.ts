@@ -1,0 +1,29 @@
+import type { ServiceRequest } from "@/components/service-requests/model";
+import type { Identifier } from "@/framework/dashboard-context";
+
+/** One thing that a request tells: the raw value for the bank, the text for people. */
+const element = (label: string, { value, displayValue }: Identifier) => ({
+  label,
+  values: [value],
+  displayValues: [displayValue],
+  indirectionTypes: [value],
+});
+
+interface Card {
+  accountId: Identifier;
+  cardNo: Identifier;
+}
+
+/** What the bank's staff is asked to do about a debit card. `more` follows after the account and the card. */
+export const cardRequest = (requestType: string, card: Card, definitionId = "", more: Record<string, Identifier> = {}): ServiceRequest => ({
+  requestType,
+  requestData: JSON.stringify({
+    elements: Object.entries({ accountId: card.accountId, cardNo: card.cardNo, ...more }).map(([label, value]) => element(label, value)),
+  }),
+  entityTypeIdentifier: card.cardNo.value,
+  status: "PE",
+  entityTypeIdentifierKey: "DE",
+  priorityType: "H",
+  entityType: "DE",
+  definition: { id: definitionId },
+});

@@ -1,0 +1,92 @@
+import {
+  IconAdjustmentsHorizontal,
+  IconArrowUpCircle,
+  IconCreditCard,
+  IconCreditCardOff,
+  IconKey,
+  IconPasswordUser,
+  IconRefresh,
+} from "@tabler/icons-react";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { settled } from "@/framework/elements/api/calls/settled";
+import { ConfirmSwitch } from "@/framework/elements/api/display/confirm-switch";
+import { Services } from "@/framework/elements/api/links/services";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { DebitCardHead } from "../debit-card-head";
+import { type DebitCard, isUsable, keysOf } from "../debit-cards";
+import { nls as common } from "../debit-cards.texts";
+import { nls } from "./texts";
+
+const { debitCards: labels, buttons } = nls;
+
+const fetchDebitCardDetails = (accountId: string, cardNo: string): Promise<DebitCard> =>
+  baseService.fetch({ url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}", throttle: false }, { accountId, cardNo });
+
+const updateInternationalUsage = (card: DebitCard, isInternationalUsage: boolean): Promise<Answer> => {
+  const { accountId, branchId, branchName, cardNo, cardHolderName, expiryDate, cardStatus } = card;
+  const changed = { accountId, branchId, branchName, cardNo, cardHolderName, expiryDate, cardStatus, isInternationalUsage };
+  return baseService.update(
+    { url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/internationalusage/", data: JSON.stringify(changed) },
+    keysOf(card),
+  );
+};
+
+const debitCardDetails = ({ dashboard, params }: ComponentParams<DebitCard>) => ({
+  /** As it is by now: it may have been blocked since it was listed. */
+  card: reading(() => fetchDebitCardDetails(params.accountId.value, params.cardNo.value)),
+  opened() {
+    dashboard.headerName = nls.header.debitCardDetails;
+    this.card.read();
+  },
+  async switchInternational(card: DebitCard, on: boolean) {
+    const answer = await updateInternationalUsage(card, on);
+    await settled(dashboard, answer, labels.internationalTransactions, this.card.retry);
+  },
+});
+
+/** What can be done with a card in its present state. */
+const servicesOf = (card: DebitCard) => {
+  const { buttons: names } = common;
+  const usable = isUsable(card);
+  const services = [
+    usable && { name: "debit-card-limits", label: names.editDailyLimits, Icon: IconAdjustmentsHorizontal },
+    usable && { name: "debit-card-pin-request", label: names.pinRequest, Icon: IconKey },
+    usable && { name: "debit-card-reset-pin", label: names.resetPin, Icon: IconPasswordUser },
+    card.cardStatus !== "HOTLISTED" && { name: "debit-card-hotlisting", label: names.blockCards, Icon: IconCreditCardOff },
+    usable && { name: "upgrade-card", label: names.upgradeCard, Icon: IconArrowUpCircle },
+    { name: "reissue-card", label: names.reissueCard, Icon: IconRefresh },
+  ].map((service) => service && { ...service, params: { ...card } });
+  return [...services, { name: "debit-card-list", label: names.debitCards, Icon: IconCreditCard, params: { id: card.accountId } }];
+};
+
+/** A debit card, its use abroad, and the ways to its limits, PINs and blocks. */
+export default screen(debitCardDetails, (vm) => (
+  <Loaded reading={vm.card}>
+    {(card) => {
+      const abroad = card.isInternationalUsage;
+      return (
+        <>
+          <DebitCardHead card={card}>
+            {typeof abroad === "boolean" && (
+              <ConfirmSwitch
+                label={`${labels.internationalTransactions}: ${abroad ? labels.internationalTransactionsActive : labels.internationalTransactionsDisabled}`}
+                checked={abroad}
+                disabled={!isUsable(card)}
+                question={(on) =>
+                  on
+                    ? { title: labels.internationalFlagMsgHeaderA, text: labels.internationalFlagMsgA, yes: buttons.yesA }
+                    : { title: labels.internationalFlagMsgHeaderD, text: labels.internationalFlagMsgD, yes: buttons.yesD }
+                }
+                onChange={(on) => vm.switchInternational(card, on)}
+              />
+            )}
+          </DebitCardHead>
+          <Services label={labels.cardDetails} services={servicesOf(card)} />
+        </>
+      );
+    }}
+  </Loaded>
+));

@@ -1,0 +1,30 @@
+import type { ReactNode } from "react";
+import { format } from "@/framework/base-models/formatters";
+import { useDashboard } from "@/framework/component";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { type DebitCard, statusName, typeName } from "./debit-cards";
+import { nls } from "./debit-cards.texts";
+
+const { debitCards: labels } = nls;
+
+/** Which card a screen is about. */
+export function DebitCardHead({ card, children }: { card: DebitCard; children?: ReactNode }) {
+  const { userProfile } = useDashboard().userData;
+  return (
+    <PageSection>
+      <Rows
+        rows={[
+          { label: labels.customerName, value: userProfile && format(labels.fullName, userProfile).replace(/ +/g, " ").trim() },
+          { label: labels.nameOnCard, value: card.cardHolderName },
+          { label: labels.cardType, value: typeName(card.cardType) },
+          { label: labels.accountNo, value: card.accountId },
+          { label: labels.cardNumber, value: card.cardNo },
+          { label: labels.validThru, value: card.expiryDate, date: "monthYearFormat" },
+          { label: labels.status, value: statusName(card.cardStatus) },
+        ]}
+      />
+      {children}
+    </PageSection>
+  );
+}

@@ -1,0 +1,126 @@
+import { observable, toJS } from "mobx";
+import { observer } from "mobx-react-lite";
+import { format } from "@/framework/base-models/formatters";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import type { Row } from "@/framework/elements/api/display/rows";
+import { Together } from "@/framework/elements/api/display/together";
+import { type Amount, textOf } from "@/framework/elements/api/display/value";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { DebitCardHead } from "../debit-card-head";
+import type { DebitCard } from "../debit-cards";
+import { nls as common } from "../debit-cards.texts";
+import { fetchLimits, type Limit, type Limits, type LimitsRequest, updateLimits } from "./model";
+import { nls } from "./texts";
+
+const { limits: labels } = nls;
+
+const typeName = (limitType: string) => (nls.limitTypes as Record<string, string>)[limitType] ?? limitType;
+const most = (maximum?: Amount) => (maximum ? format(labels.maxLimit, { maxAmount: textOf(maximum) }) : labels.notValue);
+
+const start = (card: DebitCard) => ({
+  card,
+  /** The limits as the customer changes them. */
+  limits: reading(async (card: DebitCard) => observable(await fetchLimits(card))),
+});
+
+/** Numbers that are empty while others are typed. */
+type Emptiable<Name extends string> = { [name in Name]: number | null };
+
+const LimitFields = ({ limit }: { limit: Limit }) => (
+  <Together>
+    <AmountInput
+      label={typeName(limit.limitType)}
+      required
+      currency={limit.amount.currency}
+      min={0}
+      max={limit.maxLimitAmount?.amount}
+      help={most(limit.maxLimitAmount)}
+      {...field(limit.amount as Emptiable<"amount">, "amount")}
+    />
+    <NumberField label={labels.NoOfTran} required {...field(limit as Emptiable<"count">, "count")} />
+  </Together>
+);
+
+const Section = observer(({ heading, limits }: { heading: string; limits: Limit[] }) =>
+  limits.length ? (
+    <FormSection heading={heading}>
+      {limits.map((limit) => (
+        <LimitFields key={limit.limitType} limit={limit} />
+      ))}
+    </FormSection>
+  ) : null,
+);
+
+const AllLimits = ({ limits }: { limits: Limits }) => (
+  <>
+    <Section heading={labels.domesticLimit} limits={limits.debitCardLimit} />
+    <Section heading={labels.internationalLimit} limits={limits.debitCardInternationalLimit} />
+    {limits.totalAmountLimit && (
+      <FormSection heading={labels.combinedLimit}>
+        <AmountInput
+          required
+          currency={limits.totalAmountLimit.currency}
+          min={0}
+          max={limits.totalAmountMaxLimit?.amount}
+          help={most(limits.totalAmountMaxLimit)}
+          {...field(limits.totalAmountLimit as Emptiable<"amount">, "amount")}
+        />
+      </FormSection>
+    )}
+  </>
+);
+
+const rowsOf = (limits: Limit[]): Row[] =>
+  limits.flatMap(({ limitType, amount, count }) => [
+    { label: typeName(limitType), value: amount },
+    { label: labels.NoOfTran, value: count },
+  ]);
+
+/** Asks for other daily limits of a card, as far as the bank allows. */
+export default flow({
+  heading: labels.dailyLimits,
+  transactionName: labels.transactionName,
+  banner: labels.reviewHead,
+  buttons: { review: labels.updateLimits },
+  start,
+  opened: ({ card, limits }) => limits.value ?? limits.read(card), // what was entered stays on the way back
+  fields: ({ card, limits }) => (
+    <>
+      <DebitCardHead card={card} />
+      <Loaded reading={limits}>{(found) => <AllLimits limits={found} />}</Loaded>
+    </>
+  ),
+  request: ({ card: { accountId, cardNo }, limits }): LimitsRequest => {
+    const { branchId, branchName, debitCardLimit, debitCardInternationalLimit, totalAmountLimit, totalAmountMaxLimit } = toJS(
+      limits.value!,
+    );
+    return {
+      accountId,
+      cardNo,
+      branchId,
+      branchName,
+      debitCardLimit,
+      debitCardInternationalLimit,
+      ...(totalAmountLimit && totalAmountMaxLimit && { totalAmountLimit, totalAmountMaxLimit }),
+    };
+  },
+  rows: ({ cardNo, debitCardLimit, debitCardInternationalLimit, totalAmountLimit }) => [
+    { label: common.debitCards.cardNumber, value: cardNo },
+    { heading: labels.domesticLimit },
+    ...rowsOf(debitCardLimit),
+    { heading: labels.internationalLimit },
+    ...rowsOf(debitCardInternationalLimit),
+    { heading: labels.combinedLimit },
+    { label: labels.combinedLimit, value: totalAmountLimit },
+  ],
+  send: updateLimits,
+  confirmation: ({ serviceId }) => ({
+    serviceNo: serviceId,
+    successMessage: { AUTO_AUTH: format(labels.requestSubmitted, { srNo: serviceId }) },
+  }),
+});

@@ -1,0 +1,41 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount } from "@/framework/elements/api/display/value";
+import type { Filed } from "../card-calls";
+import { type DebitCard, keysOf } from "../debit-cards";
+
+/** What may be taken out or spent in one way a day. */
+export interface Limit {
+  unit?: string;
+  amount: Amount;
+  /** How often. */
+  count: number;
+  limitType: string;
+  maxLimitAmount?: Amount;
+}
+
+export interface Limits {
+  branchId?: string;
+  branchName?: string;
+  debitCardLimit: Limit[];
+  debitCardInternationalLimit: Limit[];
+  totalAmountLimit?: Amount;
+  totalAmountMaxLimit?: Amount;
+}
+
+export const fetchLimits = (card: DebitCard): Promise<Limits> =>
+  baseService.fetch({ url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/limits", throttle: false }, keysOf(card));
+
+export interface LimitsRequest extends Limits {
+  accountId: Identifier;
+  cardNo: Identifier;
+}
+
+export const updateLimits = ({ accountId, cardNo, ...limits }: LimitsRequest): Promise<Filed> =>
+  baseService.update(
+    {
+      url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/limits/",
+      data: JSON.stringify({ accountId: accountId.value, ...limits }),
+    },
+    keysOf({ accountId, cardNo }),
+  );

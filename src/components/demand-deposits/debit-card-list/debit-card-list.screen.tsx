@@ -1,0 +1,88 @@
+import { Button, Group } from "@mantine/core";
+import { observable, observableRef } from "mobx";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { FilmStrip } from "@/framework/elements/api/display/film-strip";
+import { field } from "@/framework/elements/api/fields/field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as home } from "../debit-card/texts";
+import { fetchDebitCardInfo } from "../debit-cards";
+import { DebitCardTile } from "./debit-card-tile";
+import { nls } from "./texts";
+
+const { header: labels } = nls;
+
+interface Params {
+  /** The account whose cards are shown first. */
+  id?: Identifier;
+}
+
+/** Cards are given for some kinds of account only. */
+const withCards = ({ accounts = [] }: { accounts?: Account[] }) =>
+  accounts.filter(({ productDTO }) => productDTO?.demandDepositProductFacilitiesDTO?.hasATMFacility);
+
+const debitCardList = ({ dashboard, params }: ComponentParams<Params>) =>
+  observable(
+    {
+      id: params.id,
+      account: null as Account | null,
+      cards: reading(fetchDebitCardInfo),
+
+      opened() {
+        dashboard.headerName = labels.header;
+        this.read();
+      },
+      /** The account that was chosen, else the one that the list was opened for. */
+      get selected(): Identifier | undefined {
+        return this.account?.id ?? this.id;
+      },
+      read() {
+        if (this.selected) this.cards.read(this.selected.value);
+      },
+      accountChanged() {
+        this.cards.clear(); // nothing of another account is shown meanwhile
+        this.read();
+      },
+    },
+    { account: observableRef, cards: false, id: false },
+    { autoBind: true },
+  );
+
+/** The debit cards of an account. */
+export default screen(debitCardList, (vm, dashboard) => (
+  <>
+    <FormSection>
+      <AccountInput label={labels.selectAccount} parser={withCards} preselected={vm.id} {...field(vm, "account", vm.accountChanged)} />
+    </FormSection>
+    {vm.selected && (
+      <Loaded reading={vm.cards}>
+        {(cards) =>
+          cards.length ? (
+            <FilmStrip label={labels.header}>
+              {cards.map((card) => (
+                <DebitCardTile
+                  key={card.cardNo.value}
+                  card={card}
+                  onClick={() => dashboard.loadComponent("debit-card-details", { ...card })}
+                />
+              ))}
+            </FilmStrip>
+          ) : (
+            <EmptyState title={labels.noCards} />
+          )
+        }
+      </Loaded>
+    )}
+    <Group mt="lg">
+      <Button onClick={() => dashboard.loadComponent("debit-card-apply", { id: vm.selected })}>{labels.applyDebitCard}</Button>
+      <Button variant="default" onClick={() => dashboard.loadComponent("debit-card", { id: vm.selected })}>
+        {home.debitCard.header}
+      </Button>
+    </Group>
+  </>
+));

@@ -1,0 +1,23 @@
+import { baseService } from "@/framework/base-models/service-base";
+import { flow } from "@/framework/elements/api/forms/flow";
+import type { Filed } from "../card-calls";
+import { type CardDelivery, cardDelivery } from "../card-delivery";
+import { keysOf } from "../debit-cards";
+import { nls } from "./texts";
+
+/** The bank takes the place without its zip code. */
+const requestPin = ({ deliveryOption, address: { zipCode: _, ...address }, ...card }: CardDelivery): Promise<Filed> =>
+  baseService.add(
+    { url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/pin", data: JSON.stringify({ deliveryOption, address }) },
+    keysOf(card),
+  );
+
+/** Has a card's new PIN sent to the customer. */
+export default flow({
+  ...cardDelivery,
+  heading: nls.debitCardPinRequest,
+  transactionName: nls.transactionName,
+  banner: nls.reviewHeader,
+  send: requestPin,
+  confirmation: ({ serviceId }) => ({ serviceNo: serviceId, successMessage: { AUTO_AUTH: nls.requestPinConfirm } }),
+});

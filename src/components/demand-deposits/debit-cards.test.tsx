@@ -1,0 +1,120 @@
+import { debitCards } from "@sandbox/data/cards";
+import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { authViewModel } from "@/framework/base-models/second-factor";
+import { bank } from "@/test/bank";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+
+const cardOf = (accountId: string) => debitCards.find((card) => card.accountId.value === accountId)!;
+const place = "accounts/demandDeposit/100100004121/debitCards";
+const pick = async (name: string) => userEvent.click(await screen.findByRole("radio", { name }));
+const besides = (label: string) => screen.getByText(label).nextSibling;
+const type = async (label: string, code: string) => userEvent.type(await screen.findByLabelText(`${label} 1`), code);
+
+test("the cards of an account lead to each card's details, where it is switched on for use abroad", async () => {
+  await open("debit-card-list");
+  const { cardNo } = cardOf("100100004121");
+  expect(screen.queryByRole("button", { name: /Click to see details/ })).toBeNull();
+  await choose("Select Account", "4121");
+  await press(`Click to see details for Debit card ${cardNo.displayValue}`);
+  await userEvent.click(await screen.findByRole("switch", { name: "International Usage: Disabled" }));
+  await press("No");
+  await userEvent.click(screen.getByRole("switch", { name: "International Usage: Disabled" }));
+  await press("Yes, Active");
+  expect(await screen.findByRole("switch", { name: "International Usage: Enabled" })).toBeChecked();
+  expect(bank.sent(`PUT ${place}/${cardNo.value}/internationalusage`)).toMatchObject([{ isInternationalUsage: true }]);
+});
+
+test("a lost card is blocked for good, and another is sent to a branch", async () => {
+  const dashboard = await open("debit-card-hotlisting", { params: { id: { value: "100100004121", displayValue: "" } } });
+  const { cardNo } = cardOf("100100004121");
+  await choose("Reason", "Lost");
+  await pick("Yes");
+  await pick("Branch Near Me");
+  await choose("City", "Pune");
+  await choose("Branch", "Pune");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Your card has been successfully blocked!")).toBeVisible();
+  expect(besides("Block Card Service Request Number")).toHaveTextContent(/SRV\d+/);
+  expect(besides("Replacement Card Service Request Number")).toHaveTextContent(/SRV\d+/);
+  expect(bank.sent("POST cz/v1/brimoradebitCards/hotlist")).toEqual([{ cardNo: cardNo.value, reason: "L" }]);
+  expect(bank.sent(`POST ${place}/${cardNo.value}/replace`)).toMatchObject([{ deliveryOption: "BRN", address: { city: "Pune" } }]);
+
+  await dashboard.loadComponent("debit-card-block-unblock", {});
+  await userEvent.click(await screen.findByRole("combobox", { name: "Card Number" }));
+  expect(screen.queryByRole("option", { name: new RegExp(cardNo.displayValue) })).toBeNull();
+});
+
+test("a card is set up for a trip: where it works abroad, and up to which amounts", async () => {
+  await open("debit-card-atmposlimit");
+  await choose("Card Number", "4121");
+  await userEvent.click(await screen.findByRole("switch", { name: "International" }));
+  const abroad = (await screen.findByRole("heading", { name: "International Limits" })).closest("section")!;
+  await userEvent.click(within(abroad).getByRole("switch", { name: "Purchase Limit" }));
+  const limit = await within(abroad).findByRole("textbox", { name: "New Limit: Purchase Limit" });
+  await userEvent.clear(limit);
+  await userEvent.type(limit, "100001");
+  await press("Review");
+  expect(await within(abroad).findByText(/100,?000/, { selector: "[class*=error]" })).toBeVisible();
+  await userEvent.clear(limit);
+  await userEvent.type(limit, "100000");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Your request for Debit Card Limits Change has completed successfully")).toBeVisible();
+  expect(bank.sent("POST cz/v1/brimoradebitCards/changelimit")).toMatchObject([
+    { dom_enabled: true, int_enabled: true, int_pos_enabled: true, int_posLimit: 100_000, int_atm_enabled: false },
+  ]);
+});
+
+test("a PIN is set by who knows when the card expires, but not by guessing it", async () => {
+  await open("debit-card-instant-pin");
+  const { expiryDate } = cardOf("100100004121");
+  await choose("Card Number", "4121");
+  await choose("Card Expiry (YYYY)", expiryDate.slice(0, 4));
+  const [right, wrong] = [expiryDate.slice(5, 7), expiryDate.slice(5, 7) === "01" ? "02" : "01"];
+  await choose("Card Expiry (MM)", wrong);
+  await press("Submit");
+  expect(await screen.findByText("These card details are not right.")).toBeVisible();
+  await choose("Card Expiry (MM)", right);
+  await press("Submit");
+  await type("Enter New ATM PIN", "4711");
+  await type("Confirm New ATM PIN", "4712");
+  await press("Submit");
+  expect(await screen.findByText("Re-entered Pin does not match.")).toBeVisible();
+  await type("Confirm New ATM PIN", "4711");
+  await press("Submit");
+  await waitFor(() => expect(authViewModel.get()).toBeDefined());
+  const { challenge, submit2fa } = authViewModel.get()!;
+  await submit2fa({ otp: bank.codes[0]!.code, referenceNo: challenge.referenceNo });
+  expect(await screen.findByText("Your request for Instant PIN Generation has completed successfully")).toBeVisible();
+});
+
+test("a card's e-mandates are shown, and ended together after a question that says so", async () => {
+  await open("debit-card-mandate");
+  const { expiryDate, cardNo } = cardOf("100100004121");
+  await choose("Card Number", "4121");
+  await choose("Card Expiry (MM)", expiryDate.slice(5, 7));
+  await choose("Card Expiry (YYYY)", expiryDate.slice(0, 4));
+  await press("Show E-Mandates");
+  expect(await screen.findByText("Film Club")).toBeVisible();
+  await press("Delete all e-mandates of this card");
+  await press("Yes");
+  expect(await screen.findByText("Current Status:")).toBeVisible();
+  expect(bank.sent("POST cz/v1/brimoradebitCards/eMandateDel")).toEqual([{ cardNumber: cardNo }]);
+});
+
+test("a maker's limits wait for an approver, and hold once they are approved", async () => {
+  await open("debit-card-limits", { as: "maker", params: { ...cardOf("100300009001") } });
+  await userEvent.clear(await screen.findByRole("textbox", { name: "New Limit: Domestic Cash Withdrawal Limit" }));
+  await enter("New Limit: Domestic Cash Withdrawal Limit", "70000");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Pending for Approval")).toBeVisible();
+
+  await openNewestRequest();
+  expect((await screen.findByText("Domestic Cash Withdrawal Limit")).nextSibling).toHaveTextContent("70,000");
+  await press("Approve");
+  expect(await screen.findByText("Completed")).toBeVisible();
+});

@@ -1,0 +1,34 @@
+import { bundle } from "@/framework/nls";
+
+/** What all screens of a debit card say. */
+export const nls = bundle("debit-cards", {
+  debitCards: {
+    customerName: "Customer Name",
+    nameOnCard: "Name on Card",
+    cardType: "Card Type",
+    accountNo: "Account Number",
+    cardNumber: "Card Number",
+    validThru: "Valid Through",
+    status: "Status",
+    fullName: "{firstName} {middleName} {lastName}",
+    deliveryLocation: "Delivery Location",
+  },
+  cardStatus: { ACTIVE: "Active", ISSUED: "Active", INACTIVE: "Blocked", HOTLISTED: "Hotlisted" },
+  debitCardType: {
+    SILVER: "Silver Debit Card",
+    GOLD: "Gold Debit Card",
+    PLATINUM: "Platinum Debit Card",
+    CORAL: "Coral Debit Card",
+    VIRTUAL: "Virtual Debit Card",
+  },
+  buttons: {
+    debitCards: "Debit Cards",
+    pinRequest: "Request Pin",
+    limits: "View Limits",
+    blockCards: "Block Card",
+    editDailyLimits: "Edit Daily Limits",
+    resetPin: "Reset Pin",
+    upgradeCard: "Upgrade Card",
+    reissueCard: "Reissue Card",
+  },
+});

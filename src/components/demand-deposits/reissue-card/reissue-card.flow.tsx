@@ -1,0 +1,13 @@
+import { flow } from "@/framework/elements/api/forms/flow";
+import { createReplaceCard } from "../card-calls";
+import { cardDelivery } from "../card-delivery";
+import { nls } from "./texts";
+
+/** Has the bank send a new card in place of one. */
+export default flow({
+  ...cardDelivery,
+  transactionName: nls.transactionName,
+  banner: nls.reviewHeading1,
+  send: (request) => createReplaceCard(request, request),
+  confirmation: ({ serviceId }) => ({ serviceNo: serviceId }),
+});

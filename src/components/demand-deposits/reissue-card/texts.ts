@@ -1,0 +1,6 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("reissue-card", {
+  transactionName: "Debit Card Re-Issue",
+  reviewHeading1: "You initiated a request to reissue Debit Card. Please review details before you confirm!",
+});

@@ -1,0 +1,62 @@
+import { Anchor } from "@mantine/core";
+import { useState } from "react";
+import { format } from "@/framework/base-models/formatters";
+import { baseService } from "@/framework/base-models/service-base";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { typeName } from "../debit-cards";
+import { nls } from "./texts";
+
+const { cardTypeDetails: labels, cardTypeOfferDetails: offers } = nls;
+
+type Figures = Record<"cashWithdrawalLimit" | "purchaseLimit" | "transactionLimitPerDay", number>;
+
+export interface Benefits {
+  currency: string;
+  cardTypes: Record<string, { domestic: Figures; international: Figures }>;
+}
+
+export const fetchCardTypeBenefits = (): Promise<Benefits> => baseService.fetchJSON({ url: "card-type-benefits" });
+
+const figures = ["cashWithdrawalLimit", "purchaseLimit", "transactionLimitPerDay"] as const;
+
+/** What a type of card brings, on demand. */
+export function CardTypeBenefits({ cardType, benefits }: { cardType: string; benefits: Benefits }) {
+  const [shown, setShown] = useState(false);
+  const known = benefits.cardTypes[cardType];
+  return (
+    <div>
+      <Anchor
+        component="button"
+        type="button"
+        aria-expanded={shown}
+        title={shown ? nls.hideDetailsTitle : nls.viewDetailsTitle}
+        onClick={() => setShown(!shown)}
+      >
+        {typeName(cardType)}: {shown ? nls.hideDetails : nls.viewDetails}
+      </Anchor>
+      {shown && (
+        <section>
+          <h3>{format(labels.benefitsHeader, { cardType: typeName(cardType) })}</h3>
+          {known &&
+            (["domestic", "international"] as const).map((area) => (
+              <div key={area}>
+                <h4>{labels[area]}</h4>
+                <Rows
+                  rows={figures.map((name) => ({ label: labels[name], value: { amount: known[area][name], currency: benefits.currency } }))}
+                />
+              </div>
+            ))}
+          <p>{labels.zeroLiabilityProtection}</p>
+          <h4>{labels.offers}</h4>
+          <ul>
+            {(["offer1", "offer2", "offer3", "offer4"] as const).map((name) => (
+              <li key={name}>{format(labels[name], offers[name])}</li>
+            ))}
+          </ul>
+          <h4>{labels.rewards}</h4>
+          <p>{format(labels.reward1, nls.cardTypeRewardDetails)}</p>
+        </section>
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,110 @@
+import { observer } from "mobx-react-lite";
+import { createServiceRequest } from "@/components/service-requests/model";
+import { baseService } from "@/framework/base-models/service-base";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { CheckField } from "@/framework/elements/api/fields/check-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
+import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
+import { addressLines } from "@/framework/elements/api/places/postal-address";
+import type { CardDelivery } from "../card-delivery";
+import { cardRequest } from "../card-request";
+import { DebitCardHead } from "../debit-card-head";
+import { type DebitCard, typeName } from "../debit-cards";
+import { nls as common } from "../debit-cards.texts";
+import { CardTypeBenefits, fetchCardTypeBenefits } from "./benefits";
+import { nls } from "./texts";
+
+/** The types that an account's card can become. */
+const fetchCardTypes = async (debitCardNo: string): Promise<readonly string[]> => {
+  const { cardTypes = [] }: { cardTypes?: { code: string }[] } = await baseService.fetch(
+    { url: "accounts/demandDeposit/{debitCardNo}/debitCards/applicableTypes", throttle: false },
+    { debitCardNo },
+  );
+  return cardTypes.map(({ code }) => code);
+};
+
+const start = (card: DebitCard) => ({
+  card,
+  offered: reading(async () => {
+    const [types, benefits] = await Promise.all([fetchCardTypes(card.accountId.value), fetchCardTypeBenefits()]);
+    return { types, benefits };
+  }),
+  cardType: "",
+  delivery: newDelivery(),
+  accepted: false,
+});
+
+const Types = observer(({ entered }: { entered: ReturnType<typeof start> }) => (
+  <Loaded reading={entered.offered}>
+    {({ types, benefits }) => (
+      <>
+        <RadioField
+          label={nls.upgradeCard}
+          required={nls.messages.upgradeCardType}
+          options={types.map((value) => ({ value, label: typeName(value) }))}
+          {...field(entered, "cardType")}
+        />
+        <div>
+          {types.map((cardType) => (
+            <CardTypeBenefits key={cardType} cardType={cardType} benefits={benefits} />
+          ))}
+        </div>
+      </>
+    )}
+  </Loaded>
+));
+
+interface Upgrade extends CardDelivery {
+  cardType: string;
+}
+
+/** What staff reads of it is in words. */
+const createUpgradeCardSR = ({ cardType, address, ...card }: Upgrade) =>
+  createServiceRequest(
+    cardRequest("CHANGE_DEBIT_CARD", card, "", {
+      cardType: { value: cardType, displayValue: typeName(cardType) },
+      deliveryOption: { value: card.deliveryOption, displayValue: card.deliveryOption },
+      address: { value: JSON.stringify(address), displayValue: addressLines(address).join(", ") },
+    }),
+  );
+
+/** Asks for a card of a higher type in place of the present one. */
+export default flow({
+  transactionName: nls.transactionName,
+  banner: nls.reviewHeader,
+  start,
+  opened: ({ offered }) => offered.read(),
+  fields: (entered) => (
+    <>
+      <DebitCardHead card={entered.card} />
+      <FormSection heading={nls.upgradeCard}>
+        <Types entered={entered} />
+      </FormSection>
+      <FormSection heading={common.debitCards.deliveryLocation}>
+        <DeliveryLocation delivery={entered.delivery} />
+      </FormSection>
+      <FormSection heading={nls.termsAndConditions}>
+        <CheckField label={nls.terms} required {...field(entered, "accepted")} />
+      </FormSection>
+    </>
+  ),
+  request: ({ card: { accountId, cardNo }, cardType, delivery }): Upgrade => ({
+    accountId,
+    cardNo,
+    cardType,
+    ...deliveryRequest(delivery),
+  }),
+  rows: ({ accountId, cardNo, cardType, address }) => [
+    { label: common.debitCards.accountNo, value: accountId },
+    { label: common.debitCards.cardNumber, value: cardNo },
+    { label: nls.upgradeCard, value: typeName(cardType) },
+    { label: common.debitCards.deliveryLocation, value: addressLines(address) },
+  ],
+  send: createUpgradeCardSR,
+  confirmation: ({ serviceId }) => ({ serviceNo: serviceId }),
+});

@@ -1,0 +1,35 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+
+/** A debit card as the bank's own card service lists it. */
+export interface BankCard extends Identifier {
+  cardStatus: string;
+  accountId: Identifier;
+}
+
+interface Listed {
+  value: string;
+  maskedValue: string;
+  cardStatus: string;
+  accountId: Identifier;
+}
+
+export const fetchCard = async (): Promise<readonly BankCard[]> => {
+  const { debitCards = [] }: { debitCards?: Listed[] } = await baseService.fetch({
+    url: "brimoradebitCards",
+    version: "cz/v1",
+    throttle: false,
+  });
+  return debitCards.map(({ maskedValue, ...card }) => ({ ...card, displayValue: maskedValue }));
+};
+
+/** What a screen of a debit card may be opened with: the card, or an account whose card is meant. */
+export interface OfDebitCard {
+  cardNo?: Identifier;
+  id?: Identifier;
+}
+
+export const isMeant = ({ cardNo, id }: OfDebitCard, card: BankCard): boolean =>
+  cardNo ? card.value === cardNo.value : card.accountId.value === id?.value;
+
+export const cardKey = ({ value, displayValue }: Identifier): Identifier => ({ value, displayValue });

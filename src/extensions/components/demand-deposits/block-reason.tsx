@@ -1,0 +1,43 @@
+import { observer } from "mobx-react-lite";
+import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import type { Row } from "@/framework/elements/api/display/rows";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { nls } from "./debit-card-hotlisting/texts";
+
+/** Why a card is blocked: one of the bank's reasons and, if none of them fits, the customer's own words. */
+export interface Reason {
+  reason: string;
+  reasonDesc: string;
+}
+
+const other = "O";
+export const fetchReasons = (): Promise<readonly Enumerated[]> => enumeration("cardHotlistReasons");
+
+export const BlockReason = observer(({ entered }: { entered: Reason }) => {
+  const found = useReading(fetchReasons);
+  return (
+    <>
+      <SelectField
+        label={nls.common.reasonLabel}
+        required={nls.hotlisting.selectReason}
+        options={found.value}
+        source={found}
+        {...field(entered, "reason")}
+      />
+      {entered.reason === other && (
+        <TextField label={nls.common.reasonDesc} required validator="COMMENTS" maxLength={80} {...field(entered, "reasonDesc")} />
+      )}
+    </>
+  );
+});
+
+/** What is sent of it. */
+export const reasonOf = ({ reason, reasonDesc }: Reason): Partial<Reason> => ({ reason, ...(reason === other && { reasonDesc }) });
+
+export const reasonRows = ({ reason, reasonDesc }: Partial<Reason>, reasons: readonly Enumerated[]): Row[] => [
+  { label: nls.common.reasonLabel, value: reason, options: reasons },
+  { label: nls.common.reasonDesc, value: reasonDesc },
+];

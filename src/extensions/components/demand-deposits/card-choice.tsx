@@ -1,0 +1,42 @@
+import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
+import { statusName } from "@/components/demand-deposits/debit-cards";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { type BankCard, fetchCard, isMeant, type OfDebitCard } from "./bank-cards";
+import { nls } from "./bank-cards.texts";
+
+interface Props {
+  /** Keeps the chosen card. */
+  entered: { card: BankCard | null };
+  /** What the screen was opened for. */
+  of: OfDebitCard;
+  keep?: (card: BankCard) => boolean;
+  /** After each choice, the first one that follows from what the screen was opened for too. */
+  onChange?: (card: BankCard) => void;
+}
+
+/** The customer's choice among the own debit cards. What the bank knows a card by stays out of the page. */
+export const CardChoice = observer(({ entered, of, keep, onChange }: Props) => {
+  const found = useReading(async () => (await fetchCard()).filter(keep ?? (() => true)));
+  const cards = found.value;
+  const choose = (card: BankCard) => {
+    entered.card = card;
+    onChange?.(card);
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what the customer chooses afterwards holds
+  useEffect(() => {
+    const meant = !entered.card && cards?.find((card) => isMeant(of, card));
+    if (meant) choose(meant);
+  }, [cards]);
+  return (
+    <SelectField<number>
+      label={nls.cardNum}
+      required={nls.cardError}
+      options={cards?.map((card, at) => ({ value: at, label: `${card.displayValue} ${statusName(card.cardStatus)}` }))}
+      source={found}
+      value={() => (entered.card && cards ? cards.findIndex(({ value }) => value === entered.card?.value) : null)}
+      onChange={(at) => cards && choose(cards[at]!)}
+    />
+  );
+});

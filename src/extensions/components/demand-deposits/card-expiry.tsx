@@ -1,0 +1,24 @@
+import { getDate } from "@/framework/base-models/dates";
+import { Together } from "@/framework/elements/api/display/together";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { nls } from "./debit-card-mandate/texts";
+
+/** Until when a card says it is good. */
+export interface Expiry {
+  /** Two digits. */
+  month: string;
+  /** Four digits. */
+  year: string;
+}
+
+const option = (value: string) => ({ value, label: value });
+const months = Array.from({ length: 12 }, (_, at) => option(String(at + 1).padStart(2, "0")));
+const years = () => Array.from({ length: 16 }, (_, at) => option(String(getDate().getFullYear() + at)));
+
+export const CardExpiry = ({ expiry }: { expiry: Expiry }) => (
+  <Together>
+    <SelectField label={`${nls.cardExpiry} (${nls.mm})`} required={nls.monthError} options={months} {...field(expiry, "month")} />
+    <SelectField label={`${nls.cardExpiry} (${nls.yy})`} required={nls.yearError} options={years()} {...field(expiry, "year")} />
+  </Together>
+);

@@ -1,0 +1,91 @@
+import { observable } from "mobx";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import { type Enumeration, entriesOf } from "@/framework/elements/api/calls/enumeration";
+import type { Channel } from "./limit-line";
+
+/** A card's whole state: a switch and a limit for each way to use it, at home and abroad. */
+export interface CardLimits {
+  dom_enabled: boolean;
+  int_enabled: boolean;
+  /** "NFC" when the card works without contact. */
+  nfcIndicator?: string;
+  [flagOrLimit: string]: boolean | number | string | undefined | Identifier;
+}
+
+/** The new state of a card. */
+export interface LimitsRequest extends CardLimits {
+  cardNo: Identifier;
+}
+
+/** The names of a way to use a card in that record, and of its bounds. */
+const uses = {
+  atm: { limit: "atmLimit", bounds: "cash_" },
+  pos: { limit: "posLimit", bounds: "" },
+  ecom: { limit: "eComLimit", bounds: "ecom_" },
+  nfc: { limit: "nfcLimit", bounds: "nfc_" },
+} as const;
+
+export type Use = keyof typeof uses;
+export type Area = "dom" | "int";
+
+export const allUses = Object.keys(uses) as Use[];
+
+const fetchLimitDetails = (cardNo: string): Promise<CardLimits> =>
+  baseService.fetch({ url: "brimoradebitCards/fetchlimit?cardNo={cardNo}&idtxn=", version: "cz/v1", throttle: false }, { cardNo });
+
+/** The bounds of the card's range, by their names. */
+export async function fetchMaxLimit(cardNo: string): Promise<Record<string, number>> {
+  const answer: Enumeration = await baseService.fetch(
+    { url: "enumerations/dropdown?identifier=INT_BIN_NUM.{cardNo}", version: "cz/v1" },
+    { cardNo },
+  );
+  return Object.fromEntries(entriesOf(answer).map(({ code, value }) => [code, Number(value)]));
+}
+
+export interface Section {
+  enabled: boolean;
+  lines: Partial<Record<Use, Channel>>;
+}
+
+export type Sections = Record<Area, Section>;
+
+/** What the customer may change of a card's limits. */
+export async function fetchSections(cardNo: string): Promise<Sections> {
+  const [limits, bounds] = await Promise.all([fetchLimitDetails(cardNo), fetchMaxLimit(cardNo)]);
+  const offered = allUses.filter((use) => use !== "nfc" || limits.nfcIndicator === "NFC");
+  const section = (area: Area): Section => ({
+    enabled: limits[`${area}_enabled`] as boolean,
+    lines: Object.fromEntries(
+      offered.map((use) => {
+        const current = limits[`${area}_${uses[use].limit}`] as number;
+        const [min, max] = ["min", "max"].map((end) => bounds[`${uses[use].bounds}${end}_limit`]!);
+        return [use, { enabled: limits[`${area}_${use}_enabled`] as boolean, current, min, max, limit: current }];
+      }),
+    ),
+  });
+  return observable({ dom: section("dom"), int: section("int") });
+}
+
+/** The record as the bank takes it. A line that isn't offered stays off. */
+export function limitsOf(sections: Sections): CardLimits {
+  const entries = (["dom", "int"] as const).flatMap((area) =>
+    allUses.flatMap((use) => {
+      const { enabled = false, limit = 0, current = 0 } = sections[area].lines[use] ?? {};
+      return [
+        [`${area}_${use}_enabled`, enabled],
+        [`${area}_${uses[use].limit}`, limit ?? current],
+      ];
+    }),
+  );
+  const nfcIndicator = sections.dom.lines.nfc ? "NFC" : "";
+  return { dom_enabled: sections.dom.enabled, int_enabled: sections.int.enabled, nfcIndicator, ...Object.fromEntries(entries) };
+}
+
+/** The limit of a line that is on. */
+export const limitIn = (limits: CardLimits, area: Area, use: Use): number | undefined =>
+  limits[`${area}_enabled`] && limits[`${area}_${use}_enabled`] ? (limits[`${area}_${uses[use].limit}`] as number) : undefined;
+
+export const confirmDetails = ({ cardNo, ...limits }: LimitsRequest): Promise<Answer> =>
+  baseService.add({ url: "brimoradebitCards/changelimit", version: "cz/v1", data: JSON.stringify({ cardNo: cardNo.value, ...limits }) });

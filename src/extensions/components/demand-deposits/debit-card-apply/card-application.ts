@@ -1,0 +1,13 @@
+import type { Filed } from "@/components/demand-deposits/card-calls";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+
+/** A card that a customer asks for on an account. */
+export interface Application {
+  id: Identifier;
+  cardType: string;
+  usageType: string;
+}
+
+export const createEnableTxn = ({ id, ...payload }: Application): Promise<Filed> =>
+  baseService.add({ url: "brimoradebitCards/requestdc", version: "cz/v1", data: JSON.stringify({ id: id.value, ...payload }) });

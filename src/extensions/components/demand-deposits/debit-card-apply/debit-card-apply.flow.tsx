@@ -1,0 +1,56 @@
+import { Group } from "@mantine/core";
+import { nls as card } from "@/components/demand-deposits/debit-cards.texts";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { HandOver } from "@/framework/elements/api/links/hand-over";
+import { nls as generic } from "@/resources/nls/generic";
+import { type Application, createEnableTxn } from "./card-application";
+import { nls } from "./texts";
+
+const cardTypes = optionsOf(card.debitCardType, ["SILVER", "GOLD", "PLATINUM", "CORAL"]);
+const usageTypes = optionsOf(nls.usageTypes);
+
+/** The bank's own pages, on which cards are asked for and followed, too. */
+const pages = { APPLY_DEBITCARD_URL: nls.clickToApply, TRACK_DEBITCARD_URL: nls.clickToTrack };
+const question = {
+  heading: nls.cardHeading,
+  question: nls.redirectionMsg,
+  confirm: generic.common.proceed,
+  cancel: generic.common.cancel,
+};
+
+/** Asks for a debit card, here or on the bank's other pages. */
+export default flow({
+  heading: nls.cardHeading,
+  transactionName: nls.cardHeadingReview,
+  buttons: { review: generic.common.submit },
+  start: ({ id }: AccountChoice) => ({ id, account: null as Account | null, cardType: "", usageType: "" }),
+  fields: (entered) => (
+    <>
+      <Group>
+        {Object.entries(pages).map(([property, label]) => (
+          <HandOver key={property} label={label} property={property} texts={question} />
+        ))}
+      </Group>
+      <FormSection>
+        <AccountInput label={nls.accNo} required preselected={entered.id} {...field(entered, "account")} />
+        <SelectField label={nls.cardType} required options={cardTypes} {...field(entered, "cardType")} />
+        <SelectField label={nls.cardUsageType} required options={usageTypes} {...field(entered, "usageType")} />
+      </FormSection>
+    </>
+  ),
+  request: ({ account, cardType, usageType }): Application => ({ id: account!.id, cardType, usageType }),
+  rows: ({ id, cardType, usageType }) => [
+    { label: nls.accNoVerify, value: id },
+    { label: nls.cardType, value: cardType, options: cardTypes },
+    { label: nls.cardUsageType, value: usageType, options: usageTypes },
+  ],
+  send: createEnableTxn,
+  confirmation: ({ serviceId }) => ({ heading: nls.cardHeadingConfirm, serviceNo: serviceId, successMessage: nls.confMsg }),
+});

@@ -1,0 +1,122 @@
+import { observer } from "mobx-react-lite";
+import type { Filed } from "@/components/demand-deposits/card-calls";
+import { isUsable, statusName } from "@/components/demand-deposits/debit-cards";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type BankCard, cardKey, type OfDebitCard } from "../bank-cards";
+import { nls as common } from "../bank-cards.texts";
+import { BlockReason, fetchReasons, type Reason, reasonOf, reasonRows } from "../block-reason";
+import { CardChoice } from "../card-choice";
+import { nls } from "../debit-card-hotlisting/texts";
+
+const { hotlisting: labels } = nls;
+
+type Action = keyof typeof nls.blockType;
+
+interface Change extends Partial<Reason> {
+  cardNo: Identifier;
+  actionType: Action;
+  reasons: readonly Enumerated[];
+}
+
+/** Until when a card is good. */
+const getShowCardDtl = async (cardNo: string): Promise<string> => {
+  const { expiryDate }: { expiryDate: string } = await baseService.add({
+    url: "brimoradebitCards/fetchexpirydate",
+    version: "cz/v1",
+    data: JSON.stringify({ cardNo }),
+  });
+  return expiryDate;
+};
+
+const blockUnblockRequest = ({ cardNo, actionType, reason, reasonDesc }: Change): Promise<Filed> =>
+  baseService.add({
+    url: "brimoradebitCards/tempblockunblock",
+    version: "cz/v1",
+    data: JSON.stringify({ cardNo: cardNo.value, actionType, reason: reason ?? null, reasonDesc: reasonDesc ?? null }),
+  });
+
+const start = (of: OfDebitCard) => ({
+  of,
+  card: null as BankCard | null,
+  expiry: reading(getShowCardDtl),
+  actionType: "" as Action | "",
+  reason: "",
+  reasonDesc: "",
+});
+
+type Entered = ReturnType<typeof start>;
+
+/** What speaks against an action in the card's present state. */
+const problemOf = ({ cardStatus }: BankCard, action: Action) =>
+  action === "TEM" ? !isUsable({ cardStatus }) && nls.common.alreadyblocked : cardStatus !== "INACTIVE" && nls.common.notBlocked;
+
+const CardAction = observer(({ entered }: { entered: Entered }) => {
+  const { card, expiry, actionType } = entered;
+  if (!card) return null;
+  return (
+    <>
+      <ReadOnly label={common.currentStatus} value={statusName(card.cardStatus)} />
+      {expiry.value && <ReadOnly label={nls.common.expiryDate} value={expiry.value} date="monthYearFormat" />}
+      <RadioField
+        label={nls.common.blockType}
+        options={optionsOf(nls.blockType)}
+        rule={(action) => problemOf(card, action as Action)}
+        {...field(entered, "actionType")}
+      />
+      {actionType === "TEM" && <BlockReason entered={entered} />}
+    </>
+  );
+});
+
+/** Blocks a card for a time, or has it work again. */
+export default flow({
+  heading: nls.header.blockUnblock,
+  transactionName: ({ actionType }) => (actionType === "TEM" ? labels.transactionName : labels.unblockName),
+  banner: ({ actionType }) => (actionType === "TEM" ? labels.reviewHeadBlock : labels.reviewHeadUnblock),
+  start,
+  fields: (entered) => (
+    <FormSection>
+      <CardChoice
+        entered={entered}
+        of={entered.of}
+        keep={({ cardStatus }) => cardStatus !== "HOTLISTED"}
+        onChange={(card) => {
+          entered.actionType = "";
+          entered.expiry.clear();
+          entered.expiry.read(card.value);
+        }}
+      />
+      <CardAction entered={entered} />
+    </FormSection>
+  ),
+  request: async ({ card, actionType, ...reason }): Promise<Change> => ({
+    cardNo: cardKey(card!),
+    actionType: actionType as Action,
+    ...(actionType === "TEM" && reasonOf(reason)),
+    reasons: await fetchReasons(),
+  }),
+  kept: async (stored) => ({ ...stored, reasons: await fetchReasons() }),
+  rows: ({ cardNo, actionType, reasons, ...reason }) => [
+    { label: common.cardNum, value: cardNo },
+    { label: nls.common.blockType, value: nls.blockType[actionType] },
+    ...reasonRows(reason, reasons),
+  ],
+  send: blockUnblockRequest,
+  confirmation: ({ serviceId }, { cardNo, actionType }) => ({
+    serviceNo: serviceId,
+    confirmScreenDetails: [
+      { label: common.cardNum, value: cardNo },
+      { label: common.currentStatus, value: statusName(actionType === "TEM" ? "INACTIVE" : "ISSUED") },
+      { label: nls.common.blockType, value: nls.blockType[actionType] },
+    ],
+  }),
+});

@@ -1,0 +1,107 @@
+import { createReplaceCard, type Filed } from "@/components/demand-deposits/card-calls";
+import { statusName } from "@/components/demand-deposits/debit-cards";
+import { nls as card } from "@/components/demand-deposits/debit-cards.texts";
+import { format } from "@/framework/base-models/formatters";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import { Disclaimer } from "@/framework/elements/api/display/disclaimer";
+import { field } from "@/framework/elements/api/fields/field";
+import { YesNo } from "@/framework/elements/api/fields/yes-no";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type DeliveryRequest, deliveryRequest, newDelivery } from "@/framework/elements/api/places/delivery";
+import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
+import { addressLines } from "@/framework/elements/api/places/postal-address";
+import { type BankCard, cardKey, type OfDebitCard } from "../bank-cards";
+import { nls as common } from "../bank-cards.texts";
+import { BlockReason, fetchReasons, type Reason, reasonOf, reasonRows } from "../block-reason";
+import { CardChoice } from "../card-choice";
+import { nls } from "./texts";
+
+const { hotlisting: labels, notes } = nls;
+
+interface Hotlisting extends Partial<Reason> {
+  cardNo: Identifier;
+  /** The account is needed for a replacement only. */
+  accountId?: Identifier;
+  replacement?: DeliveryRequest;
+  reasons: readonly Enumerated[];
+}
+
+const hotlistRequest = ({ cardNo, reason, reasonDesc }: Hotlisting): Promise<Filed> =>
+  baseService.add({
+    url: "brimoradebitCards/hotlist",
+    version: "cz/v1",
+    data: JSON.stringify({ cardNo: cardNo.value, reason, reasonDesc }),
+  });
+
+/** What was blocked already of requests whose replacement failed: the next try sends only that. */
+const blocked = new WeakMap<Hotlisting, Filed>();
+
+async function block(request: Hotlisting): Promise<Filed & { blockNo?: string }> {
+  const { accountId, cardNo, replacement } = request;
+  const done = blocked.get(request) ?? (await hotlistRequest(request));
+  blocked.set(request, done);
+  if (!replacement) return done;
+  return Object.assign(await createReplaceCard({ accountId: accountId!, cardNo }, replacement), { blockNo: done.serviceId });
+}
+
+/** Blocks a card for good and, if the customer wants, orders another. */
+export default flow({
+  heading: nls.header.commonHeader,
+  transactionName: labels.transactionName,
+  banner: labels.reviewHead,
+  start: (of: OfDebitCard) => ({
+    of,
+    card: null as BankCard | null,
+    reason: "",
+    reasonDesc: "",
+    replaceConfirmationType: "" as "OPTION_YES" | "OPTION_NO" | "",
+    delivery: newDelivery(),
+  }),
+  fields: (entered) => (
+    <>
+      <FormSection>
+        <CardChoice entered={entered} of={entered.of} keep={({ cardStatus }) => cardStatus !== "HOTLISTED"} />
+        <BlockReason entered={entered} />
+      </FormSection>
+      <FormSection heading={labels.replacementCard}>
+        <YesNo label={labels.hotlistReplaceCard} yes="OPTION_YES" no="OPTION_NO" {...field(entered, "replaceConfirmationType")}>
+          <p>{labels.hotlistReplaceCardAddress}</p>
+          <DeliveryLocation delivery={entered.delivery} />
+        </YesNo>
+      </FormSection>
+      <Disclaimer>
+        {Object.values(notes).map((note) => (
+          <div key={note}>{note}</div>
+        ))}
+      </Disclaimer>
+    </>
+  ),
+  request: async ({ card, replaceConfirmationType, delivery, ...reason }): Promise<Hotlisting> => ({
+    cardNo: cardKey(card!),
+    accountId: card!.accountId,
+    ...reasonOf(reason),
+    replacement: replaceConfirmationType === "OPTION_YES" ? deliveryRequest(delivery) : undefined,
+    reasons: await fetchReasons(),
+  }),
+  kept: async (stored) => ({ ...stored, reasons: await fetchReasons() }),
+  rows: ({ cardNo, reasons, replacement, ...reason }) => [
+    { label: common.cardNum, value: cardNo },
+    ...reasonRows(reason, reasons),
+    { heading: labels.replacementCard },
+    { label: card.debitCards.deliveryLocation, value: replacement && addressLines(replacement.address) },
+  ],
+  send: block,
+  confirmation: ({ serviceId, blockNo }, { cardNo, replacement }) => ({
+    successMessage: labels.hotlistconfirm,
+    serviceNo: replacement ? undefined : serviceId,
+    confirmScreenDetails: [
+      { label: format(labels.srMessage, { txn: labels.blockCard }), value: replacement && blockNo },
+      { label: format(labels.srMessage, { txn: labels.replacementCard }), value: replacement && serviceId },
+      { label: common.cardNum, value: cardNo },
+      { label: common.currentStatus, value: statusName("HOTLISTED") },
+    ],
+  }),
+});

@@ -1,0 +1,94 @@
+import { observable } from "mobx";
+import { DebitCardHead } from "@/components/demand-deposits/debit-card-head";
+import { type DebitCard, keysOf } from "@/components/demand-deposits/debit-cards";
+import { nls as card } from "@/components/demand-deposits/debit-cards.texts";
+import { showMessages } from "@/framework/base-models/messages";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls as common } from "../bank-cards.texts";
+import { type Channel, LimitLine } from "../limit-line";
+import { nls } from "./texts";
+
+const names = ["domAtm", "domPos", "domEcom", "domConless", "intlAtm", "intlPos", "intlEcom", "intlConless"] as const;
+type Name = (typeof names)[number];
+
+type Limits = Record<`${Name}Limit`, number>;
+type Flags = Record<Name, "Y" | "N">;
+
+/** The card's limits beside those of its product, and a flag for each channel, written small. */
+type Found = { linkedLimits: [Limits]; cardProductLimits: [Limits] } & Record<string, unknown>;
+
+const url = "debitCards/{accountId}/{cardNo}/fetchlimitsrest";
+
+async function fetchLimits(of: DebitCard): Promise<Record<Name, Channel>> {
+  const found: Found = await baseService.fetch({ url, version: "cz/v1", throttle: false }, keysOf(of));
+  const channels = names.map((name): [Name, Channel] => {
+    const current = found.linkedLimits[0][`${name}Limit`];
+    const enabled = found[name.toLowerCase()] === "Y";
+    return [name, { enabled, current, max: found.cardProductLimits[0][`${name}Limit`], limit: enabled ? current : null }];
+  });
+  return observable(Object.fromEntries(channels) as Record<Name, Channel>);
+}
+
+interface LimitsRequest {
+  accountId: Identifier;
+  cardNo: Identifier;
+  channelAccessDetails: [Flags];
+  limitDetails: [Limits];
+}
+
+const updateLimits = ({ accountId, cardNo, ...details }: LimitsRequest): Promise<Answer<{ responseCode?: string; statusMsg?: string }>> =>
+  baseService.update(
+    { url, version: "cz/v1", data: JSON.stringify({ cardNumber: cardNo.value, ...details }) },
+    keysOf({ accountId, cardNo }),
+  );
+
+/** Sets a card's limits, channel by channel. */
+export default flow({
+  transactionName: nls.cardLimits,
+  start: (of: DebitCard) => ({ of, found: reading(fetchLimits) }),
+  opened: ({ of, found }) => found.value ?? found.read(of), // what was entered stays on the way back
+  fields: ({ of, found }) => (
+    <>
+      <DebitCardHead card={of} />
+      <Loaded reading={found}>
+        {(channels) => (
+          <FormSection>
+            {names.map((name) => (
+              <LimitLine key={name} label={nls[name]} channel={channels[name]} />
+            ))}
+          </FormSection>
+        )}
+      </Loaded>
+    </>
+  ),
+  request({ of: { accountId, cardNo }, found }): LimitsRequest {
+    const all = <Value,>(value: (channel: Channel) => Value, end: "" | "Limit") =>
+      Object.fromEntries(names.map((name) => [name + end, value(found.value![name])]));
+    return {
+      accountId,
+      cardNo,
+      channelAccessDetails: [all(({ enabled }) => (enabled ? "Y" : "N"), "") as Flags],
+      limitDetails: [all(({ limit, current }) => limit ?? current, "Limit") as Limits],
+    };
+  },
+  rows: ({ cardNo, channelAccessDetails: [flags], limitDetails: [limits] }) => [
+    { label: card.debitCards.cardNumber, value: cardNo },
+    ...names.map((name) => ({
+      label: nls[name],
+      value: flags[name] === "Y" ? { amount: limits[`${name}Limit`], currency: "INR" } : common.disabled,
+    })),
+  ],
+  async send(request) {
+    const answer = await updateLimits(request);
+    const waits = answer.getResponseStatus() === 202;
+    if (waits || (answer.responseCode === "000" && answer.statusMsg === "Success")) return answer;
+    showMessages(null, [nls.txnFail]);
+    return undefined;
+  },
+});

@@ -1,0 +1,14 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("bank-debit-card-limits", {
+  txnFail: "The limits could not be changed. Please try again later.",
+  cardLimits: "Debit Card Limits",
+  domAtm: "Domestic Cash Withdrawal Limit",
+  domPos: "Domestic Point of Sale Limit",
+  domEcom: "Domestic e-Commerce Limit",
+  domConless: "Domestic Contactless Limit",
+  intlAtm: "International Cash Withdrawal Limit",
+  intlPos: "International Point of Sale Limit",
+  intlEcom: "International e-Commerce Limit",
+  intlConless: "International Contactless Limit",
+});

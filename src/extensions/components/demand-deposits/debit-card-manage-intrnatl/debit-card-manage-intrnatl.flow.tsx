@@ -1,0 +1,129 @@
+import { observer } from "mobx-react-lite";
+import { isUsable } from "@/components/demand-deposits/debit-cards";
+import { format } from "@/framework/base-models/formatters";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { field } from "@/framework/elements/api/fields/field";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls as generic } from "@/resources/nls/generic";
+import { type BankCard, cardKey, type OfDebitCard } from "../bank-cards";
+import { nls as common } from "../bank-cards.texts";
+import { CardChoice } from "../card-choice";
+import { fetchMaxLimit } from "../channel-limits";
+import { nls } from "./texts";
+
+interface AbroadState {
+  int_enabled: boolean;
+  int_atmLimit?: number;
+  int_posLimit?: number;
+}
+
+const fetchState = async (cardNo: string) => {
+  const read: Promise<AbroadState> = baseService.fetch(
+    { url: "brimoradebitCards/fetchlimitintl?cardNo={cardNo}&idtxn=IED", version: "cz/v1", throttle: false },
+    { cardNo },
+  );
+  const [state, bounds] = await Promise.all([read, fetchMaxLimit(cardNo)]);
+  return { state, bounds };
+};
+
+interface Change extends AbroadState {
+  cardNo: Identifier;
+}
+
+const confirmDetails = ({ cardNo, ...state }: Change): Promise<Answer> =>
+  baseService.add({
+    url: "brimoradebitCards/intlstatusupdate",
+    version: "cz/v1",
+    data: JSON.stringify({ cardNo: cardNo.value, ...state }),
+  });
+
+const start = (of: OfDebitCard) => ({
+  of,
+  card: null as BankCard | null,
+  found: reading(fetchState),
+  enabled: "" as boolean | "",
+  atm: null as number | null,
+  pos: null as number | null,
+});
+
+const actions = [
+  { value: true, label: nls.enable },
+  { value: false, label: nls.disable },
+];
+const inRupees = (amount?: number) => (amount === undefined ? undefined : { amount, currency: "INR" });
+
+const Action = observer(({ entered }: { entered: ReturnType<typeof start> }) => {
+  if (!entered.card) return null;
+  const limit = (member: "atm" | "pos", label: string, min?: number, max?: number) => (
+    <NumberField
+      label={`${common.newLimit}: ${label}`}
+      required={common.limitError}
+      min={min}
+      max={max}
+      help={format(common.limitsNote, { min, max })}
+      {...field(entered, member)}
+    />
+  );
+  return (
+    <Loaded reading={entered.found}>
+      {({ state, bounds }) => (
+        <FormSection help={nls.note1}>
+          <Rows
+            rows={[
+              { label: nls.isEnabled, value: state.int_enabled ? generic.common.yes : generic.common.no },
+              { label: nls.currentAtmLimit, value: inRupees(state.int_atmLimit) },
+              { label: nls.currentPosLimit, value: inRupees(state.int_posLimit) },
+            ]}
+          />
+          <RadioField label={nls.actionType} options={actions} {...field(entered, "enabled")} />
+          {entered.enabled === true && limit("atm", nls.domCashWithdrawalLimit, bounds.cash_min_limit, bounds.cash_max_limit)}
+          {entered.enabled === true && limit("pos", nls.domPosLimit, bounds.min_limit, bounds.max_limit)}
+        </FormSection>
+      )}
+    </Loaded>
+  );
+});
+
+/** Has a card work abroad, up to some limits, or no longer. */
+export default flow({
+  transactionName: nls.headerName,
+  start,
+  fields: (entered) => (
+    <>
+      <FormSection help={nls.note}>
+        <CardChoice
+          entered={entered}
+          of={entered.of}
+          keep={isUsable}
+          onChange={(card) => {
+            Object.assign(entered, { enabled: "", atm: null, pos: null });
+            entered.found.clear();
+            entered.found.read(card.value);
+          }}
+        />
+      </FormSection>
+      <Action entered={entered} />
+    </>
+  ),
+  request: ({ card, enabled, atm, pos }): Change => ({
+    cardNo: cardKey(card!),
+    int_enabled: enabled === true,
+    ...(enabled === true && { int_atmLimit: atm!, int_posLimit: pos! }),
+  }),
+  rows: ({ cardNo, int_enabled, int_atmLimit, int_posLimit }) => [
+    { label: common.cardNum, value: cardNo },
+    { label: nls.actionType, value: int_enabled ? nls.enable : nls.disable },
+    { label: nls.domCashWithdrawalLimit, value: inRupees(int_atmLimit) },
+    { label: nls.domPosLimit, value: inRupees(int_posLimit) },
+  ],
+  send: confirmDetails,
+  confirmation: { successMessage: nls.confirmMessage },
+});

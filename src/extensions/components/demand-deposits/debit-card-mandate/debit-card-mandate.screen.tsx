@@ -1,0 +1,115 @@
+import { Button, Group } from "@mantine/core";
+import { observable } from "mobx";
+import { statusName } from "@/components/demand-deposits/debit-cards";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
+import { Table } from "@/framework/elements/api/display/table";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { type BankCard, cardKey, type OfDebitCard } from "../bank-cards";
+import { nls as common } from "../bank-cards.texts";
+import { CardChoice } from "../card-choice";
+import { CardExpiry, type Expiry } from "../card-expiry";
+import { nls } from "./texts";
+
+interface Mandate {
+  name: string;
+  startdate: string;
+  enddate: string;
+  frequency: string;
+  amount: string;
+  refNo: string;
+}
+
+/** The year goes before the month: YYMM. */
+const viewMandates = (cardNumber: Identifier, { month, year }: Expiry): Promise<{ ResMandates?: Mandate[] }> =>
+  baseService.add({
+    url: "brimoradebitCards/eMandate",
+    version: "cz/v1",
+    data: JSON.stringify({ cardNumber, cardExpDate: `${year}${month}`.slice(2, 7) }),
+  });
+
+const confirmDelete = (cardNumber: Identifier): Promise<Answer> =>
+  baseService.add({ url: "brimoradebitCards/eMandateDel", version: "cz/v1", data: JSON.stringify({ cardNumber }) });
+
+const debitCardMandate = ({ dashboard, params }: ComponentParams<OfDebitCard>) =>
+  viewModel({
+    of: params,
+    card: null as BankCard | null,
+    expiry: observable({ month: "", year: "" }),
+    /** Nothing until they were asked for. */
+    mandates: null as readonly Mandate[] | null,
+
+    opened() {
+      dashboard.headerName = nls.emandateHeader;
+      this.mandates = null; // they may have been deleted
+    },
+    closed() {
+      Object.assign(this.expiry, { month: "", year: "" });
+    },
+    async manageEMandate() {
+      const { ResMandates = [] } = await viewMandates(cardKey(this.card!), this.expiry);
+      this.mandates = ResMandates;
+    },
+    another() {
+      this.mandates = null;
+    },
+    confirmDelete() {
+      return confirmDelete(cardKey(this.card!));
+    },
+  });
+
+/** The payments that others may take by one of the customer's cards. They are ended together. */
+export default screen(debitCardMandate, (vm) => {
+  const { card, mandates } = vm;
+  if (!card || !mandates)
+    return (
+      <FormPage submit={nls.show} onSubmit={vm.manageEMandate}>
+        <FormSection>
+          <CardChoice entered={vm} of={vm.of} />
+          <CardExpiry expiry={vm.expiry} />
+        </FormSection>
+      </FormPage>
+    );
+  return (
+    <>
+      <h2>{card.displayValue}</h2>
+      <Table
+        label={nls.emandateHeader}
+        rows={mandates}
+        empty={nls.none}
+        columns={[
+          { key: "name", label: nls.name },
+          { key: "startdate", label: nls.startdate },
+          { key: "enddate", label: nls.enddate },
+          { key: "frequency", label: nls.frequency },
+          { key: "amount", label: nls.amount, value: ({ amount }) => ({ amount: Number(amount), currency: "INR" }) },
+          { key: "refNo", label: nls.refNo },
+        ]}
+      />
+      <Group mt="md">
+        {mandates.length > 0 && (
+          <ConfirmAction
+            label={nls.deleteAll}
+            color="red"
+            question={nls.deleteQuestion}
+            transactionName={nls.deleteEmandateHeader}
+            confirmation={{
+              confirmScreenDetails: [
+                { label: common.cardNum, value: cardKey(card) },
+                { label: common.currentStatus, value: statusName(card.cardStatus) },
+              ],
+            }}
+            onClick={vm.confirmDelete}
+          />
+        )}
+        <Button variant="default" onClick={vm.another}>
+          {nls.another}
+        </Button>
+      </Group>
+    </>
+  );
+});

@@ -1,0 +1,22 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("debit-card-mandate", {
+  emandateHeader: "Debit Card E-Mandate",
+  deleteEmandateHeader: "Delete Debit Card E-Mandates",
+  deleteAll: "Delete all e-mandates of this card",
+  deleteQuestion: "The bank ends all e-mandates of this card at once, not a single one. Do you want to continue?",
+  cardExpiry: "Card Expiry",
+  monthError: "Please Select Expiry Month",
+  yearError: "Please Select Expiry Year",
+  mm: "MM",
+  yy: "YYYY",
+  show: "Show E-Mandates",
+  another: "Another Card",
+  none: "There are no e-mandates on this card.",
+  name: "Name",
+  startdate: "Start Date",
+  enddate: "End Date",
+  frequency: "Frequency",
+  amount: "Amount",
+  refNo: "Reference Number",
+});

@@ -1,0 +1,67 @@
+import { observable } from "mobx";
+import { DebitCardHead } from "@/components/demand-deposits/debit-card-head";
+import type { DebitCard } from "@/components/demand-deposits/debit-cards";
+import { nls as labels } from "@/components/demand-deposits/debit-cards.texts";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { encrypt } from "@/framework/plugins/encrypt";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { NewPin } from "../new-pin";
+import { nls } from "../new-pin.texts";
+
+async function resetPin(cardNo: string, typed: string): Promise<Answer> {
+  const [pin] = await encrypt(typed);
+  return baseService.add({ url: "debitCards/{cardNo}/pin/reset", version: "cz/v1", data: JSON.stringify({ pin }) }, { cardNo });
+}
+
+const pinReset = ({ dashboard, params: card }: ComponentParams<DebitCard>) =>
+  viewModel({
+    card,
+    entry: observable({ pin: "", again: "" }),
+    verifying: false,
+
+    opened() {
+      dashboard.headerName = nls.headerName;
+    },
+    /** Nothing of it is kept, whether the PIN was set or not. */
+    closed() {
+      Object.assign(this.entry, { pin: "", again: "" });
+      this.verifying = false;
+    },
+    verify() {
+      this.verifying = true;
+      dashboard.headerName = nls.verifyheaderName;
+    },
+    back() {
+      this.verifying = false;
+      dashboard.headerName = nls.headerName;
+    },
+    async confirm() {
+      const transactionResponse = await resetPin(card.cardNo.value, this.entry.pin);
+      await dashboard.loadComponent("confirm-screen", {
+        transactionResponse,
+        transactionName: nls.headerName,
+        confirmScreenDetails: [{ label: labels.debitCards.cardNumber, value: card.cardNo }],
+      });
+    },
+  });
+
+/** Sets a card's PIN at once. */
+export default screen(pinReset, (vm) =>
+  vm.verifying ? (
+    <FormPage key="verify" submit={generic.common.confirm} onSubmit={vm.confirm} onBack={vm.back}>
+      <DebitCardHead card={vm.card} />
+      <p>{nls.verify}</p>
+    </FormPage>
+  ) : (
+    <FormPage key="entry" onSubmit={vm.verify}>
+      <DebitCardHead card={vm.card} />
+      <FormSection>
+        <NewPin entry={vm.entry} />
+      </FormSection>
+    </FormPage>
+  ),
+);

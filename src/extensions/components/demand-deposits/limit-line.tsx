@@ -1,0 +1,47 @@
+import { observer } from "mobx-react-lite";
+import { format } from "@/framework/base-models/formatters";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { field } from "@/framework/elements/api/fields/field";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { SwitchField } from "@/framework/elements/api/fields/switch-field";
+import { nls } from "./bank-cards.texts";
+
+/** One way to use a card, at home or abroad. */
+export interface Channel {
+  enabled: boolean;
+  current: number;
+  min?: number;
+  max: number;
+  /** What the customer wants. */
+  limit: number | null;
+}
+
+const inRupees = (amount: number) => ({ amount, currency: "INR" });
+
+/** Switches a way to use a card, and sets its limit. */
+export const LimitLine = observer(({ label, channel, required }: { label: string; channel: Channel; required?: boolean }) => {
+  const { enabled, current, min, max } = channel;
+  return (
+    <div>
+      <SwitchField label={label} {...field(channel, "enabled")} />
+      {enabled && (
+        <>
+          <Rows
+            rows={[
+              { label: nls.currentLimit, value: inRupees(current) },
+              { label: nls.maximumLimit, value: inRupees(max) },
+            ]}
+          />
+          <NumberField
+            label={`${nls.newLimit}: ${label}`}
+            required={required && nls.limitError}
+            min={min}
+            max={max}
+            help={format(nls.limitsNote, { min: min ?? 0, max })}
+            {...field(channel, "limit")}
+          />
+        </>
+      )}
+    </div>
+  );
+});

@@ -1,0 +1,29 @@
+import { nls as card } from "@/components/demand-deposits/debit-cards.texts";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
+import { field } from "@/framework/elements/api/fields/field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type Application, createEnableTxn } from "../debit-card-apply/card-application";
+import { nls } from "../debit-card-apply/texts";
+
+const { virtual } = nls;
+
+/** Asks for a card that exists by its number only. */
+export default flow({
+  transactionName: virtual.header,
+  start: ({ id }: AccountChoice) => ({ id, account: null as Account | null }),
+  fields: (entered) => (
+    <FormSection help={virtual.note}>
+      <AccountInput label={nls.accNo} required preselected={entered.id} {...field(entered, "account")} />
+    </FormSection>
+  ),
+  request: ({ account }): Application => ({ id: account!.id, cardType: "VIRTUAL", usageType: "DOM" }),
+  rows: ({ id }) => [
+    { label: nls.accNoVerify, value: id },
+    { label: nls.cardType, value: card.debitCardType.VIRTUAL },
+  ],
+  send: createEnableTxn,
+  confirmation: ({ serviceId }) => ({ serviceNo: serviceId, successMessage: virtual.confMsg }),
+});
