@@ -1,5 +1,6 @@
 import { Hono } from "hono";
 import { deleteCookie, getCookie, setCookie } from "hono/cookie";
+import { note } from "./data/audit-log";
 import { greeting, users } from "./data/users";
 import { serveBatch } from "./server/batch";
 import { type Directory, directoryOf } from "./server/directory";
@@ -96,6 +97,11 @@ export function createBank({ delay = 0 } = {}) {
     if (calls.length > 1000) calls.shift();
     const response = await answer(asked, sent.address).catch(refusalAnswer);
     sent.status = response.status;
+    const user = c.var.visit.session?.user;
+    if (user) {
+      const { resource } = (await directory).at(found.path, found.query).find((place) => place.resource.method === asked.method) ?? {};
+      note(user, asked.method, found.path, resource?.task?.name ?? found.path.split("/")[1]!, asked.body, response.status);
+    }
     return response;
   });
 

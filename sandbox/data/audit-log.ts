@@ -1,0 +1,102 @@
+import { digits } from "../server/digits";
+import { stored } from "../server/state";
+import { enterpriseRoleOf } from "./roles";
+import { type User, users } from "./users";
+
+/** What somebody did, as administrators look it up. */
+export interface AuditEntry {
+  id: string;
+  transactionDate: string;
+  userName: string;
+  fullName: string;
+  userType: string;
+  partyId: string;
+  partyName: string;
+  event: string;
+  action: "INITIATED" | "APPROVED" | "ENQUIRED" | "EDITED" | "CREATED" | "DELETED";
+  status: "SUCCESSFUL" | "FAILED";
+  restUrl: string;
+  request: string;
+  response: string;
+}
+
+const entryOf = (
+  user: User,
+  what: Pick<AuditEntry, "id" | "transactionDate" | "event" | "action" | "status" | "restUrl" | "request">,
+): AuditEntry => ({
+  ...what,
+  userName: user.userName,
+  fullName: `${user.firstName} ${user.lastName}`,
+  userType: enterpriseRoleOf[user.segment],
+  partyId: user.party.id.value,
+  partyName: user.party.personalDetails.fullName,
+  response: what.status,
+});
+
+/** The newest comes first. */
+const log = stored((): AuditEntry[] => []);
+
+const secret = /pass|pin|otp|secret|answer|cvv|nonce|token|key/i;
+
+/** Nobody may find a password, a code or a key in the log. */
+const withoutSecrets = (body: unknown): string =>
+  JSON.stringify(body ?? {}, (name, value) => (secret.test(name) || (typeof value === "string" && value.length > 200) ? "•••" : value));
+
+const actions: Record<string, AuditEntry["action"]> = {
+  GET: "ENQUIRED",
+  POST: "CREATED",
+  PUT: "EDITED",
+  PATCH: "EDITED",
+  DELETE: "DELETED",
+};
+
+export function note(user: User, method: string, path: string, event: string, body: unknown, status: number): void {
+  const approved = /transactions\/.*(approve|decision)|batch-?approv/i.test(path);
+  log.unshift(
+    entryOf(user, {
+      id: digits(16),
+      transactionDate: new Date().toISOString(),
+      event,
+      action: status === 202 ? "INITIATED" : approved ? "APPROVED" : actions[method]!,
+      status: status < 400 ? "SUCCESSFUL" : "FAILED",
+      restUrl: `${method} ${path}`,
+      request: withoutSecrets(body),
+    }),
+  );
+  if (log.length > 5000) log.pop();
+}
+
+const older = 100_000;
+const events: [event: string, action: AuditEntry["action"], restUrl: string][] = [
+  ["Accounts", "ENQUIRED", "GET v1/accounts/demandDeposit"],
+  ["Stop/Unblock Cheque", "EDITED", "PATCH v1/accounts/demandDeposit/issuedCheques"],
+  ["Payees", "CREATED", "POST v1/payments/payeeGroup"],
+  ["Nominee", "DELETED", "DELETE v1/nominee"],
+];
+
+/** What was done in the last years: one entry each ten minutes. They are made when somebody looks for them. */
+function* earlier(): Generator<AuditEntry> {
+  const begin = new Date();
+  begin.setHours(0, 0, 0, 0);
+  for (let at = 1; at <= older; at++) {
+    const [event, action, restUrl] = events[at % events.length]!;
+    yield entryOf(users[at % users.length]!, {
+      id: `${9_000_000_000_000_000 + at}`,
+      transactionDate: new Date(begin.getTime() - at * 600_000).toISOString(),
+      event,
+      action,
+      status: at % 17 ? "SUCCESSFUL" : "FAILED",
+      restUrl,
+      request: "{}",
+    });
+  }
+}
+
+/** One page of the entries that pass, and how many there are in all. */
+export function search(passes: (entry: AuditEntry) => boolean, page: number, size: number) {
+  const auditList: AuditEntry[] = [];
+  let totalRecords = 0;
+  for (const entries of [log, earlier()])
+    for (const entry of entries) if (passes(entry) && Math.floor(totalRecords++ / size) === page - 1) auditList.push(entry);
+  return { auditList, totalRecords };
+}

@@ -1,0 +1,163 @@
+import { Button, Pagination } from "@mantine/core";
+import { observable } from "mobx";
+import { isTime } from "@/components/oauth/duration";
+import { format } from "@/framework/base-models/formatters";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Results } from "@/framework/elements/api/calls/results";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { Table } from "@/framework/elements/api/display/table";
+import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { Party } from "@/framework/elements/api/people/parties";
+import { PartyInput } from "@/framework/elements/api/people/party-input";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls as table } from "@/resources/nls/table";
+import { type AuditEntry, type Criteria, fetchActivities, pageSize, searchAudit } from "./model";
+import { nls } from "./texts";
+import { UserLookup } from "./user-lookup";
+
+const { header, audit } = nls;
+
+const noCriteria = (): Criteria => ({
+  username: "",
+  partyId: "",
+  userTypes: [],
+  activity: "",
+  actions: [],
+  statuses: [],
+  referenceNo: "",
+  dateType: "today",
+  fromDate: "",
+  fromTime: "",
+  toDate: "",
+  toTime: "",
+});
+
+const auditLog = ({ dashboard }: ComponentParams) =>
+  viewModel({
+    isCorpAdmin: dashboard.appData.segment === "CORPADMIN",
+    criteria: observable(noCriteria()),
+    party: null as Party | null,
+    page: 1,
+    /** Each reset begins with new fields. */
+    round: 0,
+    activities: reading(fetchActivities),
+    found: reading(searchAudit),
+
+    opened() {
+      dashboard.headerName = header.auditLog;
+      this.activities.read();
+    },
+    chooseParty(party: Party | null) {
+      this.party = party;
+      this.criteria.partyId = party?.id.value ?? "";
+    },
+    search() {
+      this.found.clear();
+      return this.turnTo(1);
+    },
+    turnTo(page: number) {
+      this.page = page;
+      return this.found.read({ ...this.criteria }, page);
+    },
+    reset() {
+      Object.assign(this.criteria, noCriteria());
+      this.party = null;
+      this.found.clear();
+      this.round++;
+    },
+  });
+
+const time = (text: string) => !isTime(text) && audit.invalidTime;
+
+/** What users did, found by who, what and when. */
+export default screen(auditLog, (vm) => {
+  const { criteria, found } = vm;
+  return (
+    <>
+      <FormPage
+        key={vm.round}
+        submit={generic.common.search}
+        onSubmit={vm.search}
+        onCancel={null}
+        more={
+          <Button variant="default" size="md" onClick={vm.reset}>
+            {generic.common.reset}
+          </Button>
+        }
+      >
+        <FormSection>
+          {!vm.isCorpAdmin && <PartyInput value={vm.party} onChange={vm.chooseParty} />}
+          <div>
+            <TextField label={audit.userID} {...field(criteria, "username")} />
+            <UserLookup partyId={criteria.partyId} onChoose={field(criteria, "username").onChange} />
+          </div>
+          {!vm.isCorpAdmin && <ChecksField label={header.userType} options={optionsOf(nls.userTypes)} {...field(criteria, "userTypes")} />}
+          <TextField label={header.reference} {...field(criteria, "referenceNo")} />
+        </FormSection>
+        <FormSection>
+          <RadioField label={audit.period} options={optionsOf(nls.periods)} {...field(criteria, "dateType")} />
+          {criteria.dateType === "dr" && (
+            <>
+              <DateField label={audit.from} required max={criteria.toDate || new Date()} {...field(criteria, "fromDate")} />
+              <TextField label={audit.startTime} rule={time} {...field(criteria, "fromTime")} />
+              <DateField label={audit.to} required min={criteria.fromDate} max={new Date()} {...field(criteria, "toDate")} />
+              <TextField label={audit.endTime} rule={time} {...field(criteria, "toTime")} />
+            </>
+          )}
+        </FormSection>
+        <FormSection>
+          <SelectField label={audit.activity} options={vm.activities.value} source={vm.activities} {...field(criteria, "activity")} />
+          <ChecksField label={header.action} options={optionsOf(nls.actions)} {...field(criteria, "actions")} />
+          <ChecksField label={header.status} options={optionsOf(nls.statuses)} {...field(criteria, "statuses")} />
+        </FormSection>
+      </FormPage>
+      <Results reading={found}>
+        <Table<AuditEntry>
+          label={header.auditLog}
+          rows={found.value?.auditList}
+          pageSize={pageSize}
+          empty={nls.info.noData}
+          columns={[
+            { key: "transactionDate", label: header.dateTime, date: "dateTimeFormat" },
+            { key: "userName", label: header.userName, value: ({ userName, fullName }) => [userName, fullName] },
+            { key: "event", label: header.event },
+            { key: "action", label: header.action, options: optionsOf(nls.actions) },
+            { key: "status", label: header.status, options: optionsOf(nls.statuses) },
+          ]}
+          details={(entry) => (
+            <Rows
+              rows={[
+                { label: header.reference, value: entry.id },
+                { label: header.userType, value: entry.userType, options: optionsOf(nls.userTypes) },
+                { label: header.partyData, value: [entry.partyId, entry.partyName] },
+                { label: header.restUrl, value: entry.restUrl },
+                { label: header.request, value: entry.request },
+                { label: header.response, value: entry.response },
+              ]}
+            />
+          )}
+        />
+        {!!found.value && found.value.totalRecords > pageSize && (
+          <>
+            <p aria-live="polite">{format(nls.info.found, { total: found.value.totalRecords.toLocaleString() })}</p>
+            <Pagination
+              total={Math.ceil(found.value.totalRecords / pageSize)}
+              value={vm.page}
+              onChange={vm.turnTo}
+              getControlProps={(control) => ({ "aria-label": table[control] })}
+            />
+          </>
+        )}
+      </Results>
+    </>
+  );
+});

@@ -1,0 +1,58 @@
+import { screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { enter, open, press } from "@/test/open";
+import { boundsOf } from "./bounds";
+
+const none = { fromDate: "", fromTime: "", toDate: "", toTime: "" };
+
+test.each([
+  ["today", "2024-03-05", "20240305", "20240305"],
+  ["yesterday", "2024-03-01", "20240229", "20240229"],
+  ["l3d", "2024-01-02", "20231231", "20240102"],
+] as const)("%s covers whole days: on %s", (period, today, from, to) => {
+  expect(boundsOf(period, none, new Date(`${today}T15:00`))).toEqual({ fromDateTime: `${from}000000`, toDateTime: `${to}235959` });
+});
+
+test("an own range is sent as it was entered, or as whole days", () => {
+  const days = { ...none, fromDate: "2024-03-05", toDate: "2024-03-06" };
+  expect(boundsOf("dr", { ...days, fromTime: "9:15", toTime: "17:30" })).toEqual({
+    fromDateTime: "20240305091500",
+    toDateTime: "20240306173059",
+  });
+  expect(boundsOf("dr", days)).toEqual({ fromDateTime: "20240305000000", toDateTime: "20240306235959" });
+});
+
+test("one entry is found among many thousands, and they are read page by page", async () => {
+  await open("audit-log", { as: "adminmaker" });
+  await userEvent.click(await screen.findByRole("radio", { name: "Date Range" }));
+  await enter("From", "1 Jan 2026");
+  await enter("To", "22 Dec 2026");
+  await userEvent.click(screen.getByRole("checkbox", { name: "Deleted" }));
+  await press("Search");
+  await screen.findByText(/^\d\d,\d{3} entries$/);
+  await userEvent.click(screen.getAllByRole("button", { name: /^\d+$/ }).at(-1)!);
+  await waitFor(() => expect(screen.getAllByRole("row").at(-1)).toHaveTextContent("01 Jan 2026"));
+  await enter("Reference Number", "9000000000000003");
+  await press("Search");
+  await waitFor(() => expect(screen.getAllByRole("row")).toHaveLength(2));
+});
+
+test("a company's administrator finds a user by the name, and what that one did without any password", async () => {
+  const browser = bank.browser("maker");
+  const tokens = await browser("/pern/v1/session/nonce", { method: "POST" });
+  const headers = { "x-nonce": JSON.parse(tokens.headers.get("x-nonce")!).nonce[0] };
+  await browser("/pern/v1/me/credentials", { method: "PUT", headers, body: '{"oldPassword":"Sandbox@1","changedPassword":"x"}' });
+
+  await open("audit-log", { as: "corpadmin" });
+  await press("Search User");
+  await enter("First Name", "Meera");
+  await userEvent.click(screen.getAllByRole("button", { name: "Search User" }).at(-1)!);
+  await press("maker");
+  await userEvent.click(screen.getByRole("checkbox", { name: "Edited" }));
+  await press("Search");
+  await userEvent.click((await screen.findAllByRole("button", { name: /^Details of/ }))[0]!);
+  expect(await screen.findByText("PUT v1/me/credentials")).toBeVisible();
+  expect(screen.getByText(/"oldPassword":"•••"/)).toBeVisible();
+});

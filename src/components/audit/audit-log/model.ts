@@ -1,0 +1,64 @@
+import { baseService } from "@/framework/base-models/service-base";
+import { boundsOf, type OwnRange, type Period } from "./bounds";
+import type { nls } from "./texts";
+
+/** What somebody did. */
+export interface AuditEntry {
+  id: string;
+  transactionDate: string;
+  userName: string;
+  fullName: string;
+  userType: keyof typeof nls.userTypes;
+  partyId: string;
+  partyName: string;
+  event: string;
+  action: keyof typeof nls.actions;
+  status: keyof typeof nls.statuses;
+  restUrl: string;
+  request: string;
+  response: string;
+}
+
+export interface Criteria extends OwnRange {
+  username: string;
+  partyId: string;
+  userTypes: string[];
+  activity: string;
+  actions: string[];
+  statuses: string[];
+  referenceNo: string;
+  dateType: Period;
+}
+
+export interface Found {
+  auditList: AuditEntry[];
+  totalRecords: number;
+}
+
+export const pageSize = 20;
+
+export const searchAudit = ({ userTypes, actions, statuses, dateType, ...wanted }: Criteria, page: number): Promise<Found> =>
+  baseService.fetch(
+    {
+      url: "auditLogs?userName={username}&fromDate={fromDateTime}&toDate={toDateTime}&activity={activity}&partyId={partyId}&action={actions}&status={statuses}&referenceNo={referenceNo}&userType={userTypes}&page={page}&size={size}",
+      throttle: false,
+    },
+    {
+      ...boundsOf(dateType, wanted),
+      username: wanted.username.trim(),
+      activity: wanted.activity,
+      partyId: wanted.partyId,
+      referenceNo: wanted.referenceNo.trim(),
+      userTypes: userTypes.join(","),
+      actions: actions.join(","),
+      statuses: statuses.join(","),
+      page,
+      size: pageSize,
+    },
+  );
+
+/** The transactions that the bank has names for. */
+export async function fetchActivities(): Promise<readonly { value: string; label: string }[]> {
+  const answer: { taskList?: { name: string }[] } = await baseService.fetch({ url: "resourceTasks?aspects=audit&view=list" });
+  return [...new Set(answer.taskList?.map(({ name }) => name))].map((name) => ({ value: name, label: name }));
+}
