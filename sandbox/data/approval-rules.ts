@@ -125,7 +125,7 @@ const isOne = (approver: Approver, { userName }: User): boolean =>
     : !!userGroups.find(({ id }) => id === approver.id)?.users.some(({ userId }) => userId === userName);
 
 /** A level that any approver of the maker's own kind may take: for makers whom no rule names. */
-const colleagues = "COLLEAGUES";
+const colleagues = "APPROVERS";
 
 /** Whether a level is a user's to approve. */
 export const isApprover = ({ userGroup }: Level, user: User, maker: User): boolean =>

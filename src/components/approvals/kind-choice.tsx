@@ -6,7 +6,7 @@ import { NamedComponent, useDashboard } from "@/framework/component";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { nls } from "@/resources/nls/maker-work-box";
-import { countText, type Group, groupOf, groups, labelOf, listOf } from "./kinds";
+import { countText, filledGroup, type Group, groupOf, groups, labelOf, listOf } from "./kinds";
 import type { ListParams } from "./transaction-list";
 
 interface GroupProps {
@@ -39,10 +39,7 @@ interface Props {
 /** The kinds of transaction with their counts. The chosen one's list stands below, or on a page of its own where there is no room. */
 export const KindChoice = observer(({ label, counts, params, ungrouped, empty }: Props) => {
   const dashboard = useDashboard();
-  const filled = (group: Group) => counts.some(({ kind }) => groupOf(kind) === group);
-  const [group, setGroup] = useState<Group>(() =>
-    !filled("financialTxn") && filled("nonFinancialTxn") ? "nonFinancialTxn" : "financialTxn",
-  );
+  const [group, setGroup] = useState(() => filledGroup(counts.map(({ kind }) => kind)));
   const [chosen, setChosen] = useState("");
   const offered = counts.filter(({ kind }) => ungrouped || groupOf(kind) === group);
   const shown = offered.find(({ kind }) => kind === chosen) ?? offered[0];

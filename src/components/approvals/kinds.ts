@@ -38,6 +38,10 @@ export const listOf = (kind: string): string =>
 
 export const groupOf = (kind: string): Group => (kind in lists.nonFinancialTxn ? "nonFinancialTxn" : "financialTxn");
 
+/** Where a user finds something at once. */
+export const filledGroup = (kinds: readonly string[]): Group =>
+  kinds.length && kinds.every((kind) => groupOf(kind) === "nonFinancialTxn") ? "nonFinancialTxn" : "financialTxn";
+
 export const groups = (["financialTxn", "nonFinancialTxn"] as const).map((id) => ({ id, label: nls[id] }));
 
 const texts: Record<string, string> = nls;

@@ -1,3 +1,4 @@
+import type { Approver } from "@/components/admin-approvals/approver";
 import { type Answer, QueryPairs } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
@@ -39,6 +40,8 @@ export interface Transaction {
   approvalDetails: {
     status: "PENDING_APPROVAL" | "REJECTED" | "APPROVED" | "INITIATED" | "COMPLETED" | "EXPIRED" | "MODIFICATION_REQUESTED";
     countOfApprovals: number;
+    /** Who has to approve, one after the other. */
+    levels?: { userGroup: Approver }[];
     remarks?: string;
   };
   processingDetails: { status?: "S" | "P" | "F"; currentStep?: string };

@@ -1,5 +1,6 @@
 import { Timeline } from "@mantine/core";
 import { IconCheck, IconClock, IconX } from "@tabler/icons-react";
+import { nameOf } from "@/components/admin-approvals/approver";
 import { format, formatDate } from "@/framework/base-models/formatters";
 import type { Decision, Step, Transaction } from "../model";
 import { nls } from "../transaction-journey.texts";
@@ -7,7 +8,7 @@ import { nls as detail } from "./texts";
 
 const texts = nls.transactionJourney;
 
-const nameOf = ({ firstName = "", middleName = "", lastName = "" }: Step) =>
+const fullName = ({ firstName = "", middleName = "", lastName = "" }: Step) =>
   format(texts.name, { firstName, middleName, lastName }).replace(/\s+/g, " ").trim();
 
 const isGood = ({ action, status }: Step) => action === "INITIATE" || action === "APPROVE" || status === "S";
@@ -25,6 +26,7 @@ export function Journey({ transaction }: { transaction: Transaction }) {
     { title: texts.approve, steps: steps.filter(({ action }) => action !== "INITIATE" && action !== "PROCESS") },
     { title: texts.process, steps: steps.filter(({ action }) => action === "PROCESS") },
   ];
+  const { levels = [], countOfApprovals } = approvalDetails;
   const open = approvalDetails.status === "PENDING_APPROVAL";
   return (
     <>
@@ -34,12 +36,18 @@ export function Journey({ transaction }: { transaction: Transaction }) {
           <Timeline.Item key={title} title={title} bullet={<Bullet steps={steps} />}>
             {steps.map((step) => (
               <p key={step.date + step.action}>
-                {[nameOf(step), step.action !== "INITIATE" && wordsOf(step), formatDate(step.date, "dateTimeFormat")]
+                {[fullName(step), step.action !== "INITIATE" && wordsOf(step), formatDate(step.date, "dateTimeFormat")]
                   .filter(Boolean)
                   .join(", ")}
                 {step.remarks && <q>{step.remarks}</q>}
               </p>
             ))}
+            {title === texts.approve &&
+              open &&
+              levels.slice(countOfApprovals).map((level, at) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: a group may approve twice
+                <p key={at}>{nameOf(level.userGroup)}</p>
+              ))}
             {title === texts.process && errors?.map(({ errorMessage }) => <p key={errorMessage}>{errorMessage}</p>)}
             {title === texts.process && open && <p>{texts.pending}</p>}
           </Timeline.Item>

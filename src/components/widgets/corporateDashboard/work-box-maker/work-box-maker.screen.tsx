@@ -1,7 +1,7 @@
 import { Button } from "@mantine/core";
 import { observable, observableRef } from "mobx";
 import { GroupChoice } from "@/components/approvals/kind-choice";
-import { countText, type Group, groupOf, labelOf, listOf } from "@/components/approvals/kinds";
+import { countText, filledGroup, type Group, groupOf, labelOf, listOf } from "@/components/approvals/kinds";
 import { type Count, fetchCounts, type View } from "@/components/approvals/model";
 import { PeriodFilter, recentDays } from "@/components/approvals/period-filter";
 import { device } from "@/framework/base-models/device";
@@ -35,7 +35,7 @@ const makerWorkBox = ({ dashboard }: ComponentParams) =>
   observable(
     {
       period: recentDays(),
-      group: "financialTxn" as Group,
+      group: null as Group | null,
       chosen: null as Work | null,
       counts: reading(fetchCounts),
       /** Who only watches sees what everybody asked for. */
@@ -72,12 +72,14 @@ export default screen(makerWorkBox, (vm, dashboard) => (
     )}
     <Loaded reading={vm.counts}>
       {(counts) => {
-        const works = counts.map(workOf).filter(({ kind }) => groupOf(kind) === vm.group);
+        const all = counts.map(workOf);
+        const group = vm.group ?? filledGroup(all.map(({ kind }) => kind));
+        const works = all.filter(({ kind }) => groupOf(kind) === group);
         const shown = device.large && works.find(({ kind }) => kind === vm.chosen?.kind);
         return (
           <>
             <GroupChoice
-              value={vm.group}
+              value={group}
               onChange={(group) => {
                 vm.group = group;
               }}
