@@ -105,7 +105,7 @@ export const registeredBillers = stored((): RegisteredBiller[] => {
   return [
     added("501", asha, "302", "Home electricity", { ebill: bill("4501", 2_480.5, 6) }),
     added("502", asha, "301", "Shop electricity", { ebill: bill("4502", 1_120, -3) }),
-    added("503", asha, "302", "Parents' electricity", {
+    added("503", asha, "302", "Parents electricity", {
       autopay: true,
       autopayInstructions: { paymentType: "CASA", debitAccount: household, limitAmount: inr(5_000) },
       ebill: bill("4503", 980, -1),

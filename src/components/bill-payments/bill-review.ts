@@ -1,0 +1,34 @@
+import type { Confirmation } from "@/framework/elements/api/confirm-screen/confirmation";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { nls as sources } from "@/resources/nls/account-input";
+import { nls as confirm } from "@/resources/nls/confirm-screen";
+import type { Biller } from "./billers";
+import { relationshipRows } from "./identifiers";
+import type { BillerPaymentDetails } from "./payment";
+import { nls as quick } from "./quick-payments.texts";
+import { nls } from "./register-biller.texts";
+import { viewBills } from "./remove-biller";
+
+const { labels, messages } = nls;
+const { actions } = confirm.confirm;
+
+/** A payment as its maker and its approver see it. */
+export const paymentRows = (payment: BillerPaymentDetails, biller: Biller, nickname?: string): SectionedRows => [
+  { label: labels.billerName, value: biller.name },
+  { label: labels.billerNickname, value: nickname },
+  ...relationshipRows(payment.billPaymentRelDetails, biller),
+  { label: sources.paymentMethod, value: payment.paymentType && labels[payment.paymentType] },
+  { label: labels.billerAccount, value: payment.debitAccount.displayValue },
+  {
+    label: biller.type === "RECHARGE" ? labels.rechargeAmount : labels.billAmount,
+    value: payment.billAmount as { amount: number; currency: string },
+  },
+  { label: payment.payLater === "true" ? quick.messages.scheduledDate : labels.paymentDate, value: payment.paymentDate?.slice(0, 10) },
+];
+
+const paid: Confirmation = {
+  actions: [{ label: actions.payAnotherBill, onClick: ({ dashboard }) => dashboard.loadComponent("quick-bill-payment") }, viewBills],
+};
+
+/** What the confirm screen says of a payment, and offers after it. */
+export const billOutcome = { messages: { AUTO_AUTH: messages.paymentSuccessMessage }, confirmation: paid };

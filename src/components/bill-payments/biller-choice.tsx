@@ -1,0 +1,115 @@
+import { UnstyledButton } from "@mantine/core";
+import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
+import { useEffect, useRef } from "react";
+import { showMessages } from "@/framework/base-models/messages";
+import { optionOf } from "@/framework/elements/api/display/options";
+import { dependent } from "@/framework/elements/api/fields/dependent";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Portrait } from "@/framework/elements/api/people/portrait";
+import { areaText } from "./area-text";
+import styles from "./biller-choice.module.css";
+import { type Biller, type Category, fetchAreas, fetchBillers, fetchCategories } from "./billers";
+import { type Identifier, identifiersOf } from "./identifiers";
+import { nls } from "./register-biller.texts";
+
+const { labels, messages } = nls;
+
+interface Rules {
+  /** Which billers are offered. */
+  offers?: (biller: Biller) => boolean;
+  /** Said where there is none of them. */
+  noBillers?: string;
+  /** What stands between a place and its country. */
+  beforeCountry?: string;
+  /** Runs when a biller is chosen, or none any more. */
+  chosen?: (biller: Biller | undefined) => void;
+}
+
+/** The way to a biller: its category, its place, then its name. */
+export function billerChoice({ offers = () => true, noBillers, beforeCountry, chosen }: Rules) {
+  const choice = observable(
+    { categoryId: "", areaId: "", billerId: "", biller: undefined as Biller | undefined, identifiers: [] as Identifier[] },
+    {},
+    { deep: false },
+  );
+  let categories: readonly Category[] = [];
+  let billers: readonly Biller[] = [];
+  const places = dependent(choice, {
+    categoryId: async () => {
+      categories = await fetchCategories();
+      return categories.map(({ id, name }) => ({ value: id, label: name }));
+    },
+    areaId: async ({ categoryId }) => {
+      const areas = await fetchAreas(categoryId);
+      if (!areas.length) showMessages(null, [messages.noBillersMapped]);
+      return areas.map((area) => ({ value: area.id, label: areaText(area, beforeCountry) }));
+    },
+    billerId: async ({ categoryId, areaId }) => {
+      billers = (await fetchBillers(categoryId, areaId)).filter(offers);
+      if (!billers.length && noBillers) showMessages(null, [noBillers]);
+      return billers.map(({ id, name }) => ({ value: id, label: name }));
+    },
+  });
+  return {
+    choice,
+    places,
+    categories: () => categories,
+    billerChosen() {
+      choice.biller = billers.find(({ id }) => id === choice.billerId);
+      choice.identifiers = choice.biller ? identifiersOf(choice.biller) : [];
+      chosen?.(choice.biller);
+    },
+    /** The names of what was chosen, by which the bank keeps it. */
+    names() {
+      const { areaId, categoryId } = choice;
+      const area = places.field("areaId").options?.find((option) => optionOf(option).value === areaId);
+      return { category: categories.find(({ id }) => id === categoryId)?.name ?? null, location: area ? optionOf(area).label : null };
+    },
+  };
+}
+
+export type BillerChoice = ReturnType<typeof billerChoice>;
+
+/** Categories with their icons at first; once one is chosen, fields for all three. */
+export const BillerFields = observer(({ choice, places, categories, billerChosen }: BillerChoice) => {
+  const form = useRef<HTMLDivElement>(null);
+  const begun = !!choice.categoryId;
+  const before = useRef(begun);
+  useEffect(() => {
+    // The pressed tile is gone: go on with the next field.
+    if (begun && !before.current) form.current?.querySelectorAll("input")[1]?.focus();
+    before.current = begun;
+  }, [begun]);
+  const category = places.field("categoryId");
+  const area = places.field("areaId");
+  const biller = places.field("billerId");
+  /** Another category or place leaves no biller. */
+  const change = (onChange: (value: string) => void) => (value: string) => {
+    onChange(value);
+    billerChosen();
+  };
+  if (!begun && category.options && !category.source.failed)
+    return (
+      <FormSection heading={labels.selectCategory}>
+        <div className={styles.tiles}>
+          {categories().map(({ id, name, logo }) => (
+            <UnstyledButton key={id} className={styles.tile} onClick={() => category.onChange(id)}>
+              <Portrait name={name} picture={logo} size="md" />
+              {name}
+            </UnstyledButton>
+          ))}
+        </div>
+      </FormSection>
+    );
+  return (
+    <div ref={form}>
+      <FormSection>
+        <SelectField label={labels.billerCategory} required {...category} onChange={change(category.onChange)} />
+        <SelectField label={labels.billerLocation} required {...area} onChange={change(area.onChange)} />
+        <SelectField label={labels.selectBiller} required {...biller} onChange={change(biller.onChange)} />
+      </FormSection>
+    </div>
+  );
+});

@@ -1,0 +1,112 @@
+import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+
+/** Something to do with a biller of the list. */
+async function act(nickname: string, action: string) {
+  await userEvent.click(await screen.findByRole("button", { name: `Actions for ${nickname}` }));
+  await userEvent.click(await screen.findByRole("menuitem", { name: action }));
+}
+
+test("a biller is added, paid by credit card, and found in the history", async () => {
+  await open("register-biller");
+  await press("Water");
+  await choose("Biller Location", "Pune ,Maharashtra ,India");
+  await choose("Select Biller", "River Valley");
+  await enter("Biller Nickname", "Water");
+  await enter("Customer Name", "Asha Verma");
+  await enter("Connection Number", "RV 1");
+  await press("Review");
+  expect(await screen.findByText("Water is already in use. Please give a different nickname.")).toBeVisible();
+  expect(screen.getByText(/alphanumeric format/)).toBeVisible();
+  await enter("Biller Nickname", "Summer house");
+  await enter("Connection Number", "RV1");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Biller added successfully.")).toBeVisible();
+  expect(bank.sent("POST registeredBillers")).toEqual([
+    expect.objectContaining({ autopay: "false", relationshipDetails: [{ labelId: "3031", value: "RV1" }], location: { id: "22" } }),
+  ]);
+  await press("View Bills");
+  await act("Summer house", "Pay");
+  await userEvent.click(await screen.findByRole("radio", { name: "Credit Cards" }));
+  await choose("Pay From", "4121");
+  await enter("Expiry Date", "02/2028");
+  await enter("Bill Amount", "100.5");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Payment done successfully !")).toBeVisible();
+  expect(bank.sent("POST ebillPayments")).toEqual([
+    expect.objectContaining({
+      billAmount: { currency: "INR", amount: 100.5 },
+      cardExpiryDate: "2028-02-29T00:00:00",
+      paymentType: "CREDITCARD",
+      payLater: "false",
+    }),
+  ]);
+  await press("View Bills");
+  await press("Payment History");
+  expect(await screen.findByText("₹ 100.50")).toBeVisible();
+});
+
+test("who pays is warned first, and a bill that is too late isn't paid", async () => {
+  await open("manage-bill-payments");
+  await act("Shop electricity", "Pay");
+  expect(await screen.findByText(/Late Payment not allowed/)).toBeVisible();
+  await userEvent.keyboard("{Escape}");
+  await act("Parents electricity", "Pay");
+  await press("Continue");
+  await enter("Bill Amount", "980.01");
+  await press("Review");
+  expect(await screen.findByText("Modified amount can not exceed the original bill amount")).toBeVisible();
+});
+
+test("a search leaves out the groups without a match", async () => {
+  await open("manage-bill-payments");
+  expect(await screen.findAllByRole("table")).toHaveLength(3);
+  await userEvent.type(screen.getByRole("searchbox"), "old mobile");
+  const [table, ...others] = screen.getAllByRole("table");
+  expect(others).toEqual([]);
+  expect(within(table!).getByText("Suspended by bank")).toBeVisible();
+});
+
+test("a company's recharge waits for its approver, who sees the biller by name", async () => {
+  await open("quick-bill-payment", { as: "maker" });
+  await press("Mobile");
+  await choose("Biller Location", "Singapore");
+  await choose("Select Biller", "Harbour Telecom");
+  await enter("Consumer Number", "42");
+  await choose("Pay From", "Operations");
+  await enter("Bill Amount", "20");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Pending for Approval")).toBeVisible();
+  await openNewestRequest();
+  expect(await screen.findByText("Harbour Telecom")).toBeVisible();
+  expect(screen.getByText("Consumer Number")).toBeVisible();
+});
+
+test("a biller that pays by itself is kept until that ends", async () => {
+  await open("manage-bill-payments");
+  await act("Parents electricity", "Delete Biller");
+  await press("Yes");
+  expect(await screen.findByText(/Please close the auto pay/)).toBeVisible();
+  await act("Parents electricity", "Manage Biller");
+  await userEvent.click(await screen.findByRole("switch", { name: "Auto Pay" }));
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Biller updated successfully.")).toBeVisible();
+  expect(bank.sent("PUT registeredBillers/503")).toEqual([
+    expect.objectContaining({
+      autopay: "false",
+      autopayInstructions: expect.objectContaining({ debitAccount: { value: null, displayValue: null } }),
+    }),
+  ]);
+  await press("View Bills");
+  await act("Parents electricity", "Delete Biller");
+  await press("Yes");
+  expect(await screen.findByText("Biller deleted successfully.")).toBeVisible();
+  await waitFor(() => expect(bank.calls.some(({ address }) => address === "DELETE registeredBillers/503")).toBe(true));
+});

@@ -1,0 +1,60 @@
+import { observable } from "mobx";
+import { getValidator } from "@/framework/base-models/validations";
+import type { Row } from "@/framework/elements/api/display/rows";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import type { Biller, Specification } from "./billers";
+import { errors } from "./register-biller.texts";
+import type { Relationship } from "./registrations";
+
+const { validationErrors } = errors;
+
+/** What the customer enters for one of a biller's labels. */
+export interface Identifier extends Specification {
+  label: string;
+  value: string;
+}
+
+/** One field for each label that has a name, with what the customer told the biller before. */
+export const identifiersOf = ({ specifications }: Pick<Biller, "specifications">, known: readonly Relationship[] = []): Identifier[] =>
+  specifications
+    .filter((one): one is Specification & { label: string } => !!one.label)
+    .map((one) => observable({ ...one, value: known.find(({ labelId }) => labelId === one.id)?.value ?? "" }));
+
+/** Only what was entered is sent. */
+export const relationshipsOf = (identifiers: readonly Identifier[]): Relationship[] =>
+  identifiers.filter(({ value }) => value).map(({ id, value }) => ({ labelId: id, value }));
+
+const types = {
+  ALPHANUMERIC: ["ALPHANUMERIC", validationErrors.ALPHANUMERIC],
+  NUMERIC: ["NUMBERS", validationErrors.NUMERIC],
+  TEXT: ["ALPHABETS", validationErrors.TEXT],
+  DATE: ["ALPHANUMERIC_WITH_ALL_SPECIAL", validationErrors.OTHERS],
+} as const;
+
+export function IdentifierFields({ identifiers }: { identifiers: readonly Identifier[] }) {
+  // Without any identifier the bank couldn't tell whom to credit, though each alone may be left out.
+  const oneOfThem = identifiers.every(({ required, value }) => !required && !value);
+  return identifiers.map((identifier, at) => {
+    const { id, label, datatype, maxLength } = identifier;
+    const shared = { label, required: identifier.required || (oneOfThem && at === 0), ...field(identifier, "value") };
+    if (datatype === "DATE") return <DateField key={id} {...shared} />;
+    const [type, message] = types[datatype];
+    return (
+      <TextField
+        key={id}
+        {...shared}
+        maxLength={maxLength ?? undefined}
+        inputMode={datatype === "NUMERIC" ? "numeric" : undefined}
+        validator={getValidator(type, message, { type: "length", options: { min: 0, max: maxLength ?? 100 } })}
+      />
+    );
+  });
+}
+
+/** What a biller knows the customer by, under the biller's labels. */
+export const relationshipRows = (
+  relationships: readonly Partial<Relationship>[],
+  { specifications }: Pick<Biller, "specifications">,
+): Row[] => relationships.map(({ labelId, value }) => ({ label: specifications.find(({ id }) => id === labelId)?.label ?? "", value }));

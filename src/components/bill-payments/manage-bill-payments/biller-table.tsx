@@ -1,0 +1,76 @@
+import { Group as Row } from "@mantine/core";
+import { useState } from "react";
+import { showMessages } from "@/framework/base-models/messages";
+import { useDashboard } from "@/framework/component";
+import { StatusBadge } from "@/framework/elements/api/display/status-badge";
+import { Table } from "@/framework/elements/api/display/table";
+import { Portrait } from "@/framework/elements/api/people/portrait";
+import { nls } from "../manage-bill-payments.texts";
+import type { usePayGuard } from "../pay-guard";
+import { nls as history } from "../payment-history.texts";
+import type { Registration } from "../registrations";
+import { removeBiller } from "../remove-biller";
+import { billStatus } from "../status";
+import { DetailedBill } from "./detailed-bill";
+import type { Group } from "./groups";
+
+const { labels, messages, billerTypeHeadings } = nls;
+
+const kinds = { OVERDUE: "bad", AUTOPAY: "good", SCHEDULEDPAY: "good", PENDING: "waiting", REJECTED: "bad", SUSPENDED: "bad" } as const;
+
+/** How a registration stands: what the bank thinks of it or, once that is settled, what is to be paid. */
+function Standing({ registration }: { registration: Registration }) {
+  const { registrationStatus, billerType, ebill } = registration;
+  if (registrationStatus !== "APPROVED") return <StatusBadge kind={kinds[registrationStatus]}>{messages[registrationStatus]}</StatusBadge>;
+  const status = billStatus(registration);
+  if (status) return <StatusBadge kind={kinds[status]}>{labels[status]}</StatusBadge>;
+  return billerType === "PRESENTMENT" && !ebill ? labels.noBillDue : null;
+}
+
+interface Props {
+  group: Group;
+  registrations: readonly Registration[];
+  pay: ReturnType<typeof usePayGuard>["pay"];
+}
+
+export function BillerTable({ group, registrations, pay }: Props) {
+  const dashboard = useDashboard();
+  const [detailed, setDetailed] = useState<Registration | null>(null);
+  const manage = (registration: Registration) =>
+    registration.registrationStatus === "PENDING"
+      ? showMessages(null, [messages.editBillerPendingStatus], "INFO")
+      : dashboard.loadComponent("modify-biller", { registration });
+  return (
+    <>
+      <Table
+        label={billerTypeHeadings[group]}
+        rows={registrations}
+        empty={messages[group]}
+        columns={[
+          { key: "billerNickName", label: labels.billerList },
+          {
+            key: "category",
+            label: history.labels.category,
+            value: ({ category }) =>
+              category && (
+                <Row gap="xs" wrap="nowrap">
+                  <Portrait name={category.name} picture={category.logo} />
+                  {category.name}
+                </Row>
+              ),
+          },
+          { key: "standing", label: history.labels.status, value: (registration) => <Standing registration={registration} /> },
+          group === "PRESENTMENT" && { key: "dueDate", label: labels.dueBy, value: ({ ebill }) => ebill?.dueDate },
+          group === "PRESENTMENT" && { key: "due", label: labels.billAmount, value: ({ ebill }) => ebill?.totalAmount },
+        ]}
+        actions={(registration) => [
+          registration.registrationStatus === "APPROVED" && { label: labels.pay, onClick: () => pay(registration.id) },
+          !!registration.ebill && { label: labels.detailedBill, onClick: () => setDetailed(registration) },
+          { label: labels.manageBiller, onClick: () => manage(registration) },
+          { label: labels.deleteBiller, question: messages.deleteBiller, onClick: () => removeBiller(dashboard, registration) },
+        ]}
+      />
+      {detailed && <DetailedBill registration={detailed} onClose={() => setDetailed(null)} />}
+    </>
+  );
+}

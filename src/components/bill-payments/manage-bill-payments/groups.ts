@@ -1,0 +1,13 @@
+import type { Registration } from "../registrations";
+
+/** The registrations by what they do, in the order in which they are shown. */
+export const groups = ["PRESENTMENT", "PAYMENT", "RECHARGE"] as const;
+export type Group = (typeof groups)[number];
+
+/** Who presents bills and can be paid at any time stands where it's of use at present. */
+const groupOf = ({ billerType, ebill }: Registration): Group =>
+  billerType === "PRESENTMENT_PAYMENT" ? (ebill ? "PRESENTMENT" : "PAYMENT") : billerType;
+
+/** A registration without identifiers can't be paid: it isn't listed. */
+export const inGroup = (registrations: readonly Registration[], group: Group): Registration[] =>
+  registrations.filter((registration) => registration.relationshipDetails?.length && groupOf(registration) === group);

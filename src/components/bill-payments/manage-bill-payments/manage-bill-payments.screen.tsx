@@ -1,0 +1,69 @@
+import { Button, Group, Stack } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { SearchBox } from "@/framework/elements/api/display/search-box";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "../manage-bill-payments.texts";
+import { usePayGuard } from "../pay-guard";
+import { fetchRegisteredBillers, type Registration } from "../registrations";
+import { BillerTable } from "./biller-table";
+import { groups, inGroup } from "./groups";
+
+const { heading, labels, messages, billerTypeHeadings } = nls;
+
+/** A registration as it is searched. */
+interface Listed extends Registration {
+  categoryName?: string;
+}
+
+const manageBillPayments = ({ dashboard }: ComponentParams) =>
+  viewModel({
+    billers: reading(async () => (await fetchRegisteredBillers()).map((one): Listed => ({ ...one, categoryName: one.category?.name }))),
+    opened() {
+      dashboard.headerName = heading.bills;
+      this.billers.read();
+    },
+  });
+
+/** The customer's billers by what they do. A search leaves out the groups in which it finds none. */
+const Billers = observer(({ all }: { all: readonly Listed[] }) => {
+  const { pay, dialog } = usePayGuard();
+  return (
+    <>
+      <SearchBox rows={all} searchFields={["billerNickName", "categoryName"]} searchBy={labels.searchFields}>
+        {(found) => {
+          const registrations = found as readonly Listed[];
+          return groups.map((group) => {
+            const own = inGroup(registrations, group);
+            if (!own.length && registrations.length < all.length) return null;
+            return (
+              <section key={group}>
+                <h2>{billerTypeHeadings[group]}</h2>
+                <BillerTable group={group} registrations={own} pay={pay} />
+              </section>
+            );
+          });
+        }}
+      </SearchBox>
+      {dialog}
+    </>
+  );
+});
+
+/** The customer's home of bills. */
+export default screen(manageBillPayments, ({ billers }, dashboard) => (
+  <Stack>
+    <Group gap="xs">
+      <Button onClick={() => dashboard.loadComponent("register-biller")}>{labels.registerBiller}</Button>
+      <Button variant="default" onClick={() => dashboard.loadComponent("quick-bill-payment")}>
+        {labels.quickBillPay}
+      </Button>
+      <Button variant="default" onClick={() => dashboard.loadComponent("payment-history")}>
+        {labels.paymentHistory}
+      </Button>
+    </Group>
+    <Loaded reading={billers}>{(all) => (all.length ? <Billers all={all} /> : <EmptyState title={messages.noBillerRegistered} />)}</Loaded>
+  </Stack>
+));

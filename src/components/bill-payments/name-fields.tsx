@@ -1,0 +1,42 @@
+import { format } from "@/framework/base-models/formatters";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { errors, nls } from "./register-biller.texts";
+import { fetchNicknames } from "./registrations";
+
+const { labels } = nls;
+const { validationErrors } = errors;
+
+const allowed = /^[A-Za-z0-9&,/\-" ]+$/;
+
+interface Props {
+  names: { billerNickName: string; customerName: string };
+  /** The registration that has the nickname already. */
+  own?: string;
+}
+
+/** How the customer calls a biller, and is called by it. */
+export const NameFields = ({ names, own }: Props) => (
+  <>
+    <TextField
+      label={labels.billerNickname}
+      help={labels.billerNicknameInfo}
+      required
+      maxLength={40}
+      rule={(nickname) => !allowed.test(nickname) && validationErrors.invalidNickname}
+      check={async (nickname) =>
+        (await fetchNicknames()).some(({ id, billerNickName }) => id !== own && billerNickName === nickname) &&
+        format(validationErrors.uniqueNickname, { nickname })
+      }
+      {...field(names, "billerNickName")}
+    />
+    <TextField
+      label={labels.customerName}
+      help={labels.customerNameInfo}
+      required
+      maxLength={80}
+      rule={(name) => !allowed.test(name) && validationErrors.invalidCustName}
+      {...field(names, "customerName")}
+    />
+  </>
+);

@@ -1,0 +1,52 @@
+import { Button, Group } from "@mantine/core";
+import { type ReactNode, useState } from "react";
+import { useDashboard } from "@/framework/component";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { type Biller, fetchBiller } from "./billers";
+import { nls } from "./manage-bill-payments.texts";
+import { fetchRegistration, type Registration } from "./registrations";
+import { isOverdue } from "./status";
+
+const { heading, labels, messages } = nls;
+
+/** What the customer must know before paying a biller, and whether the payment can go on. */
+export function objection(registration: Registration, biller: Biller): { text: string; final: boolean } | undefined {
+  const presents = biller.type === "PRESENTMENT" || (biller.type === "PRESENTMENT_PAYMENT" && !!registration.ebill);
+  if (presents && !biller.paymentOptions.latePayment && isOverdue(registration)) return { text: messages.paymentNotAllowed, final: true };
+  if (registration.autopay) return { text: messages.autoPayBiller, final: false };
+  return registration.schedulePayment ? { text: messages.scheduledPay, final: false } : undefined;
+}
+
+/** Leads to the payment of a registered biller, after a question where it's needed. The dialog must be shown in the page. */
+export function usePayGuard(): { pay: (registrationId: string) => Promise<void>; dialog: ReactNode } {
+  const dashboard = useDashboard();
+  const [asked, setAsked] = useState<{ text: string; final: boolean; registration: Registration } | null>(null);
+  const open = (registerBillerDetails: Registration) => dashboard.loadComponent("pay-bill", { registerBillerDetails });
+  const close = () => setAsked(null);
+  return {
+    async pay(registrationId) {
+      const registration = await fetchRegistration(registrationId);
+      const found = objection(registration, await fetchBiller(registration.billerId));
+      if (found) setAsked({ ...found, registration });
+      else await open(registration);
+    },
+    dialog: asked && (
+      <Modal title={heading.billPayment} size="sm" onClose={close}>
+        <p>{asked.text}</p>
+        {!asked.final && (
+          <Group justify="end">
+            <Button
+              data-autofocus
+              onClick={() => {
+                close();
+                open(asked.registration);
+              }}
+            >
+              {labels.continue}
+            </Button>
+          </Group>
+        )}
+      </Modal>
+    ),
+  };
+}

@@ -1,0 +1,146 @@
+import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
+import { getDate } from "@/framework/base-models/dates";
+import { formatCurrency } from "@/framework/base-models/formatters";
+import { configuration } from "@/framework/constants/constants";
+import { PaymentSource } from "@/framework/elements/api/accounts/payment-source";
+import type { CardAccount, SourceKind } from "@/framework/elements/api/accounts/payment-sources";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { amountRule } from "./amount-rule";
+import type { Biller, Plan } from "./billers";
+import { type BillerPaymentDetails, getNewModel, lastDayOf, localDateTime } from "./payment";
+import { errors, nls } from "./register-biller.texts";
+
+const { labels } = nls;
+
+/** How, when and how much a biller is paid. */
+export interface Paying {
+  kind: SourceKind | "";
+  source: CardAccount | null;
+  /** Of a credit card, as "02/2028". */
+  expiry: string;
+  /** A recharge by plan. */
+  planId: string;
+  amount: number | null;
+  when: "NOW" | "LATER";
+  date: string;
+}
+
+export const newPaying = (amount: number | null = null): Paying =>
+  observable({ kind: "", source: null, expiry: "", planId: "", amount, when: "NOW", date: "" }, {}, { deep: false });
+
+/** What a biller can be paid from: companies pay from accounts only. */
+export const kindsOf = ({ paymentMethodsList }: Pick<Biller, "paymentMethodsList">): SourceKind[] =>
+  paymentMethodsList.map(({ paymentType }) => paymentType).filter((kind) => configuration.userSegment !== "CORP" || kind === "CASA");
+
+export const firstKind = (kinds: readonly SourceKind[]): SourceKind | "" =>
+  kinds.slice(0, 3).includes("CASA") ? "CASA" : (kinds[0] ?? "");
+
+interface Props {
+  paying: Paying;
+  biller: Pick<Biller, "paymentMethodsList">;
+  currency: string;
+  amountLabel?: string;
+  /** The top-ups to choose from. */
+  plans?: readonly Plan[];
+  /** What else is wrong with an amount. */
+  rule?: (amount: number) => string | false | undefined;
+  /** The last day for a later payment. */
+  last?: { day: string; message: string };
+}
+
+const tomorrow = () => new Date(getDate().getTime() + 36 * 3_600_000);
+
+export const PaymentFields = observer(({ paying, biller, currency, amountLabel = labels.billAmount, plans, rule, last }: Props) => {
+  const kinds = kindsOf(biller);
+  const choosePlan = (planId: string) => {
+    const plan = plans?.find(({ id }) => id === planId);
+    if (plan) paying.amount = plan.amount.amount;
+  };
+  return (
+    <FormSection>
+      {kinds.length === 0 ? (
+        // A company can't pay whom only cards pay.
+        <SelectField label={labels.billerAccount} required options={[]} {...field(paying, "kind")} />
+      ) : (
+        <PaymentSource
+          label={labels.billerAccount}
+          required
+          taskCode="PC_F_BLPMT"
+          kinds={kinds}
+          kind={field(paying as Paying & { kind: SourceKind }, "kind")}
+          {...field(paying, "source")}
+        />
+      )}
+      {paying.kind === "CREDITCARD" && (
+        <TextField
+          label={labels.expiryDate}
+          required
+          placeholder="MM/YYYY"
+          inputMode="numeric"
+          maxLength={7}
+          rule={(month) =>
+            (!/^(0[1-9]|1[0-2])\/20\d\d$/.test(month) || lastDayOf(month).slice(0, 10) < getDate("ISO_DATE")) &&
+            errors.validationErrors.OTHERS
+          }
+          {...field(paying, "expiry")}
+        />
+      )}
+      {!!plans?.length && (
+        <SelectField
+          label={labels.selectPlan}
+          options={plans.map(({ id, description, amount }) => ({
+            value: id,
+            label: `${description}, ${formatCurrency(amount.amount, amount.currency)}`,
+          }))}
+          {...field(paying, "planId", choosePlan)}
+        />
+      )}
+      <AmountInput
+        label={amountLabel}
+        required
+        currency={currency}
+        min={0}
+        rule={(amount) => amountRule(amount!) || rule?.(amount!)}
+        {...field(paying, "amount", () => {
+          paying.planId = ""; // another amount is no plan's
+        })}
+      />
+      <RadioField
+        label={labels.payWhen}
+        options={[
+          { value: "NOW", label: labels.payNow },
+          { value: "LATER", label: labels.payLater },
+        ]}
+        {...field(paying, "when")}
+      />
+      {paying.when === "LATER" && (
+        <DateField
+          label={labels.paymentDate}
+          required
+          min={tomorrow()}
+          rule={(date) => !!last && date.slice(0, 10) > last.day.slice(0, 10) && last.message}
+          {...field(paying, "date")}
+        />
+      )}
+    </FormSection>
+  );
+});
+
+/** What the bank is sent of it. */
+export const paymentOf = ({ kind, source, expiry, planId, amount, when, date }: Paying, currency: string): BillerPaymentDetails => ({
+  ...getNewModel(),
+  debitAccount: { value: source!.id.value, displayValue: source!.id.displayValue },
+  billAmount: { currency, amount },
+  planId: planId || null,
+  paymentDate: localDateTime(when === "LATER" ? date : getDate("ISO_DATE")),
+  payLater: when === "LATER" ? "true" : "false",
+  cardExpiryDate: kind === "CREDITCARD" ? lastDayOf(expiry) : null,
+  paymentType: kind as SourceKind,
+});

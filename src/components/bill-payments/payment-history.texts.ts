@@ -1,0 +1,30 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("payment-history", {
+  heading: { paymentHistory: "Payment History" },
+  labels: {
+    category: "Category",
+    paymentsList: "List of Payments",
+    date: "Date",
+    biller: "Biller",
+    billAmount: "Bill Amount",
+    referenceNo: "Reference No",
+    status: "Status",
+    paymentsTable: "Payments",
+    selectPeriod: "Select Period",
+    fromDate: "From Date",
+    toDate: "To Date",
+    noData: "No data found matching the search criteria",
+    searchFields: "Biller, Category",
+    viewBills: "View Bills",
+    quickRecharge: "Quick Recharge",
+    downloadHistory: "Download History",
+    statementText: "Click to Download Statement",
+    passwordNotification: "Password Combination",
+    passCombination:
+      "On opening the PDF, you will be asked to enter a password. Your password consists of the first 4 letters of your user name in capital case, followed by the date and month of your birth (in DDMM format)",
+    passwordExample: "Someone with the user name asha.verma who was born on 12 April 1986 enters ASHA1204.",
+  },
+  dropDownValues: { CPR: "Current Period", L1M: "Previous Month", LQT: "Previous Quarter", SPD: "Date Range" },
+  paymentStatus: { SNT: "Sent", COM: "Completed", PND: "Pending", TOT: "Timeout", ERR: "Error" },
+});

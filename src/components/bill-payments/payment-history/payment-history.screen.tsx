@@ -1,0 +1,99 @@
+import { Button, Group, Stack } from "@mantine/core";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { SearchBox } from "@/framework/elements/api/display/search-box";
+import { Table } from "@/framework/elements/api/display/table";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "../payment-history.texts";
+import { downloadStatement, fetchPayments, type ListedPayment, type Period } from "./payments";
+
+const { heading, labels, dropDownValues, paymentStatus } = nls;
+
+const paymentHistory = ({ dashboard }: ComponentParams) =>
+  viewModel({
+    searchBy: "CPR" as Period["searchBy"],
+    fromDate: "",
+    toDate: "",
+    payments: reading(fetchPayments),
+
+    /** None while the days of a period aren't chosen. */
+    get period(): Period | null {
+      const { searchBy, fromDate, toDate } = this;
+      if (searchBy !== "SPD") return { searchBy, fromDate: "", toDate: "" };
+      return fromDate && fromDate <= toDate ? { searchBy, fromDate, toDate } : null;
+    },
+    opened() {
+      dashboard.headerName = heading.paymentHistory;
+      this.read();
+    },
+    read() {
+      if (this.period) this.payments.read(this.period);
+      else this.payments.clear();
+    },
+    async download() {
+      const formats = await enumeration("mediatype");
+      const pdf = formats.find(({ value }) => value === "application/pdf") ?? formats[0]!;
+      await downloadStatement(this.period!, pdf.value ?? pdf.code, pdf.code);
+    },
+  });
+
+/** What the customer has paid to billers, and will pay. */
+export default screen(paymentHistory, (vm, dashboard) => (
+  <Stack>
+    <Group gap="xs">
+      <Button variant="default" onClick={() => dashboard.loadComponent("manage-bill-payments")}>
+        {labels.viewBills}
+      </Button>
+      <Button variant="default" onClick={() => dashboard.loadComponent("quick-recharge")}>
+        {labels.quickRecharge}
+      </Button>
+    </Group>
+    <FormSection>
+      <SelectField label={labels.selectPeriod} required options={optionsOf(dropDownValues)} {...field(vm, "searchBy", vm.read)} />
+      {vm.searchBy === "SPD" && (
+        <>
+          <DateField label={labels.fromDate} required max={vm.toDate || undefined} {...field(vm, "fromDate", vm.read)} />
+          <DateField label={labels.toDate} required min={vm.fromDate || undefined} {...field(vm, "toDate", vm.read)} />
+        </>
+      )}
+    </FormSection>
+    {vm.period && (
+      <section>
+        <h2>{labels.paymentsList}</h2>
+        <SearchBox<ListedPayment> rows={vm.payments} searchFields={["billerName", "category"]} searchBy={labels.searchFields}>
+          {(payments) => (
+            <Table<ListedPayment>
+              label={labels.paymentsTable}
+              rows={payments}
+              empty={labels.noData}
+              columns={[
+                { key: "paymentDate", label: labels.date },
+                { key: "billerName", label: labels.biller },
+                { key: "category", label: labels.category },
+                { key: "billAmount", label: labels.billAmount },
+                { key: "referenceNumber", label: labels.referenceNo },
+                { key: "paymentStatus", label: labels.status, options: optionsOf(paymentStatus) },
+              ]}
+            />
+          )}
+        </SearchBox>
+      </section>
+    )}
+    {!!vm.payments.value?.length && (
+      <PageSection heading={labels.passwordNotification}>
+        <p>{labels.passCombination}</p>
+        <p>{labels.passwordExample}</p>
+        <CallButton variant="default" title={labels.statementText} onClick={vm.download}>
+          {labels.downloadHistory}
+        </CallButton>
+      </PageSection>
+    )}
+  </Stack>
+));

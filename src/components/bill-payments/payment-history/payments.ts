@@ -1,0 +1,32 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount } from "@/framework/elements/api/display/value";
+import type { PaymentStatus } from "../payment";
+
+export interface ListedPayment {
+  id: string;
+  paymentDate: string;
+  billerName: string;
+  category: string;
+  billAmount: Amount;
+  referenceNumber: string;
+  paymentStatus: PaymentStatus;
+  debitAccount: Identifier;
+}
+
+/** A period by its code, or days of its own ("SPD"). */
+export interface Period {
+  searchBy: "CPR" | "L1M" | "LQT" | "SPD";
+  fromDate: string;
+  toDate: string;
+}
+
+const address = "ebillPayments?searchBy={searchBy}&fromDate={fromDate}&toDate={toDate}";
+
+export async function fetchPayments(period: Period): Promise<readonly ListedPayment[]> {
+  const answer: { billPaymentDTOs?: ListedPayment[] } = await baseService.fetch({ url: address, throttle: false }, { ...period });
+  return answer.billPaymentDTOs ?? [];
+}
+
+export const downloadStatement = (period: Period, media: string, mediaFormat: string): Promise<void> =>
+  baseService.downloadFile({ url: `${address}&media={media}&mediaFormat={mediaFormat}` }, { ...period, media, mediaFormat });

@@ -1,0 +1,10 @@
+import { quickPayment } from "../quick-payment";
+import { nls } from "../quick-payments.texts";
+
+export default quickPayment({
+  transactionName: nls.labels.quickBillPay,
+  banner: nls.messages.reviewQuickPaymentMsg,
+  option: "quickBillPayment",
+  beforeCountry: "{location},",
+  billerType: ({ type }) => type,
+});

@@ -1,0 +1,88 @@
+import { reading } from "@/framework/elements/api/calls/reading";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { billOutcome, paymentRows } from "./bill-review";
+import { BillerFields, billerChoice } from "./biller-choice";
+import { type Biller, fetchBiller, fetchPlans } from "./billers";
+import { IdentifierFields } from "./identifiers";
+import { type BillerPaymentDetails, billPayment } from "./payment";
+import { firstKind, kindsOf, newPaying, PaymentFields, paymentOf } from "./payment-form";
+import { nls } from "./quick-payments.texts";
+
+interface Request {
+  payment: BillerPaymentDetails;
+  biller: Biller;
+}
+
+/** Where a bill and a recharge differ. */
+interface Rules {
+  transactionName: string;
+  banner: string;
+  /** The term by which a biller allows it. */
+  option: "quickBillPayment" | "quickRecharge";
+  /** What stands between a place and its country. */
+  beforeCountry?: string;
+  billerType: (biller: Biller) => BillerPaymentDetails["billerType"];
+  amountLabel?: string;
+}
+
+/** Pays a biller that the customer hasn't added. */
+export const quickPayment = ({ transactionName, banner, option, beforeCountry, billerType, amountLabel }: Rules) =>
+  flow({
+    transactionName,
+    banner,
+    start() {
+      const paying = newPaying();
+      const plans = reading(fetchPlans);
+      const choice = billerChoice({
+        beforeCountry,
+        noBillers: nls.messages.noBillersMapped,
+        offers: (biller) => biller.status === "ACTIVE" && biller.paymentOptions[option] && kindsOf(biller).length > 0,
+        chosen(biller) {
+          Object.assign(paying, { kind: biller ? firstKind(kindsOf(biller)) : "", source: null, planId: "" });
+          if (biller && option === "quickRecharge") plans.read(biller.id);
+          else plans.clear();
+        },
+      });
+      return { choice, paying, plans };
+    },
+    request({ choice, paying }): Request {
+      const { biller, identifiers, areaId, categoryId } = choice.choice;
+      const payment: BillerPaymentDetails = {
+        ...paymentOf(paying, biller!.currency),
+        ...choice.names(),
+        billerId: biller!.id,
+        billerName: biller!.name,
+        billPaymentRelDetails: identifiers.map(({ id, value }) => ({ labelId: id, value })),
+        billerType: billerType(biller!),
+        locationId: areaId,
+        categoryId,
+      };
+      return { payment, biller: biller! };
+    },
+    async kept(stored) {
+      const payment = stored as unknown as BillerPaymentDetails;
+      return { payment, biller: await fetchBiller(payment.billerId!) };
+    },
+    rows: ({ payment, biller }) => paymentRows(payment, biller),
+    send: ({ payment }) => billPayment(payment),
+    ...billOutcome,
+    fields({ choice, paying, plans }) {
+      const { biller, identifiers } = choice.choice;
+      return (
+        <>
+          <BillerFields {...choice} />
+          {biller && (
+            <>
+              {identifiers.length > 0 && (
+                <FormSection heading={biller.name}>
+                  <IdentifierFields identifiers={identifiers} />
+                </FormSection>
+              )}
+              <PaymentFields paying={paying} biller={biller} currency={biller.currency} amountLabel={amountLabel} plans={plans.value} />
+            </>
+          )}
+        </>
+      );
+    },
+  });

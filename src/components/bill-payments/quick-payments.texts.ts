@@ -1,0 +1,19 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("quick-payments", {
+  labels: {
+    quickBillPay: "Quick Bill Pay",
+    viewlimits: "View Limits",
+    channel: "Channel",
+    showInformation: "Select channel to view its limits",
+    pleaseSelect: "Please Select",
+    location: "{location} ,",
+  },
+  messages: {
+    reviewQuickRechargeMsg: "You initiated a request for quick recharge. Please review details before you confirm!",
+    reviewQuickPaymentMsg: "You initiated a request for quick payment. Please review details before you confirm!",
+    noBillersMapped: "Currently no billers are available under the selected location",
+    scheduledDate: "Scheduled Date",
+  },
+  heading: { quickRecharge: "Quick Recharge" },
+});

@@ -1,0 +1,62 @@
+import { observable } from "mobx";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { BillerFields, billerChoice } from "../biller-choice";
+import { BillerNote } from "../biller-note";
+import { IdentifierFields, relationshipsOf } from "../identifiers";
+import { NameFields } from "../name-fields";
+import { nls } from "../register-biller.texts";
+import { outcomeOf, type RegistrationRequest, registrationReview } from "../registration-review";
+import { instructionsOf, newSetUp, SetUpFields } from "../setup";
+
+/** Adds a biller to those that the customer pays. */
+export default flow({
+  ...registrationReview,
+  ...outcomeOf(true),
+  heading: nls.heading.addBiller,
+  start() {
+    const setUp = newSetUp();
+    return {
+      choice: billerChoice({ chosen: () => Object.assign(setUp, newSetUp()) }),
+      names: observable({ billerNickName: "", customerName: "" }),
+      setUp,
+    };
+  },
+  request({ choice, names, setUp }): RegistrationRequest {
+    const { biller, identifiers, categoryId, areaId } = choice.choice;
+    const { category, location } = choice.names();
+    return {
+      biller: biller!,
+      category: category ?? undefined,
+      location: location ?? undefined,
+      details: {
+        ...names,
+        billerId: biller!.id,
+        category: { id: categoryId },
+        location: { id: areaId },
+        autopay: setUp.way === "AUTOPAY" ? "true" : "false",
+        schedulePayment: setUp.way === "SCHEDULE" ? "true" : "false",
+        relationshipDetails: relationshipsOf(identifiers),
+        autopayInstructions: instructionsOf(setUp, biller!),
+        billerType: biller!.type,
+      },
+    };
+  },
+  fields({ choice, names, setUp }) {
+    const { biller, identifiers } = choice.choice;
+    return (
+      <>
+        <BillerFields {...choice} />
+        {biller && (
+          <>
+            <FormSection heading={biller.name} help={<BillerNote biller={biller} />}>
+              <NameFields names={names} />
+              <IdentifierFields identifiers={identifiers} />
+            </FormSection>
+            <SetUpFields setUp={setUp} biller={biller} />
+          </>
+        )}
+      </>
+    );
+  },
+});

@@ -1,0 +1,105 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { SourceKind } from "@/framework/elements/api/accounts/payment-sources";
+import type { Amount } from "@/framework/elements/api/display/value";
+import type { BillerType } from "./billers";
+
+/** One of the customer's identifiers with a biller, by the biller's label for it. */
+export interface Relationship {
+  labelId: string;
+  value: string;
+}
+
+/** How often a biller is paid by itself, in the order offered. */
+export const frequencies = ["DAILY", "WEEKLY", "FORTNIGHTLY", "MONTHLY", "BIMONTHLY", "QUARTERLY", "SEMIANNUALLY", "YEARLY"] as const;
+export type Frequency = "ONE_TIME" | (typeof frequencies)[number];
+
+/** An auto pay of presented bills, or a schedule. */
+export interface Instructions {
+  paymentType: SourceKind | null;
+  debitAccount: { value: string | null; displayValue: string | null };
+  /** Of an auto pay: the most that one payment may take. */
+  limitAmount: { currency: string | null; amount: number | null };
+  startDate: string | null;
+  endDate?: string | null;
+  frequency: Frequency | null;
+}
+
+/** What is sent to add a biller, or to change it. */
+export interface RegisterBillerDetails {
+  billerId: string;
+  billerNickName: string;
+  customerName: string;
+  category: { id: string };
+  location: { id: string };
+  autopay: "true" | "false";
+  schedulePayment: "true" | "false";
+  relationshipDetails: readonly Relationship[];
+  autopayInstructions: Instructions;
+  billerType: BillerType;
+  /** Only where a registration is changed. */
+  billerRegistrationId?: string;
+}
+
+/** A bill that a biller has presented. */
+export interface Bill {
+  billId?: string;
+  billNumber?: string;
+  billPeriod?: string;
+  billDate?: string;
+  dueDate: string;
+  totalAmount: Amount;
+  earlyPayDate?: string;
+  earlyPayDiscount?: Amount;
+  earlyPayBillAmount?: Amount;
+  latePayCharges?: Amount;
+  latePayBillAmount?: Amount;
+  description?: string;
+}
+
+/** A biller that the customer has added. */
+export interface Registration extends Omit<RegisterBillerDetails, "autopay" | "schedulePayment" | "category"> {
+  id: string;
+  registrationStatus: "APPROVED" | "PENDING" | "REJECTED" | "SUSPENDED";
+  autopay: boolean;
+  schedulePayment: boolean;
+  category?: { id: string; name: string; logo?: Identifier };
+  ebill?: Bill;
+}
+
+interface Registrations {
+  billerRegistrationDTOs?: Registration[];
+}
+
+// What was just added, paid or deleted must show at once.
+
+export async function fetchRegisteredBillers(): Promise<readonly Registration[]> {
+  const answer: Registrations = await baseService.fetch({ url: "registeredBillers", throttle: false });
+  return answer.billerRegistrationDTOs ?? [];
+}
+
+export async function fetchRegistration(billerRegistrationId: string): Promise<Registration> {
+  const answer: { billerRegistration: Registration } = await baseService.fetch(
+    { url: "registeredBillers/{billerRegistrationId}", throttle: false },
+    { billerRegistrationId },
+  );
+  return answer.billerRegistration;
+}
+
+export async function fetchNicknames(): Promise<readonly Pick<Registration, "id" | "billerNickName">[]> {
+  const answer: Registrations = await baseService.fetch({ url: "registeredBillers/userDetails", throttle: false });
+  return answer.billerRegistrationDTOs ?? [];
+}
+
+export const registerBiller = (details: RegisterBillerDetails): Promise<Answer> =>
+  baseService.add({ url: "registeredBillers", data: JSON.stringify(details) });
+
+export const updateBiller = (details: RegisterBillerDetails): Promise<Answer> =>
+  baseService.update(
+    { url: "registeredBillers/{billerRegistrationId}", data: JSON.stringify(details) },
+    { billerRegistrationId: details.billerRegistrationId },
+  );
+
+export const deleteBiller = (billerRegistrationId: string): Promise<Answer> =>
+  baseService.remove({ url: "registeredBillers/{billerRegistrationId}" }, { billerRegistrationId });

@@ -1,0 +1,47 @@
+import { showMessages } from "@/framework/base-models/messages";
+import type { DashboardContext } from "@/framework/dashboard-context";
+import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
+import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { nls as confirm } from "@/resources/nls/confirm-screen";
+import { type Biller, fetchBiller } from "./billers";
+import { nls as list } from "./manage-bill-payments.texts";
+import { nls } from "./register-biller.texts";
+import { deleteBiller, type Registration } from "./registrations";
+import { isScheduled } from "./status";
+
+const { heading, labels, messages } = nls;
+
+/** What the confirm screen repeats of a registration. */
+export const registrationRows = (
+  { billerNickName, autopay, schedulePayment }: Pick<Registration, "billerNickName" | "autopay" | "schedulePayment">,
+  biller: Pick<Biller, "name" | "areaCategoryDetails">,
+): SectionedRows => [
+  { label: labels.billerName, value: biller.name },
+  { label: labels.billerNickname, value: billerNickName },
+  { label: labels.billerCategory, value: biller.areaCategoryDetails[0]?.categoryName },
+  { label: autopay ? labels.autoPay : labels.scheduledPay, value: (autopay || schedulePayment) && labels.yes },
+];
+
+export const viewBills: FollowUp = {
+  label: confirm.confirm.actions.viewBills,
+  onClick: ({ dashboard }) => dashboard.loadComponent("manage-bill-payments"),
+};
+
+/** What the confirm screen says of a change to the billers of a customer. */
+export const registrationOutcome = (done: string) => ({
+  messages: { AUTO_AUTH: done, INITIATED: messages.corpMaker },
+  confirmation: {
+    statusMessages: { AUTO_AUTH: messages.sucessfull, INITIATED: messages.pendingApproval },
+    actions: [viewBills],
+  },
+});
+
+/** Deletes a registration, unless it still pays by itself, and leads to the confirm screen. */
+export async function removeBiller(dashboard: DashboardContext, registration: Registration): Promise<void> {
+  if (registration.autopay || isScheduled(registration)) return showMessages(null, [list.messages.deleteBillerError]);
+  const biller = await fetchBiller(registration.billerId);
+  const answer = await deleteBiller(registration.id);
+  const transaction = { transactionName: heading.deleteBiller, ...registrationOutcome(messages.deleteSuccessMessage) };
+  await dashboard.loadComponent("confirm-screen", conclude(answer, transaction, registrationRows(registration, biller)));
+}

@@ -1,0 +1,3 @@
+import payBill from "../pay-bill/pay-bill.flow";
+
+export default payBill.review;

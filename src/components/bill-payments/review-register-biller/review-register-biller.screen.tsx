@@ -1,0 +1,3 @@
+import registerBiller from "../register-biller/register-biller.flow";
+
+export default registerBiller.review;

@@ -1,0 +1,190 @@
+import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
+import { getDate } from "@/framework/base-models/dates";
+import { format, formatDate } from "@/framework/base-models/formatters";
+import type { Identifier } from "@/framework/dashboard-context";
+import { PaymentSource } from "@/framework/elements/api/accounts/payment-source";
+import type { CardAccount, SourceKind } from "@/framework/elements/api/accounts/payment-sources";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { SwitchField } from "@/framework/elements/api/fields/switch-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { amountRule } from "./amount-rule";
+import type { Biller } from "./billers";
+import { firstKind, kindsOf } from "./payment-form";
+import { errors, nls } from "./register-biller.texts";
+import { type Frequency, frequencies, type Instructions, type Registration } from "./registrations";
+
+const { labels } = nls;
+
+/** How a biller is paid by itself: not at all, whenever it presents a bill, or on set days. */
+export interface SetUp {
+  way: "NONE" | "AUTOPAY" | "SCHEDULE";
+  kind: SourceKind | "";
+  source: CardAccount | null;
+  /** Of an auto pay: the whole bill, or no more than a limit. */
+  extent: "BILL" | "LIMIT";
+  limitAmount: number | null;
+  frequencyType: "ONE_TIME" | "RECURRING";
+  frequency: Frequency | "";
+  startDate: string;
+  endDate: string;
+}
+
+const nothing: SetUp = {
+  way: "NONE",
+  kind: "",
+  source: null,
+  extent: "BILL",
+  limitAmount: null,
+  frequencyType: "ONE_TIME",
+  frequency: "",
+  startDate: "",
+  endDate: "",
+};
+
+export function newSetUp(registration?: Registration): SetUp {
+  const { autopay, schedulePayment, autopayInstructions } = registration ?? {};
+  const { paymentType, limitAmount, frequency, startDate, endDate } = autopayInstructions ?? {};
+  const present: SetUp = {
+    way: autopay ? "AUTOPAY" : "SCHEDULE",
+    kind: paymentType ?? "",
+    source: null,
+    extent: limitAmount?.amount ? "LIMIT" : "BILL",
+    limitAmount: limitAmount?.amount ?? null,
+    frequencyType: frequency && frequency !== "ONE_TIME" ? "RECURRING" : "ONE_TIME",
+    frequency: frequency ?? "",
+    startDate: startDate?.slice(0, 10) ?? "",
+    endDate: endDate?.slice(0, 10) ?? "",
+  };
+  return observable(autopay || schedulePayment ? present : { ...nothing }, {}, { deep: false });
+}
+
+/** As the bank keeps it. The currency is always told: recharges are paid in it later. */
+export function instructionsOf(setUp: SetUp, { currency }: Pick<Biller, "currency">): Instructions {
+  const { way, kind, source, extent, limitAmount, frequencyType, frequency, startDate, endDate } = setUp;
+  if (way === "NONE")
+    return {
+      paymentType: null,
+      debitAccount: { value: null, displayValue: null },
+      limitAmount: { currency, amount: null },
+      startDate: null,
+      endDate: null,
+      frequency: null,
+    };
+  const scheduled = way === "SCHEDULE";
+  return {
+    paymentType: kind as SourceKind,
+    debitAccount: { value: source!.id.value, displayValue: source!.id.displayValue },
+    limitAmount: { currency, amount: scheduled || extent === "LIMIT" ? limitAmount : null },
+    startDate: scheduled ? startDate : null,
+    endDate: scheduled && frequencyType === "RECURRING" ? endDate || null : null,
+    frequency: scheduled ? (frequencyType === "ONE_TIME" ? "ONE_TIME" : (frequency as Frequency)) : null,
+  };
+}
+
+interface Props {
+  setUp: SetUp;
+  biller: Biller;
+  /** The account or card that pays at present. */
+  present?: Identifier;
+}
+
+/** Whether and how a biller is paid by itself. Bills are paid as they come; who presents none is paid on set days. */
+export const SetUpFields = observer(({ setUp, biller, present }: Props) => {
+  const kinds = kindsOf(biller);
+  const { way, extent, frequencyType, startDate } = setUp;
+  const scheduled = way === "SCHEDULE";
+  const choose = (next: SetUp["way"]) => (on: boolean) => Object.assign(setUp, nothing, on && { way: next, kind: firstKind(kinds) });
+  if (!kinds.length) return null;
+  return (
+    <FormSection>
+      {biller.type.startsWith("PRESENTMENT") && (
+        <SwitchField label={labels.autoPay} value={way === "AUTOPAY"} onChange={choose("AUTOPAY")} />
+      )}
+      {biller.type !== "PRESENTMENT" && <SwitchField label={labels.scheduledPay} value={scheduled} onChange={choose("SCHEDULE")} />}
+      {way !== "NONE" && (
+        <PaymentSource
+          label={labels.billerAccount}
+          required
+          taskCode="EB_M_CBR"
+          kinds={kinds}
+          kind={field(setUp as SetUp & { kind: SourceKind }, "kind")}
+          preselected={present}
+          {...field(setUp, "source")}
+        />
+      )}
+      {way === "AUTOPAY" && (
+        <RadioField
+          label={labels.autoPay}
+          options={[
+            { value: "BILL", label: labels.billAmount },
+            { value: "LIMIT", label: labels.limitAmount },
+          ]}
+          help={extent === "BILL" ? labels.billAmountRemark : labels.limitAmountRemark}
+          {...field(setUp, "extent")}
+        />
+      )}
+      {(scheduled || (way === "AUTOPAY" && extent === "LIMIT")) && (
+        <AmountInput
+          label={scheduled ? labels.amount : labels.limitAmount}
+          required={scheduled}
+          currency={biller.currency}
+          min={0}
+          rule={(amount) => amountRule(amount!)}
+          {...field(setUp, "limitAmount")}
+        />
+      )}
+      {scheduled && (
+        <>
+          <RadioField
+            label={labels.frequencyType}
+            options={optionsOf(labels, ["ONE_TIME", "RECURRING"])}
+            {...field(setUp, "frequencyType")}
+          />
+          <DateField
+            label={frequencyType === "ONE_TIME" ? labels.scheduledDate : labels.startDate}
+            required
+            rule={(date) =>
+              date.slice(0, 10) < getDate("ISO_DATE") &&
+              format(errors.validationErrors.invalidStartDate, { currentDate: formatDate(getDate("ISO_DATE")) })
+            }
+            {...field(setUp, "startDate")}
+          />
+          {frequencyType === "RECURRING" && (
+            <>
+              <SelectField label={labels.frequency} required options={optionsOf(labels, [...frequencies])} {...field(setUp, "frequency")} />
+              <DateField
+                label={labels.endDate}
+                rule={(date) => date < startDate && format(errors.validationErrors.invalidEndDate, { startDate: formatDate(startDate) })}
+                {...field(setUp, "endDate")}
+              />
+            </>
+          )}
+        </>
+      )}
+    </FormSection>
+  );
+});
+
+/** The same in a review. */
+export const setUpRows = (instructions: Instructions, way: "autopay" | "schedulePayment" | false): SectionedRows => {
+  if (!way) return [];
+  const { debitAccount, limitAmount, frequency, startDate, endDate } = instructions;
+  return [
+    { label: way === "autopay" ? labels.autoPay : labels.scheduledPay, value: labels.yes },
+    { label: labels.billerAccount, value: debitAccount.displayValue },
+    {
+      label: way === "autopay" ? labels.limitAmount : labels.amount,
+      value: limitAmount.amount && (limitAmount as { amount: number; currency: string }),
+    },
+    { label: labels.frequency, value: frequency && labels[frequency] },
+    { label: labels.startDate, value: startDate?.slice(0, 10) },
+    { label: labels.endDate, value: endDate?.slice(0, 10) },
+  ];
+};

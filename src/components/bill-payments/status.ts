@@ -1,0 +1,27 @@
+import { getDate } from "@/framework/base-models/dates";
+import type { Registration } from "./registrations";
+
+type Dated = Pick<Registration, "autopayInstructions" | "schedulePayment">;
+
+const today = () => getDate("ISO_DATE");
+
+/** A schedule is in force until its last payment: that of the last day, or the only one. */
+export function isScheduled({ schedulePayment, autopayInstructions }: Dated): boolean {
+  const { frequency, startDate, endDate } = autopayInstructions ?? {};
+  const last = frequency === "ONE_TIME" ? startDate : endDate;
+  return schedulePayment && !(last && last.slice(0, 10) < today());
+}
+
+/** A bill that is due today isn't overdue. */
+export const isOverdue = ({ ebill }: Pick<Registration, "ebill">): boolean => !!ebill && ebill.dueDate.slice(0, 10) < today();
+
+export type BillStatus = "OVERDUE" | "AUTOPAY" | "SCHEDULEDPAY";
+
+/** What stands beside a biller in the lists. */
+export function billStatus(registration: Registration): BillStatus | undefined {
+  const { registrationStatus, billerType, autopay } = registration;
+  if (registrationStatus !== "APPROVED") return undefined;
+  if (isOverdue(registration)) return "OVERDUE";
+  if (autopay && billerType.startsWith("PRESENTMENT")) return "AUTOPAY";
+  return billerType !== "PRESENTMENT" && isScheduled(registration) ? "SCHEDULEDPAY" : undefined;
+}
