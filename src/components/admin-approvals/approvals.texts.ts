@@ -1,6 +1,7 @@
 import { bundle } from "@/framework/nls";
 
 export const nls = bundle("approvals", {
+  partyid: "Customer ID",
   navLabels: {
     userSelection: "User Type Selection",
     chooseUserType: "Select User Type on which you want to operate",

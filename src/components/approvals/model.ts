@@ -72,8 +72,6 @@ export interface Period {
 export const roleType = (): "PA" | "A" | "P" =>
   ({ CORPADMIN: "PA" as const, ADMIN: "A" as const })[configuration.userSegment as string] ?? "P";
 
-const sample = (name: string) => `design-dashboard/data/corporateDashboard/${name}`;
-
 /** Days go out as the midnight with which they begin. */
 const midnight = (day: string) => `${day}T00:00:00`;
 
@@ -81,20 +79,34 @@ const midnight = (day: string) => `${day}T00:00:00`;
 const asked = (pairs: Record<string, string>, { fromDate, toDate }: Period) =>
   new QueryPairs(Object.entries({ ...pairs, ...(fromDate && toDate && { fromDate: midnight(fromDate), toDate: midnight(toDate) }) }));
 
+interface Asked {
+  period?: Period;
+  /** The widget's sample data, for those who design dashboards. */
+  sample?: string;
+  /** False: a failure is no news for the user. */
+  showMessage?: boolean;
+}
+
+const sampleOf = (name: string) => `design-dashboard/data/corporateDashboard/${name}`;
+
 /** How many there are of each kind. What waits for approval is counted as of now. */
-export async function fetchCounts(countFor: View, period: Period = {}, showMessage = true): Promise<Count[]> {
+export async function fetchCounts(countFor: View, { period = {}, sample = "", showMessage }: Asked = {}): Promise<Count[]> {
   const asks = asked({ countFor, ...(countFor === "approval" && { roleType: roleType() }) }, period);
   const answer: { countDTOList?: Count[] } = await baseService.fetchWidget(
-    { url: "transactions/count?{asks}", showMessage, mockedUrl: sample(`transaction-count-${countFor}`) },
+    { url: "transactions/count?{asks}", showMessage, mockedUrl: sampleOf(sample) },
     { asks },
   );
   return answer.countDTOList ?? [];
 }
 
-export async function fetchTransactions(view: View, discriminator: string, period: Period = {}): Promise<Transaction[]> {
+export async function fetchTransactions(
+  view: View,
+  discriminator: string,
+  { period = {}, sample = "latest-pending-approvals/transactionList" }: Asked = {},
+): Promise<Transaction[]> {
   const asks = asked({ view, discriminator, roleType: roleType() }, period);
   const answer: { transactionDTOs?: Transaction[] } = await baseService.fetchWidget(
-    { url: "transactions?{asks}", mockedUrl: sample("transactions") },
+    { url: "transactions?{asks}", mockedUrl: sampleOf(sample) },
     { asks },
   );
   return answer.transactionDTOs ?? [];

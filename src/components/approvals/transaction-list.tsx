@@ -32,7 +32,7 @@ export const transactionList = ({ kind: own, columns, label }: Listed): Screen<L
       const { view = rootModel.view ?? "approval", countForHeader, onDecided } = params;
       const { fromDate, toDate } = params.view ? params : rootModel;
       return {
-        transactions: reading(() => fetchTransactions(view, kind, { fromDate, toDate })),
+        transactions: reading(() => fetchTransactions(view, kind, { period: { fromDate, toDate } })),
         ticked: observable.box<Transaction[]>([], { deep: false }),
         decidable: view === "approval",
         opened() {

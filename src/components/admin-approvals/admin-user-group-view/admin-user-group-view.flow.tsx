@@ -3,6 +3,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { nls } from "../admin-user-group/texts";
+import { nls as approvals } from "../approvals.texts";
 import { deleteUserGroup, fetchUserGroup, newUserGroup, saveUserGroup, type UserGroup } from "../user-groups";
 import { Members, MembersField } from "./members-field";
 
@@ -20,7 +21,8 @@ export default maintenance({
   read: ({ id }: Params) => id && (() => fetchUserGroup(id)),
   create: ({ partyId }) => newUserGroup(partyId),
   isNew: ({ id }: UserGroup) => !id,
-  rows: ({ name, description }) => [
+  rows: ({ name, description, partyId }) => [
+    { label: approvals.partyid, value: partyId },
     { label: labels.groupCode, value: name },
     { label: labels.groupDescription, value: description },
   ],

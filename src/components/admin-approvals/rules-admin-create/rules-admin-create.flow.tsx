@@ -1,6 +1,7 @@
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { nls as generic } from "@/resources/nls/generic";
 import { deleteRule, fetchRule, type Rule, saveRule } from "../approval-rules";
+import { nls as approvals } from "../approvals.texts";
 import { approverOf, nameOf } from "../approver";
 import { nls } from "../rules-admin/texts";
 import { type Edited, editedOf, everything, newRule, sentOf } from "./edited";
@@ -23,6 +24,7 @@ export default maintenance({
   /** The bank has kept the request as it was sent. */
   kept: (sent) => editedOf(sent as unknown as Rule, "INR"),
   rows: ({ ruleName, description, initiator, ruleType, transaction, account, fromAmount, toAmount, currency, ...rule }) => [
+    { label: approvals.partyid, value: rule.partyId },
     { label: labels.ruleCode, value: ruleName },
     { label: labels.ruleDescription, value: description },
     { label: labels.initiator, value: nameOf(approverOf(initiator)) },

@@ -14,8 +14,6 @@ export const nls = bundle("rules-admin-approvals", {
   info: {
     noRecordFound: "No records found.",
     noDescription: "Please enter either Rule Code or Rule Description.",
-    landinghelpDescription:
-      "You can search for the existing rules by keying in rule code or rule description. The matching rules are displayed as search results. Click on the rule code from the search results to go to the screen that has the details of the rule.",
     createHelpDescription:
       "In Rules Management functionality you can assign approval rules for transactions initiated by a specific user or user groups. Once in the Create screen you can define the details of the rule like - rule description, user/user groups to whom the rules apply as initiators, transactions that need approval, whether approval is needed and if yes , the workflow that the approval has to go through.",
     reviewMessage: "You have initiated a request for Administrator Approval Rule. Please review details before you confirm!",
@@ -30,7 +28,6 @@ export const nls = bundle("rules-admin-approvals", {
     transactions: "Transactions",
     accounts: "Accounts",
     all: "All",
-    amountRange: "Amount Range",
     fromAmount: "From Amount",
     toAmount: "To Amount",
     currency: "Currency",

@@ -6,6 +6,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { newUserChoice, type UserChoice } from "@/framework/elements/api/people/user-choice";
 import { UserInput } from "@/framework/elements/api/people/user-input";
+import { nls as approvals } from "../approvals.texts";
 import { approverOf, choiceOf, named, nameOf } from "../approver";
 import { nls } from "../workflow-admin/texts";
 import { readWorkflow, saveWorkflow, type Workflow } from "../workflows";
@@ -49,7 +50,8 @@ export default maintenance({
     );
     return { ...workflow, partyId, levels: approvers.map(choiceOf) };
   },
-  rows: ({ name, description, levels }) => [
+  rows: ({ name, description, levels, partyId }) => [
+    { label: approvals.partyid, value: partyId },
     { label: labels.workflowCode, value: name },
     { label: labels.workflowDescription, value: description },
     { heading: labels.approvalLevels },

@@ -8,8 +8,6 @@ export const nls = bundle("transaction-detail", {
   valueDate: "Value Date",
   maker: "Maker",
   creationDate: "Creation Date",
-  auditDetails: "Audit Details",
-  trackStatus: "Track Status",
   actions: { APPROVE: "Approve", REJECT: "Reject", MODIFY: "Request Modification" },
   outcomes: {
     APPROVE: "Approved Successfully.",

@@ -11,7 +11,7 @@ import { nls as actions } from "@/resources/nls/pending-for-action";
 const { labels } = nls.pendingApprovalsDetails;
 
 const pendingApprovals = ({ dashboard }: ComponentParams) => ({
-  counts: reading(() => fetchCounts("approval")),
+  counts: reading(() => fetchCounts("approval", { sample: "latest-pending-approvals/latest-pending-approvals" })),
   opened() {
     if (!dashboard.isDashboard) dashboard.headerName = nls.navBarDescription;
     return this.counts.read();

@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import { KindChoice } from "@/components/approvals/kind-choice";
-import { decidedOf, fetchCounts } from "@/components/approvals/model";
+import { decidedOf, fetchCounts, type Period } from "@/components/approvals/model";
 import { PeriodFilter, recentDays } from "@/components/approvals/period-filter";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -10,10 +10,10 @@ import { nls } from "@/resources/nls/maker-work-box";
 
 const approvedList = ({ dashboard }: ComponentParams) => ({
   period: observable(recentDays()),
-  counts: reading(fetchCounts),
+  counts: reading((period: Period) => fetchCounts("approved", { period, sample: "my-approved-list" })),
   opened() {
     if (!dashboard.isDashboard) dashboard.headerName = nls.approvedHeader;
-    return this.counts.read("approved", { ...this.period });
+    return this.counts.read({ ...this.period });
   },
 });
 

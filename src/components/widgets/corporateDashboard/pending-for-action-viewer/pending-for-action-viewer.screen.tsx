@@ -11,7 +11,7 @@ const { labels } = nls.pendingActionMailDetails;
 const pendingForViewer = ({ dashboard }: ComponentParams) => ({
   /** How many wait for the user; null where he has nothing to approve. */
   total: reading(() =>
-    fetchCounts("approval", {}, false).then(
+    fetchCounts("approval", { sample: "pending-for-action/pending-for-action-viewer", showMessage: false }).then(
       (counts) => (counts.length ? counts.reduce((sum, { pendingApproval = 0 }) => sum + pendingApproval, 0) : null),
       () => null,
     ),

@@ -14,7 +14,7 @@ const texts: Record<string, unknown> = nls;
 
 const pendingForAction = () => ({
   choice: observable({ group: "financialTxn" as Group }),
-  counts: reading(() => fetchCounts("approval")),
+  counts: reading(() => fetchCounts("approval", { sample: "pending-for-action/pending-for-action" })),
   opened() {
     this.counts.read();
   },

@@ -21,7 +21,9 @@ interface Params {
 }
 
 const recentPayments = ({ params, dashboard }: ComponentParams<Params>) => ({
-  payments: reading(async () => (params.staticData ? [] : (await fetchTransactions("all", "PAYMENTS")).slice(0, shown))),
+  payments: reading(async () =>
+    params.staticData ? [] : (await fetchTransactions("all", "PAYMENTS", { sample: "recent-payments" })).slice(0, shown),
+  ),
   opened() {
     this.payments.read();
   },

@@ -2,7 +2,7 @@ import { Button } from "@mantine/core";
 import { observable, observableRef } from "mobx";
 import { GroupChoice } from "@/components/approvals/kind-choice";
 import { countText, filledGroup, type Group, groupOf, labelOf, listOf } from "@/components/approvals/kinds";
-import { type Count, fetchCounts, type View } from "@/components/approvals/model";
+import { type Count, fetchCounts, type Period, type View } from "@/components/approvals/model";
 import { PeriodFilter, recentDays } from "@/components/approvals/period-filter";
 import { device } from "@/framework/base-models/device";
 import { Component, NamedComponent } from "@/framework/component";
@@ -37,7 +37,7 @@ const makerWorkBox = ({ dashboard }: ComponentParams) =>
       period: recentDays(),
       group: null as Group | null,
       chosen: null as Work | null,
-      counts: reading(fetchCounts),
+      counts: reading((view: View, period: Period) => fetchCounts(view, { period, sample: "work-box-maker/work-box-maker" })),
       /** Who only watches sees what everybody asked for. */
       get view(): View {
         return dashboard.currentRole === "viewer" ? "all" : "created";

@@ -15,7 +15,7 @@ const states = [
 
 const snapshot = () => ({
   /** Without an answer the snapshot is empty, and nothing is said of it. */
-  counts: reading(() => fetchCounts("created", {}, false).catch(() => [])),
+  counts: reading(() => fetchCounts("created", { sample: "work-box-maker/work-box-maker", showMessage: false }).catch(() => [])),
   opened() {
     this.counts.read();
   },
