@@ -40,6 +40,7 @@ export default [
         registrations.set(user.party.id.value, body);
       },
     ),
+    { approval: false },
   ),
   enumeration("smsLanguages", languages, "cz/v1"),
   get("cz/v1/smsLanguage/{accountId}", ({ user, accountId }) => ({ language: languageOf(accountOf(user, accountId, "CSA").id.value) })),

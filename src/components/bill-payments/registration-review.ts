@@ -72,6 +72,7 @@ const rows = ({ details, biller, category, location }: RegistrationRequest): Sec
 
 /** The review that new and changed registrations share, and its call. */
 export const registrationReview = {
+  ...registrationOutcome,
   transactionName: nameOf,
   review: "review-register-biller",
   banner: ({ details }: RegistrationRequest) => (details.billerRegistrationId ? messages.reviewUpdateMsg : messages.reviewMsg),
@@ -80,5 +81,3 @@ export const registrationReview = {
   send: ({ details }: RegistrationRequest): Promise<Answer> =>
     details.billerRegistrationId ? updateBiller(details) : registerBiller(details),
 };
-
-export const outcomeOf = (isNew: boolean) => registrationOutcome(isNew ? messages.addSuccessMessage : messages.updateSuccessMessage);

@@ -1,7 +1,7 @@
 import { showMessages } from "@/framework/base-models/messages";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
-import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
+import type { Concluded, FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
 import { type Biller, fetchBiller } from "./billers";
@@ -28,20 +28,27 @@ export const viewBills: FollowUp = {
   onClick: ({ dashboard }) => dashboard.loadComponent("manage-bill-payments"),
 };
 
-/** What the confirm screen says of a change to the billers of a customer. */
-export const registrationOutcome = (done: string) => ({
-  messages: { AUTO_AUTH: done, INITIATED: messages.corpMaker },
+const done: Record<string, string> = {
+  [heading.addBiller]: messages.addSuccessMessage,
+  [heading.updteBiller]: messages.updateSuccessMessage,
+  [heading.deleteBiller]: messages.deleteSuccessMessage,
+};
+
+/** What the confirm screen says of a change to a customer's billers, and offers after it. */
+export const registrationOutcome = {
+  messages: ({ status, transactionName }: Concluded) =>
+    ({ AUTO_AUTH: done[transactionName], INITIATED: messages.corpMaker })[status as string],
   confirmation: {
     statusMessages: { AUTO_AUTH: messages.sucessfull, INITIATED: messages.pendingApproval },
     actions: [viewBills],
   },
-});
+};
 
 /** Deletes a registration, unless it still pays by itself, and leads to the confirm screen. */
 export async function removeBiller(dashboard: DashboardContext, registration: Registration): Promise<void> {
   if (registration.autopay || isScheduled(registration)) return showMessages(null, [list.messages.deleteBillerError]);
   const biller = await fetchBiller(registration.billerId);
   const answer = await deleteBiller(registration.id);
-  const transaction = { transactionName: heading.deleteBiller, ...registrationOutcome(messages.deleteSuccessMessage) };
+  const transaction = { transactionName: heading.deleteBiller, ...registrationOutcome };
   await dashboard.loadComponent("confirm-screen", conclude(answer, transaction, registrationRows(registration, biller)));
 }

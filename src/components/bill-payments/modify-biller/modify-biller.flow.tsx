@@ -12,7 +12,7 @@ import { fetchBiller } from "../billers";
 import { IdentifierFields, identifiersOf, relationshipsOf } from "../identifiers";
 import { NameFields } from "../name-fields";
 import { nls } from "../register-biller.texts";
-import { detailsOf, outcomeOf, type RegistrationRequest, registrationReview } from "../registration-review";
+import { detailsOf, type RegistrationRequest, registrationReview } from "../registration-review";
 import { fetchRegisteredBillers, type Registration } from "../registrations";
 import { removeBiller } from "../remove-biller";
 import { instructionsOf, newSetUp, SetUpFields } from "../setup";
@@ -67,7 +67,6 @@ function Fields({ registration, biller, names, setUp }: Editing) {
 /** Changes a biller that the customer has added. */
 export default flow({
   ...registrationReview,
-  ...outcomeOf(false),
   heading: nls.heading.manageBillers,
   start: ({ registration }: Params) => ({
     id: "",

@@ -6,13 +6,12 @@ import { BillerNote } from "../biller-note";
 import { IdentifierFields, relationshipsOf } from "../identifiers";
 import { NameFields } from "../name-fields";
 import { nls } from "../register-biller.texts";
-import { outcomeOf, type RegistrationRequest, registrationReview } from "../registration-review";
+import { type RegistrationRequest, registrationReview } from "../registration-review";
 import { instructionsOf, newSetUp, SetUpFields } from "../setup";
 
 /** Adds a biller to those that the customer pays. */
 export default flow({
   ...registrationReview,
-  ...outcomeOf(true),
   heading: nls.heading.addBiller,
   start() {
     const setUp = newSetUp();
