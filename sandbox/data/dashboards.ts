@@ -11,7 +11,8 @@ const accounts: Place[] = [
 ];
 const activity = (type?: string): Widget => ["accounts", "recent-account-transactions", 8, { type }];
 const forex: Widget = ["demand-deposits", "dd-action-card", 12];
-const home: Place[] = [...accounts, activity(), { twelfths: 4, widgets: [["dashboard", "quick-links", 12], forex] }];
+const bills: Widget = ["bill-payments", "my-bills", 8];
+const home: Place[] = [...accounts, activity(), { twelfths: 4, widgets: [["dashboard", "quick-links", 12], forex] }, bills];
 const linksTo = (type: string, twelfths = 12): Widget => ["dashboard", "quick-links", twelfths, { type }];
 
 const company = (componentName: string, twelfths: number): Widget => ["corporateDashboard", componentName, twelfths];

@@ -1,0 +1,96 @@
+import { Button, Group } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { usePayGuard } from "@/components/bill-payments/pay-guard";
+import type { Registration } from "@/components/bill-payments/registrations";
+import { billStatus } from "@/components/bill-payments/status";
+import { getDate } from "@/framework/base-models/dates";
+import { format, formatDate } from "@/framework/base-models/formatters";
+import { baseService } from "@/framework/base-models/service-base";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { StatusBadge } from "@/framework/elements/api/display/status-badge";
+import { Shown } from "@/framework/elements/api/display/value";
+import { Portrait } from "@/framework/elements/api/people/portrait";
+import { screen, viewModel } from "@/framework/screen";
+import styles from "./my-bills.module.css";
+import { nls } from "./texts";
+
+const { btns, status: statuses } = nls;
+
+async function fetchBillers(): Promise<readonly Registration[]> {
+  const answer: { billerRegistrationDTOs?: Registration[] } = await baseService.fetchWidget({
+    url: "registeredBillers",
+    mockedUrl: "design-dashboard/data/bill-payments/my-bills",
+    throttle: false,
+  });
+  return (answer.billerRegistrationDTOs ?? []).filter(({ ebill }) => ebill);
+}
+
+const myBills = () =>
+  viewModel({
+    bills: reading(fetchBillers),
+    opened() {
+      this.bills.read();
+    },
+  });
+
+const daysUntil = (day: string) => Math.round((Date.parse(day.slice(0, 10)) - Date.parse(getDate("ISO_DATE"))) / 86_400_000);
+
+/** Bills by their due date, each with the way to pay it. */
+const Bills = observer(({ bills }: { bills: readonly Registration[] }) => {
+  const { pay, dialog } = usePayGuard();
+  return (
+    <>
+      <p>{format(nls.billsToPay, { count: bills.length })}</p>
+      <ul className={styles.bills} aria-label={nls.listAria}>
+        {bills
+          .toSorted((a, b) => a.ebill!.dueDate.localeCompare(b.ebill!.dueDate))
+          .map((registration) => {
+            const { id, billerNickName, category, ebill } = registration;
+            const status = billStatus(registration);
+            const days = daysUntil(ebill!.dueDate);
+            return (
+              <li key={id}>
+                <Portrait name={category?.name ?? billerNickName} picture={category?.logo} />
+                <div>
+                  <strong>{billerNickName}</strong>
+                  <span className={styles.due}>
+                    {format(nls.dueOn, { date: formatDate(ebill!.dueDate) })}
+                    {days >= 0 && `, ${format(nls.daysLeft, { days })}`}
+                  </span>
+                  {(status === "OVERDUE" || status === "AUTOPAY") && (
+                    <StatusBadge kind={status === "OVERDUE" ? "bad" : "good"}>{statuses[status]}</StatusBadge>
+                  )}
+                </div>
+                <Shown value={ebill!.totalAmount} />
+                <CallButton variant="light" size="compact-md" aria-label={`${nls.pay} ${billerNickName}`} onClick={() => pay(id)}>
+                  {nls.pay}
+                </CallButton>
+              </li>
+            );
+          })}
+      </ul>
+      {dialog}
+    </>
+  );
+});
+
+export default screen(myBills, ({ bills }, dashboard) => (
+  <PageSection heading={nls.header}>
+    <Loaded reading={bills}>{(list) => (list.length ? <Bills bills={list} /> : <EmptyState title={nls.imageText} />)}</Loaded>
+    <Group gap="xs" mt="sm">
+      <Button variant="default" size="compact-md" onClick={() => dashboard.loadComponent("quick-recharge")}>
+        {btns.quickRecharge}
+      </Button>
+      <Button variant="default" size="compact-md" onClick={() => dashboard.loadComponent("quick-bill-payment")}>
+        {btns.quickBillPay}
+      </Button>
+      <Button variant="subtle" size="compact-md" onClick={() => dashboard.loadComponent("manage-bill-payments")}>
+        {btns.viewAllBillers}
+      </Button>
+    </Group>
+  </PageSection>
+));

@@ -1,0 +1,21 @@
+import { screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { open } from "@/test/open";
+
+test("presented bills stand in the order of their days, and are paid from there", async () => {
+  await open("my-bills");
+  expect(await screen.findByText("5 bills to pay")).toBeVisible();
+  const bills = within(screen.getByRole("list", { name: "My Bills List" })).getAllByRole("listitem");
+  expect(bills.map((bill) => bill.querySelector("strong")!.textContent)).toEqual([
+    "Shop electricity",
+    "Parents electricity",
+    "Water",
+    "Home electricity",
+    "Gas",
+  ]);
+  expect(within(bills[0]!).getByText("Past Due")).toBeVisible();
+  expect(within(bills[2]!).getByText(/0 days left/)).toBeVisible();
+  await userEvent.click(screen.getByRole("button", { name: "Pay Home electricity" }));
+  expect(await screen.findByRole("textbox", { name: "Bill Amount" })).toHaveValue("2,480.5");
+});

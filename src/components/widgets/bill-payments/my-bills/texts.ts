@@ -1,0 +1,13 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("my-bills", {
+  header: "My Bills",
+  listAria: "My Bills List",
+  dueOn: "Due On {date}",
+  pay: "Pay",
+  daysLeft: "{days} days left",
+  billsToPay: "{count} bills to pay",
+  imageText: "No bills presented due for payment",
+  btns: { quickRecharge: "Quick Recharge", quickBillPay: "Quick Bill Pay", viewAllBillers: "View All Billers" },
+  status: { OVERDUE: "Past Due", AUTOPAY: "Auto Pay" },
+});
