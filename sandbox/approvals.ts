@@ -29,15 +29,19 @@ function viewed(user: User, view: string, query: URLSearchParams): TransactionDT
   );
 }
 
+/** What became of a transaction. One that was sent back or refused by the host has come to nothing, too. */
+const outcomeOf = ({ approvalDetails: { status }, processingDetails }: TransactionDTO) =>
+  status === "PENDING_APPROVAL" ? "initiated" : status === "APPROVED" && processingDetails.status === "S" ? "approved" : "rejected";
+
 const countsOf = (list: TransactionDTO[], user: User) =>
   [...new Set(list.map(({ discriminator }) => discriminator))].map((transactionType) => {
     const those = list.filter(({ discriminator }) => discriminator === transactionType);
-    const count = (status: string) => those.filter(({ approvalDetails }) => approvalDetails.status === status).length;
+    const count = (outcome: string) => those.filter((transaction) => outcomeOf(transaction) === outcome).length;
     return {
       transactionType,
-      approved: count("APPROVED"),
-      initiated: count("PENDING_APPROVAL"),
-      rejected: count("REJECTED"),
+      approved: count("approved"),
+      initiated: count("initiated"),
+      rejected: count("rejected"),
       pendingApproval: those.filter((transaction) => mayDecide(user, transaction)).length,
     };
   });

@@ -38,7 +38,7 @@ const layouts: Record<string, Place[]> = {
     company("payable-receivable-bills", 12),
     company("recent-payments", 12),
   ],
-  viewer: [company("pending-for-action-viewer", 4), company("work-snapshot", 8), ...asked, ...accounts, activity()],
+  viewer: [company("pending-for-action-viewer", 12), ...asked, ...accounts, activity()],
   adminmaker: [...asked, company("work-snapshot", 4)],
   adminchecker: [...toDecide, ...decided],
   corporateadminmaker: [...asked, company("work-snapshot", 4)],

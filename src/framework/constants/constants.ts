@@ -22,7 +22,7 @@ export const configuration = Object.seal({
   pages: { securePage: "/home.html", publicPage: "/index.html" },
   authenticator: "QUMAAuthenticator",
   /** What the bank expects in a captcha's place when a login goes on with a one-time code. */
-  otpLoginCaptcha: "",
+  otpLoginCaptcha: import.meta.env.VITE_CODE_LOGIN_KEY ?? "",
   /** What passwords are encrypted with, where the bank's key doesn't say it. */
   passwordDigest: "SHA-256",
   webAnalytics: "piwik",
