@@ -1,8 +1,10 @@
-import { accountOf } from "./data/accounts";
+import { type Account, accountOf } from "./data/accounts";
 import { day } from "./data/dates";
 import { digits } from "./server/digits";
 import { enumeration } from "./server/lookup";
+import { refuse } from "./server/refusal";
 import { get, post, task } from "./server/resource";
+import { listOf, type Shaped } from "./server/shape";
 import { stored } from "./server/state";
 
 interface BookRequest {
@@ -32,12 +34,15 @@ const takes = {
   "noOfChequeBooks?": "text",
   "personalizedTitle?": "text",
   currency: "text",
-  chequeBookTypeList: "any",
+  chequeBookTypeList: listOf({ "stockCode?": "text", "stockCurrency?": "text", "stockDescription?": "text" }),
   chequeDeliveryDetailsDTO: "record",
 } as const;
 
-const order = (accountNo: string, noOfChequeLeaves = "20") =>
-  void requests.push({ accountNo, requestDate: day(0), noOfChequeLeaves, chqStatus: "Requested", trackingId: digits(6) });
+function order({ id, currencyCode }: Account, { noOfChequeLeaves = "20", chequeBookTypeList }: Shaped<typeof takes>): void {
+  if (chequeBookTypeList.some(({ stockCode, stockCurrency }) => stockCode && stockCurrency !== currencyCode))
+    refuse("PERN_CHB_0001", "This kind of cheque book isn't in the account's currency.");
+  requests.push({ accountNo: id.value, requestDate: day(0), noOfChequeLeaves, chqStatus: "Requested", trackingId: digits(6) });
+}
 
 /** The sizes of book for each type of account. */
 const sizes = { SB: ["20", "50"], CA: ["50", "100"], OD: ["100"], NR: ["20"], NO: ["20"], NA: ["20"] };
@@ -45,11 +50,9 @@ const sizes = { SB: ["20", "50"], CA: ["50", "100"], OD: ["100"], NR: ["20"], NO
 export default [
   task("CH_N_CBR", "Cheque Book Request", [
     post("accounts/demandDeposit/{accountId}/chequeBooks", takes, ({ user, accountId, body }) =>
-      order(accountOf(user, accountId, "CSA").id.value, body.noOfChequeLeaves),
+      order(accountOf(user, accountId, "CSA"), body),
     ),
-    post("cz/v1/chequeBook/request", takes, ({ user, body }) =>
-      order(accountOf(user, body.accountId.value, "CSA").id.value, body.noOfChequeLeaves),
-    ),
+    post("cz/v1/chequeBook/request", takes, ({ user, body }) => order(accountOf(user, body.accountId.value, "CSA"), body)),
   ]),
   get("cz/v1/chequeBook/bookcode", {
     bookCodeList: Object.entries(sizes).flatMap(([accType, leaves]) =>

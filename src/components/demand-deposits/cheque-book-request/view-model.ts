@@ -76,6 +76,11 @@ export const chequeBookRequest =
         const { chequeBookDetails: details, account } = this;
         // The code is that of the branch that keeps the account; where the book goes, the address tells.
         const chequeDeliveryDetailsDTO = { ...details.chequeDeliveryDetailsDTO, branchCode: account!.branchCode ?? "" };
-        return layer.send({ ...details, chequeDeliveryDetailsDTO });
+        // The kind may have been chosen before the account.
+        const chequeBookTypeList = details.chequeBookTypeList.map((type) => ({
+          ...type,
+          stockCurrency: type.stockCode && details.currency,
+        }));
+        return layer.send({ ...details, chequeBookTypeList, chequeDeliveryDetailsDTO });
       },
     });
