@@ -120,6 +120,11 @@ export default [
       }),
     },
   ),
+  /** With "media" it is the payment's receipt. */
+  get("ebillPayments/{referenceNumber}", ({ user, referenceNumber }) => {
+    const { partyId, createdBy, ...payment } = one(billPaymentsOf(user), referenceNumber, "referenceNumber");
+    return payment;
+  }),
   get("ebillPayments", ({ user, query }) => ({
     billPaymentDTOs: where(billPaymentsOf(user), query, {
       searchBy: inPeriod,

@@ -1,0 +1,71 @@
+import { newPaying, type Paying } from "@/components/bill-payments/payment-form";
+import { nls as billers } from "@/components/bill-payments/register-biller.texts";
+import { RegisteredPayment, registeredPayment, requestFor } from "@/components/bill-payments/registered-payment";
+import { fetchRegisteredBillers, type Registration } from "@/components/bill-payments/registrations";
+import { reading } from "@/framework/elements/api/calls/reading";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls } from "./texts";
+
+/** A bill that the customer has marked as a favourite. */
+interface Params {
+  /** The customer's number with the biller. */
+  nickName?: string;
+  accountName?: string;
+  amount?: Amount | number;
+}
+
+interface Entered {
+  id: string;
+  registration: Registration | null;
+  paying: Paying;
+}
+
+const payable = async () => (await fetchRegisteredBillers()).filter(({ registrationStatus }) => registrationStatus === "APPROVED");
+
+/** Pays one of the customer's billers, chosen here. */
+export default flow({
+  ...registeredPayment,
+  heading: nls.header,
+  start: ({ nickName, amount }: Params) => ({
+    favourite: { nickName, amount: typeof amount === "object" ? amount.amount : amount },
+    billers: reading(payable),
+    id: "",
+    registration: null as Registration | null,
+    paying: newPaying(),
+  }),
+  async opened(entered) {
+    const { billers, favourite } = entered;
+    if (billers.value) return;
+    await billers.read();
+    const known = billers.value as readonly Registration[] | undefined;
+    const wanted = known?.find(({ relationshipDetails }) => favourite.nickName && relationshipDetails[0]?.value === favourite.nickName);
+    if (wanted) choose(entered, wanted, favourite.amount);
+  },
+  request: ({ registration, paying }) => requestFor({ registration: registration!, paying }),
+  fields: (entered) => {
+    const { billers: known, registration, paying } = entered;
+    return (
+      <>
+        <FormSection>
+          <SelectField
+            label={nls.payTo}
+            required
+            empty={billers.messages.noBillerRegistered}
+            source={known}
+            options={known.value?.map(({ id, billerNickName }) => ({ value: id, label: billerNickName }))}
+            {...field(entered, "id", (id) => choose(entered, known.value!.find((one) => one.id === id)!))}
+          />
+        </FormSection>
+        {registration && <RegisteredPayment key={registration.id} registration={registration} paying={paying} />}
+      </>
+    );
+  },
+});
+
+function choose(entered: Entered, registration: Registration, amount = registration.ebill?.totalAmount.amount): void {
+  Object.assign(entered, { id: registration.id, registration, paying: newPaying(amount) });
+}

@@ -1,0 +1,33 @@
+import { screen } from "@testing-library/react";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
+
+test("several bills go in one call, and each has its own outcome", async () => {
+  await open("multiple-bill-payments");
+  await press("Review");
+  for (const biller of ["Home electricity", "Gas"]) {
+    await press("Add Another Payment");
+    await choose("Select Biller", biller);
+    await choose("Pay From", "Household");
+    await press("Done");
+  }
+  await press("Review");
+  expect(await screen.findByText(/initiated 2 new bill payments/)).toBeVisible();
+  await press("Proceed");
+  expect(await screen.findByText(/Some payments seem to have failed/)).toBeVisible();
+  expect(screen.getByText("This biller is not active.")).toBeVisible();
+  expect(screen.getAllByRole("button", { name: "eReceipt" })).toHaveLength(1);
+  expect(bank.sent("POST batch")).toHaveLength(1);
+});
+
+test("a favourite begins with its biller and amount", async () => {
+  await open("bill-payments", {
+    params: { payeeType: "bill", nickName: "50100412", accountName: "Hilltop", amount: { amount: 70, currency: "INR" } },
+  });
+  expect(await screen.findByRole("textbox", { name: "Bill Amount" })).toHaveValue("70");
+  await choose("Pay From", "Household");
+  await enter("Bill Amount", "71");
+  await press("Review");
+  expect(await screen.findByText("₹ 71.00")).toBeVisible();
+});

@@ -1,0 +1,83 @@
+import { observable } from "mobx";
+import { newPaying, type Paying } from "@/components/bill-payments/payment-form";
+import { nls as billers } from "@/components/bill-payments/register-biller.texts";
+import { RegisteredPayment, requestFor } from "@/components/bill-payments/registered-payment";
+import { fetchRegisteredBillers, type Registration } from "@/components/bill-payments/registrations";
+import { format, formatCurrency } from "@/framework/base-models/formatters";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { field } from "@/framework/elements/api/fields/field";
+import { RowsField } from "@/framework/elements/api/fields/rows-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls } from "../multiple-bill-payments.texts";
+
+/** One of the payments. */
+interface Block {
+  id: string;
+  registration: Registration | null;
+  paying: Paying;
+}
+
+const most = 5;
+
+const multipleBillPayments = ({ dashboard }: ComponentParams) =>
+  viewModel({
+    billers: reading(async () => (await fetchRegisteredBillers()).filter(({ registrationStatus }) => registrationStatus === "APPROVED")),
+    form: observable({ payments: [] as Block[] }, {}, { deep: false }),
+    opened() {
+      dashboard.headerName = nls.header;
+      if (!this.billers.value) this.billers.read();
+    },
+    async review() {
+      const requests = await Promise.all(
+        this.form.payments.map(({ registration, paying }) => requestFor({ registration: registration!, paying })),
+      );
+      await dashboard.loadComponent("review-multiple-bill-payments", { requests });
+    },
+  });
+
+const summaryOf = ({ registration, paying }: Block) =>
+  `${registration!.billerNickName}, ${formatCurrency(paying.amount, registration!.autopayInstructions.limitAmount.currency ?? "INR")}`;
+
+/** Several bills at once, each of which is entered and kept by itself. */
+export default screen(multipleBillPayments, (vm) => (
+  <Loaded reading={vm.billers}>
+    {(known) =>
+      known.length ? (
+        <FormPage submit={generic.common.review} onSubmit={vm.review}>
+          <RowsField<Block>
+            label={nls.header}
+            add={nls.addAnother}
+            least={1}
+            most={most}
+            help={vm.form.payments.length < most ? undefined : format(nls.limit, { count: most })}
+            create={() => ({ id: "", registration: null, paying: newPaying() })}
+            summary={summaryOf}
+            {...field(vm.form, "payments")}
+          >
+            {(block) => (
+              <>
+                <SelectField
+                  label={billers.labels.selectBiller}
+                  required
+                  options={known.map(({ id, billerNickName }) => ({ value: id, label: billerNickName }))}
+                  {...field(block, "id", (id) => {
+                    const registration = known.find((one) => one.id === id)!;
+                    Object.assign(block, { registration, paying: newPaying(registration.ebill?.totalAmount.amount) });
+                  })}
+                />
+                {block.registration && <RegisteredPayment key={block.id} registration={block.registration} paying={block.paying} />}
+              </>
+            )}
+          </RowsField>
+        </FormPage>
+      ) : (
+        <EmptyState title={billers.messages.noBillerRegistered} />
+      )
+    }
+  </Loaded>
+));

@@ -1,0 +1,62 @@
+import { paymentRows } from "@/components/bill-payments/bill-review";
+import type { PaymentRequest } from "@/components/bill-payments/registered-payment";
+import { format } from "@/framework/base-models/formatters";
+import { baseService } from "@/framework/base-models/service-base";
+import { Review } from "@/framework/elements/api/forms/review";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "../multiple-bill-payments.texts";
+import type { Outcome } from "../multiple-bill-payments-status/outcome";
+
+interface Params {
+  requests: readonly PaymentRequest[];
+}
+
+interface Paid {
+  referenceNumber?: string;
+  externalReferenceId?: string;
+  message?: { detail?: string };
+}
+
+/** Sends all payments in one call. Each has an answer of its own, in their order. */
+async function payAll(requests: readonly PaymentRequest[]): Promise<Outcome[]> {
+  const { batchDetailResponseDTOList } = await baseService.batch<Paid>(
+    { url: "batch", showMessage: false },
+    {},
+    {
+      batchDetailRequestList: requests.map(({ payment }, at) => ({
+        methodType: "POST",
+        uri: { value: "/ebillPayments" },
+        headers: { "Content-Id": at + 1, "Content-Type": "application/json" },
+        payload: JSON.stringify(payment),
+      })),
+    },
+  );
+  return batchDetailResponseDTOList.map(({ status, responseObj }, at) => ({
+    request: requests[at]!,
+    status,
+    referenceNo: responseObj.referenceNumber,
+    hostReferenceNo: responseObj.externalReferenceId,
+    failureReason: responseObj.message?.detail,
+  }));
+}
+
+const reviewMultiple = ({ dashboard, params }: ComponentParams<Params>) => ({
+  ...params,
+  async confirm() {
+    const outcomes = await payAll(params.requests);
+    await dashboard.loadComponent("multiple-bill-payments-status", { outcomes });
+    return undefined;
+  },
+});
+
+export default screen(reviewMultiple, ({ requests, confirm }) => (
+  <Review
+    transactionName={nls.header}
+    banner={format(nls.review, { number: requests.length })}
+    rows={requests.flatMap(({ payment, biller, nickname }, at) => [
+      { heading: format(nls.bill, { count: at + 1 }) },
+      ...paymentRows(payment, biller, nickname),
+    ])}
+    onConfirm={confirm}
+  />
+));
