@@ -1,0 +1,19 @@
+import { loadAreas } from "@sandbox/bank";
+import { hasAspect, tasks } from "@sandbox/data/tasks";
+import { expect, test } from "vitest";
+import { hasReview } from "./reviews";
+
+/** Tasks whose screens are still to come. */
+const awaited = new Set(
+  `PC_N_CDB PC_N_UDB PC_N_DDB PC_F_RQM TA_M_UTA PC_N_NACH SR_N_CRT UM_M_PPM PC_M_PR EB_M_CAT EB_M_BLR PC_N_CVPA PC_N_UVPA PC_N_DVPA
+  PC_F_QR PC_F_CLAIM PC_M_NP PC_M_NR CH_N_SIO CH_N_SOO CH_N_DIU CC_N_CBC CC_N_CIU NM_M_CNM NM_M_UNM NM_M_DNM PC_F_SELF PC_F_INTRNL
+  PC_F_DOM PC_F_IT PC_F_P2P PC_F_DOMDRAFT PC_F_ID PC_F_SI PC_F_CSI TD_F_ARD TD_F_TRD TD_F_OLDD TD_F_CLDD CH_N_DEM CC_N_CUEP CC_N_REG
+  CC_N_VAL CC_N_RFD CC_N_RNW PC_N_VPA PC_F_UPI PC_F_UPI_REQ PC_F_UPI_PAY PC_N_UPI FU_M_FI FU_M_UFIM FU_F_DFR FU_F_IFR FU_F_MFT
+  FU_N_MPR`.split(/\s+/),
+);
+
+test("whatever can wait for approval can be read by its approver", async () => {
+  await loadAreas();
+  const blind = tasks.filter(({ id }) => hasAspect(id, "approval") && !hasReview(id) && !awaited.has(id));
+  expect(blind.map(({ id, name }) => `${id} ${name}`)).toEqual([]);
+});
