@@ -1,7 +1,7 @@
 import { seed } from "../server/state";
 import { accounts } from "./accounts";
 import { day } from "./dates";
-import { type Entry, ledger } from "./ledger";
+import { book, type Entry, ledger } from "./ledger";
 import { payees } from "./payees";
 import { noted, type Order, type Payment, payments, settle } from "./payments";
 import { dayOf, type Schedule } from "./schedule";
@@ -116,6 +116,7 @@ seed(() => {
     failed(1, "TOT", 1_200, "The beneficiary's bank did not answer."),
   );
   payments.sort((a, b) => (a.valueDate < b.valueDate ? -1 : 1));
+  book(accounts.find(({ id }) => id.value === "100100004122")!, 2_889, "Refund of travel costs"); // what the payment takes
   settle({
     ...asha,
     ...to("7021"),
