@@ -37,6 +37,8 @@ function detailsOf(billerId: string, sent: { relationshipNumber: string; consume
 
 const discriminator = "BILLER_MAINTENANCE";
 const address = "payments/registeredBillers/{billerId}/relations/{relationshipNumber}";
+/** The first number may change: an approver reads both. */
+const changed = "payments/registeredBillers/{billerId}/relations/{before}";
 
 export default [
   get("payments/registeredBillers", ({ user }) => ({
@@ -81,11 +83,11 @@ export default [
     "EB_M_UBR",
     "Manage Biller",
     [
-      put(address, takes, ({ user, billerId, relationshipNumber, body }) => {
-        find(user, billerId, relationshipNumber).relationshipDetails = detailsOf(billerId, body);
+      put(changed, takes, ({ user, billerId, before, body }) => {
+        find(user, billerId, before).relationshipDetails = detailsOf(billerId, body);
       }),
-      remove(address, ({ user, billerId, relationshipNumber }) => {
-        const registration = find(user, billerId, relationshipNumber);
+      remove(changed, ({ user, billerId, before }) => {
+        const registration = find(user, billerId, before);
         if (registration.autopay || registration.schedulePayment)
           refuse("PERN_BIL_0006", "Please close the auto pay/scheduled pay currently set up for this biller before deleting.");
         registeredBillers.splice(registeredBillers.indexOf(registration), 1);

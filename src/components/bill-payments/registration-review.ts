@@ -56,7 +56,8 @@ export function detailsOf({ id, autopay, schedulePayment, category, ...registrat
 const nameOf = ({ details, deleted }: RegistrationRequest) =>
   deleted ? heading.deleteBiller : details.billerRegistrationId ? heading.updteBiller : heading.addBiller;
 
-const rows = ({ details, biller, category, location }: RegistrationRequest): SectionedRows => [
+const rows = ({ details, biller, category, location, deleted }: RegistrationRequest): SectionedRows => [
+  deleted && { heading: heading.deleteBiller },
   { label: labels.billerCategory, value: category },
   { label: labels.billerLocation, value: location },
   { label: labels.billerName, value: biller.name },

@@ -1,7 +1,7 @@
 import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 test("several bills go in one call, and each has its own outcome", async () => {
   await open("multiple-bill-payments");
@@ -30,4 +30,31 @@ test("a favourite begins with its biller and amount", async () => {
   await enter("Bill Amount", "71");
   await press("Review");
   expect(await screen.findByText("₹ 71.00")).toBeVisible();
+});
+
+test("a company's biller is changed by its number, which its approver sees", async () => {
+  await open("biller-list", { as: "maker" });
+  await press("River Valley Water Board");
+  await press("Edit");
+  await enter("Relationship No 1", "MILL7");
+  await press("Save");
+  await press("Proceed");
+  expect(await screen.findByText("You have successfully initiated the transaction.")).toBeVisible();
+  await openNewestRequest();
+  expect(await screen.findByText("MILL7")).toBeVisible();
+  await press("Approve");
+});
+
+test("a biller is added by its number, and is there to be paid", async () => {
+  await open("biller-list");
+  await press("Add New Biller");
+  await choose("Category", "Insurance");
+  await choose("Biller Name", "Banyan");
+  await enter("Relationship No 1", "P77");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Biller added successfully.")).toBeVisible();
+  expect(bank.sent("POST payments/registeredBillers/304/relations")).toEqual([
+    { relationshipNumber: "P77", consumerNumber: "", accountRelationshipNumber: "" },
+  ]);
 });

@@ -1,3 +1,9 @@
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
 
-export default { EB_M_CBR: "review-register-biller", EB_M_UBR: "review-register-biller" } satisfies Reviews;
+/** Billers are also known by relationship numbers, on screens of their own. */
+const isRelation = (sent: object) => "relationshipNumber" in sent || "before" in sent;
+
+export default {
+  EB_M_CBR: (sent: object) => (isRelation(sent) ? "review-add-biller-main" : "review-register-biller"),
+  EB_M_UBR: (sent: object) => (isRelation(sent) ? "review-biller-details" : "review-register-biller"),
+} satisfies Reviews;

@@ -1,0 +1,106 @@
+import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { billOutcome, paymentRows } from "./bill-review";
+import { type Biller, fetchBiller, fetchPlans } from "./billers";
+import { relationshipRows } from "./identifiers";
+import { type BillerPaymentDetails, billPayment } from "./payment";
+import { firstKind, kindsOf, type Paying, PaymentFields, paymentOf } from "./payment-form";
+import { errors, nls } from "./register-biller.texts";
+import { fetchRegistration, type Registration } from "./registrations";
+
+const { heading, labels, messages } = nls;
+const { invalidpartPaymentErrorMessage, invalidexcessPaymentErrorMessage, invalidDateErrorMessage } = errors.validationErrors;
+
+/** A recharge is paid in the currency of the registration's limit; where none was kept, in the biller's. */
+const currencyOf = ({ billerType, autopayInstructions }: Registration, biller: Biller) =>
+  (billerType === "RECHARGE" && autopayInstructions?.limitAmount?.currency) || biller.currency;
+
+/** What is wrong with an amount for a presented bill. */
+export function amountForBill(amount: number, { ebill }: Pick<Registration, "ebill">, terms: Biller["paymentOptions"]): string | undefined {
+  if (!ebill) return undefined;
+  const { partPayment, excessPayment } = terms;
+  const due = ebill.totalAmount.amount;
+  if (partPayment && !excessPayment && amount > due) return invalidpartPaymentErrorMessage;
+  return excessPayment && !partPayment && amount < due ? invalidexcessPaymentErrorMessage : undefined;
+}
+
+interface Props {
+  registration: Registration;
+  paying: Paying;
+}
+
+/** What the customer knows and enters to pay a biller that was added before. */
+export const RegisteredPayment = observer(({ registration, paying }: Props) => {
+  const { billerId, billerNickName, billerType, relationshipDetails, ebill } = registration;
+  const known = useReading(async () => {
+    const [biller, plans] = await Promise.all([fetchBiller(billerId), billerType === "RECHARGE" ? fetchPlans(billerId) : []]);
+    return { biller, plans };
+  });
+  const biller = known.value?.biller;
+  useEffect(() => {
+    if (biller && !paying.kind) paying.kind = firstKind(kindsOf(biller));
+  }, [biller, paying]);
+  return (
+    <Loaded reading={known}>
+      {({ biller, plans }) => (
+        <>
+          <PageSection heading={biller.name}>
+            <Rows rows={[{ label: labels.billerNickname, value: billerNickName }, ...relationshipRows(relationshipDetails, biller)]} />
+          </PageSection>
+          <PaymentFields
+            paying={paying}
+            biller={biller}
+            currency={currencyOf(registration, biller)}
+            amountLabel={billerType === "RECHARGE" ? labels.rechargeAmount : undefined}
+            plans={plans}
+            rule={(amount) => amountForBill(amount, registration, biller.paymentOptions)}
+            last={ebill && !biller.paymentOptions.latePayment ? { day: ebill.dueDate, message: invalidDateErrorMessage } : undefined}
+          />
+        </>
+      )}
+    </Loaded>
+  );
+});
+
+export interface PaymentRequest {
+  payment: BillerPaymentDetails;
+  biller: Biller;
+  nickname: string;
+}
+
+export async function requestFor({ registration, paying }: Props): Promise<PaymentRequest> {
+  const biller = await fetchBiller(registration.billerId);
+  const payment: BillerPaymentDetails = {
+    ...paymentOf(paying, currencyOf(registration, biller)),
+    customerName: registration.customerName,
+    billerRegistrationId: registration.id,
+    billerId: biller.id,
+    billerName: biller.name,
+    billId: registration.ebill?.billId ?? null,
+    billPaymentRelDetails: registration.relationshipDetails,
+    billerType: registration.billerType,
+    locationId: registration.location.id,
+    categoryId: registration.category?.id ?? null,
+    category: registration.category?.name ?? null,
+  };
+  return { payment, biller, nickname: registration.billerNickName };
+}
+
+/** The review of such a payment, and its call. */
+export const registeredPayment = {
+  ...billOutcome,
+  transactionName: heading.payBills,
+  review: "review-bill-payment",
+  banner: messages.reviewPaymentMsg,
+  async kept(stored: object): Promise<PaymentRequest> {
+    const payment = stored as BillerPaymentDetails;
+    const [biller, registration] = await Promise.all([fetchBiller(payment.billerId!), fetchRegistration(payment.billerRegistrationId!)]);
+    return { payment, biller, nickname: registration.billerNickName };
+  },
+  rows: ({ payment, biller, nickname }: PaymentRequest) => paymentRows(payment, biller, nickname),
+  send: ({ payment }: PaymentRequest) => billPayment(payment),
+};

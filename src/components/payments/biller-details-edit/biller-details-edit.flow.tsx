@@ -1,0 +1,1 @@
+export { default } from "../biller-details/biller-details.flow";

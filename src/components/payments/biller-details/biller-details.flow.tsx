@@ -1,0 +1,50 @@
+import { format } from "@/framework/base-models/formatters";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { changeRelation, deleteRelation, getBillerDetails, type Relation } from "../biller-relations";
+import { nls } from "../biller-relations.texts";
+import { RelationFields, relationRows } from "../relation-fields";
+
+const { billers, details } = nls;
+
+/** A relation with the first number by which the bank knows it until the change. */
+interface Known extends Relation {
+  before: string;
+  /** An approver may be asked whether it is to go. */
+  deleted?: boolean;
+}
+
+type Params = Pick<Relation, "billerId" | "relationshipNumber">;
+
+async function read({ billerId, relationshipNumber }: Params): Promise<Known> {
+  return { ...(await getBillerDetails(billerId, relationshipNumber)), before: relationshipNumber };
+}
+
+/** One of the customer's billers by relationship number. */
+export default maintenance({
+  names: { VIEW: details.header, EDIT: details.edit },
+  banner: details.reviewHeaderEditMsg,
+  read: (params: Params) => () => read(params),
+  isNew: () => false,
+  kept: async (stored) => {
+    const present = await read({ billerId: stored.billerId, relationshipNumber: stored.before });
+    return { ...present, ...stored, deleted: !stored.relationshipNumber };
+  },
+  rows: (relation) => [relation.deleted && { heading: billers.deleteBiller }, ...relationRows(relation)],
+  send: ({ before, ...relation }) => changeRelation(before, relation),
+  confirmation: { successMessage: { AUTO_AUTH: billers.editsuccess, INITIATED: billers.corpMaker } },
+  actions: (relation) => [
+    {
+      label: billers.menuoptions.delete,
+      question: format(details.confirmDelete, { billerName: relation.billerDescription }),
+      transactionName: billers.deleteBiller,
+      messages: { AUTO_AUTH: billers.deletesuccess, INITIATED: billers.corpMaker },
+      onClick: () => deleteRelation(relation),
+    },
+  ],
+  fields: (relation) => (
+    <FormSection heading={relation.billerDescription}>
+      <RelationFields relation={relation} />
+    </FormSection>
+  ),
+});

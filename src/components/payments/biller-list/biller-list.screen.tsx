@@ -1,0 +1,69 @@
+import { Button } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { usePayGuard } from "@/components/bill-payments/pay-guard";
+import { format } from "@/framework/base-models/formatters";
+import { useDashboard } from "@/framework/component";
+import { type Reading, reading } from "@/framework/elements/api/calls/reading";
+import { SearchBox } from "@/framework/elements/api/display/search-box";
+import { Table } from "@/framework/elements/api/display/table";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { deleteRelation, fetchRelations, type Relation } from "../biller-relations";
+import { nls } from "../biller-relations.texts";
+
+const { billers: labels } = nls;
+
+const billerList = ({ dashboard }: ComponentParams) =>
+  viewModel({
+    relations: reading(fetchRelations),
+    opened() {
+      dashboard.headerName = labels.header;
+      this.relations.read();
+    },
+  });
+
+const Relations = observer(({ relations }: { relations: Reading<readonly Relation[]> }) => {
+  const dashboard = useDashboard();
+  const { pay, dialog } = usePayGuard();
+  const open = ({ billerId, relationshipNumber }: Relation) => dashboard.loadComponent("biller-details", { billerId, relationshipNumber });
+  return (
+    <>
+      <SearchBox<Relation> rows={relations} searchFields={["billerDescription", "relationshipNumber"]} searchBy={labels.searchBy}>
+        {(found) => (
+          <Table<Relation>
+            label={labels.tableheader}
+            rows={found}
+            empty={labels.nobiller}
+            onOpen={open}
+            columns={[
+              { key: "billerDescription", label: labels.billerName },
+              { key: "categoryType", label: labels.category },
+              { key: "relationshipNumber", label: labels.relationshipnum },
+            ]}
+            actions={(relation) => [
+              !!relation.registrationId && { label: labels.menuoptions.pay, onClick: () => pay(relation.registrationId!) },
+              { label: labels.menuoptions.viewedit, onClick: () => open(relation) },
+              {
+                label: labels.menuoptions.delete,
+                question: format(labels.confirmDelete, { name: relation.billerDescription }),
+                transactionName: labels.deleteBiller,
+                messages: { AUTO_AUTH: labels.deletesuccess, INITIATED: labels.corpMaker },
+                onClick: () => deleteRelation(relation),
+              },
+            ]}
+          />
+        )}
+      </SearchBox>
+      {dialog}
+    </>
+  );
+});
+
+/** The customer's billers by relationship number. */
+export default screen(billerList, ({ relations }, dashboard) => (
+  <>
+    <Relations relations={relations} />
+    <Button mt="md" onClick={() => dashboard.loadComponent("add-biller-main")}>
+      {labels.addnewbiller}
+    </Button>
+  </>
+));
