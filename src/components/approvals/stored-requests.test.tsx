@@ -1,7 +1,7 @@
-import { screen } from "@testing-library/react";
+import { cleanup, screen, waitFor } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { openNewestRequest } from "@/test/open";
+import { open, openNewestRequest } from "@/test/open";
 
 const operations = "100300009001";
 const id = (value: string) => ({ value, displayValue: value.replace(/.(?=.{4})/g, "x") });
@@ -36,6 +36,31 @@ test.each<[string, string, object | undefined, Record<string, string>]>([
     { "Source Account Number": "xxxxxxxx9001", "Provider Account Number": "xxxxxxxx9002" },
   ],
   [
+    "what kind of cheque book goes where",
+    `POST v1/accounts/demandDeposit/${operations}/chequeBooks`,
+    {
+      accountId: id(operations),
+      noOfChequeLeaves: "50",
+      currency: "INR",
+      chequeBookTypeList: [{ stockCode: "P", stockCurrency: "INR", stockDescription: "Personalised" }],
+      chequeDeliveryDetailsDTO: { address: { line1: "Plot 22", city: "Coimbatore" } },
+    },
+    { "": "Personalised|Plot 22" },
+  ],
+  [
+    "a cheque that is announced",
+    "POST cz/v1/cpps/cheques",
+    {
+      accountId: id(operations),
+      chequeNumber: "900115",
+      chequeDate: new Date().toISOString().slice(0, 10),
+      amount: { amount: 7_500, currency: "INR" },
+      payeeName: "Dye Works",
+      micrCode: "641002003",
+    },
+    { Payee: "Dye Works", "": "₹ 7,500.00" },
+  ],
+  [
     "a loan's repayment",
     "POST v1/accounts/loan/100350009001/repayments",
     { loanAccountId: id("100350009001"), casaAcctNo: id(operations), amt: 180_000 },
@@ -51,6 +76,18 @@ test.each<[string, string, object | undefined, Record<string, string>]>([
   for (const [label, text] of Object.entries(told)) {
     const [found] = await screen.findAllByText(new RegExp(text));
     if (label) expect(found!.closest("div")).toHaveTextContent(new RegExp(label));
+  }
+});
+
+test.each(["approver", "corpadmin", "adminapprover"])("whatever waits for %s from the start can be read", async (userName) => {
+  const { transactionDTOs } = (await send(userName, "GET v1/transactions?view=approval")).body;
+  expect(transactionDTOs).not.toHaveLength(0);
+  for (const { transactionId, taskDTO } of transactionDTOs) {
+    cleanup();
+    await open("transaction-detail", { as: userName, params: { transactionId } });
+    expect(await screen.findByRole("button", { name: "Approve" })).toBeVisible();
+    await waitFor(() => expect(document.querySelector("[aria-busy=true], .mantine-Skeleton-root")).toBeNull());
+    expect(screen.queryByText(/could not be (shown|read)|not yet available/), taskDTO.name).toBeNull();
   }
 });
 
