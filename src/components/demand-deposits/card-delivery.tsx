@@ -24,7 +24,7 @@ export const cardDelivery = {
   fields: ({ card, delivery }: Entered) => (
     <>
       <DebitCardHead card={card} />
-      <FormSection heading={nls.debitCards.deliveryLocation}>
+      <FormSection>
         <DeliveryLocation delivery={delivery} />
       </FormSection>
     </>

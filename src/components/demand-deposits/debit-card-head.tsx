@@ -1,3 +1,4 @@
+import { Box } from "@mantine/core";
 import type { ReactNode } from "react";
 import { format } from "@/framework/base-models/formatters";
 import { useDashboard } from "@/framework/component";
@@ -15,7 +16,14 @@ export function DebitCardHead({ card, children }: { card: DebitCard; children?: 
     <PageSection>
       <Rows
         rows={[
-          { label: labels.customerName, value: userProfile && format(labels.fullName, userProfile).replace(/ +/g, " ").trim() },
+          {
+            label: labels.customerName,
+            value:
+              userProfile &&
+              format(labels.fullName, { middleName: "", ...userProfile })
+                .replace(/ +/g, " ")
+                .trim(),
+          },
           { label: labels.nameOnCard, value: card.cardHolderName },
           { label: labels.cardType, value: typeName(card.cardType) },
           { label: labels.accountNo, value: card.accountId },
@@ -24,7 +32,7 @@ export function DebitCardHead({ card, children }: { card: DebitCard; children?: 
           { label: labels.status, value: statusName(card.cardStatus) },
         ]}
       />
-      {children}
+      {children && <Box mt="md">{children}</Box>}
     </PageSection>
   );
 }

@@ -103,7 +103,7 @@ export default flow({
         <LimitField entered={entered} type="CR" />
         <LimitField entered={entered} type="CA" />
       </FormSection>
-      <FormSection heading={links.card.deliveryLocation}>
+      <FormSection>
         <DeliveryLocation delivery={entered.delivery} />
       </FormSection>
     </>

@@ -79,7 +79,7 @@ const About = observer(({ entered }: { entered: ReturnType<typeof start> }) => {
   const { card } = entered;
   const kind = card?.cardProduct && links.creditCardType[card.cardProduct];
   return (
-    <>
+    <div>
       {card && (
         <p>
           {[labels.verifyMessage, kind ?? card.id.displayValue].join(" ")}
@@ -89,7 +89,7 @@ const About = observer(({ entered }: { entered: ReturnType<typeof start> }) => {
       <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("cancellation", { id: card?.id })}>
         {cancel.cancelCard.cardHeading}
       </Anchor>
-    </>
+    </div>
   );
 });
 

@@ -1,4 +1,4 @@
-import { Button, Group } from "@mantine/core";
+import { Button } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
@@ -8,7 +8,6 @@ import { useDashboard } from "@/framework/component";
 import { settled } from "@/framework/elements/api/calls/settled";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Modal } from "@/framework/elements/api/display/modal";
-import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -44,16 +43,15 @@ const OtherDay = observer(({ card, onClose }: { card: CardRecord; onClose: () =>
   );
 });
 
-/** The day that closes the card's statements, and the way to another. */
+/** The way to another day that closes the card's statements. */
 export function BillingCycle({ card }: { card: CardRecord }) {
   const [changing, setChanging] = useState(false);
   return (
-    <Group justify="space-between">
-      <Rows rows={[{ label: labels.billingCycle, value: card.billingCycleDay }]} />
+    <div>
       <Button variant="default" onClick={() => setChanging(true)}>
         {labels.changeBillingCycle}
       </Button>
       {changing && <OtherDay card={card} onClose={() => setChanging(false)} />}
-    </Group>
+    </div>
   );
 }

@@ -2,6 +2,7 @@ import { getDate } from "@/framework/base-models/dates";
 import { CodeField } from "@/framework/elements/2fa/code-field";
 import { Question } from "@/framework/elements/api/display/question";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { Together } from "@/framework/elements/api/display/together";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -44,20 +45,22 @@ export default screen(pinReset, (vm, dashboard) => (
           ) : (
             <CreditCardInput keep={isActive} preselected={vm.preselected} {...field(vm, "card")} />
           )}
-          <TextField
-            label={`${labels.expiryDate} (${labels.monthFormat})`}
-            required={labels.validMonth}
-            rule={(month) => !/^(0[1-9]|1[0-2])$/.test(month) && labels.validMonth}
-            {...digits}
-            {...field(vm.validation, "expiryMonth")}
-          />
-          <TextField
-            label={`${labels.expiryDate} (${labels.yearFormat})`}
-            required={labels.validYear}
-            rule={(year) => !/^\d\d$/.test(year) && labels.validYear}
-            {...digits}
-            {...field(vm.validation, "expiryYear")}
-          />
+          <Together>
+            <TextField
+              label={`${labels.expiryDate} (${labels.monthFormat})`}
+              required={labels.validMonth}
+              rule={(month) => !/^(0[1-9]|1[0-2])$/.test(month) && labels.validMonth}
+              {...digits}
+              {...field(vm.validation, "expiryMonth")}
+            />
+            <TextField
+              label={`${labels.expiryDate} (${labels.yearFormat})`}
+              required={labels.validYear}
+              rule={(year) => !/^\d\d$/.test(year) && labels.validYear}
+              {...digits}
+              {...field(vm.validation, "expiryYear")}
+            />
+          </Together>
           <CodeField
             label={labels.cvvNumber}
             length={3}

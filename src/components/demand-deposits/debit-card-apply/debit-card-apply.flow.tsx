@@ -54,7 +54,7 @@ export default flow({
         <SelectField label={nls.reason} required options={entered.reasons.value} source={entered.reasons} {...field(entered, "reason")} />
         <TextField label={nls.embossedName} required validator="ALPHANUMERIC_WITH_SPACE" maxLength={26} {...field(entered, "name")} />
       </FormSection>
-      <FormSection heading={common.debitCards.deliveryLocation}>
+      <FormSection>
         <DeliveryLocation delivery={entered.delivery} />
       </FormSection>
     </>

@@ -1,3 +1,4 @@
+import { Stack } from "@mantine/core";
 import {
   IconAdjustmentsHorizontal,
   IconArrowUpCircle,
@@ -68,7 +69,8 @@ export default screen(debitCardDetails, (vm) => (
     {(card) => {
       const abroad = card.isInternationalUsage;
       return (
-        <>
+        <Stack gap="lg">
+          <Services label={labels.cardDetails} services={servicesOf(card)} />
           <DebitCardHead card={card}>
             {typeof abroad === "boolean" && (
               <ConfirmSwitch
@@ -84,8 +86,7 @@ export default screen(debitCardDetails, (vm) => (
               />
             )}
           </DebitCardHead>
-          <Services label={labels.cardDetails} services={servicesOf(card)} />
-        </>
+        </Stack>
       );
     }}
   </Loaded>

@@ -82,10 +82,10 @@ export default flow({
   fields: (entered) => (
     <>
       <DebitCardHead card={entered.card} />
-      <FormSection heading={nls.upgradeCard}>
+      <FormSection>
         <Types entered={entered} />
       </FormSection>
-      <FormSection heading={common.debitCards.deliveryLocation}>
+      <FormSection>
         <DeliveryLocation delivery={entered.delivery} />
       </FormSection>
       <FormSection heading={nls.termsAndConditions}>

@@ -44,16 +44,18 @@ export default screen(summary, (vm, dashboard) => (
                 { label: labels.availablecredit, value: sums(cards, "available") },
               ]}
             />
-            <FilmStrip label={labels.summary}>
-              {cards.map((card) => (
-                <AccountCard
-                  key={card.id.value}
-                  account={{ ...card, availableBalance: limitOf(card, "CR")?.available }}
-                  balance={labels.availablecredit}
-                  onClick={() => dashboard.loadComponent("card-details", { id: card.id })}
-                />
-              ))}
-            </FilmStrip>
+            <div>
+              <FilmStrip label={labels.summary}>
+                {cards.map((card) => (
+                  <AccountCard
+                    key={card.id.value}
+                    account={{ ...card, availableBalance: limitOf(card, "CR")?.available }}
+                    balance={labels.availablecredit}
+                    onClick={() => dashboard.loadComponent("card-details", { id: card.id })}
+                  />
+                ))}
+              </FilmStrip>
+            </div>
           </>
         ) : (
           <>
