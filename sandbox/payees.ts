@@ -74,7 +74,7 @@ const kinds = {
       demandDraftPayeeType: oneOf("DOM", "INT"),
       payAtCity: "text",
       "payAtCountry?": "text",
-      delivery: { mode: "text", "address?": place, "branchCode?": "text" },
+      delivery: { mode: "text", "address?": "record", "branchCode?": "text" },
     },
   },
   PEERTOPEER: {
@@ -219,7 +219,7 @@ const maintained = (payeeType: PayeeType): Area => {
         payee.limits = isFirst ? call.body : { ...limits, next: { ...call.body, effectiveDate: day(1).slice(0, 10) } };
         return payee.limits;
       }),
-      { shows },
+      { shows: (call) => ({ payee: shown(find(call as never)) }) },
     ),
     /** Withdraws a payee that was never confirmed, which takes nobody's approval. */
     remove(`${single}/creation`, (call) => {

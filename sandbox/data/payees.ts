@@ -116,7 +116,7 @@ const draft = (payAtCity: string, payAtCountry?: string): Way => ({
   demandDraftPayeeType: payAtCountry ? "INT" : "DOM",
   payAtCity,
   payAtCountry,
-  delivery: { mode: "BRN", branchCode: "1001" },
+  delivery: { mode: "BRN", branchCode: "1001", address: { ...branches[0]!.branchAddress.postalAddress } },
 });
 
 const people = {

@@ -11,7 +11,7 @@ export const nls = bundle("address", {
   address2: "Address Line 2",
   address3: "Address Line 3",
   address4: "Address Line 4",
-  address: { branch: "Branch Near Me", address: "My Address", addressType: "Address Type" },
+  address: { branch: "Branch Near Me", address: "My Address", other: "Other Address", addressType: "Address Type" },
   messages: {
     country: "Please select a country",
     state: "Please select a state",

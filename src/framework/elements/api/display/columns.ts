@@ -1,14 +1,17 @@
+import type { ReactNode } from "react";
 import { type Amount, isAmount, type Manner, textsOf, type Value } from "./value";
 
-interface Shared extends Manner {
+interface Shared<Row> extends Manner {
   label: string;
+  /** Stands before the value and is no part of it, such as a portrait. */
+  before?: (row: Row) => ReactNode;
 }
 
 /** The members of a row that can be shown as they are. */
 type Shown<Row> = { [Key in keyof Row]-?: Row[Key] extends Value ? Key : never }[keyof Row] & string;
 
 /** A column shows a member of its row, or what `value` makes of the row. */
-export type Column<Row> = Shared &
+export type Column<Row> = Shared<Row> &
   (
     | {
         key: Shown<Row>;

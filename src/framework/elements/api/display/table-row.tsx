@@ -45,7 +45,15 @@ export const TableRow = observer(<Row extends object>(props: Props<Row>) => {
         )}
         {columns.map((column) => {
           const value = cellValue(row, column);
-          const shown = <Shown value={value} options={column.options} date={column.date} />;
+          const plain = <Shown value={value} options={column.options} date={column.date} />;
+          const shown = column.before ? (
+            <span className={styles.pair}>
+              {column.before(row)}
+              {plain}
+            </span>
+          ) : (
+            plain
+          );
           return (
             <td
               key={column.key}

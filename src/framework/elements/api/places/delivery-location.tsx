@@ -9,6 +9,7 @@ import { dependent } from "../fields/dependent";
 import { field } from "../fields/field";
 import { RadioField } from "../fields/radio-field";
 import { SelectField } from "../fields/select-field";
+import { type AddressEntry, AddressInput } from "./address-input";
 import { branchOptions, fetchBranch, fetchBranches, fetchCities } from "./branches";
 import { type Delivery, deliverTo, fetchOwnAddresses } from "./delivery";
 import { addressLines } from "./postal-address";
@@ -18,23 +19,23 @@ interface Props {
   delivery: Delivery;
 }
 
-const places = { BRN: nls.address.branch, ACC: nls.address.address };
-const options = optionsOf(places);
+const places = { BRN: nls.address.branch, ACC: nls.address.address, OTH: nls.address.other };
 
-/** Where the bank is to send something: a branch or one of the customer's own addresses. */
-export const DeliveryLocation = observer(({ delivery }: Props) => {
+/** Where the bank is to send something: a branch, one of the customer's own addresses or, where `other` says so, any address. */
+export const DeliveryLocation = observer(({ delivery, other }: Props & { other?: boolean }) => {
   const { deliveryOption, address } = delivery;
   return (
     <>
       <RadioField
         label={nls.deliveryLocation}
         required
-        options={options}
+        options={optionsOf(places).slice(0, other ? 3 : 2)}
         {...field(delivery, "deliveryOption", () => deliverTo(delivery))}
       />
       {deliveryOption === "BRN" && <Branch delivery={delivery} />}
       {deliveryOption === "ACC" && <OwnAddress delivery={delivery} />}
-      {deliveryOption && address.line1 && (
+      {deliveryOption === "OTH" && <AddressInput address={address as AddressEntry} />}
+      {deliveryOption && deliveryOption !== "OTH" && address.line1 && (
         <ReadOnly label={places[deliveryOption]} value={[address.branchName, ...addressLines(address)]} />
       )}
     </>

@@ -1,0 +1,24 @@
+import { configuration } from "@/framework/constants/constants";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { nls } from "./bank-account-payee.texts";
+import type { Payee } from "./payees";
+
+const { accessTypes, accessNotes, accessType } = nls.payments;
+const options = optionsOf(accessTypes);
+
+/** Companies say whether a payee is for all their users. */
+export const AccessType = ({ payee }: { payee: Pick<Payee, "accessType"> }) =>
+  configuration.userSegment === "CORP" && (
+    <RadioField
+      label={accessType}
+      options={options}
+      help={[accessNotes.note, accessNotes.private, accessNotes.public].map((line) => (
+        <span key={line} style={{ display: "block" }}>
+          {line}
+        </span>
+      ))}
+      {...field(payee, "accessType")}
+    />
+  );

@@ -1,0 +1,12 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("account-type-dialog", {
+  payments: {
+    payee: {
+      header: "Add New Beneficiary",
+      question: "What type of Beneficiary would you like to add?",
+      kinds: { "bank-account-payee": "Bank Account", "demand-draft-payee": "Demand Draft", "peer-to-peer-payee": "Peer To Peer" },
+      ok: "Ok",
+    },
+  },
+});

@@ -1,0 +1,24 @@
+import type { Reviews } from "@/framework/elements/api/forms/stored-review";
+
+const draft = ({ demandDraftPayee }: { demandDraftPayee: { demandDraftPayeeType: string } }) =>
+  demandDraftPayee.demandDraftPayeeType === "INT" ? "review-international-demand-draft-payee" : "review-domestic-demand-draft-payee";
+
+/** Adding, changing and deleting are decided on the same page. */
+export default {
+  PC_N_CIP: "review-internal-payee",
+  PC_N_UIP: "review-internal-payee",
+  PC_N_DIP: "review-internal-payee",
+  PC_N_DOP: "review-domestic-payee",
+  PC_N_UDOP: "review-domestic-payee",
+  PC_N_DDOP: "review-domestic-payee",
+  PC_N_CITP: "review-international-payee",
+  PC_N_UITP: "review-international-payee",
+  PC_N_DITP: "review-international-payee",
+  PC_N_CDD: draft,
+  PC_N_UDD: draft,
+  PC_N_DDD: draft,
+  PC_N_CPP: "review-peer-to-peer-payee",
+  PC_N_UPP: "review-peer-to-peer-payee",
+  PC_N_DPP: "review-peer-to-peer-payee",
+  PC_N_LIM: "review-set-payee-limit",
+} satisfies Reviews;

@@ -1,0 +1,71 @@
+import { Component } from "@/framework/component";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { Note } from "@/framework/elements/api/display/question";
+import { field } from "@/framework/elements/api/fields/field";
+import { FileInput, MB } from "@/framework/elements/api/fields/file-input";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Portrait } from "@/framework/elements/api/people/portrait";
+import { screen } from "@/framework/screen";
+import { AccessType } from "../access-type";
+import { nls } from "../bank-account-payee.texts";
+import { AccountNumber } from "./account-number";
+import { CoolingPeriod } from "./cooling-period";
+import { bankAccountPayee } from "./view-model";
+
+const { payments: texts } = nls;
+
+const accountTypes = optionsOf(texts.accountTypes);
+
+/** Adds a person or firm with an account, or changes one. */
+export default screen(bankAccountPayee, (vm) => {
+  const { entered, isEdit, tracker } = vm;
+  const { currentAccountType: type } = entered;
+  return (
+    <>
+      <FormPage
+        submit={texts.save}
+        onSubmit={vm.save}
+        tracker={tracker}
+        more={
+          <CallButton variant="default" size="md" onClick={vm.validate}>
+            {texts.validate}
+          </CallButton>
+        }
+      >
+        <FormSection help={!isEdit && texts.newPayeeNote}>
+          <RadioField
+            label={texts.accountTypeLabel}
+            options={accountTypes}
+            readOnly={isEdit}
+            {...field(entered, "currentAccountType", vm.chooseType)}
+          />
+          <TextField label={texts.payeeName} required maxLength={40} {...field(entered, "payeeName")} />
+          <TextField label={texts.nickName} required maxLength={20} {...field(entered, "payeeNickName")} />
+        </FormSection>
+        <FormSection key={type}>
+          {type === "INTERNAL" && <AccountNumber payee={entered} />}
+          {type === "DOMESTIC" && <Component name="domestic-payee" rootModel={entered} />}
+          {type === "IMPS_MMID" && <Component name="imps-mmid-payee" rootModel={entered} />}
+          {type === "INTERNATIONAL" && <Component name="international-payee" rootModel={entered} />}
+          <AccountInput label={texts.transferFrom} required preselected="first" {...field(vm, "remitter")} />
+        </FormSection>
+        <FormSection>
+          <AccessType payee={entered} />
+          <FileInput label={texts.photo} types={["jpg", "jpeg", "png", "gif"]} maxSize={MB} {...field(vm, "photo")} />
+          {vm.contentId && <Portrait name={entered.payeeName} picture={{ value: vm.contentId, displayValue: "" }} size="lg" />}
+        </FormSection>
+        <CoolingPeriod network={entered.network} isEdit={isEdit} />
+      </FormPage>
+      {vm.responseDisplay && (
+        <Note title={texts.note} onClose={vm.closeResponse}>
+          {vm.responseDisplay}
+        </Note>
+      )}
+    </>
+  );
+});

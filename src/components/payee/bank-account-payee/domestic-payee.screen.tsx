@@ -1,0 +1,32 @@
+import { observer } from "mobx-react-lite";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { BankCode } from "@/framework/elements/api/places/bank-code";
+import { screenOf } from "@/framework/screen";
+import { AccountNumber } from "./account-number";
+import { nls } from "./domestic-payee.texts";
+import type { PayeeForm } from "./payee-form";
+
+const { domestic: texts } = nls.payments;
+const region = "INDIA";
+
+const isCode = (code: string) => !/^[a-zA-Z0-9]{1,11}$/.test(code) && texts.invalidCode;
+
+const DomesticPayee = observer(({ payee }: { payee: PayeeForm }) => {
+  const accountTypes = useReading(() => enumeration(`payeeAccountType?REGION=${region}`));
+  const networks = useReading(() => enumeration(`networkType?REGION=${region}`));
+  const anotherNetwork = () => Object.assign(payee, { bankDetailsCode: "", bank: null });
+  return (
+    <>
+      <AccountNumber payee={payee} />
+      <SelectField label={texts.accountType} required options={accountTypes.value} {...field(payee, "typeOfAccount")} />
+      <SelectField label={texts.payVia} required options={networks.value} {...field(payee, "network", anotherNetwork)} />
+      <BankCode network="IFSC" required rule={isCode} {...field(payee, "bankDetailsCode")} bank={field(payee, "bank")} />
+    </>
+  );
+});
+
+/** An account at another bank of the country. */
+export default screenOf<PayeeForm>((payee) => <DomesticPayee payee={payee} />);

@@ -1,0 +1,5 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("domestic-payee", {
+  payments: { domestic: { accountType: "Beneficiary Account Type", payVia: "Pay Via", invalidCode: "Invalid IFSC code" } },
+});

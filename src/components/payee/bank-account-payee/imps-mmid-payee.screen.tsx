@@ -1,0 +1,33 @@
+import { field } from "@/framework/elements/api/fields/field";
+import { TwiceField } from "@/framework/elements/api/fields/twice-field";
+import { screenOf } from "@/framework/screen";
+import { nls } from "../bank-account-payee.texts";
+import type { PayeeForm } from "./payee-form";
+
+const { payments: texts } = nls;
+
+/** Somebody who is paid by mobile number and MMID, whatever the account. */
+export default screenOf<PayeeForm>((payee) => (
+  <>
+    <TwiceField
+      label={texts.mobileNumber}
+      repeat={texts.confirmMobileNumber}
+      required
+      validator="MOBILE_NO"
+      maxLength={10}
+      inputMode="numeric"
+      {...field(payee, "mobileNo")}
+    />
+    <TwiceField
+      label={texts.mmid}
+      repeat={texts.retypeMmid}
+      mismatch={texts.mmidMismatch}
+      required
+      validator="NUMBERS"
+      rule={(mmid) => mmid.length !== 7 && texts.mmidLength}
+      maxLength={7}
+      inputMode="numeric"
+      {...field(payee, "mmid")}
+    />
+  </>
+));

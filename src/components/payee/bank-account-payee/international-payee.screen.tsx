@@ -1,0 +1,47 @@
+import { observer } from "mobx-react-lite";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { BankCode } from "@/framework/elements/api/places/bank-code";
+import { NationalClearingCode } from "@/framework/elements/api/places/national-clearing-code";
+import { screenOf } from "@/framework/screen";
+import { nls } from "../bank-account-payee.texts";
+import { AccountNumber } from "./account-number";
+import { nls as own } from "./international-payee.texts";
+import type { PayeeForm } from "./payee-form";
+
+const { payments: texts } = nls;
+const networks = optionsOf(own.networks);
+
+const InternationalPayee = observer(({ payee }: { payee: PayeeForm }) => {
+  const countries = useReading(() => enumeration("intCountry", "cz/v1"));
+  const code = { required: true, ...field(payee, "bankDetailsCode"), bank: field(payee, "bank") };
+  const anotherNetwork = () => Object.assign(payee, { bankDetailsCode: "", bank: null, clearingCodeType: "" });
+  return (
+    <>
+      <AccountNumber payee={payee} />
+      <TextField label={texts.accountName} required maxLength={40} {...field(payee, "accountName")} />
+      <RadioField label={own.payVia} options={networks} {...field(payee, "network", anotherNetwork)} />
+      {payee.network === "SWI" && <BankCode network="SWIFT" {...code} />}
+      {payee.network === "NAC" && <NationalClearingCode type={field(payee, "clearingCodeType")} {...code} />}
+      {payee.network === "SPE" && (
+        <>
+          <TextField label={own.bankName} required maxLength={40} {...field(payee, "bankName")} />
+          <TextField label={own.bankAddress} required maxLength={80} {...field(payee, "bankAddress")} />
+          <SelectField label={own.country} required options={countries.value} {...field(payee, "country")} />
+          <TextField label={own.city} required maxLength={40} {...field(payee, "city")} />
+        </>
+      )}
+      <TextField label={own.payeeAddress} required maxLength={80} {...field(payee, "payeeAddress")} />
+      <TextField label={own.payeeCity} required maxLength={40} {...field(payee, "payeeCity")} />
+      <SelectField label={own.payeeCountry} required options={countries.value} {...field(payee, "payeeCountry")} />
+    </>
+  );
+});
+
+/** An account abroad, at a bank that is known by a code or described. */
+export default screenOf<PayeeForm>((payee) => <InternationalPayee payee={payee} />);

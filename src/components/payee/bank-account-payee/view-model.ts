@@ -1,0 +1,106 @@
+import { observable } from "mobx";
+import { FailedCall } from "@/framework/base-models/request";
+import { configuration } from "@/framework/constants/constants";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import { nls } from "../bank-account-payee.texts";
+import { creation } from "../creation";
+import { openReview } from "../payee-review";
+import { detailsOf, type PayeePlace, readPayee, segments, uploadImage } from "../payees";
+import { beneficiaryAccountValidation, beneValidStatus } from "./model";
+import { type AccountType, formOf, identityOf, merged, newForm, payloadOf, typeOf } from "./payee-form";
+
+const { payments: texts } = nls;
+
+interface Params {
+  /** A payee to edit. */
+  payee?: PayeePlace;
+  /** The group that a new payee joins: another way of paying the same person. */
+  groupId?: string;
+}
+
+/** What is wrong with a name or an account the user can mend: all that was entered stays. */
+const mendable = ["PERN_PY_0031", "PERN_PY_0024", "PERN_PY_0036"];
+
+const isMendable = (error: unknown) => error instanceof FailedCall && mendable.includes(error.responseJSON?.message?.code ?? "");
+
+export function bankAccountPayee({ params, dashboard }: ComponentParams<Params>) {
+  const isCorporate = configuration.userSegment === "CORP";
+  const tracker = new ValidationTracker();
+  const { create, withdraw, confirmed } = creation(params.groupId);
+
+  return viewModel({
+    tracker,
+    isEdit: !!params.payee,
+    entered: observable(newForm(), {}, { deep: false }),
+    remitter: null as Account | null,
+    photo: [] as File[],
+    /** The photo that the bank has. */
+    contentId: "",
+    /** Whom the bank has found. */
+    validated: "",
+    /** Said in a window, which is open as long as there is something to say. */
+    responseDisplay: "",
+    confirmed,
+
+    get proceed(): boolean {
+      return !!this.validated && this.validated === identityOf(this.entered);
+    },
+
+    async opened() {
+      dashboard.headerName = params.payee ? texts.editHeader : texts.addHeader;
+      await withdraw();
+      if (!params.payee || this.validated) return;
+      const payee = await readPayee(params.payee);
+      Object.assign(this.entered, formOf(payee));
+      this.contentId = detailsOf(payee).contentId?.value ?? "";
+      this.validated = identityOf(this.entered);
+    },
+    /** Another kind of account begins anew, but for the names. */
+    chooseType(accountType: AccountType) {
+      const { payeeName, payeeNickName, accessType } = this.entered;
+      Object.assign(this.entered, newForm(accountType), { payeeName, payeeNickName, accessType });
+    },
+
+    async validate() {
+      if (!(await tracker.check())) return;
+      const asked = identityOf(this.entered);
+      const { rrn, responseCode } = await beneficiaryAccountValidation(this.remitter?.id.value ?? "", this.entered);
+      if (responseCode !== "200") return;
+      const { api_sts_msg: status, txn_sts_msg: reason } = await beneValidStatus(rrn);
+      this.validated = status === "SUCCESS" ? asked : "";
+      const { SUCCESS, FAILED, other } = texts.validation;
+      this.responseDisplay = status === "SUCCESS" ? SUCCESS : status === "FAILED" ? `${FAILED} ${reason}` : other;
+    },
+    closeResponse() {
+      this.responseDisplay = "";
+    },
+
+    async save() {
+      if (!this.proceed) {
+        this.responseDisplay = texts.validation.first;
+        return;
+      }
+      const [photo] = this.photo;
+      if (photo) {
+        const contentId = await uploadImage(photo);
+        if (!contentId) return;
+        this.contentId = contentId;
+        this.photo = [];
+      }
+      const payload = payloadOf(this.entered, this.contentId, isCorporate);
+      const payee = params.payee ? merged(await readPayee(params.payee), payload) : await this.create(payload);
+      await openReview(dashboard, `review-${segments[payee.payeeType]}-payee`, payee, this, params.payee && payload);
+    },
+    async create(payload: object) {
+      const { currentAccountType, payeeNickName } = this.entered;
+      try {
+        return await create(typeOf(currentAccountType), payeeNickName, this.contentId, payload);
+      } catch (error) {
+        if (!isMendable(error)) Object.assign(this.entered, newForm(currentAccountType));
+        throw error;
+      }
+    },
+  });
+}

@@ -1,0 +1,108 @@
+import { observable } from "mobx";
+import { configuration } from "@/framework/constants/constants";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type Delivery, newDelivery } from "@/framework/elements/api/places/delivery";
+import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { AccessType } from "../access-type";
+import { nls as payees } from "../bank-account-payee.texts";
+import { creation } from "../creation";
+import { openReview } from "../payee-review";
+import { type Payee, type PayeePlace, readPayee } from "../payees";
+import { nls } from "./texts";
+
+interface Params {
+  payee?: PayeePlace;
+  groupId?: string;
+}
+
+const types = optionsOf(nls.types);
+
+const newDraft = () => ({
+  demandDraftPayeeType: "DOM" as "DOM" | "INT",
+  payeeName: "",
+  nickName: "",
+  accessType: "SHARED" as Payee["accessType"],
+  payAtCity: "",
+  payAtCountry: "",
+  delivery: newDelivery(),
+});
+
+function demandDraftPayee({ params, dashboard }: ComponentParams<Params>) {
+  const countries = reading(() => enumeration("intCountry", "cz/v1"));
+  const { create, withdraw, confirmed } = creation(params.groupId);
+  return {
+    draft: observable(newDraft()),
+    countries,
+    isEdit: !!params.payee,
+    confirmed,
+    async opened() {
+      dashboard.headerName = params.payee ? payees.payments.editHeader : nls.addHeader;
+      countries.read();
+      await withdraw();
+      if (!params.payee || this.draft.payeeName) return;
+      const {
+        payeeName,
+        nickName,
+        accessType,
+        demandDraftPayeeType = "DOM",
+        payAtCity = "",
+        payAtCountry = "",
+        delivery,
+      } = await readPayee(params.payee);
+      const place = {
+        ...newDelivery(),
+        deliveryOption: delivery?.mode as Delivery["deliveryOption"],
+        branchCode: delivery?.branchCode ?? "",
+      };
+      Object.assign(this.draft, { payeeName, nickName, accessType, demandDraftPayeeType, payAtCity, payAtCountry });
+      Object.assign(this.draft.delivery, place, { address: { ...place.address, ...delivery?.address } });
+    },
+    async review() {
+      const { delivery, accessType, payAtCountry, ...draft } = this.draft;
+      const isAbroad = draft.demandDraftPayeeType === "INT";
+      const payload = {
+        ...draft,
+        accessType: configuration.userSegment === "CORP" ? accessType : undefined,
+        payAtCountry: isAbroad ? payAtCountry : undefined,
+        delivery: { mode: delivery.deliveryOption, branchCode: delivery.branchCode, address: delivery.address },
+      };
+      const payee = params.payee
+        ? { ...(await readPayee(params.payee)), ...payload }
+        : await create("DEMANDDRAFT", draft.nickName, "", payload);
+      const name = `review-${isAbroad ? "international" : "domestic"}-demand-draft-payee`;
+      await openReview(dashboard, name, payee as Payee, this, params.payee && payload);
+    },
+  };
+}
+
+/** In whose favour the bank issues drafts, and where it delivers them. */
+export default screen(demandDraftPayee, (vm) => {
+  const { draft } = vm;
+  return (
+    <FormPage submit={generic.common.review} onSubmit={() => vm.review()}>
+      <FormSection>
+        <RadioField label={nls.draftType} options={types} readOnly={vm.isEdit} {...field(draft, "demandDraftPayeeType")} />
+        <TextField label={nls.draftFavouring} required maxLength={40} {...field(draft, "payeeName")} />
+        <TextField label={payees.payments.nickName} required maxLength={20} {...field(draft, "nickName")} />
+        {draft.demandDraftPayeeType === "INT" && (
+          <SelectField label={nls.payAtCountry} required options={vm.countries.value} {...field(draft, "payAtCountry")} />
+        )}
+        <TextField label={nls.payAtCity} required={nls.invalidCity} maxLength={40} {...field(draft, "payAtCity")} />
+      </FormSection>
+      <FormSection heading={nls.deliverTo}>
+        <DeliveryLocation delivery={draft.delivery} other />
+        <AccessType payee={draft} />
+      </FormSection>
+    </FormPage>
+  );
+});

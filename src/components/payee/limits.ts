@@ -1,0 +1,21 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { type PayeePlace, payeeUrl, placed } from "./payees";
+
+/** What the user allows himself to send to one payee. */
+export interface PayeeLimits {
+  daily?: Amount;
+  monthly?: Amount;
+}
+
+/** A change counts from the next day on. */
+export interface CurrentLimits extends PayeeLimits {
+  next?: PayeeLimits;
+}
+
+export const fetchLimits = (place: PayeePlace): Promise<CurrentLimits> =>
+  baseService.fetch({ url: `${payeeUrl}/limits`, throttle: false }, placed(place));
+
+export const setLimits = (place: PayeePlace, limits: PayeeLimits): Promise<Answer<CurrentLimits>> =>
+  baseService.update({ url: `${payeeUrl}/limits`, data: JSON.stringify(limits) }, placed(place));

@@ -1,0 +1,2 @@
+/** The list offers it for each payee. */
+export { default } from "./manage-payees-billers.screen";

@@ -1,0 +1,33 @@
+import { configuration } from "@/framework/constants/constants";
+import type { DashboardContext } from "@/framework/dashboard-context";
+import { byMobile, detailsOf, extensionOf, type Payee, segments } from "./payees";
+
+/** What the transfer is told of the payee that it shall pay. It reads the rest by the id. */
+export interface TransferDataPayee {
+  id: string;
+  payeeType: string;
+  groupId: string;
+  name: string;
+  isStandingInstruction: boolean;
+  /** Of a retail customer's payee at another bank: how it is paid. */
+  transferMode?: "IMPS-MMID" | "DOMESTIC" | null;
+  mobileNo?: string;
+  mmid?: string;
+}
+
+export function transferDataOf(payee: Payee): TransferDataPayee {
+  const { id, groupId, payeeType, payeeName: name, accountNumber } = payee;
+  const data = { id, groupId, payeeType: segments[payeeType], name, isStandingInstruction: false };
+  if (payeeType !== "DOMESTIC") return data;
+  const details = detailsOf(payee);
+  if (configuration.userSegment === "CORP" || !payee.indiaDomesticPayee) return { ...data, transferMode: null };
+  const imps = extensionOf(details, "impsType") && (accountNumber === byMobile ? "IMPS-MMID" : "DOMESTIC");
+  return { ...data, transferMode: imps || null, mobileNo: extensionOf(details, "impsValue"), mmid: extensionOf(details, "impsValue1") };
+}
+
+/** Leads to a transfer to this payee: for private customers inside the payments area. */
+export function payPayee(dashboard: DashboardContext, payee: Payee): void {
+  const transferDataPayee = transferDataOf(payee);
+  if (configuration.userSegment === "CORP") dashboard.loadNamed("payments-money-transfer", { transferDataPayee });
+  else dashboard.loadNamed("manage-accounts", { applicationType: "payments", defaultTab: "payments-money-transfer", transferDataPayee });
+}

@@ -1,0 +1,63 @@
+import { format } from "@/framework/base-models/formatters";
+import { configuration } from "@/framework/constants/constants";
+import type { DashboardContext } from "@/framework/dashboard-context";
+import type { Action } from "@/framework/elements/api/display/action";
+import type { Option } from "@/framework/elements/api/display/options";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { payPayee } from "./pay-payee";
+import { nls } from "./payee.texts";
+import { deletePayee, type Payee, placeOf } from "./payees";
+
+const bankOf = ({ bankDetails = {} }: Payee) => ({
+  label: nls.bnkdetails,
+  value: [bankDetails.code, bankDetails.name, bankDetails.city, bankDetails.country],
+});
+
+/** What is said of a payee that was deleted. */
+export function deletedRows(payee: Payee, countries?: readonly Option[]): SectionedRows {
+  const { payeeType, accountNumber, accountName, nickName, payAtCity, payAtCountry } = payee;
+  const type = { label: nls.acctype, value: nls.type[payeeType] };
+  const number = { label: nls.accountNumber, value: accountNumber };
+  const name = { label: nls.accountName, value: accountName };
+  switch (payeeType) {
+    case "INTERNAL":
+      return [type, number, name];
+    case "DOMESTIC":
+      return [type, number, name, bankOf(payee)];
+    case "INTERNATIONAL":
+      return [type, name, bankOf(payee)];
+    case "DEMANDDRAFT":
+      return [
+        { label: nls.drafttype, value: nls.drafts[payee.demandDraftPayeeType ?? "DOM"] },
+        { label: nls.nickname, value: nickName },
+        { label: nls.payAtCountry, value: payAtCountry, options: countries },
+        { label: nls.payAtCity, value: payAtCity },
+      ];
+    default:
+      return [];
+  }
+}
+
+export const payAction = (payee: Payee, dashboard: DashboardContext): Action => ({
+  label: nls.pay,
+  onClick: () => payPayee(dashboard, payee),
+});
+
+export const deleteAction = (payee: Payee, countries?: readonly Option[]): Action => ({
+  label: nls.delete,
+  question: format(nls.deleteQuestion, { name: payee.nickName }),
+  transactionName: nls.deletePayee,
+  onClick: () => deletePayee(placeOf(payee)),
+  messages: { INITIATED: nls.initiated, AUTO_AUTH: format(nls.deletesuccess, { name: payee.nickName }) },
+  confirmation: {
+    statusMessages: { AUTO_AUTH: configuration.userSegment === "CORP" ? nls.completed : nls.successful },
+    confirmScreenDetails: deletedRows(payee, countries),
+  },
+});
+
+/** What can be done with a payee in a list. */
+export const actionsOn = (payee: Payee, dashboard: DashboardContext, countries?: readonly Option[]): Action[] => [
+  payAction(payee, dashboard),
+  { label: nls.view, onClick: () => dashboard.loadNamed("payee-view-edit", { payeeData: payee }) },
+  deleteAction(payee, countries),
+];

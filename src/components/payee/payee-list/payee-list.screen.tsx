@@ -1,0 +1,84 @@
+import { observable } from "mobx";
+import { format } from "@/framework/base-models/formatters";
+import { configuration } from "@/framework/constants/constants";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { SearchBox } from "@/framework/elements/api/display/search-box";
+import { Table } from "@/framework/elements/api/display/table";
+import { field } from "@/framework/elements/api/fields/field";
+import { NavBar } from "@/framework/elements/api/links/nav-bar";
+import { Portrait } from "@/framework/elements/api/people/portrait";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { AddPayee } from "../add-payee";
+import { nls as payees } from "../payee.texts";
+import { actionsOn } from "../payee-actions";
+import { accountOf, detailsOf, fetchPayeeGroups, type Payee } from "../payees";
+import { nls } from "./texts";
+
+const { beneficiaryDetails: labels, tableHeaders: headers, payee: texts } = nls;
+
+const tabs = [
+  { id: "accounts", label: labels.accounts },
+  { id: "dd", label: labels.dd },
+] as const;
+
+const creatorOf = ({ creatorName }: Payee) => creatorName && format(texts.creatorName, creatorName);
+
+/** Every payee in a line: accounts in one table, demand drafts in another. */
+export default screen(
+  ({ dashboard }: ComponentParams) => {
+    const all = reading(async () => (await fetchPayeeGroups()).flatMap(({ listPayees }) => listPayees));
+    const countries = reading(() => enumeration("intCountry", "cz/v1"));
+    return {
+      chosen: observable({ tab: "accounts" as "accounts" | "dd" }),
+      countries,
+      all,
+      opened() {
+        dashboard.headerName = labels.title;
+        all.read();
+        countries.read();
+      },
+    };
+  },
+  ({ chosen, all, countries }, dashboard) => {
+    const isDraft = chosen.tab === "dd";
+    const isCorporate = configuration.userSegment === "CORP";
+    const listed = all.value?.filter(({ payeeType }) => (payeeType === "DEMANDDRAFT") === isDraft);
+    return (
+      <>
+        <AddPayee label={labels.create} />
+        <NavBar label={texts.navBarDescription} options={tabs} {...field(chosen, "tab")}>
+          <SearchBox
+            key={chosen.tab}
+            rows={{ value: listed, busy: all.busy, failed: all.failed, retry: all.retry }}
+            searchFields={["payeeName", "nickName"]}
+            searchBy={labels.placeholderName}
+          >
+            {(rows) => (
+              <Table
+                label={headers.tableHeader}
+                rows={rows}
+                columns={[
+                  {
+                    key: "payeeName",
+                    label: isDraft ? headers.draftFavour : headers.beneficiaryName,
+                    before: (payee) => <Portrait size="sm" name={payee.nickName} picture={detailsOf(payee).contentId} />,
+                  },
+                  isDraft
+                    ? { key: "type", label: headers.draftType, value: ({ demandDraftPayeeType: type = "DOM" }) => payees.drafts[type] }
+                    : { key: "type", label: headers.accountType, value: ({ payeeType }) => payees.type[payeeType] },
+                  { key: "account", label: isDraft ? payees.payAtCity : headers.accountDetails, value: accountOf },
+                  { key: "nickName", label: headers.nickName },
+                  isCorporate && { key: "createdBy", label: headers.createdBy, value: creatorOf },
+                  isCorporate && { key: "accessType", label: texts.availableFor, value: ({ accessType }) => payees.access[accessType] },
+                ]}
+                order={{ key: "payeeName" }}
+                actions={(payee) => actionsOn(payee, dashboard, countries.value)}
+              />
+            )}
+          </SearchBox>
+        </NavBar>
+      </>
+    );
+  },
+);

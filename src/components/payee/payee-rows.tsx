@@ -1,0 +1,90 @@
+import type { Option } from "@/framework/elements/api/display/options";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { addressLines } from "@/framework/elements/api/places/postal-address";
+import { nls } from "./bank-account-payee.texts";
+import { BranchName } from "./branch-name";
+import { nls as payees } from "./payee.texts";
+import { nls as review } from "./payee-review.texts";
+import { byMobile, detailsOf, extensionOf, type Payee } from "./payees";
+
+const { payments: texts } = nls;
+
+const named = ({ payeeName, nickName }: Payee): SectionedRows => [
+  { label: texts.payeeName, value: payeeName },
+  { label: texts.nickName, value: nickName },
+];
+
+/** Whom a payee is for. Only companies ask. */
+const access = ({ accessType }: Payee) => ({ label: texts.accessType, value: accessType && texts.accessTypes[accessType] });
+
+const bank = ({ bankDetails: { name, address, city, country } = {} }: Payee) => ({
+  label: review.bankDetails,
+  value: [name, address, city, country],
+});
+
+export const internalRows = (payee: Payee): SectionedRows => [
+  { heading: review.internalPayee.header },
+  ...named(payee),
+  { label: texts.accountTypeLabel, value: review.kinds.INTERNAL },
+  { label: texts.accountNumber, value: payee.accountNumber },
+  { label: texts.branch, value: payee.accountNumber && <BranchName accountNumber={payee.accountNumber} /> },
+  access(payee),
+];
+
+export function domesticRows(payee: Payee): SectionedRows {
+  const details = detailsOf(payee);
+  const isMobile = payee.accountNumber === byMobile;
+  return [
+    { heading: review.domesticPayee.header },
+    ...named(payee),
+    { label: texts.accountTypeLabel, value: isMobile ? texts.accountTypes.IMPS_MMID : review.kinds.DOMESTIC },
+    { label: texts.accountNumber, value: !isMobile && payee.accountNumber },
+    { label: texts.mobileNumber, value: extensionOf(details, "impsValue") },
+    { label: texts.mmid, value: extensionOf(details, "impsValue1") },
+    { label: review.payVia, value: payee.network },
+    { label: review.ifscCode, value: payee.bankDetails?.code },
+    bank(payee),
+    access(payee),
+  ];
+}
+
+export const internationalRows = (payee: Payee): SectionedRows => [
+  { heading: review.internationalPayee.header },
+  ...named(payee),
+  { label: texts.accountTypeLabel, value: review.kinds.INTERNATIONAL },
+  { label: texts.accountNumber, value: payee.accountNumber },
+  { label: texts.accountName, value: payee.accountName },
+  { label: review[payee.network as "SWI"], value: payee.bankDetails?.code },
+  bank(payee),
+  { label: review.beneficiaryAddress, value: payee.address && [payee.address.line1, payee.address.city, payee.address.country] },
+  access(payee),
+];
+
+export const draftRows = (payee: Payee, countries?: readonly Option[]): SectionedRows => [
+  { heading: payee.demandDraftPayeeType === "INT" ? review.internationalDraft : review.domesticDraft },
+  { label: payees.drafttype, value: payees.drafts[payee.demandDraftPayeeType ?? "DOM"] },
+  { label: review.draftFavouring, value: payee.payeeName },
+  { label: texts.nickName, value: payee.nickName },
+  { label: payees.payAtCountry, value: payee.payAtCountry, options: countries },
+  { label: payees.payAtCity, value: payee.payAtCity },
+  { label: review.deliverTo, value: [payee.delivery?.address?.branchName, ...addressLines(payee.delivery?.address ?? {})] },
+  access(payee),
+];
+
+export const peerToPeerRows = (payee: Payee): SectionedRows => [
+  ...named(payee),
+  { label: payees.emailOrMobile, value: payee.transferValue ?? payee.vpaId },
+  access(payee),
+];
+
+const rows = {
+  INTERNAL: internalRows,
+  DOMESTIC: domesticRows,
+  INTERNATIONAL: internationalRows,
+  DEMANDDRAFT: draftRows,
+  PEERTOPEER: peerToPeerRows,
+  VPA: peerToPeerRows,
+};
+
+/** Everything about a payee, whatever its kind. */
+export const rowsOf = (payee: Payee): SectionedRows => rows[payee.payeeType](payee);

@@ -1,0 +1,34 @@
+import { configuration } from "@/framework/constants/constants";
+import type { Option } from "@/framework/elements/api/display/options";
+import { Table } from "@/framework/elements/api/display/table";
+import { Portrait } from "@/framework/elements/api/people/portrait";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { AddPayee } from "../add-payee";
+import { nls } from "../payee.texts";
+import { actionsOn } from "../payee-actions";
+import { accountOf, detailsOf, type Payee, type PayeeGroup } from "../payees";
+import { nls as texts } from "./texts";
+
+/** The ways of paying one person or firm. */
+export default screen(
+  ({ params }: ComponentParams<{ group: PayeeGroup; countries?: readonly Option[] }>) => params,
+  ({ group, countries }, dashboard) => (
+    <>
+      <Table
+        label={group.name}
+        rows={group.listPayees}
+        columns={[
+          {
+            key: "nickName",
+            label: nls.nickname,
+            before: (payee: Payee) => <Portrait size="sm" name={payee.nickName} picture={[detailsOf(payee).contentId, group.contentId]} />,
+          },
+          { key: "payeeType", label: nls.acctype, value: ({ payeeType }) => nls.type[payeeType] },
+          { key: "account", label: nls.details, value: accountOf },
+        ]}
+        actions={(payee) => actionsOn(payee, dashboard, countries)}
+      />
+      {configuration.userSegment !== "CORP" && <AddPayee groupId={group.groupId} label={texts.newAccount} />}
+    </>
+  ),
+);

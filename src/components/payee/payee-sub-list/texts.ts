@@ -1,0 +1,3 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("payee-sub-list", { newAccount: "Add Account" });

@@ -1,0 +1,98 @@
+import { screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+
+const pick = async (name: string) => userEvent.click(await screen.findByRole("radio", { name }));
+
+/** Fills in somebody with an account at another bank. */
+async function domestic(account = "330011990011") {
+  await pick("Other Bank");
+  await enter("Beneficiary Name", "Ring Spinners");
+  await enter("Beneficiary Short Name", "Spinners");
+  await userEvent.type(await screen.findByLabelText("Account Number"), account);
+  await userEvent.type(screen.getByLabelText("Confirm Account Number"), account);
+  await choose("Beneficiary Account Type", "Savings");
+  await choose("Pay Via", "NEFT");
+  await enter("IFSC Code", "HARB0000303");
+}
+
+test("a beneficiary at another bank is validated, reviewed and added, and can be paid", async () => {
+  await open("bank-account-payee");
+  await domestic();
+  await press("Save");
+  expect(await screen.findByText("Please validate the beneficiary before saving.")).toBeVisible();
+  expect(bank.sent("POST payments/payeeGroup")).toEqual([]);
+  await press("Ok");
+  await press("Validate");
+  expect(await screen.findByText("Beneficiary Validated Successfully")).toBeVisible();
+  await press("Ok");
+  await press("Save");
+  expect(await screen.findByText("Harbour Bank", { exact: false })).toBeVisible();
+  await press("Proceed");
+  expect(await screen.findByText("Beneficiary added successfully.")).toBeVisible();
+  expect(screen.getByRole("button", { name: "Pay Now" })).toBeVisible();
+  expect(bank.sent("POST payments/payeeGroup")).toEqual([{ name: "Spinners", contentId: "" }]);
+});
+
+test("whoever turns back from the review leaves nothing behind, and a changed account is validated anew", async () => {
+  await open("bank-account-payee");
+  await domestic();
+  await press("Validate");
+  await press("Ok");
+  await press("Save");
+  await screen.findByRole("button", { name: "Proceed" });
+  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  expect(await screen.findByRole("textbox", { name: "Beneficiary Name" })).toHaveValue("Ring Spinners");
+  await enter("Beneficiary Name", "Ring Weavers");
+  await press("Save");
+  expect(await screen.findByText("Please validate the beneficiary before saving.")).toBeVisible();
+});
+
+test("an approver sees whom a maker's beneficiary is, also where it is paid by mobile number", async () => {
+  await open("bank-account-payee", { as: "maker" });
+  await pick("IMPS MMID");
+  await enter("Beneficiary Name", "Nila Kapoor");
+  await enter("Beneficiary Short Name", "Nila mobile");
+  for (const [label, value] of Object.entries({ "Mobile Number": "9800000613", MMID: "9100613" })) {
+    await userEvent.type(screen.getByLabelText(label), value);
+    await userEvent.type(screen.getByLabelText(new RegExp(`(Confirm|Retype) ${label}`)), value);
+  }
+  await press("Validate");
+  await press("Ok");
+  await press("Save");
+  await press("Proceed");
+  expect(await screen.findByText("Your request has been initiated successfully.")).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Pay Now" })).toBeNull();
+  await openNewestRequest();
+  expect(await screen.findByText("9800000613")).toBeVisible();
+  expect(screen.getByText("9100613")).toBeVisible();
+});
+
+test("the list groups the ways of paying somebody, and tells what was deleted", async () => {
+  await open("manage-payees-billers");
+  const ravi = (await screen.findByText("Ravi Menon")).closest("tr")!;
+  await userEvent.click(within(ravi).getByRole("button", { name: /Details of/i }));
+  const mobile = (await screen.findByText("Ravi by mobile")).closest("tr")!;
+  await userEvent.click(within(mobile).getByRole("button"));
+  await userEvent.click(await screen.findByRole("menuitem", { name: "Delete" }));
+  await press("Yes");
+  expect(await screen.findByText("Ravi by mobile Account was deleted.")).toBeVisible();
+});
+
+test("limits for a beneficiary are set from its page, a daily one below the monthly", async () => {
+  await open("payee-view-edit", { params: { payeeData: { id: "7011", groupId: "701", payeeType: "DOMESTIC" } } });
+  await press("Set up Beneficiary Limits");
+  await enter("Daily Limit", "5000");
+  await enter("Monthly Limit", "500");
+  await press("Review");
+  expect(await screen.findByText("The monthly limit is lower than the daily one.")).toBeVisible();
+  await enter("Monthly Limit", "50000");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Limit set successfully")).toBeVisible();
+  expect(bank.sent("PUT payments/payeeGroup/701/payees/domestic/7011/limits")).toEqual([
+    { daily: { amount: 5000, currency: "INR" }, monthly: { amount: 50_000, currency: "INR" } },
+  ]);
+});

@@ -1,0 +1,162 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { DeliveryAddress } from "@/framework/elements/api/places/delivery";
+import type { PostalAddress } from "@/framework/elements/api/places/postal-address";
+
+export type PayeeType = "INTERNAL" | "DOMESTIC" | "INTERNATIONAL" | "DEMANDDRAFT" | "PEERTOPEER" | "VPA";
+
+/** The bank's own fields of a record. */
+export type Extensions = { nameValuePairDTOArray: { genericName: string; value: string }[] }[];
+
+/** One way of paying somebody. What a kind has no use for is missing. */
+export interface Payee {
+  id: string;
+  groupId: string;
+  payeeType: PayeeType;
+  payeeName: string;
+  nickName: string;
+  status: string;
+  accessType: "SHARED" | "NONSHARED";
+  createdBy?: string;
+  creatorName?: { firstName: string; lastName: string };
+  contentId?: Identifier;
+  accountNumber?: string;
+  accountName?: string;
+  accountType?: string;
+  network?: string;
+  bankDetails?: { code?: string; name?: string; city?: string; country?: string; address?: string };
+  address?: Partial<PostalAddress>;
+  domesticPayeeType?: "INDIA" | "UK" | "SEPA";
+  indiaDomesticPayee?: RegionPayee;
+  ukDomesticPayee?: RegionPayee;
+  sepaDomesticPayee?: RegionPayee;
+  demandDraftPayeeType?: "DOM" | "INT";
+  payAtCity?: string;
+  payAtCountry?: string;
+  delivery?: { mode: string; branchCode?: string; address?: Partial<DeliveryAddress> };
+  transferMode?: "EMAIL" | "MOBILE";
+  transferValue?: string;
+  vpaId?: string;
+}
+
+/** What the region of a domestic payee says of it. */
+export type RegionPayee = Omit<Payee, "indiaDomesticPayee" | "ukDomesticPayee" | "sepaDomesticPayee"> & { dictionaryArray?: Extensions };
+
+/** A person or firm, with each way of paying it. */
+export interface PayeeGroup {
+  groupId: string;
+  name: string;
+  contentId?: Identifier;
+  listPayees: Payee[];
+}
+
+const regions = { INDIA: "indiaDomesticPayee", UK: "ukDomesticPayee", SEPA: "sepaDomesticPayee" } as const;
+
+/** The record that holds a payee's picture and details: of a domestic one, that of its region. */
+export const detailsOf = (payee: Payee): RegionPayee => (payee.domesticPayeeType && payee[regions[payee.domesticPayeeType]]) || payee;
+
+/** The account number of who is paid by mobile number and MMID. */
+export const byMobile = "000000000000";
+
+const extension = "com.welk.pern.cz.bnk.domain.payment.entity.payee.IndiaDomesticPayee";
+
+/** A field that only this bank's Indian payees have. */
+export const extensionOf = ({ dictionaryArray = [] }: RegionPayee, name: "impsValue" | "impsValue1" | "impsType"): string | undefined =>
+  dictionaryArray.flatMap(({ nameValuePairDTOArray }) => nameValuePairDTOArray).find((pair) => pair.genericName === `${extension}.${name}`)
+    ?.value;
+
+export const extensionsWith = (values: Partial<Record<"impsValue" | "impsValue1" | "impsType", string>>): Extensions => [
+  { nameValuePairDTOArray: Object.entries(values).map(([name, value]) => ({ genericName: `${extension}.${name}`, value })) },
+];
+
+/** How each kind stands in an address and, with "Payee" behind it, in the answer that tells of one. */
+export const segments = {
+  INTERNAL: "internal",
+  DOMESTIC: "domestic",
+  INTERNATIONAL: "international",
+  DEMANDDRAFT: "demandDraft",
+  PEERTOPEER: "peerToPeer",
+  VPA: "vpa",
+} as const satisfies Record<PayeeType, string>;
+
+/** Where a payee stands. */
+export interface PayeePlace {
+  groupId: string;
+  payeeId: string;
+  payeeType: PayeeType;
+}
+
+export const placeOf = ({ id, groupId, payeeType }: Pick<Payee, "id" | "groupId" | "payeeType">): PayeePlace => ({
+  groupId,
+  payeeId: id,
+  payeeType,
+});
+
+/** The place as an address has it. */
+export const placed = ({ payeeType, ...place }: PayeePlace) => ({ ...place, payeeType: segments[payeeType] });
+export const payeeUrl = "payments/payeeGroup/{groupId}/payees/{payeeType}/{payeeId}";
+
+/** A payee's resource as it stands, for what works on addresses. */
+export const payeePath = ({ groupId, id, payeeType }: Payee): string =>
+  `payments/payeeGroup/${groupId}/payees/${segments[payeeType]}/${id}`;
+
+/** The groups with the payees of these kinds, or with all of them. */
+export async function fetchPayeeGroups(types?: string): Promise<PayeeGroup[]> {
+  const { payeeGroups }: { payeeGroups: PayeeGroup[] | null } = await (types
+    ? baseService.fetch({ url: "payments/payeeGroup?expand=ALL&types={types}" }, { types })
+    : baseService.fetch({ url: "payments/payeeGroup?expand=ALL" }));
+  return payeeGroups ?? [];
+}
+
+/** Kinds of payees with an account. */
+export const withAccounts = "INTERNAL,INTERNATIONAL,INDIADOMESTIC,UKDOMESTIC,SEPADOMESTIC";
+
+export async function readPayee(place: PayeePlace): Promise<Payee> {
+  const answer: Record<string, Payee> = await baseService.fetch({ url: payeeUrl, throttle: false }, placed(place));
+  return answer[`${segments[place.payeeType]}Payee`]!;
+}
+
+export const confirmPayee = (place: PayeePlace): Promise<Answer<{ tokenAvailable?: boolean }>> =>
+  baseService.patch({ url: payeeUrl }, placed(place));
+
+export const updatePayee = (place: PayeePlace, payee: object): Promise<Answer<{ tokenAvailable?: boolean }>> =>
+  baseService.update({ url: payeeUrl, data: JSON.stringify(payee) }, placed(place));
+
+export const deletePayee = (place: PayeePlace): Promise<Answer> => baseService.remove({ url: payeeUrl }, placed(place));
+
+/** Takes back a payee that was never confirmed. */
+export const withdrawPayee = (place: PayeePlace): Promise<Answer> => baseService.remove({ url: `${payeeUrl}/creation` }, placed(place));
+
+export async function createPayeeGroup(name: string, contentId: string): Promise<string> {
+  const data = JSON.stringify({ name, contentId });
+  const { payeeGroup }: { payeeGroup: PayeeGroup } = await baseService.add({ url: "payments/payeeGroup", data });
+  return payeeGroup.groupId;
+}
+
+export const deletePayeeGroup = (groupId: string): Promise<Answer> =>
+  baseService.remove({ url: "payments/payeeGroup/{groupId}" }, { groupId });
+
+export async function addRecipient(groupId: string, payeeType: PayeeType, payee: object): Promise<string> {
+  const { payeeId }: { payeeId: string } = await baseService.add(
+    { url: "payments/payeeGroup/{groupId}/payees/{payeeType}", data: JSON.stringify(payee) },
+    { groupId, payeeType: segments[payeeType] },
+  );
+  return payeeId;
+}
+
+/** Keeps a payee's photo. Returns the id under which the bank has it. */
+export async function uploadImage(file: File): Promise<string> {
+  const formData = new FormData();
+  formData.append("file", file);
+  for (const [name, value] of Object.entries({ moduleIdentifier: "PAYEE", isThumbnail: "true", isShared: "true" }))
+    formData.append(name, value);
+  const { contentDTOList }: { contentDTOList?: { contentId: Identifier }[] } = await baseService.uploadFile({ url: "contents", formData });
+  return contentDTOList?.[0]?.contentId.value ?? "";
+}
+
+/** By what a payee is paid, as lists show it. */
+export function accountOf(payee: Payee): string | undefined {
+  if (payee.accountNumber === byMobile) return extensionOf(detailsOf(payee), "impsValue");
+  return payee.accountNumber ?? payee.transferValue ?? payee.vpaId ?? payee.payAtCity;
+}

@@ -1,0 +1,57 @@
+import { Component } from "@/framework/component";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { SearchBox } from "@/framework/elements/api/display/search-box";
+import { Table } from "@/framework/elements/api/display/table";
+import { Portrait } from "@/framework/elements/api/people/portrait";
+import { screen } from "@/framework/screen";
+import { AddPayee } from "../add-payee";
+import { fetchPayeeGroups, type PayeeGroup, type PayeeType } from "../payees";
+import { nls } from "./texts";
+
+/** How many of a group's payees are of some kinds. None is no number to show. */
+const count =
+  (...types: PayeeType[]) =>
+  ({ listPayees }: PayeeGroup) =>
+    listPayees.filter(({ payeeType }) => types.includes(payeeType)).length || null;
+
+/** The persons and firms that the user pays, each with the ways of paying them. */
+export default screen(
+  () => {
+    const groups = reading(() => fetchPayeeGroups());
+    const countries = reading(() => enumeration("intCountry", "cz/v1"));
+    return {
+      groups,
+      countries,
+      opened() {
+        groups.read();
+        countries.read();
+      },
+    };
+  },
+  ({ groups, countries }) => (
+    <>
+      <AddPayee label={nls.addNew} />
+      <SearchBox rows={groups} searchFields={["name"]} searchBy={nls.search}>
+        {(rows) => (
+          <Table
+            label={nls.beneficiaries}
+            rows={rows}
+            empty={nls.none}
+            columns={[
+              {
+                key: "name",
+                label: nls.beneficiary,
+                before: ({ name, contentId }) => <Portrait size="sm" name={name} picture={contentId} />,
+              },
+              { key: "accounts", label: nls.accounts, value: count("INTERNAL", "DOMESTIC", "INTERNATIONAL") },
+              { key: "peerToPeer", label: nls.peerToPeer, value: count("PEERTOPEER") },
+              { key: "drafts", label: nls.drafts, value: count("DEMANDDRAFT") },
+            ]}
+            details={(group) => <Component name="payee-sub-list" params={{ group, countries: countries.value }} />}
+          />
+        )}
+      </SearchBox>
+    </>
+  ),
+);

@@ -1,0 +1,64 @@
+import { observable, observableRef } from "mobx";
+import { field } from "@/framework/elements/api/fields/field";
+import { FileInput, MB } from "@/framework/elements/api/fields/file-input";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { creation } from "../creation";
+import { openReview } from "../payee-review";
+import { type PayeePlace, readPayee, uploadImage } from "../payees";
+import { nls } from "./texts";
+
+interface Params {
+  payee?: PayeePlace;
+  groupId?: string;
+}
+
+const isMobile = (text: string) => /^[5-9]\d{9}$/.test(text);
+const isEmail = (text: string) => /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/.test(text);
+
+function peerToPeerPayee({ params, dashboard }: ComponentParams<Params>) {
+  const { create, withdraw, confirmed } = creation(params.groupId);
+  return {
+    person: observable({ payeeName: "", nickName: "", transferValue: "", photo: [] as File[], contentId: "" }, { photo: observableRef }),
+    confirmed,
+    async opened() {
+      dashboard.headerName = params.payee ? nls.editHeader : nls.addHeader;
+      await withdraw();
+      if (!params.payee || this.person.payeeName) return;
+      const { payeeName, nickName, transferValue = "", contentId } = await readPayee(params.payee);
+      Object.assign(this.person, { payeeName, nickName, transferValue, contentId: contentId?.value ?? "" });
+    },
+    async review() {
+      const { person } = this;
+      if (person.photo[0]) Object.assign(person, { contentId: await uploadImage(person.photo[0]), photo: [] });
+      const { payeeName, nickName, transferValue, contentId } = person;
+      const transferMode: "MOBILE" | "EMAIL" = isMobile(transferValue) ? "MOBILE" : "EMAIL";
+      const payload = { payeeName, nickName, transferValue, transferMode, contentId: contentId || undefined };
+      const payee = params.payee
+        ? { ...(await readPayee(params.payee)), ...payload, contentId: undefined }
+        : await create("PEERTOPEER", nickName, contentId, payload);
+      await openReview(dashboard, "review-peer-to-peer-payee", payee, this, params.payee && payload);
+    },
+  };
+}
+
+/** Somebody who is paid by e-mail address or mobile number and names the account himself. */
+export default screen(peerToPeerPayee, (vm) => (
+  <FormPage submit={generic.common.review} onSubmit={() => vm.review()}>
+    <FormSection>
+      <TextField label={nls.payeeName} required maxLength={40} {...field(vm.person, "payeeName")} />
+      <TextField
+        label={nls.emailMobile}
+        required
+        maxLength={80}
+        rule={(text) => !isMobile(text) && !isEmail(text) && nls.invalid}
+        {...field(vm.person, "transferValue")}
+      />
+      <TextField label={nls.nickName} required maxLength={20} {...field(vm.person, "nickName")} />
+      <FileInput label={nls.photo} types={["jpg", "jpeg", "png", "gif"]} maxSize={MB} {...field(vm.person, "photo")} />
+    </FormSection>
+  </FormPage>
+));

@@ -1,0 +1,99 @@
+import { Button, Group } from "@mantine/core";
+import { type CurrentLimits, fetchLimits } from "@/components/payee/limits";
+import { deleteAction, payAction } from "@/components/payee/payee-actions";
+import { rowsOf } from "@/components/payee/payee-rows";
+import { type Payee, placeOf, readPayee } from "@/components/payee/payees";
+import { nls as limitTexts } from "@/components/payee/set-payee-limit/texts";
+import { format, formatCurrency } from "@/framework/base-models/formatters";
+import { Component } from "@/framework/component";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
+import { RowSections } from "@/framework/elements/api/display/row-sections";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls } from "./texts";
+
+interface Params {
+  /** Without a payee the user chooses one first. */
+  payeeData?: Pick<Payee, "id" | "groupId" | "payeeType">;
+  /** It was just added: its limits are to be set. */
+  fromConfirmScreen?: boolean;
+}
+
+const forms = {
+  INTERNAL: "bank-account-payee",
+  DOMESTIC: "bank-account-payee",
+  INTERNATIONAL: "bank-account-payee",
+  DEMANDDRAFT: "demand-draft-payee",
+  PEERTOPEER: "peer-to-peer-payee",
+} as const;
+
+function payeeViewEdit({ params, dashboard }: ComponentParams<Params>) {
+  const { payeeData, fromConfirmScreen } = params;
+  return viewModel({
+    payeeData,
+    fromConfirmScreen,
+    currency: dashboard.appData.localCurrency,
+    details: reading(async () => {
+      const place = placeOf(payeeData!);
+      const [payee, limits] = await Promise.all([readPayee(place), fetchLimits(place)]);
+      return { payee, limits };
+    }),
+    opened() {
+      dashboard.headerName = nls.header;
+      if (payeeData) this.details.read();
+    },
+  });
+}
+
+/** A limit as it is, and as it will be from tomorrow on. */
+function limitTextOf(limits: CurrentLimits, kind: "daily" | "monthly"): string[] {
+  const textOf = (amount?: Amount) => (amount ? formatCurrency(amount.amount, amount.currency) : limitTexts.notSet);
+  return [textOf(limits[kind]), ...(limits.next ? [format(limitTexts.fromTomorrow, { amount: textOf(limits.next[kind]) })] : [])];
+}
+
+/** A payee with all that is known of it, and what can be done with it. */
+export default screen(payeeViewEdit, ({ payeeData, fromConfirmScreen, currency, details }, dashboard) =>
+  payeeData ? (
+    <Loaded reading={details}>
+      {({ payee, limits }) => {
+        const setLimit = { payee, limits, currency };
+        if (fromConfirmScreen) return <Component name="set-payee-limit" params={setLimit} />;
+        return (
+          <>
+            <RowSections
+              rows={[
+                ...rowsOf(payee),
+                { heading: nls.limits },
+                { label: limitTexts.daily, value: limitTextOf(limits, "daily") },
+                { label: limitTexts.monthly, value: limitTextOf(limits, "monthly") },
+              ]}
+            />
+            <Group>
+              <ConfirmAction variant="filled" {...payAction(payee, dashboard)} />
+              {payee.payeeType !== "VPA" && (
+                <Button
+                  variant="default"
+                  onClick={() => dashboard.loadComponent(forms[payee.payeeType as keyof typeof forms], { payee: placeOf(payee) })}
+                >
+                  {generic.common.edit}
+                </Button>
+              )}
+              <Button variant="default" onClick={() => dashboard.loadComponent("set-payee-limit", setLimit)}>
+                {nls.limits}
+              </Button>
+              <ConfirmAction {...deleteAction(payee)} />
+              <Button variant="subtle" onClick={dashboard.hideDetails}>
+                {generic.common.back}
+              </Button>
+            </Group>
+          </>
+        );
+      }}
+    </Loaded>
+  ) : (
+    <Component name="payee-list" />
+  ),
+);

@@ -1,0 +1,3 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("payee-view-edit", { header: "Beneficiary Details", limits: "Set up Beneficiary Limits" });

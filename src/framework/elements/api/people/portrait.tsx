@@ -1,0 +1,54 @@
+import { Avatar } from "@mantine/core";
+import { useEffect, useState } from "react";
+import type { Identifier } from "@/framework/dashboard-context";
+import { fetchPictures } from "../calls/contents";
+
+type Receive = (address: string | undefined) => void;
+let asked = new Map<string, Receive[]>();
+
+/** What a page asks for at once is read in one call. */
+function ask(id: string, receive: Receive): void {
+  if (!asked.size) setTimeout(readAll);
+  asked.set(id, [...(asked.get(id) ?? []), receive]);
+}
+
+async function readAll(): Promise<void> {
+  const present = asked;
+  asked = new Map();
+  const found = await fetchPictures([...present.keys()]).catch(() => undefined); // initials do as well
+  for (const [id, receivers] of present) for (const receive of receivers) receive(found?.get(id));
+}
+
+/** The first letters of a name's first two words. */
+export const initialsOf = (name: string): string =>
+  name
+    .split(/\s+/)
+    .slice(0, 2)
+    .map((word) => word.charAt(0).toUpperCase())
+    .join("");
+
+interface Props {
+  name: string;
+  /** The picture that the bank keeps; of several the first that there is. */
+  picture?: Identifier | null | readonly (Identifier | null | undefined)[];
+  size?: "sm" | "md" | "lg";
+}
+
+/** Somebody's picture, or the initials where there is none. The name stands beside it: it says nothing more. */
+export function Portrait({ name, picture, size = "sm" }: Props) {
+  const id = [picture].flat().find((one) => one?.value)?.value;
+  const [source, setSource] = useState<string>();
+  useEffect(() => {
+    let receive: typeof setSource | undefined = setSource;
+    setSource(undefined);
+    if (id) ask(id, (address) => receive?.(address));
+    return () => {
+      receive = undefined;
+    };
+  }, [id]);
+  return (
+    <Avatar src={source} size={size} aria-hidden>
+      {initialsOf(name)}
+    </Avatar>
+  );
+}
