@@ -1,9 +1,11 @@
+import { loadAreas } from "@sandbox/bank";
 import { accounts } from "@sandbox/data/accounts";
-import "@sandbox/data/ledger"; // has what the accounts hold
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { expect, test } from "vitest";
+import { beforeAll, expect, test } from "vitest";
 import { open, press } from "@/test/open";
+
+beforeAll(async () => void (await loadAreas())); // each may book something of its own
 
 /** The customer's two open accounts. */
 const household = () => accounts[0]!;
