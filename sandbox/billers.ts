@@ -1,5 +1,6 @@
 import { areas, type Biller, billers, type Category, categories, plans } from "./data/billers";
 import { contents } from "./data/contents";
+import { rates } from "./data/forex";
 import type { User } from "./data/users";
 import { digits } from "./server/digits";
 import { enumeration } from "./server/lookup";
@@ -104,7 +105,7 @@ function kept(sent: Sent): Omit<Biller, "type" | "id"> {
 }
 
 function areaNamed(areaName: string): string {
-  const known = areas.find((area) => area.areaName === areaName || area.city === areaName);
+  const known = areas.find((area) => [area.areaName, area.city, area.country].includes(areaName));
   if (known) return known.id;
   const area = { id: digits(6), areaName };
   areas.push(area);
@@ -132,8 +133,18 @@ export default [
       operationalAreaId: ({ areaCategoryDetails }, wanted) => areaCategoryDetails.some((place) => place.operationalAreaId === wanted),
     }),
   })),
-  get("billers/{billerId}", ({ billerId }) => ({ biller: one(billers, billerId) })),
+  get("billers/{billerId}", ({ billerId }) => {
+    const biller = one(billers, billerId);
+    const places = biller.areaCategoryDetails.map((place) => {
+      const { areaName, city, country } = one(areas, place.operationalAreaId);
+      return { ...place, areaName: areaName ?? city ?? country };
+    });
+    return { biller: { ...biller, areaCategoryDetails: places } };
+  }),
   get("plans", ({ query }) => ({ planDTOs: plans.filter(({ billerId }) => billerId === query.get("billerID")) })),
+  get("billers/currencies", {
+    currencyList: [{ code: "INR", description: "Indian Rupee" }, ...Object.keys(rates).map((code) => ({ code, description: code }))],
+  }),
   enumeration("billerPaymentMethods", [
     { code: "DEBITCARD", description: "Debit Card" },
     { code: "CREDITCARD", description: "Credit Card" },
@@ -156,12 +167,16 @@ export default [
           else Object.assign(category, { name: checkName(body.name, categoryId), icon: body.logo?.value ?? category.icon });
           return { category: { ...shown(category, user), logo: { value: category.icon } } };
         }),
+      ]),
+      task(
+        "EB_M_CATD",
+        "Delete Category",
         remove("categories/{categoryId}", ({ categoryId }) => {
           if (billersIn(categoryId).length)
             refuse("PERN_CAT_0003", "Please remap all the billers currently mapped to the category before deletion");
           discard(categories, categoryId);
         }),
-      ]),
+      ),
       task("EB_M_BLR", "Biller Onboarding", [
         post("billers", { ...billerShape, type: oneOf("PRESENTMENT", "PAYMENT", "PRESENTMENT_PAYMENT", "RECHARGE") }, ({ body }) => {
           const biller: Biller = { ...kept(body as Sent), type: body.type, id: digits(6) };
@@ -172,8 +187,12 @@ export default [
           const { id, ...change } = body;
           return { biller: Object.assign(one(billers, billerId), kept(change as Sent)) };
         }),
-        remove("billers/{billerId}", ({ billerId }) => void discard(billers, billerId)),
       ]),
+      task(
+        "EB_M_BLRD",
+        "Delete Biller",
+        remove("billers/{billerId}", ({ billerId }) => void discard(billers, billerId)),
+      ),
     ],
   ),
 ];

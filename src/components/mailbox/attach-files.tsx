@@ -1,24 +1,12 @@
-import { type Content, removeContent, upload } from "@/framework/elements/api/calls/contents";
+import { type Content, uploadOnce, withdraw } from "@/framework/elements/api/calls/contents";
 import type { Bound } from "@/framework/elements/api/fields/field-state";
 import { FileInput, MB } from "@/framework/elements/api/fields/file-input";
 import { nls } from "./mailbox.texts";
 
 const purpose = { transactionType: "IM" };
 
-/** Each file goes to the bank as soon as it is chosen, and once. */
-const uploads = new WeakMap<File, Promise<Content>>();
-
-function uploaded(file: File): Promise<Content> {
-  const known = uploads.get(file);
-  if (known) return known;
-  const content = upload(file, purpose);
-  uploads.set(file, content);
-  content.catch(() => uploads.delete(file)); // the next try sends it anew
-  return content;
-}
-
 /** The records of files that are at the bank, as a mail takes them. */
-export const contentsOf = (files: readonly File[]): Promise<Content[]> => Promise.all(files.map(uploaded));
+export const contentsOf = (files: readonly File[]): Promise<Content[]> => Promise.all(files.map((file) => uploadOnce(file, purpose)));
 
 /** Files to send with a mail. It can't go before they have arrived at the bank. */
 export const AttachFiles = (props: Bound<File[]>) => (
@@ -31,11 +19,7 @@ export const AttachFiles = (props: Bound<File[]>) => (
     most={5}
     onChange={(files) => {
       const before = (typeof props.value === "function" ? props.value() : props.value) ?? [];
-      for (const file of before.filter((one) => !files.includes(one)))
-        uploads
-          .get(file)
-          ?.then(({ contentId }) => removeContent(contentId.value, purpose))
-          .catch(() => {});
+      for (const file of before.filter((one) => !files.includes(one))) withdraw(file, purpose);
       props.onChange(files);
       contentsOf(files).catch(() => {}); // the user has read why; the field says so again when the mail is sent
     }}

@@ -35,8 +35,27 @@ export async function upload(file: File, purpose: Purpose = {}): Promise<Content
   return answer.contentDTOList![0]!;
 }
 
+const uploads = new WeakMap<File, Promise<Content>>();
+
+/** The record of a file that may be at the bank already. After a failure the next try sends it anew. */
+export function uploadOnce(file: File, purpose?: Purpose): Promise<Content> {
+  const known = uploads.get(file);
+  if (known) return known;
+  const content = upload(file, purpose);
+  uploads.set(file, content);
+  content.catch(() => uploads.delete(file));
+  return content;
+}
+
 export const removeContent = (contentId: string, purpose: Purpose = {}): Promise<unknown> =>
   baseService.remove({ url: at("contents/{contentId}", purpose) as "contents/{contentId}" }, { contentId });
+
+/** Takes back a file that was sent, if it was. */
+export async function withdraw(file: File, purpose?: Purpose): Promise<void> {
+  const content = await uploads.get(file)?.catch(() => undefined);
+  uploads.delete(file);
+  if (content) await removeContent(content.contentId.value, purpose);
+}
 
 /** Has the browser save a file. */
 export const downloadContent = (contentId: string, purpose: Purpose = {}): Promise<void> =>

@@ -1,0 +1,58 @@
+import { field } from "@/framework/elements/api/fields/field";
+import { FileInput } from "@/framework/elements/api/fields/file-input";
+import { RowsField } from "@/framework/elements/api/fields/rows-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls } from "../biller-category-maintenance.texts";
+import { type Draft, saveCategory } from "../categories";
+import { nls as categories } from "../manage-category.texts";
+import { images } from "../pictures";
+
+const { labels, messages } = categories;
+
+interface Request {
+  drafts: readonly Draft[];
+}
+
+/** Adds one or several categories at once. */
+export default flow({
+  transactionName: nls.addnew,
+  start: () => ({ drafts: [] as Draft[] }),
+  request: ({ drafts }): Request => ({ drafts }),
+  rows: ({ drafts }) => drafts.map(({ name, icon: [file] }) => ({ label: nls.billerCategory, value: [name, file?.name] })),
+  /** One after the other, so that they keep their order. */
+  async send({ drafts }) {
+    let answer = await saveCategory(drafts[0]!);
+    for (const draft of drafts.slice(1)) answer = await saveCategory(draft);
+    return answer;
+  },
+  confirmation: (_, { drafts }) => ({
+    successMessage: drafts.length > 1 ? nls.multiplebillercategorymsg : nls.singlebillercategorymsg,
+  }),
+  fields: (entered) => (
+    <FormSection>
+      <RowsField<Draft>
+        label={nls.billerCategory}
+        least={1}
+        create={() => ({ name: "", icon: [] })}
+        summary={({ name }) => name}
+        unique={({ name }) => name}
+        {...field(entered, "drafts")}
+      >
+        {(draft) => (
+          <>
+            <TextField
+              label={labels.categoryName}
+              required
+              maxLength={40}
+              rule={(name) => !/^[A-Za-z0-9&,/\-" ]+$/.test(name) && messages.invalidCategory}
+              {...field(draft, "name")}
+            />
+            <FileInput label={labels.categoryIcon} required={messages.noFileFoundErrorMessage} {...images} {...field(draft, "icon")} />
+          </>
+        )}
+      </RowsField>
+    </FormSection>
+  ),
+});

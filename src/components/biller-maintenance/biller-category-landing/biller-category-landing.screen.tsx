@@ -1,0 +1,78 @@
+import { Button } from "@mantine/core";
+import { format } from "@/framework/base-models/formatters";
+import { showMessages } from "@/framework/base-models/messages";
+import { useDashboard } from "@/framework/component";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { Help } from "@/framework/elements/api/display/help";
+import { Table } from "@/framework/elements/api/display/table";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "../biller-category-maintenance.texts";
+import { deleteCategory, fetchCategory, type ListedCategory } from "../categories";
+import { nls as categories } from "../manage-category.texts";
+import { getBillerList } from "../model";
+import { MapBiller } from "./map-biller";
+
+const landing = ({ dashboard }: ComponentParams) =>
+  viewModel({
+    categories: reading(fetchCategory),
+    /** The category that a biller is to be put into. */
+    mapped: null as ListedCategory | null,
+    opened() {
+      dashboard.headerName = nls.categorytitle;
+      this.categories.read();
+    },
+    map(category: ListedCategory) {
+      this.mapped = category;
+    },
+    close() {
+      this.mapped = null;
+    },
+  });
+
+const Billers = ({ category }: { category: ListedCategory }) => {
+  const dashboard = useDashboard();
+  const billers = useReading(() => getBillerList({ billerName: "", categoryId: category.id, operationalAreaId: "" }));
+  return (
+    <Table
+      label={nls.mappedBillers}
+      rows={billers}
+      onOpen={({ id }) => dashboard.loadComponent("biller-create", { billerId: id })}
+      columns={[
+        { key: "name", label: nls.billerName },
+        { key: "id", label: nls.billerCode },
+      ]}
+    />
+  );
+};
+
+/** The categories of billers, with those who are in them. */
+export default screen(landing, ({ categories: known, mapped, map, close }, dashboard) => (
+  <Help topic="biller-category-landing">
+    <Table
+      label={nls.categorytitle}
+      rows={known}
+      empty={nls.noCategoriesmsg}
+      columns={[
+        { key: "name", label: nls.billerCategory },
+        { key: "billerCount", label: nls.billerCount },
+      ]}
+      details={(category) => <Billers category={category} />}
+      actions={(category) => [
+        { label: nls.mapBiller, onClick: () => map(category) },
+        category.billerCount
+          ? { label: nls.title, onClick: () => showMessages(null, [categories.labels.noCategoryMappedError]) }
+          : {
+              label: nls.title,
+              question: format(nls.deletecategorymsg, { categoryId: category.name }),
+              transactionName: nls.title,
+              onClick: () => deleteCategory(category.id),
+            },
+      ]}
+    />
+    <Button mt="md" onClick={() => dashboard.loadComponent("biller-category-add")}>
+      {nls.addnew}
+    </Button>
+    {mapped && <MapBiller category={mapped} onClose={close} />}
+  </Help>
+));

@@ -1,0 +1,59 @@
+import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import type { Biller } from "@/components/bill-payments/billers";
+import { format } from "@/framework/base-models/formatters";
+import { useDashboard } from "@/framework/component";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { nls } from "../biller-category-maintenance.texts";
+import type { ListedCategory } from "../categories";
+import { getBillerDetails, getBillerList, saveBiller } from "../model";
+
+interface Props {
+  category: ListedCategory;
+  onClose: () => void;
+}
+
+const fetchAll = () => getBillerList({ billerName: "", categoryId: "", operationalAreaId: "" });
+
+const isIn = ({ areaCategoryDetails }: Biller, { id }: ListedCategory) => areaCategoryDetails.some(({ categoryId }) => categoryId === id);
+
+/** Moves a biller from the category that it is in to this one. */
+export const MapBiller = observer(({ category, onClose }: Props) => {
+  const dashboard = useDashboard();
+  const billers = useReading(fetchAll);
+  const [chosen] = useState(() => observable({ billerId: "" }));
+  const biller = billers.value?.find(({ id }) => id === chosen.billerId);
+  const map = async () => {
+    const present = await getBillerDetails(chosen.billerId);
+    const answer = await saveBiller({ ...present, categoryId: category.id, categoryName: category.name });
+    onClose();
+    const transaction = { transactionName: nls.mapbillerToCategory, messages: { AUTO_AUTH: nls.mappingSuccess } };
+    await dashboard.loadComponent(
+      "confirm-screen",
+      conclude(answer, transaction, [
+        { label: nls.billerName, value: present.name },
+        { label: nls.billerCategory, value: category.name },
+      ]),
+    );
+  };
+  return (
+    <Modal title={`${nls.mapbillerToCategory}: ${category.name}`} onClose={onClose}>
+      <FormPage submit={nls.mapbillerToCategory} onSubmit={map} onCancel={onClose}>
+        <SelectField
+          label={nls.billerName}
+          required
+          help={biller && format(nls.updateBiller, { billerId: biller.name })}
+          source={billers}
+          options={billers.value?.filter((one) => !isIn(one, category)).map(({ id, name }) => ({ value: id, label: name }))}
+          {...field(chosen, "billerId")}
+        />
+      </FormPage>
+    </Modal>
+  );
+});

@@ -1,0 +1,72 @@
+import { observable } from "mobx";
+import { areaText } from "@/components/bill-payments/area-text";
+import { type Area, type Biller, fetchCategories } from "@/components/bill-payments/billers";
+import { baseService } from "@/framework/base-models/service-base";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Help } from "@/framework/elements/api/display/help";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { SearchPage } from "@/framework/elements/api/forms/search-page";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "../biller-onboarding.texts";
+import { type Criteria, getBillerList } from "../model";
+
+const { heading, labels, messages } = nls;
+
+async function fetchLocation(): Promise<readonly Area[]> {
+  const answer: { operationalAreaDTOs?: Area[] } = await baseService.fetch({ url: "operationalareas" });
+  return answer.operationalAreaDTOs ?? [];
+}
+
+const billerSearch = ({ dashboard }: ComponentParams) =>
+  viewModel({
+    criteria: observable<Criteria>({ categoryId: "", operationalAreaId: "", billerName: "" }),
+    categories: reading(fetchCategories),
+    areas: reading(fetchLocation),
+    billers: reading(getBillerList),
+    opened() {
+      dashboard.headerName = heading.billerOnboarding;
+      this.categories.read();
+      this.areas.read();
+      if (this.billers.value) this.billers.retry(); // one of them may just have been changed
+    },
+    open: ({ id }: Biller) => dashboard.loadComponent("biller-create", { billerId: id }),
+    create: () => dashboard.loadComponent("biller-create"),
+  });
+
+/** Where the bank's staff find and add those whose bills customers pay. */
+export default screen(billerSearch, ({ criteria, categories, areas, billers, open, create }) => (
+  <Help topic="biller-search">
+    <SearchPage
+      label={labels.listofBillers}
+      criteria={criteria}
+      results={billers}
+      atLeastOne={messages.noSearchInputError}
+      onCreate={create}
+      onOpen={open}
+      columns={[
+        { key: "name", label: labels.billerName },
+        { key: "type", label: labels.billerType, options: optionsOf(nls.types) },
+        { key: "category", label: labels.billerCategory, value: ({ areaCategoryDetails }) => areaCategoryDetails[0]?.categoryName },
+        { key: "currency", label: labels.billerCurrency },
+        { key: "status", label: labels.billerStatus, options: optionsOf(nls.statuses) },
+      ]}
+    >
+      <SelectField
+        label={labels.billerCategory}
+        options={categories.value?.map(({ id, name }) => ({ value: id, label: name }))}
+        source={categories}
+        {...field(criteria, "categoryId")}
+      />
+      <SelectField
+        label={labels.billerLocation}
+        options={areas.value?.map((area) => ({ value: area.id, label: areaText(area) }))}
+        source={areas}
+        {...field(criteria, "operationalAreaId")}
+      />
+      <TextField label={labels.billerName} {...field(criteria, "billerName")} />
+    </SearchPage>
+  </Help>
+));

@@ -1,0 +1,102 @@
+import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+
+const picture = (name: string, size = 10) => new File(["x".repeat(size)], name, { type: "image/png" });
+
+test("a new biller goes with its pictures, and waits for an approver who sees it whole", async () => {
+  await open("biller-create", { as: "adminmaker" });
+  await enter("Biller Name", "Valley Gas");
+  await choose("Biller Type", "Presentment and Payment");
+  await userEvent.upload(await screen.findByLabelText("Sample Bill Image"), picture("bill.png"));
+  await userEvent.upload(screen.getByLabelText("Biller Logo"), picture("big.png", 100_001));
+  expect(await screen.findByText(/100 KB/)).toBeVisible();
+  await userEvent.upload(screen.getByLabelText("Biller Logo"), picture("logo.png"));
+  await choose("Biller Category", "Water");
+  await enter("Address Line 1", "1 Mill Road");
+  await enter("City", "Pune");
+  await enter("Biller Location", "Pune");
+  await press("Add Row");
+  await enter("Biller Label", "Customer#");
+  await choose("Data Type", "Date");
+  await press("Done");
+  expect(await screen.findByText(/^Biller Label can comprise/)).toBeVisible();
+  await enter("Biller Label", "Customer since");
+  await press("Done");
+  await userEvent.click(screen.getByRole("checkbox", { name: "Late Payment" }));
+  await userEvent.click(screen.getByRole("checkbox", { name: "Credit Card" }));
+  await press("Save");
+  await press("Proceed");
+  expect(await screen.findByText("Pending for Approval")).toBeVisible();
+  const sent = bank.calls.filter(({ address }) => /^POST (contents|billers)/.test(address)).map(({ address }) => address);
+  expect(sent).toEqual(["POST contents", "POST contents", "POST billers"]);
+  expect(bank.sent("POST billers")).toEqual([
+    expect.objectContaining({
+      type: "PRESENTMENT_PAYMENT",
+      specifications: [{ label: "Customer since", datatype: "DATE", required: true, priority: 1, maxLength: null }],
+      paymentOptions: expect.objectContaining({ latePayment: true, partPayment: false }),
+      paymentMethodsList: [{ paymentType: "CREDITCARD" }],
+    }),
+  ]);
+  await openNewestRequest("adminapprover");
+  expect(await screen.findByText("Customer since")).toBeVisible();
+  expect(screen.getByText("Presentment and Payment")).toBeVisible();
+});
+
+test("a stored biller loses a payment term, and keeps what it was", async () => {
+  await open("biller-search", { as: "adminapprover" });
+  await press("Search");
+  expect(await screen.findByText(/at least one of the following values/)).toBeVisible();
+  await enter("Biller Name", "river");
+  await press("Search");
+  await press("River Valley Water Board");
+  await press("Edit");
+  await userEvent.click(await screen.findByRole("checkbox", { name: "Late Payment" }));
+  await press("Save");
+  await press("Proceed");
+  expect(await screen.findByText("Completed")).toBeVisible();
+  const [sent] = bank.sent("PUT billers/303") as [Record<string, unknown>];
+  expect(sent).toMatchObject({ paymentOptions: { latePayment: false, excessPayment: true }, areaCategoryDetails: [{ areaName: "Pune" }] });
+  expect(sent).not.toHaveProperty("type");
+});
+
+test("categories are added with an icon, moved, renamed, and kept while they have billers", async () => {
+  await open("manage-category", { as: "adminapprover" });
+  const names = () =>
+    within(screen.getByRole("list", { name: "Billers Categories" }))
+      .getAllByRole("listitem")
+      .map((row) => row.querySelector("strong")?.textContent);
+  await press("Add Category");
+  await enter("Category Name", "Gas");
+  await press("Save");
+  expect(await screen.findByText("Please choose a file to upload")).toBeVisible();
+  await userEvent.upload(screen.getByLabelText("Category Icon"), picture("gas.png"));
+  await press("Save");
+  expect(await screen.findByText("Category saved successfully.")).toBeVisible();
+  await press("Ok");
+  await press("Move Gas up");
+  await press("Update Priority");
+  expect(await screen.findByText("Priority updated successfully.")).toBeVisible();
+  await press("Ok");
+  expect(names()).toEqual(["Electricity", "Mobile", "Water", "Insurance", "Gas", "Schools and Colleges"]);
+  await press("Edit Gas");
+  await enter("Category Name", "Gas and Coal");
+  await press("Save");
+  await press("Ok");
+  expect(await screen.findByText("Gas and Coal")).toBeVisible();
+  await userEvent.click(screen.getAllByRole("button", { name: "Delete Category" })[0]!);
+  await press("Yes");
+  expect(await screen.findByText(/Please remap all the billers/)).toBeVisible();
+  await waitFor(() => expect(bank.calls.some(({ address }) => address.startsWith("DELETE"))).toBe(false));
+});
+
+test("a biller moves into another category", async () => {
+  await open("biller-category-landing", { as: "adminapprover" });
+  await press("Actions for Water");
+  await userEvent.click(await screen.findByRole("menuitem", { name: "+ Map Biller" }));
+  await choose("Biller Name", "Harbour Telecom");
+  await press("Map Biller");
+  expect(await screen.findByText("Biller has been successfully mapped")).toBeVisible();
+});

@@ -1,0 +1,197 @@
+import type { Biller, BillerType, Specification } from "@/components/bill-payments/billers";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { SourceKind } from "@/framework/elements/api/accounts/payment-sources";
+import { uploadOnce } from "@/framework/elements/api/calls/contents";
+import type { nls } from "./biller-onboarding.texts";
+
+/** What the staff edit of a biller. */
+export interface BillerForm {
+  /** None while it is new. */
+  id?: string;
+  name: string;
+  type: BillerType | "";
+  currency: string;
+  status: "ACTIVE" | "INACTIVE";
+  categoryId: string;
+  categoryName?: string;
+  areaName: string;
+  /** By the keys of their files, and files that were chosen anew. */
+  logo: string | null;
+  sampleBill: string | null;
+  logoFile: File[];
+  sampleFile: File[];
+  address: Record<"line1" | "line2" | "line3" | "city" | "state" | "country" | "zipCode", string>;
+  specifications: Label[];
+  allowed: Allowed[];
+  methods: SourceKind[];
+  autoPayBufferDays: number | null;
+  accountNumber: string;
+  validationType: "AUTO" | "OFFLINE" | "ONLINE";
+  validationUrl: string;
+}
+
+export interface Label {
+  id?: string;
+  label: string;
+  datatype: Specification["datatype"];
+  requirement: "MANDATORY" | "OPTIONAL";
+  maxLength: number | null;
+}
+
+export type Allowed = keyof typeof nls.allowed;
+
+/** The flags of a biller's payment terms, in the order in which they are shown. */
+const terms: Record<Allowed, Exclude<keyof Biller["paymentOptions"], "autoPayBufferDays">> = {
+  PART: "partPayment",
+  EXCESS: "excessPayment",
+  LATE: "latePayment",
+  QUICK_PAY: "quickBillPayment",
+  QUICK_RECHARGE: "quickRecharge",
+};
+
+export const newBiller = (): BillerForm => ({
+  name: "",
+  type: "",
+  currency: "INR",
+  status: "ACTIVE",
+  categoryId: "",
+  areaName: "",
+  logo: null,
+  sampleBill: null,
+  logoFile: [],
+  sampleFile: [],
+  address: { line1: "", line2: "", line3: "", city: "", state: "", country: "IN", zipCode: "" },
+  specifications: [],
+  allowed: [],
+  methods: [],
+  autoPayBufferDays: null,
+  accountNumber: "",
+  validationType: "AUTO",
+  validationUrl: "",
+});
+
+export const newLabel = (): Label => ({ label: "", datatype: "TEXT", requirement: "MANDATORY", maxLength: null });
+
+/** A biller as the staff read it, with what customers don't see. */
+interface StoredBiller extends Omit<Biller, "areaCategoryDetails"> {
+  areaCategoryDetails: readonly { categoryId: string; categoryName: string; areaName?: string }[];
+  paymentOptions: Biller["paymentOptions"] & { autoPayBufferDays?: number | null };
+  address?: Partial<BillerForm["address"]>;
+  accountNumber?: string;
+  validationType?: BillerForm["validationType"];
+  validationUrl?: string;
+}
+
+export function formOf(biller: Partial<StoredBiller>): BillerForm {
+  const {
+    specifications = [],
+    paymentOptions,
+    paymentMethodsList = [],
+    areaCategoryDetails = [],
+    address,
+    logo,
+    sampleBill,
+    ...rest
+  } = biller;
+  const [place] = areaCategoryDetails;
+  const blank = newBiller();
+  return {
+    ...blank,
+    ...rest,
+    logo: logo?.value ?? null,
+    sampleBill: sampleBill?.value ?? null,
+    categoryId: place?.categoryId ?? "",
+    categoryName: place?.categoryName,
+    areaName: place?.areaName ?? "",
+    address: { ...blank.address, ...address },
+    specifications: specifications.map(({ id, label, datatype, required, maxLength }) => ({
+      id,
+      label: label ?? "",
+      datatype,
+      requirement: required ? "MANDATORY" : "OPTIONAL",
+      maxLength,
+    })),
+    allowed: (Object.keys(terms) as Allowed[]).filter((code) => paymentOptions?.[terms[code]]),
+    methods: paymentMethodsList.map(({ paymentType }) => paymentType),
+    autoPayBufferDays: paymentOptions?.autoPayBufferDays ?? null,
+  };
+}
+
+export async function getBillerDetails(billerId: string): Promise<BillerForm> {
+  const answer: { biller: StoredBiller } = await baseService.fetch({ url: "billers/{billerId}", throttle: false }, { billerId });
+  return formOf(answer.biller);
+}
+
+export interface Criteria {
+  categoryId: string;
+  operationalAreaId: string;
+  billerName: string;
+}
+
+export async function getBillerList({ billerName, categoryId, operationalAreaId }: Criteria): Promise<readonly Biller[]> {
+  const answer: { billerDTOs?: Biller[] } = await baseService.fetch(
+    {
+      url: "billers?billerName={billerName}&categoryId={categoryId}&operationalAreaId={operationalAreaId}",
+      throttle: false,
+    },
+    { billerName, categoryId, operationalAreaId },
+  );
+  return answer.billerDTOs ?? [];
+}
+
+const purpose = { moduleIdentifier: "BILLER" };
+
+/** The key of a picture: of one chosen anew once it is at the bank, where it is sent only once. */
+async function pictureKey([file]: readonly File[], present: string | null) {
+  const value = file ? (await uploadOnce(file, purpose)).contentId.value : present;
+  return value ? { value, displayValue: value } : null;
+}
+
+/** Sends the pictures, then the biller. */
+export async function saveBiller(form: BillerForm): Promise<Answer<{ biller?: { id: string } }>> {
+  const {
+    id,
+    type,
+    categoryId,
+    categoryName,
+    areaName,
+    specifications,
+    allowed,
+    methods,
+    autoPayBufferDays,
+    logoFile,
+    sampleFile,
+    ...rest
+  } = form;
+  const sampleBill = await pictureKey(sampleFile, form.sampleBill);
+  const logo = await pictureKey(logoFile, form.logo);
+  const data = {
+    ...rest,
+    sampleBill,
+    logo,
+    specifications: specifications.map(({ requirement, ...label }, at) => ({
+      ...label,
+      required: requirement === "MANDATORY",
+      priority: at + 1,
+      maxLength: label.datatype === "DATE" ? null : label.maxLength,
+    })),
+    paymentOptions: {
+      ...Object.fromEntries(Object.entries(terms).map(([code, flag]) => [flag, allowed.includes(code as Allowed)])),
+      autoPayBufferDays,
+    },
+    paymentMethodsList: methods.map((paymentType) => ({ paymentType })),
+    areaCategoryDetails: [{ categoryId, categoryName, areaName }],
+  };
+  // What kind of biller it is stays as it began.
+  return id
+    ? baseService.update({ url: "billers/{billerId}", data: JSON.stringify(data) }, { billerId: id })
+    : baseService.add({ url: "billers", data: JSON.stringify({ ...data, type }) });
+}
+
+export const deleteBiller = (billerId: string): Promise<Answer> => baseService.remove({ url: "billers/{billerId}" }, { billerId });
+
+export async function fetchCurrency(): Promise<readonly { code: string; description: string }[]> {
+  const answer: { currencyList?: { code: string; description: string }[] } = await baseService.fetch({ url: "billers/currencies" });
+  return answer.currencyList ?? [];
+}

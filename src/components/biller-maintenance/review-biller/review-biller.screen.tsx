@@ -1,0 +1,3 @@
+import billerCreate from "../biller-create/biller-create.flow";
+
+export default billerCreate.review;
