@@ -193,7 +193,7 @@ const corporateAdministrator: Tree = {
   ACCESS_MANAGEMENT: access,
   PARTY_TO_PARTY_LINKAGE: linkage,
   LIMITS: "limit-search limit-package-search list-user my-limits",
-  FILE_UPLOAD: "file-identifier-search user-search",
+  FILE_UPLOAD: "file-identifier-search user-search file-upload file-view",
   REPORTS: "report-generation report-list reports-type audit-log",
   MAILBOX_TITLE: mailbox,
   ACCOUNTS_PROFILE: "profile change-password view-user-security-question session-summary feedback-capture",
@@ -224,7 +224,7 @@ const administrator: Tree = {
   SETUP: `task-purpose-landing segment-payee-restriction-mapping manage-category biller-category-landing view-forex-deal-settings
     view-network-preference goal-category-list spend-category-landing tax-payment-config user-segments-product-list td-product-mapping
     profile-maintenance-search location-search workflow-base origination`,
-  FILE_UPLOAD: "file-create user-search-type",
+  FILE_UPLOAD: "file-create user-search-type file-upload file-view",
   SERVICE_REQUEST_CONFIG: "service-requests-search service-requests-base manage-service-request",
   USER_EXPERIENCE: "template-list theme-list feedback-template-search feedback-analysis",
   CONFIGURATION: [

@@ -1,0 +1,52 @@
+import { Group } from "@mantine/core";
+import { Component } from "@/framework/component";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { RowSections } from "@/framework/elements/api/display/row-sections";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { fileRows } from "../file-rows";
+import { downloadPart, fetchFile } from "../files";
+import { nls } from "./texts";
+
+const { fileHistory: texts } = nls;
+
+/** One uploaded file: how far it has come, what it holds, and its documents. */
+export default screen(
+  ({ params, dashboard }: ComponentParams<{ fileRefId: string }>) => ({
+    history: reading(async () => {
+      const [file, types] = await Promise.all([fetchFile(params.fileRefId), enumeration("transactionTypes")]);
+      return { file, types };
+    }),
+    opened() {
+      dashboard.headerName = texts.fileHistory;
+      this.history.read();
+    },
+  }),
+  ({ history }) => (
+    <Loaded reading={history}>
+      {({ file, types }) => (
+        <>
+          <RowSections rows={fileRows(file, types)} />
+          <Group>
+            <CallButton variant="default" onClick={() => downloadPart(file.fileRefId, "content")}>
+              {texts.downloadFile}
+            </CallButton>
+            {!!file.counts.ERROR && (
+              <CallButton variant="default" onClick={() => downloadPart(file.fileRefId, "errorFile")}>
+                {texts.downloadErrorFile}
+              </CallButton>
+            )}
+            {file.noOfRecords > 0 && (
+              <CallButton variant="default" onClick={() => downloadPart(file.fileRefId, "responseFile")}>
+                {texts.downloadResponseFile}
+              </CallButton>
+            )}
+          </Group>
+          <Component name="record-listing" params={{ file }} />
+        </>
+      )}
+    </Loaded>
+  ),
+);

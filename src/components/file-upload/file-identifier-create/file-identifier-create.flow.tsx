@@ -1,0 +1,129 @@
+import { observer } from "mobx-react-lite";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { field } from "@/framework/elements/api/fields/field";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { CodeText } from "../code-text";
+import { nls } from "../file-identifier.texts";
+import { createFileIdentifier, type FileIdentifier, fetchFileIdentifier, isFinancial, updateFileIdentifier } from "../files";
+
+/** What is being defined. The bank doesn't know a new one yet. */
+type Definition = Omit<FileIdentifier, "debitAccountNumber" | "ppTolerance" | "maxNoOfRecords"> & {
+  isNew?: boolean;
+  debitAccount: string;
+  ppTolerance: number | null;
+  maxNoOfRecords: number | null;
+};
+
+interface Params {
+  /** One to see or to change. */
+  fileIdentifier?: string;
+  /** Whose new one it is. */
+  partyId?: string;
+}
+
+const name = nls.fIMaintenance;
+const approvalLevels = optionsOf(nls.approvalLevels);
+const formats = { TXT: nls.textFileFormat, ALL: nls.allFileFormat };
+const templateOf = (type: string) => (isFinancial(type) ? "TRANSFER" : type === "BLR" ? "BILLER" : "PAYEE");
+
+const sent = ({ isNew, debitAccount, ...definition }: Definition): FileIdentifier => ({
+  ...definition,
+  ppTolerance: definition.ppTolerance!,
+  maxNoOfRecords: definition.maxNoOfRecords!,
+  debitAccountNumber: debitAccount ? { value: debitAccount, displayValue: debitAccount } : undefined,
+});
+
+/** What a party's files of one kind hold, and how they are approved: to see, to define, to change. */
+export default maintenance({
+  names: { CREATE: name, EDIT: name, VIEW: name },
+  banner: nls.reviewMessage,
+  read: ({ fileIdentifier }: Params) =>
+    fileIdentifier &&
+    (async (): Promise<Definition> => {
+      const { debitAccountNumber, ...found } = await fetchFileIdentifier(fileIdentifier);
+      return { ...found, debitAccount: debitAccountNumber?.value ?? "" };
+    }),
+  create: ({ partyId = "" }): Definition => ({
+    isNew: true,
+    fileIdentifier: "",
+    description: "",
+    partyId: { value: partyId, displayValue: partyId },
+    partyName: "",
+    transactionType: "",
+    fileTemplate: "",
+    accountingType: "",
+    formatType: "TXT",
+    approvalType: "F",
+    ppTolerance: null,
+    maxNoOfRecords: null,
+    debitAccount: "",
+  }),
+  isNew: ({ isNew }) => !!isNew,
+  fields: (definition) => <Fields definition={definition} />,
+  /** The bank keeps the account for an approver as it was sent. */
+  kept: (definition) => ({
+    ...definition,
+    debitAccount: (definition as unknown as FileIdentifier).debitAccountNumber?.value ?? definition.debitAccount,
+  }),
+  rows: (definition) => [
+    { label: nls.corporateid, value: definition.partyId },
+    { label: nls.corporatename, value: definition.partyName },
+    { label: nls.fileIdentifier, value: definition.fileIdentifier },
+    { label: nls.description, value: definition.description },
+    { label: nls.transactiontype, value: <CodeText list="transactionTypes" code={definition.transactionType} /> },
+    { label: nls.fileformat, value: <CodeText list="fileTemplates" code={definition.fileTemplate} /> },
+    { label: nls.accountingtype, value: definition.accountingType && <CodeText list="accountingTypes" code={definition.accountingType} /> },
+    { label: nls.filetype, value: <CodeText list="formatTypes" code={definition.formatType} /> },
+    { label: nls.formattype, value: formats[definition.formatType] },
+    { label: nls.approvaltype, value: nls.approvalLevels[definition.approvalType] },
+    { label: nls.ppTolerance, value: definition.ppTolerance },
+    { label: nls.maxNoOfRecords, value: definition.maxNoOfRecords },
+    { label: nls.debitAccountNumber, value: definition.debitAccount },
+  ],
+  send: (definition) => (definition.isNew ? createFileIdentifier(sent(definition)) : updateFileIdentifier(sent(definition))),
+  confirmation: { successMessage: { AUTO_AUTH: nls.saved } },
+});
+
+const Fields = observer(({ definition }: { definition: Definition }) => {
+  const transactionTypes = useReading(() => enumeration("transactionTypes"));
+  const accountingTypes = useReading(() => enumeration("accountingTypes"));
+  const formatTypes = useReading(() => enumeration("formatTypes"));
+  const chooseType = (type: string) => {
+    definition.fileTemplate = templateOf(type);
+  };
+  const needsAccount = isFinancial(definition.transactionType) && definition.accountingType === "SDMC";
+  return (
+    <FormSection>
+      <TextField
+        label={nls.fileIdentifier}
+        required
+        validator="ALPHANUMERIC"
+        maxLength={20}
+        readOnly={!definition.isNew}
+        {...field(definition, "fileIdentifier")}
+      />
+      <TextField label={nls.description} required maxLength={80} {...field(definition, "description")} />
+      <SelectField label={nls.transactiontype} required options={transactionTypes} {...field(definition, "transactionType", chooseType)} />
+      <SelectField label={nls.accountingtype} required options={accountingTypes} {...field(definition, "accountingType")} />
+      <SelectField
+        label={nls.filetype}
+        required
+        options={formatTypes}
+        help={formats[definition.formatType]}
+        {...field(definition, "formatType")}
+      />
+      <SelectField label={nls.approvaltype} required options={approvalLevels} {...field(definition, "approvalType")} />
+      <NumberField label={nls.ppTolerance} required help={nls.ppDescription} max={100} {...field(definition, "ppTolerance")} />
+      <NumberField label={nls.maxNoOfRecords} required min={1} max={10_000} {...field(definition, "maxNoOfRecords")} />
+      {needsAccount && (
+        <TextField label={nls.debitAccountNumber} required validator="ACCOUNT" maxLength={34} {...field(definition, "debitAccount")} />
+      )}
+    </FormSection>
+  );
+});

@@ -1,0 +1,42 @@
+import { Button } from "@mantine/core";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Table } from "@/framework/elements/api/display/table";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "../file-identifier.texts";
+import { fetchFileIdentifiers } from "../files";
+
+/** What kinds of files a party may send. A company's administrator sees his own party's. */
+export default screen(
+  ({ params, dashboard }: ComponentParams<{ partyId?: string }>) => {
+    const partyId = params.partyId ?? dashboard.userData.userProfile!.partyId.value;
+    const types = reading(() => enumeration("transactionTypes"));
+    return {
+      partyId,
+      types,
+      identifiers: reading(() => fetchFileIdentifiers(partyId)),
+      opened() {
+        dashboard.headerName = nls.fIMaintenance;
+        types.read();
+        this.identifiers.read();
+      },
+    };
+  },
+  ({ partyId, types, identifiers }, dashboard) => (
+    <>
+      <p>{nls.description1}</p>
+      <Table
+        label={nls.fuids}
+        rows={identifiers}
+        empty={nls.noData}
+        columns={[
+          { key: "fileIdentifier", label: nls.fileIdentifier },
+          { key: "description", label: nls.description },
+          { key: "transactionType", label: nls.transactiontype, options: types.value },
+        ]}
+        onOpen={({ fileIdentifier }) => dashboard.loadComponent("file-identifier-create", { fileIdentifier })}
+      />
+      <Button onClick={() => dashboard.loadComponent("file-identifier-create", { partyId })}>{nls.create}</Button>
+    </>
+  ),
+);

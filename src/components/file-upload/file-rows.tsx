@@ -1,0 +1,58 @@
+import { format } from "@/framework/base-models/formatters";
+import type { Option } from "@/framework/elements/api/display/options";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { nls } from "./file-history/texts";
+import type { UploadedFile } from "./files";
+import { FileStatus } from "./status";
+import { nls as upload } from "./upload-file.texts";
+
+const { fileHistory: texts } = nls;
+
+/** What became of a file's records in each step on their way. */
+export function workflowOf({ counts, noOfRecords }: UploadedFile): string[] {
+  const { ERROR = 0, PENDING = 0, REJECTED = 0, EXPIRED = 0, DELETED = 0, FAILED = 0, COMPLETED = 0, APPROVED = 0 } = counts;
+  const stages: [text: string, count: number][][] = [
+    [
+      [texts.verified, noOfRecords - ERROR],
+      [texts.inError, ERROR],
+    ],
+    [
+      [texts.pending, PENDING],
+      [texts.approved, APPROVED + COMPLETED + FAILED],
+      [texts.rejected, REJECTED],
+      [texts.expired, EXPIRED],
+    ],
+    [
+      [texts.process, APPROVED],
+      [texts.complete, COMPLETED],
+      [texts.failed, FAILED],
+      [texts.deleted, DELETED],
+    ],
+  ];
+  const textOf = ([text, count]: [string, number]) =>
+    format(text, { success: count, fail: count, pending: count, rejected: count, expired: count, remove: count });
+  return stages
+    .map((stage) =>
+      stage
+        .filter(([, count]) => count)
+        .map(textOf)
+        .join(", "),
+    )
+    .filter(Boolean);
+}
+
+/** An uploaded file, for who follows it and for who decides on it. */
+export const fileRows = (file: UploadedFile, transactionTypes?: readonly Option[]): SectionedRows => [
+  { heading: texts.fileDetails },
+  { label: texts.fileName, value: file.fileName },
+  { label: texts.status, value: <FileStatus status={file.status} /> },
+  { label: texts.reason, value: file.error },
+  { label: texts.fileWorkFlow, value: workflowOf(file) },
+  { label: texts.uploadDate, value: file.uploadDate },
+  { label: texts.referenceId, value: file.fileRefId },
+  { label: texts.fileId, value: [file.fileIdentifier, file.description] },
+  { label: texts.transactionType, value: file.transactionType, options: transactionTypes },
+  { label: texts.noOfRecordds, value: file.noOfRecords },
+  { label: upload.fileUpload.amount, value: file.totalAmount },
+  { label: texts.txnRefId, value: file.transactionId },
+];

@@ -1,0 +1,73 @@
+import { screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+
+const today = new Date().toISOString().slice(0, 10);
+const head = "debitAccount,creditAccount,beneficiaryName,bankCode,network,amount,currency,valueDate,remarks";
+const row = (name: string, amount: string) => `100300009001,330055667788,${name},NRTH0000101,NEFT,${amount},INR,${today},Invoice`;
+const attach = async (name: string, content: string) =>
+  userEvent.upload(await screen.findByLabelText("Choose File"), new File([content], name), { applyAccept: false });
+
+test("a file of payments goes record by record from its upload to an approver", async () => {
+  await open("file-upload", { as: "maker" });
+  await press("Upload");
+  expect(await screen.findByText("Please select a file identifier.")).toBeVisible();
+  await choose("File Identifier", /SUPPLIERS/);
+  await attach("may.csv", [head, row("Cotton Mills", "100.10"), row("Dye Works", "none")].join("\n"));
+  await enter("Amount", "100.10");
+  await press("Upload");
+  expect(await screen.findByText("File uploaded successfully.")).toBeVisible();
+  await press("View File Details");
+  expect(await screen.findByText(/Verified\(1\), In Error\(1\)/)).toBeVisible();
+  const wrong = (await screen.findByText("Dye Works")).closest("tr")!;
+  expect(within(wrong).getByText("Error")).toBeVisible();
+
+  await openNewestRequest();
+  expect(await screen.findByText("Cotton Mills")).toBeVisible();
+  expect(screen.getByText("₹ 100.10")).toBeVisible();
+});
+
+test("a file is approved as a whole by who has seen its records", async () => {
+  await open("transaction-detail", { as: "approver", params: { transactionId: await newest("BULK_FILE") } });
+  expect(await screen.findByText("Employee 1")).toBeVisible();
+  expect(screen.getByText("₹ 1,00,100.00")).toBeVisible();
+});
+
+async function newest(kind: string): Promise<string> {
+  const { transactions } = await import("@sandbox/server/approval");
+  return transactions.find(({ discriminator }) => discriminator === kind)!.transactionId;
+}
+
+test("records are searched for by both ends of a range", async () => {
+  await open("file-view", { as: "maker" });
+  await userEvent.click(await screen.findByRole("button", { name: "suppliers.csv" }));
+  await press("Enable Search");
+  await enter("From Amount", "1000");
+  await press("Search");
+  expect(await screen.findByText("Please provide both from and to amount.")).toBeVisible();
+  expect(screen.getByText("Please provide currency for the amount.")).toBeVisible();
+});
+
+test("an administrator defines a file identifier and maps it to a user", async () => {
+  await open("file-identifier-search", { as: "corpadmin" });
+  await press("Create");
+  await enter("File Identifier", "WAGES");
+  await enter("Description", "Weekly wages");
+  await choose("Transaction Type", "Mixed Funds");
+  await choose("Accounting Type", "Multiple Debit");
+  await enter("Partial Preprocessing Tolerance(%)", "90");
+  await enter("Maximum No Of Records", "500");
+  await press("Save");
+  await press("Proceed");
+  expect(await screen.findByText("File Identifier Maintenance saved successfully.")).toBeVisible();
+
+  await open("user-map", { as: "corpadmin", params: { partyId: "000900", userName: "maker" } });
+  await userEvent.click((await screen.findAllByRole("checkbox", { name: /UNMAPPED/ }))[0]!);
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("User - File Identifier mapping maintenance saved successfully.")).toBeVisible();
+  const [{ mappings }] = bank.sent("PUT fileUploads/userFileIdentifiersMappings/users/maker") as [{ mappings: object[] }];
+  expect(mappings).toContainEqual({ fileIdentifier: "UNMAPPED", sensitiveCheck: false });
+});

@@ -1,0 +1,41 @@
+import { reading } from "@/framework/elements/api/calls/reading";
+import { SearchBox } from "@/framework/elements/api/display/search-box";
+import { Table } from "@/framework/elements/api/display/table";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as file } from "../file-history/texts";
+import { fetchFiles } from "../files";
+import { FileStatus } from "../status";
+import { nls } from "./texts";
+
+const { fileHistory: labels } = file;
+
+/** The files that the party's users have uploaded, the last one first. */
+export default screen(
+  ({ dashboard }: ComponentParams) => ({
+    files: reading(() => fetchFiles({})),
+    opened() {
+      dashboard.headerName = nls.header;
+      this.files.read();
+    },
+  }),
+  ({ files }, dashboard) => (
+    <SearchBox rows={files} searchFields={["fileName", "fileRefId", "fileIdentifier"]} searchBy={nls.search}>
+      {(rows) => (
+        <Table
+          label={nls.header}
+          rows={rows}
+          empty={nls.none}
+          columns={[
+            { key: "fileName", label: labels.fileName },
+            { key: "uploadDate", label: labels.uploadDate },
+            { key: "fileIdentifier", label: labels.fileId },
+            { key: "noOfRecords", label: labels.noOfRecordds },
+            { key: "fileRefId", label: labels.referenceId },
+            { key: "status", label: labels.status, value: ({ status }) => <FileStatus status={status} /> },
+          ]}
+          onOpen={({ fileRefId }) => dashboard.loadComponent("file-history", { fileRefId })}
+        />
+      )}
+    </SearchBox>
+  ),
+);

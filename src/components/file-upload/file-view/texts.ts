@@ -1,0 +1,3 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("file-view", { header: "Uploaded Files Inquiry", search: "File Name", none: "No file was uploaded yet." });

@@ -1,0 +1,205 @@
+import type { Answer } from "@/framework/base-models/request";
+import { QueryPairs } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import type { Option } from "@/framework/elements/api/display/options";
+import type { Amount } from "@/framework/elements/api/display/value";
+
+/** What a party's files of one kind hold, and how they are approved. */
+export interface FileIdentifier {
+  fileIdentifier: string;
+  description: string;
+  partyId: Identifier;
+  partyName: string;
+  transactionType: string;
+  fileTemplate: string;
+  accountingType: string;
+  /** "TXT": comma-separated text; "ALL": XML and spreadsheets, too. */
+  formatType: "TXT" | "ALL";
+  /** Record by record, or the file as a whole. */
+  approvalType: "R" | "F";
+  ppTolerance: number;
+  maxNoOfRecords: number;
+  debitAccountNumber?: Identifier;
+}
+
+export type Status =
+  "UPLOADED" | "VERIFIED" | "PENDING" | "APPROVED" | "COMPLETED" | "FAILED" | "EXPIRED" | "REJECTED" | "DELETED" | "ERROR";
+
+export interface UploadedFile {
+  fileRefId: string;
+  fileName: string;
+  fileIdentifier: string;
+  description: string;
+  transactionType: string;
+  approvalType: "R" | "F";
+  uploadDate: string;
+  createdBy: string;
+  noOfRecords: number;
+  totalAmount?: Amount;
+  status: Status;
+  /** How many records are in each state. */
+  counts: Partial<Record<Status, number>>;
+  error?: string;
+  transactionId?: string;
+}
+
+/** The columns of a file's template. */
+type Column =
+  | "debitAccount"
+  | "creditAccount"
+  | "beneficiaryName"
+  | "bankCode"
+  | "network"
+  | "valueDate"
+  | "remarks"
+  | "beneficiaryType"
+  | "accountType"
+  | "accountName"
+  | "accountNumber"
+  | "nickname"
+  | "accessType"
+  | "payVia"
+  | "bankName"
+  | "payableAt"
+  | "branch"
+  | "city"
+  | "country"
+  | "billerName"
+  | "category"
+  | "type"
+  | "location";
+
+/** A payment, a payee or a biller of a file. */
+export interface FileRecord extends Partial<Record<Column, string>> {
+  recRefId: string;
+  fileRefId: string;
+  fileName: string;
+  line: number;
+  status: Status;
+  errors: string[];
+  reason?: string;
+  referenceNumber?: string;
+  transactionId?: string;
+  amount?: Amount;
+}
+
+/** What the codes of an identifier mean. */
+export interface Codes {
+  approvalTypes: readonly Option[];
+  formatTypes: readonly Option[];
+  accountingTypes: readonly Option[];
+  transactionTypes: readonly Option[];
+}
+
+export async function fetchCodes(): Promise<Codes> {
+  const [approvalTypes, formatTypes, accountingTypes, transactionTypes] = await Promise.all(
+    ["approvalTypes", "formatTypes", "accountingTypes", "transactionTypes"].map((name) => enumeration(name)),
+  );
+  return { approvalTypes, formatTypes, accountingTypes, transactionTypes } as Codes;
+}
+
+/** The identifiers that the user may upload files for. */
+export async function listBTId(): Promise<FileIdentifier[]> {
+  const answer: { userFileIdentifiersMappings: FileIdentifier[] } = await baseService.fetch({
+    url: "fileUploads/userFileIdentifiersMappings",
+  });
+  return answer.userFileIdentifiersMappings;
+}
+
+export const downloadTemplate = (fileIdentifier: string): Promise<void> =>
+  baseService.downloadFile({ url: "fileUploads/userFileIdentifiersMappings/{fileIdentifier}/template" }, { fileIdentifier });
+
+/** Sends a file, with what its payments come to. */
+export function uploadDocument(fileIdentifier: string, file: File, total: Amount | null): Promise<Answer<UploadedFile>> {
+  const formData = new FormData();
+  formData.append("file", file);
+  formData.append("FI", fileIdentifier);
+  if (!total) return baseService.uploadFile({ url: "fileUploads/files", formData });
+  formData.append("amount", String(total.amount));
+  formData.append("currency", total.currency);
+  return baseService.uploadFile({ url: "fileUploads/files", version: "cz/v1", formData });
+}
+
+export async function fetchFiles(criteria: object): Promise<UploadedFile[]> {
+  const pairs = new QueryPairs(Object.entries(criteria).filter(([, value]) => value));
+  const answer: { files: UploadedFile[] } = await baseService.fetch({ url: "fileUploads/files?{pairs}", throttle: false }, { pairs });
+  return answer.files;
+}
+
+export async function fetchFile(fileRefId: string): Promise<UploadedFile> {
+  const answer: { file: UploadedFile } = await baseService.fetch({ url: "fileUploads/files/{fileRefId}", throttle: false }, { fileRefId });
+  return answer.file;
+}
+
+export const deleteFile = (fileRefId: string): Promise<Answer> =>
+  baseService.remove({ url: "fileUploads/files/{fileRefId}" }, { fileRefId });
+
+export type Part = "content" | "errorFile" | "responseFile";
+
+export const downloadPart = (fileRefId: string, part: Part): Promise<void> =>
+  baseService.downloadFile({ url: "fileUploads/files/{fileRefId}/{part}" }, { fileRefId, part });
+
+const records = "fileUploads/files/{fileRefId}/records";
+
+export async function fetchRecords(fileRefId: string, criteria: object = {}): Promise<FileRecord[]> {
+  const pairs = new QueryPairs(Object.entries(criteria).filter(([, value]) => value));
+  const answer: { records: FileRecord[] } = await baseService.fetch({ url: `${records}?{pairs}`, throttle: false }, { fileRefId, pairs });
+  return answer.records;
+}
+
+export async function fetchRecord(fileRefId: string, recRefId: string): Promise<FileRecord> {
+  const answer: { record: FileRecord } = await baseService.fetch({ url: `${records}/{recRefId}` }, { fileRefId, recRefId });
+  return answer.record;
+}
+
+export const downloadRecords = (fileRefId: string, media: "text/csv" | "application/pdf"): Promise<void> =>
+  baseService.downloadFile({ url: `${records}?media={media}` }, { fileRefId, media });
+
+export const downloadReceipt = ({ fileRefId, recRefId }: FileRecord): Promise<void> =>
+  baseService.downloadFile({ url: `${records}/{recRefId}?media=application/pdf` }, { fileRefId, recRefId });
+
+/** Files of payments; others hold payees or billers. */
+export const isFinancial = (transactionType: string) => ["ITG", "DTF", "MIX"].includes(transactionType);
+
+/** The file identifiers of a party. */
+export async function fetchFileIdentifiers(partyId: string): Promise<FileIdentifier[]> {
+  const answer: { fileIdentifiers: FileIdentifier[] } = await baseService.fetch(
+    { url: "fileUploads/fileIdentifiers?partyId={partyId}", throttle: false },
+    { partyId },
+  );
+  return answer.fileIdentifiers;
+}
+
+export async function fetchFileIdentifier(fileIdentifier: string): Promise<FileIdentifier> {
+  const url = "fileUploads/fileIdentifiers/{fileIdentifier}";
+  const answer: { fileIdentifier: FileIdentifier } = await baseService.fetch({ url, throttle: false }, { fileIdentifier });
+  return answer.fileIdentifier;
+}
+
+/** The party's name is the bank's to know. */
+export const createFileIdentifier = ({ partyName, ...definition }: FileIdentifier): Promise<Answer> =>
+  baseService.add({ url: "fileUploads/fileIdentifiers", data: JSON.stringify(definition) });
+
+export const updateFileIdentifier = ({ partyName, ...definition }: FileIdentifier): Promise<Answer> =>
+  baseService.update(
+    { url: "fileUploads/fileIdentifiers/{fileIdentifier}", data: JSON.stringify(definition) },
+    { fileIdentifier: definition.fileIdentifier },
+  );
+
+/** Which identifiers a user may upload files for. */
+export interface FileMapping {
+  fileIdentifier: string;
+  sensitiveCheck: boolean;
+}
+
+const mappings = "fileUploads/userFileIdentifiersMappings/users/{userName}";
+
+export async function fetchMappings(userName: string): Promise<FileMapping[]> {
+  const answer: { userFileIdentifiersMappings: FileMapping[] } = await baseService.fetch({ url: mappings, throttle: false }, { userName });
+  return answer.userFileIdentifiersMappings.map(({ fileIdentifier, sensitiveCheck }) => ({ fileIdentifier, sensitiveCheck }));
+}
+
+export const saveMappings = (userName: string, mapped: FileMapping[]): Promise<Answer> =>
+  baseService.update({ url: mappings, data: JSON.stringify({ mappings: mapped }) }, { userName });

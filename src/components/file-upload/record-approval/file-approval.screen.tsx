@@ -1,0 +1,27 @@
+import { Component } from "@/framework/component";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Review } from "@/framework/elements/api/forms/review";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { fileRows } from "../file-rows";
+import { fetchFile, type UploadedFile } from "../files";
+import { nls } from "./texts";
+
+/** A file that is decided on as a whole, with its records as the bank has them. */
+export default screen(
+  ({ params }: ComponentParams<{ data: Pick<UploadedFile, "fileRefId">; mode: "approval" }>) => ({
+    file: reading(() => fetchFile(params.data.fileRefId)),
+    opened() {
+      this.file.read();
+    },
+  }),
+  ({ file }) => (
+    <Loaded reading={file}>
+      {(found) => (
+        <Review transactionName={nls.fileApproval} rows={fileRows(found)}>
+          <Component name="record-listing" params={{ file: found }} />
+        </Review>
+      )}
+    </Loaded>
+  ),
+);

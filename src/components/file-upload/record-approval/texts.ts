@@ -1,0 +1,3 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("record-approval", { fileApproval: "Bulk File Approval" });

@@ -1,0 +1,81 @@
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { recordList } from "../record-list";
+import { nls } from "../record-list.texts";
+import { FileStatus, statuses } from "../status";
+
+const currencies = [{ value: "INR", label: "INR" }];
+
+/** Payments or, in the files of administrators, billers. */
+export default recordList({
+  criteria: () => ({
+    status: "",
+    beneficiaryName: "",
+    billerName: "",
+    debitAccount: "",
+    creditAccount: "",
+    fromDate: "",
+    toDate: "",
+    fromAmount: null as number | null,
+    toAmount: null as number | null,
+    currency: "",
+  }),
+  fields: (criteria, { transactionType }) => (
+    <>
+      <SelectField label={nls.rStatus} options={statuses} {...field(criteria, "status")} />
+      {transactionType === "BLR" ? (
+        <TextField label={nls.billerName} maxLength={40} {...field(criteria, "billerName")} />
+      ) : (
+        <>
+          <TextField label={nls.beneName} maxLength={40} {...field(criteria, "beneficiaryName")} />
+          <TextField label={nls.debitAccNo} maxLength={34} {...field(criteria, "debitAccount")} />
+          <TextField label={nls.creditAccNo} maxLength={34} {...field(criteria, "creditAccount")} />
+          <DateField label={nls.fromDate} required={!!criteria.toDate && nls.dateSelectErrorMsg} {...field(criteria, "fromDate")} />
+          <DateField
+            label={nls.toDate}
+            min={criteria.fromDate}
+            required={!!criteria.fromDate && nls.dateSelectErrorMsg}
+            {...field(criteria, "toDate")}
+          />
+          <AmountInput
+            label={nls.fromAmount}
+            currency={criteria.currency || "INR"}
+            required={!!criteria.toAmount && nls.amountSelectErrorMsg}
+            {...field(criteria, "fromAmount")}
+          />
+          <AmountInput
+            label={nls.toAmount}
+            currency={criteria.currency || "INR"}
+            required={!!criteria.fromAmount && nls.amountSelectErrorMsg}
+            {...field(criteria, "toAmount")}
+          />
+          <SelectField
+            label={nls.currencyLabel}
+            options={currencies}
+            required={!!(criteria.fromAmount || criteria.toAmount) && nls.currencyErrorMsg}
+            {...field(criteria, "currency")}
+          />
+        </>
+      )}
+    </>
+  ),
+  columns: ({ transactionType }) =>
+    transactionType === "BLR"
+      ? [
+          { key: "billerName", label: nls.billerName },
+          { key: "category", label: nls.billerCategory },
+          { key: "type", label: nls.billerType },
+          { key: "location", label: nls.billerLocation },
+          { key: "status", label: nls.rStatus, value: ({ status }) => <FileStatus status={status} /> },
+        ]
+      : [
+          { key: "beneficiaryName", label: nls.beneName },
+          { key: "creditAccount", label: nls.creditAccNo },
+          { key: "valueDate", label: nls.valueDt },
+          { key: "amount", label: nls.amt },
+          { key: "status", label: nls.rStatus, value: ({ status }) => <FileStatus status={status} /> },
+        ],
+});

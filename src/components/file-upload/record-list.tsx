@@ -1,0 +1,61 @@
+import { Button } from "@mantine/core";
+import { observable } from "mobx";
+import type { ReactNode } from "react";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Table, type TableProps } from "@/framework/elements/api/display/table";
+import { SearchPage } from "@/framework/elements/api/forms/search-page";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { downloadReceipt, type FileRecord, fetchRecords, isFinancial, type UploadedFile } from "./files";
+import { nls } from "./record-list.texts";
+
+interface Rules<Criteria extends object> {
+  criteria: () => Criteria;
+  /** The search's fields. */
+  fields: (criteria: Criteria, file: UploadedFile) => ReactNode;
+  columns: (file: UploadedFile) => TableProps<FileRecord>["columns"];
+}
+
+const viewOf = ({ transactionType }: UploadedFile) =>
+  transactionType === "BLR" ? "record-view-admin" : isFinancial(transactionType) ? "record-view" : "record-view-non-financial";
+
+/** The records of a file: all of them, and those that are searched for once the user wants to search. */
+export const recordList = <Criteria extends object>({ criteria: begin, fields, columns }: Rules<Criteria>) =>
+  screen(
+    ({ params: { file } }: ComponentParams<{ file: UploadedFile }>) =>
+      viewModel({
+        file,
+        searches: false,
+        criteria: observable(begin()),
+        records: reading((criteria: object) => fetchRecords(file.fileRefId, criteria)),
+        opened() {
+          if (!this.records.value) this.records.read({});
+        },
+        search() {
+          this.searches = true;
+        },
+      }),
+    ({ file, searches, criteria, records, search }, dashboard) => {
+      const table: Omit<TableProps<FileRecord>, "rows"> = {
+        label: nls.recordList,
+        empty: nls.noData,
+        columns: columns(file),
+        onOpen: ({ fileRefId, recRefId }) => dashboard.loadComponent(viewOf(file), { fileRefId, recRefId }),
+        actions: (record) => [
+          isFinancial(file.transactionType) &&
+            record.status === "COMPLETED" && { label: nls.downloadReceipt, onClick: () => downloadReceipt(record) },
+        ],
+      };
+      return searches ? (
+        <SearchPage criteria={criteria} results={records} atLeastOne={nls.recordViewErrorMsg} {...table}>
+          {fields(criteria as Criteria, file)}
+        </SearchPage>
+      ) : (
+        <>
+          <Table rows={records} {...table} />
+          <Button variant="default" onClick={search}>
+            {nls.searchEnable}
+          </Button>
+        </>
+      );
+    },
+  );

@@ -1,0 +1,50 @@
+import { Button, Menu } from "@mantine/core";
+import { format } from "@/framework/base-models/formatters";
+import { Component } from "@/framework/component";
+import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { deleteFile, downloadRecords, isFinancial, type UploadedFile } from "../files";
+import { nls } from "./texts";
+
+const { recordListing: texts } = nls;
+
+/** The records of a file, once there are any, with what can be done with all of them. */
+export default screen(
+  ({ params, dashboard }: ComponentParams<{ file: UploadedFile }>) => ({ ...params, userName: dashboard.userData.userProfile?.userName }),
+  ({ file, userName }, dashboard) => {
+    const { fileRefId, status, counts, noOfRecords, transactionType, createdBy } = file;
+    if (status === "UPLOADED") return <p>{texts.recordsNotAvailable}</p>;
+    if (!noOfRecords) return <p>{texts.recordsUnAvailable}</p>;
+    const isUntouched = !counts.COMPLETED && !counts.FAILED && status !== "DELETED";
+    return (
+      <>
+        <Component
+          name={transactionType === "BLR" || isFinancial(transactionType) ? "record-list-admin" : "record-list-non-financial"}
+          params={{ file }}
+        />
+        <div>
+          <Menu>
+            <Menu.Target>
+              <Button variant="default">{texts.downloadDetails}</Button>
+            </Menu.Target>
+            <Menu.Dropdown>
+              <Menu.Item onClick={() => downloadRecords(fileRefId, "text/csv")}>{texts.csv}</Menu.Item>
+              <Menu.Item onClick={() => downloadRecords(fileRefId, "application/pdf")}>{texts.pdf}</Menu.Item>
+            </Menu.Dropdown>
+          </Menu>
+          {isUntouched && createdBy === userName && (
+            <ConfirmAction
+              label={texts.delete}
+              question={format(texts.deleteQuestion, file)}
+              onClick={async () => {
+                await deleteFile(fileRefId);
+                dashboard.hideDetails();
+              }}
+            />
+          )}
+        </div>
+        {isFinancial(transactionType) && <p>{texts.note}</p>}
+      </>
+    );
+  },
+);

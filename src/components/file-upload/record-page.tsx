@@ -1,0 +1,73 @@
+import { Button, Group } from "@mantine/core";
+import { useContext } from "react";
+import { useDashboard } from "@/framework/component";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { RowSections, type SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { Review } from "@/framework/elements/api/forms/review";
+import { Approver } from "@/framework/elements/api/forms/stored-review";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { downloadReceipt, type FileRecord, fetchRecord } from "./files";
+import { nls } from "./record.texts";
+import { FileStatus } from "./status";
+
+type Kind = "payment" | "payee" | "biller";
+
+interface Params {
+  /** The record as the bank keeps it, for its approver; else where it is found. */
+  data?: FileRecord;
+  fileRefId?: string;
+  recRefId?: string;
+  mode?: "approval";
+}
+
+/** What a record says of a payment, a payee or a biller. Columns that a file leaves empty aren't shown. */
+const rowsOf = (record: FileRecord, kind: Kind): SectionedRows => [
+  { heading: kind === "payee" ? nls.payeeDetails : nls.recordDetails },
+  { label: nls.fileName, value: record.fileName },
+  { label: nls.recordRefNo, value: record.recRefId },
+  { label: nls.rStatus, value: record.status && <FileStatus status={record.status} /> },
+  { label: nls.reason, value: record.reason ?? record.errors },
+  ...Object.entries(nls[kind]).map(([name, label]) => ({ label, value: record[name as keyof FileRecord] as string | undefined })),
+  { label: nls.amount, value: record.amount },
+];
+
+/** One record of a file: for who looks it up, and for who decides on it. */
+export const recordView = (kind: Kind) =>
+  screen(
+    ({ params, dashboard }: ComponentParams<Params>) => {
+      const record = reading(async () => params.data ?? fetchRecord(params.fileRefId!, params.recRefId!));
+      record.value = params.data;
+      return {
+        record,
+        opened() {
+          if (params.mode !== "approval") dashboard.headerName = nls.recordView;
+          if (!params.data) record.read();
+        },
+      };
+    },
+    ({ record }) => <Loaded reading={record}>{(found) => <RecordPage record={found} kind={kind} />}</Loaded>,
+  );
+
+function RecordPage({ record, kind }: { record: FileRecord; kind: Kind }) {
+  const dashboard = useDashboard();
+  const rows = rowsOf(record, kind);
+  if (useContext(Approver)) return <Review transactionName={nls.recordView} rows={rows} />;
+  return (
+    <>
+      <RowSections rows={rows} />
+      <Group>
+        {record.status === "COMPLETED" && kind === "payment" && (
+          <CallButton variant="default" onClick={() => downloadReceipt(record)}>
+            {nls.downloadReceipt}
+          </CallButton>
+        )}
+        <Button variant="subtle" onClick={dashboard.hideDetails}>
+          {generic.common.back}
+        </Button>
+      </Group>
+    </>
+  );
+}

@@ -1,0 +1,47 @@
+import { bundle } from "@/framework/nls";
+
+/** What a record of a file tells, whatever it is. */
+export const nls = bundle("record", {
+  recordView: "Record View",
+  recordDetails: "Record Details",
+  fileName: "File Name",
+  recordRefNo: "Record Ref No",
+  rStatus: "Record Status",
+  reason: "Reason",
+  line: "Line",
+  downloadReceipt: "Download e-Receipt",
+  payment: {
+    debitAccount: "Debit Account Number",
+    creditAccount: "Credit Account Number",
+    beneficiaryName: "Beneficiary Name",
+    network: "Payment Type",
+    bankCode: "IFSC Code",
+    valueDate: "Value Date",
+    remarks: "Note",
+  },
+  payee: {
+    beneficiaryType: "Beneficiary Type",
+    beneficiaryName: "Beneficiary Name",
+    accountType: "Account Type",
+    accountName: "Account Name",
+    accountNumber: "Account Number",
+    branch: "Branch",
+    nickname: "Nickname",
+    accessType: "Access Type",
+    payVia: "Pay Via",
+    bankCode: "IFSC Code",
+    bankName: "Bank Name",
+    payableAt: "Draft Payable at",
+    city: "City",
+    country: "Country",
+  },
+  biller: {
+    billerName: "Biller Name",
+    category: "Biller Category",
+    type: "Biller Type",
+    location: "Biller Location",
+    accountNumber: "Account Number",
+  },
+  amount: "Amount",
+  payeeDetails: "Beneficiary Details",
+});

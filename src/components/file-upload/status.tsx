@@ -1,0 +1,17 @@
+import { StatusBadge } from "@/framework/elements/api/display/status-badge";
+import { nls } from "./file-history/texts";
+import type { Status } from "./files";
+
+const kinds: Partial<Record<Status, "good" | "bad" | "waiting">> = {
+  COMPLETED: "good",
+  PENDING: "waiting",
+  UPLOADED: "waiting",
+  FAILED: "bad",
+  ERROR: "bad",
+  REJECTED: "bad",
+};
+
+export const statuses = Object.entries(nls.statuses).map(([value, label]) => ({ value, label }));
+
+/** Where a file or a record of it stands. */
+export const FileStatus = ({ status }: { status: Status }) => <StatusBadge kind={kinds[status]}>{nls.statuses[status]}</StatusBadge>;

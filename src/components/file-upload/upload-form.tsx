@@ -1,0 +1,129 @@
+import { format } from "@/framework/base-models/formatters";
+import { configuration } from "@/framework/constants/constants";
+import type { DashboardContext } from "@/framework/dashboard-context";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { optionOf } from "@/framework/elements/api/display/options";
+import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { FileInput, MB } from "@/framework/elements/api/fields/file-input";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { viewModel } from "@/framework/screen";
+import {
+  type Codes,
+  downloadTemplate,
+  type FileIdentifier,
+  fetchCodes,
+  isFinancial,
+  listBTId,
+  type UploadedFile,
+  uploadDocument,
+} from "./files";
+import { nls } from "./upload-file.texts";
+
+const { fileUpload: texts } = nls;
+
+/** Files in comma-separated text, or in any format that the bank reads. */
+const formats = { TXT: texts.textFileFormat, ALL: texts.allFileFormat };
+
+export function uploadForm(dashboard: DashboardContext) {
+  const read = reading(async () => {
+    const [identifiers, codes] = await Promise.all([listBTId(), fetchCodes()]);
+    return { identifiers, codes };
+  });
+  return viewModel({
+    dashboard,
+    read,
+    fileIdentifier: "",
+    file: [] as File[],
+    amount: null as number | null,
+    uploaded: null as UploadedFile | null,
+    get identifier(): FileIdentifier | undefined {
+      return read.value?.identifiers.find(({ fileIdentifier }) => fileIdentifier === this.fileIdentifier);
+    },
+    opened() {
+      read.read();
+    },
+    async upload() {
+      const { identifier, amount } = this;
+      const total =
+        identifier && isFinancial(identifier.transactionType) && amount ? { amount, currency: dashboard.appData.localCurrency } : null;
+      this.uploaded = await uploadDocument(this.fileIdentifier, this.file[0]!, total);
+    },
+    another() {
+      Object.assign(this, { fileIdentifier: "", file: [], amount: null, uploaded: null });
+    },
+    details() {
+      return dashboard.loadComponent("file-history", { fileRefId: this.uploaded!.fileRefId });
+    },
+  });
+}
+
+type UploadForm = ReturnType<typeof uploadForm>;
+
+const about = ({ transactionType, formatType, approvalType, accountingType }: FileIdentifier, codes: Codes) => {
+  const approval = codes.approvalTypes.map(optionOf).find(({ value }) => value === approvalType)?.label ?? approvalType;
+  return [
+    { label: texts.transactionType, value: transactionType, options: codes.transactionTypes },
+    { label: texts.fileType, value: formats[formatType] },
+    { label: texts.approvalType, value: format(texts.approvalTypeDesc, { approvalType: approval }) },
+    { label: texts.accountingType, value: accountingType, options: codes.accountingTypes },
+  ];
+};
+
+/** Sends a file of payments, payees or billers, and tells under which reference the bank has it. */
+export function UploadTemplate(vm: UploadForm) {
+  const { identifier, uploaded, read } = vm;
+  if (uploaded)
+    return (
+      <>
+        <OutcomeBanner title={texts.title}>{texts.success}</OutcomeBanner>
+        <ul>
+          <li>{format(texts.fileIdis, { fileId: uploaded.fileIdentifier, description: uploaded.description })}</li>
+          <li>{format(texts.fileNameis, uploaded)}</li>
+          <li>{format(texts.fileRefIdis, uploaded)}</li>
+        </ul>
+        <CallButton onClick={vm.details}>{texts.viewFileDetails}</CallButton>
+        <CallButton variant="default" onClick={vm.another}>
+          {texts.done}
+        </CallButton>
+      </>
+    );
+  const { identifiers, codes } = read.value ?? {};
+  return (
+    <FormPage submit={texts.upload} onSubmit={vm.upload}>
+      <FormSection>
+        <SelectField
+          label={texts.fileid}
+          required={texts.selectFI}
+          options={identifiers?.map(({ fileIdentifier: fileId, description }) => ({
+            value: fileId,
+            label: format(texts.fileIdDesc, { fileId, description }),
+          }))}
+          {...field(vm, "fileIdentifier")}
+        />
+        {identifier && codes && <Rows rows={about(identifier, codes)} />}
+        {identifier && (
+          <CallButton variant="subtle" onClick={() => downloadTemplate(identifier.fileIdentifier)}>
+            {texts.sample}
+          </CallButton>
+        )}
+        <FileInput
+          label={texts.chooseFile}
+          required={texts.noFileFoundErrorMessage}
+          types={identifier && formats[identifier.formatType].toLowerCase().split(",")}
+          maxSize={5 * MB}
+          {...field(vm, "file")}
+        />
+        {identifier && isFinancial(identifier.transactionType) && (
+          <AmountInput label={texts.amount} required currency={vm.dashboard.appData.localCurrency} {...field(vm, "amount")} />
+        )}
+      </FormSection>
+      {configuration.userSegment === "CORP" && <p>{texts.note1}</p>}
+    </FormPage>
+  );
+}

@@ -1,0 +1,22 @@
+import { UserListDetails } from "@/framework/elements/api/people/user-list-details";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "../file-identifier.texts";
+
+/** The users of a party, each with the kinds of files that he may send. */
+export default screen(
+  ({ params, dashboard }: ComponentParams<{ partyId?: string }>) => ({
+    partyId: params.partyId ?? dashboard.userData.userProfile!.partyId.value,
+    opened() {
+      dashboard.headerName = nls.userfimap;
+    },
+  }),
+  ({ partyId }, dashboard) => (
+    <>
+      <p>{nls.createDescription}</p>
+      <UserListDetails
+        partyId={partyId}
+        onChoose={({ username }) => dashboard.loadComponent("user-map", { partyId, userName: username })}
+      />
+    </>
+  ),
+);
