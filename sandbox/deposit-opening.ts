@@ -57,12 +57,19 @@ function planned(user: User, body: OpenRecord): Deposit {
   const recurring = product.kind === "RD";
   const debited = debitAccount(user, body);
   return {
-    ...deposit(user.party, newNumber(debited?.branchCode ?? "1001", "TRD"), product.name, 0, 0, rateFor(product, from, maturityDate)),
+    ...deposit(
+      user.party,
+      newNumber(branchOf(body) || debited?.branchCode || "1001", "TRD"),
+      product.name,
+      0,
+      0,
+      rateFor(product, from, maturityDate),
+    ),
     module: product.module,
     productDTO: { productId: product.productId, name: product.name, description: product.name },
     currencyCode: principal.currency,
     holdAmount: money(0, principal.currency),
-    holdingPattern: body.holdingPattern === "JOINT" ? "JOINT" : (debited?.holdingPattern ?? "SINGLE"),
+    holdingPattern: (body.holdingPattern as Deposit["holdingPattern"]) ?? debited?.holdingPattern ?? "SINGLE",
     openingDate: new Date().toISOString(),
     maturityDate,
     tenure: { years: Math.floor(months / 12), months: months % 12, days },
@@ -72,6 +79,12 @@ function planned(user: User, body: OpenRecord): Deposit {
     installmentDetails: recurring ? { installmentAmount: principal, noOfPaidInstallments: 0, nextInstallmentDate: "" } : undefined,
   };
 }
+
+/** Where the customer wants it to be kept, if he says so. */
+const branchOf = ({ dictionaryArray, payoutInstructions }: OpenRecord) =>
+  dictionaryArray
+    ? (dictionaryArray as { nameValuePairDTOArray: { value: string }[] }[])[0]?.nameValuePairDTOArray[0]?.value
+    : payoutInstructions?.[0]?.branchId;
 
 function debitAccount(user: User, { payInInstruction }: OpenRecord) {
   const number = (payInInstruction as { accountId?: { value?: string } }[] | undefined)?.[0]?.accountId?.value;

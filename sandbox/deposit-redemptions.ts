@@ -1,5 +1,4 @@
-import { accountOf, accountsOf, type Deposit } from "./data/accounts";
-import { inRupees } from "./data/deposit-details";
+import { accountOf, type Deposit } from "./data/accounts";
 import { today, total } from "./data/deposit-interest";
 import { account, amount, payoutOf, payouts } from "./data/deposit-shapes";
 import { checkRedeemable, maturityOf, money, partsWithout, productOf, runningDeposit, takeOut, yieldOf } from "./data/deposits";
@@ -106,18 +105,6 @@ export default [
     },
   }),
 
-  get("cz/v1/tdpartialredeem", ({ user }) => ({
-    tdaccountlist: accountsOf(user, "TRD")
-      .filter(({ status, module }) => status === "ACTIVE" && module !== "RD")
-      .map((one) => ({
-        tdAccountNumber: one.id,
-        productName: one.productDTO.name,
-        currency: one.currencyCode,
-        curBalance: one.currentBalance.amount,
-        inrEquivalent: inRupees(one),
-        redemptionFlag: one.redeemableOnline ? "Y" : "N",
-      })),
-  })),
   get("cz/v1/tdpartialredeem/{accountId}", ({ user, accountId }) => {
     const one = runningDeposit(user, accountId);
     const { penalty, netInterest, ran } = yieldOf(one);

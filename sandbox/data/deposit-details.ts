@@ -1,5 +1,5 @@
 import type { Deposit } from "./accounts";
-import { today, total } from "./deposit-interest";
+import { interestOnAll, today, total } from "./deposit-interest";
 import { money, partsOf, productOf, reckon, yieldOf } from "./deposits";
 import { rateOf } from "./forex";
 import { nominees } from "./nominees";
@@ -34,7 +34,10 @@ export function detailsOf(one: Deposit) {
   return {
     ...reckon(one),
     valueDate: one.openingDate,
-    accruedInterest: money(closed ? 0 : yieldOf(one).interest, one.currencyCode),
+    accruedInterest: money(
+      closed ? 0 : interestOnAll(partsOf(one), one.interestRate, today(), productOf(one).compounding),
+      one.currencyCode,
+    ),
     lastInterestAccrualDate: closed ? undefined : today(),
     certificateNumber: `C${one.id.value.slice(-8)}`,
     charges: money(0, one.currencyCode),

@@ -62,7 +62,7 @@ const sample = (name: string, dateOfBirth: string, relation: string, more: objec
   dateOfBirth,
   relation,
   minor: false,
-  address: { country: "IN", state: "Maharashtra", city: "Pune", zipCode: "411038", line1: "14 Lake View Road", line2: "Kothrud" },
+  address: { country: "IN", state: "MH", city: "Pune", zipCode: "411038", line1: "14 Lake View Road", line2: "Kothrud" },
   phone: "9800000413",
   ...more,
 });

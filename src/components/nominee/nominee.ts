@@ -61,8 +61,9 @@ export const newNominee = (of: Partial<Nominee> = {}): Nominee => observable({ .
 
 /** Empties it, or takes over another account's nominee. Whose account it is stays. */
 export function replaceNominee(nominee: Nominee, by: Partial<Nominee> = {}, country?: string): void {
-  const { accountId, accountType, accountModule, registrationNumber } = nominee;
-  Object.assign(nominee, nobody(country), structuredClone(toJS(by)), { accountId, accountType, accountModule, registrationNumber });
+  const person = nobody(country);
+  const known = Object.entries(structuredClone(toJS(by))).filter(([name]) => name in person);
+  Object.assign(nominee, person, Object.fromEntries(known));
 }
 
 const adultAge = 18;

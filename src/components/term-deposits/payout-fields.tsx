@@ -16,7 +16,7 @@ import { nls } from "./td-payout.texts";
 
 const texts = nls.payoutInstructions;
 
-interface Props extends Pick<AccountInputProps<Account>, "parser" | "empty" | "rule"> {
+interface Props extends Pick<AccountInputProps<Account>, "customURL" | "rule"> {
   payout: Payout;
   /** What the choice and the account are called. */
   label?: string;

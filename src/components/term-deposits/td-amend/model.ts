@@ -10,8 +10,8 @@ export interface Amendment extends MaturityRequest {
   existingRollOverType?: string;
 }
 
-export const amendTD = (amendment: Amendment): Promise<Answer> =>
-  baseService.update({ url: "accounts/deposit/{accountId}", data: JSON.stringify(amendment) }, { accountId: amendment.id.value });
+export const amendTD = ({ value: accountId }: Identifier, amendment: Partial<Amendment>): Promise<Answer> =>
+  baseService.update({ url: "accounts/deposit/{accountId}", data: JSON.stringify(amendment) }, { accountId });
 
 /** Asks the bank whether the change is allowed, before the customer reviews it. */
 export const amendPolicyCheck = (amendment: Amendment): Promise<unknown> =>

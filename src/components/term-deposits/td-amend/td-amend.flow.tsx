@@ -27,7 +27,7 @@ export default flow({
     { label: texts.existingMaturityInstruction, value: existingRollOverType, options: maturityInstructions(module) },
     ...maturityRows(maturity, module),
   ],
-  send: ({ existingRollOverType: _, ...sent }: Amendment) => amendTD(sent),
+  send: ({ existingRollOverType: _, ...sent }: Amendment) => amendTD(sent.id, sent),
   messages: { ...nls.confirmationMsg, AUTO_AUTH: texts.transactionMessage },
   confirmation: (_, { id }) => ({ actions: depositFollowUps(id) }),
   fields: (entered) => (

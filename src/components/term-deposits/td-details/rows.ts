@@ -18,7 +18,10 @@ export function holdingRows(deposit: DepositDetails): SectionedRows {
   return [
     { label: texts.customerId, value: partyId },
     { label: texts.holdingPattern.label, value: holdingPattern && texts.holdingPattern[holdingPattern] },
-    ...holdersOf(parties).others.map(({ partyName }, at) => ({ label: format(texts.jointHolder, { count: at + 1 }), value: partyName })),
+    ...(holdingPattern === "JOINT" ? holdersOf(parties).others : []).map(({ partyName }, at) => ({
+      label: format(texts.jointHolder, { count: at + 1 }),
+      value: partyName,
+    })),
     { label: texts.nomination, value: texts.nomineeStatus[`${!!nomineeRegistered}`] },
     { label: texts.nomineeName, value: nomineeRegistered && extension(deposit, `${entity}.nomineename`) },
     { label: texts.nomineeNumber, value: nomineeRegistered && extension(deposit, `${entity}.nomineeregno`) },

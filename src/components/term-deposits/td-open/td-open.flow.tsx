@@ -7,6 +7,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { depositFollowUps } from "../follow-ups";
 import { MaturityFields } from "../maturity-fields";
+import { nls as payout } from "../td-payout.texts";
 import { Figures } from "./figures";
 import { calculateMaturityAmount, openDeposit, type ProductType } from "./model";
 import { depositOf, newFigures, newOpening } from "./opening";
@@ -36,7 +37,7 @@ export default flow({
       </FormSection>
       {entered.product && (
         <>
-          <FormSection heading={texts.maturityDetails}>
+          <FormSection heading={payout.payoutInstructions.header}>
             <MaturityFields maturity={entered.maturity} module={entered.product.module} currency={entered.currency} />
           </FormSection>
           <Component name="nominee" family="term-deposits" rootModel={entered} />

@@ -6,6 +6,7 @@ import { ProductField } from "@/components/term-deposits/td-open/product-field";
 import opening from "@/components/term-deposits/td-open/td-open.flow";
 import { TermFields } from "@/components/term-deposits/td-open/term-fields";
 import { nls as product } from "@/components/term-deposits/td-open/texts";
+import { nls as payout } from "@/components/term-deposits/td-payout.texts";
 import { Component } from "@/framework/component";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -92,7 +93,7 @@ export default flow({
           )}
           {entered.product && (
             <>
-              <FormSection heading={texts.maturityDetails}>
+              <FormSection heading={payout.payoutInstructions.header}>
                 <MaturityFields
                   maturity={entered.maturity}
                   module={entered.product.module}

@@ -1,12 +1,10 @@
 import { DepositChoice } from "@/components/term-deposits/deposit-choice";
 import { nls as table } from "@/components/term-deposits/deposit-table.texts";
-import { type Deposit, extension } from "@/components/term-deposits/model";
 import { instructionOf } from "@/components/term-deposits/payout";
 import { PayoutFields } from "@/components/term-deposits/payout-fields";
 import type { Redemption } from "@/components/term-deposits/td-redeem/model";
 import redemption from "@/components/term-deposits/td-redeem/td-redeem.flow";
 import { nls } from "@/components/term-deposits/td-redeem/texts";
-import { format } from "@/framework/base-models/formatters";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -16,21 +14,12 @@ import type { Amount } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { notOnline, periodText } from "../redeemable";
 import { notInRupees } from "../rupees";
 import { fetchtdClosureDetails, fetchtdDetails, redeemPolicyCheck } from "./model";
 
 const texts = nls.redeem;
 const rupees = (amount: number): Amount => ({ amount, currency: "INR" });
-
-/** A deposit whose receipt was printed is closed at the branch only. */
-const notOnline = (deposit: Deposit | null) =>
-  notInRupees(deposit) || (!!deposit && extension(deposit, "redemptionFlag") === "N" && table.recieptNote);
-
-export const periodText = (months: string, days: string): string =>
-  [
-    format(months === "1" ? texts.month : texts.months, { count: months }),
-    format(days === "1" ? texts.day : texts.days, { count: days }),
-  ].join(" ");
 
 /** The bank closes deposits in rupees only, as a whole, and tells beforehand what they yield. */
 export default flow({

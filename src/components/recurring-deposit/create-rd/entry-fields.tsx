@@ -1,0 +1,108 @@
+import { observer } from "mobx-react-lite";
+import { newNominee } from "@/components/nominee/nominee";
+import type { DepositProduct } from "@/components/term-deposits/model";
+import { PayoutFields } from "@/components/term-deposits/payout-fields";
+import { Component } from "@/framework/component";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { YesNo } from "@/framework/elements/api/fields/yes-no";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { getProductList } from "../model";
+import { TenureChoice } from "../tenure-choice";
+import type { Entry } from "./entry";
+import { FigureRows, type Figures } from "./figures";
+import { InterestSlabs } from "./interest-slabs";
+import { nls } from "./texts";
+
+const { depositDetail: texts, maturityDetail, nomineeDetail } = nls;
+
+interface Props {
+  entry: Entry;
+  figures: Figures;
+  /** The product that was chosen elsewhere. */
+  productId?: string;
+}
+
+export const EntryFields = observer(({ entry, figures, productId }: Props) => {
+  const { product, source, currency, nominee, holdingPattern } = entry;
+  const choose = (chosen: DepositProduct | undefined) => {
+    entry.product = chosen ?? null;
+    const currencies = chosen?.amountParameters.map((one) => one.currency) ?? [];
+    if (!currencies.includes(entry.currency)) entry.currency = currencies[0] ?? "INR";
+  };
+  const products = useReading(async () => {
+    const list = await getProductList();
+    if (!entry.product && productId) choose(list.find((one) => one.productId === productId));
+    return list;
+  });
+  const limits = product?.amountParameters.find((one) => one.currency === currency);
+  return (
+    <>
+      <FormSection heading={texts.heading}>
+        <SelectField
+          label={texts.product}
+          required={nls.validate.product}
+          options={products.value?.map((one) => ({ value: one.productId, label: one.name }))}
+          source={products}
+          value={() => entry.product?.productId}
+          onChange={(id: string) => {
+            choose(products.value?.find((one) => one.productId === id));
+            Object.assign(entry.term, { years: null, months: null });
+          }}
+        />
+        {product && <InterestSlabs productId={product.productId} />}
+        {product && (
+          <AmountInput
+            label={texts.depositAmount}
+            required
+            currency={currency}
+            min={limits?.minAmount.amount}
+            max={limits?.maxAmount.amount}
+            {...field(entry, "amount")}
+          />
+        )}
+        {product && <TenureChoice term={entry.term} product={product} label={texts.tenure} />}
+        <AccountInput
+          label={texts.sourceAccount}
+          customURL={`demandDeposit?accountCurrency=${currency}`}
+          taskCode="TD_F_CRT_RD"
+          required
+          {...field(entry, "source", (account) => {
+            entry.holdingPattern = account?.holdingPattern ?? "SINGLE";
+          })}
+        />
+        <RadioField
+          label={texts.holdingPattern}
+          options={optionsOf(texts.holdingPatterns, source?.holdingPattern === "JOINT" ? undefined : ["SINGLE"])}
+          {...field(entry, "holdingPattern")}
+        />
+      </FormSection>
+      <FormSection heading={maturityDetail.heading}>
+        <PayoutFields
+          payout={entry.payout}
+          label={maturityDetail.payTo}
+          account={maturityDetail.creditAccountNum}
+          customURL={`demandDeposit?accountCurrency=${currency}`}
+        />
+      </FormSection>
+      {holdingPattern === "SINGLE" && (
+        <FormSection heading={nomineeDetail.heading}>
+          <YesNo
+            label={nomineeDetail.add}
+            value={!!nominee}
+            onChange={(wanted) => {
+              entry.nominee = wanted ? newNominee() : null;
+            }}
+          />
+        </FormSection>
+      )}
+      {holdingPattern === "SINGLE" && nominee && <Component name="nominee-details" family="nominee" rootModel={nominee} />}
+      <FigureRows entry={entry} figures={figures} />
+    </>
+  );
+});

@@ -1,0 +1,60 @@
+import { observable } from "mobx";
+import type { Nominee } from "@/components/nominee/nominee";
+import type { DepositProduct } from "@/components/term-deposits/model";
+import { instructionOf, newPayout, type Payout } from "@/components/term-deposits/payout";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import type { Term } from "../tenure-choice";
+import type { NewRecurringDeposit } from "./model";
+
+/** A new recurring deposit as it is being entered. */
+export interface Entry {
+  product: DepositProduct | null;
+  amount: number | null;
+  currency: string;
+  term: Term;
+  source: Account | null;
+  holdingPattern: "SINGLE" | "JOINT";
+  payout: Payout;
+  nominee: Nominee | null;
+}
+
+/** What is known of it beforehand, such as from a calculation. */
+export interface Prepared {
+  productId: string;
+  amount: number;
+  years: number;
+  months: number;
+}
+
+export const newEntry = (prepared?: Prepared): Entry => ({
+  product: null,
+  amount: prepared?.amount ?? null,
+  currency: "INR",
+  term: observable({ years: prepared?.years ?? null, months: prepared?.months ?? null }),
+  source: null,
+  holdingPattern: "SINGLE",
+  payout: newPayout(),
+  nominee: null,
+});
+
+/** What the figures of a deposit depend on. */
+export function termsOf({ product, amount, currency, term, source, holdingPattern }: Entry): NewRecurringDeposit {
+  const { productId, name, module } = product!;
+  return {
+    module,
+    holdingPattern,
+    productDTO: { productId, name, depositProductModule: module },
+    principalAmount: { amount: amount!, currency },
+    tenure: { days: "0", months: `${term.months}`, years: `${term.years}` },
+    payInInstruction: [{ accountId: source!.id, branchId: source!.branchCode, percentage: 100 }],
+    rollOverType: "A",
+    nomineeDTO: null,
+  };
+}
+
+/** A deposit of several people carries no nominee. */
+export const depositOf = (entry: Entry): NewRecurringDeposit => ({
+  ...termsOf(entry),
+  payoutInstructions: [instructionOf(entry.payout, "P", "account")],
+  nomineeDTO: entry.holdingPattern === "JOINT" ? null : entry.nominee,
+});

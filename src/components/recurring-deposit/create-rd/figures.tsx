@@ -1,0 +1,42 @@
+import { observer } from "mobx-react-lite";
+import type { DepositDetails } from "@/components/term-deposits/model";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import type { Reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { type Entry, termsOf } from "./entry";
+import type { NewRecurringDeposit, OpenRd } from "./model";
+import { nls } from "./texts";
+
+export type Figures = Reading<DepositDetails & { of: string }, [NewRecurringDeposit]>;
+
+/** What the bank makes of an entry, and of which. */
+export const figuresBy = (openRd: OpenRd) => async (deposit: NewRecurringDeposit) => ({
+  ...(await openRd(deposit, true)).termDepositDetails!,
+  of: JSON.stringify(deposit),
+});
+
+/** What a deposit would grow to. What was asked for something else isn't shown any more. */
+export const FigureRows = observer(({ entry, figures }: { entry: Entry; figures: Figures }) => {
+  const { product, amount, term, source } = entry;
+  const complete = product && amount && term.years !== null && term.months !== null && source;
+  const known = complete && figures.value?.of === JSON.stringify(termsOf(entry)) ? figures.value : undefined;
+  return (
+    <PageSection>
+      <CallButton variant="default" disabled={!complete} onClick={() => figures.read(termsOf(entry))}>
+        {nls.depositDetail.calculate}
+      </CallButton>
+      <div aria-live="polite">
+        {known && (
+          <Rows
+            rows={[
+              { label: nls.depositDetail.interestRate, value: `${known.interestRate}%` },
+              { label: nls.maturityDetail.maturityAmount, value: known.maturityAmount },
+              { label: nls.maturityDetail.maturityDate, value: known.maturityDate },
+            ]}
+          />
+        )}
+      </div>
+    </PageSection>
+  );
+});

@@ -1,0 +1,39 @@
+import type { Nominee } from "@/components/nominee/nominee";
+import type { DepositDetails, DepositHolder } from "@/components/term-deposits/model";
+import type { PayoutInstruction } from "@/components/term-deposits/payout";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount } from "@/framework/elements/api/display/value";
+
+/** A new recurring deposit as it is sent, and what the bank has made of it. */
+export interface NewRecurringDeposit {
+  module: string;
+  holdingPattern: "SINGLE" | "JOINT";
+  productDTO: { productId: string; name: string; depositProductModule: string };
+  /** The monthly instalment. */
+  principalAmount: Amount;
+  tenure: { days: string; months: string; years: string };
+  payoutInstructions?: PayoutInstruction[];
+  payInInstruction: { accountId: Identifier; branchId?: string; percentage: number }[];
+  rollOverType: "A";
+  nomineeDTO: Nominee | null;
+  interestRate?: number;
+  maturityDate?: string;
+  maturityAmount?: Amount;
+  parties?: DepositHolder[];
+}
+
+export interface RecurringAnswer {
+  termDepositDetails?: DepositDetails;
+}
+
+/** Opens a recurring deposit or, with `validateOnly`, asks what it would come to. */
+export type OpenRd = (deposit: NewRecurringDeposit, validateOnly: boolean) => Promise<Answer<RecurringAnswer>>;
+
+export const openRd: OpenRd = (deposit, validateOnly) =>
+  baseService.add({
+    url: "accounts/deposit",
+    data: JSON.stringify(deposit),
+    headers: validateOnly ? { "X-Validate-Only": "Y" } : undefined,
+  });

@@ -1,0 +1,74 @@
+import { toNominees } from "@/components/nominee/to-nominees";
+import { recurringDetails } from "@/components/term-deposits/follow-ups";
+import { holdersOf } from "@/components/term-deposits/model";
+import { payoutRows } from "@/components/term-deposits/payout";
+import { format } from "@/framework/base-models/formatters";
+import { reading } from "@/framework/elements/api/calls/reading";
+import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { nls as confirm } from "@/resources/nls/confirm-screen";
+import { formatTenure } from "../tenure";
+import { depositOf, type Entry, newEntry, type Prepared } from "./entry";
+import { EntryFields } from "./entry-fields";
+import { type Figures, figuresBy } from "./figures";
+import type { NewRecurringDeposit, OpenRd, RecurringAnswer } from "./model";
+import { nls } from "./texts";
+
+const { depositDetail: texts, maturityDetail, nomineeDetail } = nls;
+
+const openAnother: FollowUp = {
+  label: confirm.confirm.actions.openAnotherRd,
+  onClick: ({ dashboard }) => dashboard.loadComponent("create-rd"),
+};
+
+export interface Params {
+  prepared?: Prepared;
+}
+
+export type Entered = Entry & { figures: Figures; productId?: string };
+
+/** Opens a recurring deposit. The bank says what it comes to before the customer reviews it. */
+export const recurringRules = (openRd: OpenRd) => ({
+  transactionName: nls.header.newRecurringDeposit,
+  banner: nls.header.reviewHeader,
+  start: ({ prepared }: Params): Entered => ({
+    ...newEntry(prepared),
+    productId: prepared?.productId,
+    figures: reading(figuresBy(openRd)),
+  }),
+  fields: (entered: Entered) => <EntryFields entry={entered} figures={entered.figures} productId={entered.productId} />,
+  async request(entered: Entered): Promise<NewRecurringDeposit> {
+    const deposit = depositOf(entered);
+    const { interestRate, maturityDate, maturityAmount, parties } = (await openRd(deposit, true)).termDepositDetails!;
+    return { ...deposit, interestRate, maturityDate, maturityAmount, parties };
+  },
+  rows(deposit: NewRecurringDeposit): SectionedRows {
+    const { holdingPattern, parties, nomineeDTO, interestRate } = deposit;
+    const { primary, others } = holdersOf(holdingPattern === "JOINT" ? parties : []);
+    return [
+      { heading: texts.heading },
+      { label: texts.product, value: deposit.productDTO.name },
+      { label: texts.sourceAccount, value: deposit.payInInstruction[0]?.accountId },
+      { label: texts.depositAmount, value: deposit.principalAmount },
+      { label: texts.tenure, value: formatTenure({ years: Number(deposit.tenure.years), months: Number(deposit.tenure.months) }) },
+      { label: texts.interestRate, value: interestRate && `${interestRate}%` },
+      { label: texts.holdingPattern, value: texts.holdingPatterns[holdingPattern] },
+      { label: texts.primaryHolder, value: primary?.partyName },
+      ...others.map(({ partyName }, at) => ({ label: format(texts.jointHolder, { accountHolder: at + 1 }), value: partyName })),
+      { heading: maturityDetail.heading },
+      { label: maturityDetail.maturityAmount, value: deposit.maturityAmount },
+      { label: maturityDetail.maturityDate, value: deposit.maturityDate },
+      { label: maturityDetail.instruction, value: maturityDetail.instructions[deposit.rollOverType] },
+      ...payoutRows(deposit.payoutInstructions?.[0], { payTo: maturityDetail.payTo, account: maturityDetail.creditAccountNum }),
+      { heading: nomineeDetail.heading },
+      { label: nomineeDetail.nomination, value: nomineeDetail.statuses[`${!!nomineeDTO}`] },
+      { label: nomineeDetail.name, value: nomineeDTO?.name },
+      { label: nomineeDetail.guardian, value: nomineeDTO?.guardian?.name },
+    ];
+  },
+  send: (deposit: NewRecurringDeposit) => openRd(deposit, false),
+  confirmation: ({ termDepositDetails }: RecurringAnswer, { nomineeDTO }: NewRecurringDeposit) => ({
+    successMessage: nls.success,
+    actions: [openAnother, termDepositDetails && recurringDetails(termDepositDetails.id), nomineeDTO && toNominees("rd-nominee-list")],
+  }),
+});

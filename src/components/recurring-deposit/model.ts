@@ -1,0 +1,11 @@
+import type { DepositProduct } from "@/components/term-deposits/model";
+import { baseService } from "@/framework/base-models/service-base";
+
+interface Products {
+  tdProductDTOList?: DepositProduct[];
+}
+
+export async function getProductList(): Promise<readonly DepositProduct[]> {
+  const answer: Products = await baseService.fetch({ url: "products/deposit?productModule=RD&depositProductType=CON" });
+  return answer.tdProductDTOList ?? [];
+}

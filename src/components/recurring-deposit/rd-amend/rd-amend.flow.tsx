@@ -1,0 +1,56 @@
+import { DepositChoice } from "@/components/term-deposits/deposit-choice";
+import { recurringDetails } from "@/components/term-deposits/follow-ups";
+import type { Deposit } from "@/components/term-deposits/model";
+import { instructionOf, newPayout, payoutRows } from "@/components/term-deposits/payout";
+import { PayoutFields } from "@/components/term-deposits/payout-fields";
+import { type Amendment, amendTD } from "@/components/term-deposits/td-amend/model";
+import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { field } from "@/framework/elements/api/fields/field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls } from "./texts";
+
+/** The account is what the address of the call names; the body holds the change alone. */
+interface Change extends Omit<Amendment, "id"> {
+  accountId: Amendment["id"];
+}
+
+/** Recurring deposits always end at maturity: all that can change is who gets the money. */
+export default flow({
+  transactionName: nls.header.amend,
+  banner: nls.header.reviewHeader,
+  start: ({ id }: AccountChoice) => ({ id, deposit: null as Deposit | null, payout: newPayout() }),
+  fields: (entered) => (
+    <>
+      <FormSection>
+        <DepositChoice recurring preselected={entered.id} {...field(entered, "deposit")} />
+      </FormSection>
+      {entered.deposit && (
+        <FormSection>
+          <ReadOnly label={nls.maturityInstruction} value={nls.rollOverType.A} />
+          <PayoutFields
+            payout={entered.payout}
+            label={nls.payTo}
+            account={nls.creditAccountNum}
+            customURL={`demandDeposit?accountCurrency=${entered.deposit.currencyCode}`}
+          />
+        </FormSection>
+      )}
+    </>
+  ),
+  request: ({ deposit, payout }): Change => ({
+    accountId: deposit!.id,
+    rollOverType: "A",
+    module: "RD",
+    payoutInstructions: [instructionOf(payout, "P", "account")],
+  }),
+  rows: ({ accountId, payoutInstructions }) => [
+    { label: nls.accountNumber, value: accountId },
+    { label: nls.maturityInstruction, value: nls.rollOverType.A },
+    ...payoutRows(payoutInstructions?.[0], { payTo: nls.payTo, account: nls.creditAccountNum }),
+  ],
+  send: ({ accountId, ...change }) => amendTD(accountId, change),
+  messages: { AUTO_AUTH: nls.confirmScreenLabels.createSuccessMessage },
+  confirmation: (_, { accountId }) => ({ actions: [recurringDetails(accountId)] }),
+});

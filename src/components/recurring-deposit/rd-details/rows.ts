@@ -1,0 +1,41 @@
+import { maturityInstructions } from "@/components/term-deposits/maturity";
+import { extension } from "@/components/term-deposits/model";
+import { knownPayoutRows } from "@/components/term-deposits/payouts";
+import type { KnownDeposit } from "@/components/term-deposits/td-details/model";
+import { holdingRows } from "@/components/term-deposits/td-details/rows";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { formatTenure } from "../tenure";
+import { nls } from "./texts";
+
+const texts = nls.rdDepositDetails;
+const rupees = (amount: string | undefined) => (amount ? { amount: Number(amount), currency: "INR" } : null);
+
+/** All that is known of a recurring deposit. */
+export function recurringRows(known: KnownDeposit): SectionedRows {
+  const { termDepositDetails: deposit, payouts, closure } = known;
+  const { installmentDetails, charges } = deposit;
+  const closed = deposit.status === "CLOSED";
+  return [
+    { heading: texts.accountDetails },
+    ...holdingRows(deposit),
+    { label: texts.availableBalance, value: deposit.availableBalance?.amount ? deposit.availableBalance : null },
+    { heading: texts.depositDetails },
+    { label: texts.product, value: deposit.productDTO.name },
+    { label: texts.depositStartDate, value: deposit.openingDate },
+    { label: texts.depositTerm, value: formatTenure(deposit.tenure) },
+    { label: texts.rateOfInterest, value: `${deposit.interestRate}%` },
+    { label: texts.installmentAmount, value: installmentDetails?.installmentAmount },
+    { label: texts.totalInstallments, value: installmentDetails && `${installmentDetails.noOfPaidInstallments}` },
+    { label: texts.nextInstallmentDate, value: deposit.status === "ACTIVE" && installmentDetails?.nextInstallmentDate },
+    { label: texts.penalty, value: charges?.amount ? charges : null },
+    { label: texts.redeemamt, value: !closed && rupees(extension(known, "redeemamt")) },
+    { label: texts.total_installments, value: extension(known, "total_no_installments") },
+    { label: texts.amt_paid, value: rupees(extension(known, "amt_paid")) },
+    { label: texts.installemnt_count, value: extension(known, "installemnt_count") },
+    { heading: texts.maturityDetails },
+    { label: closed ? texts.closingDate : texts.maturityDate, value: closure?.date ?? deposit.maturityDate },
+    { label: closed ? texts.closeMaturityAmount : texts.maturityAmount, value: closure?.netCreditAmt ?? deposit.maturityAmount },
+    { label: texts.maturityInstruction, value: deposit.rollOverType, options: maturityInstructions() },
+    ...knownPayoutRows(payouts, texts.creditAccountNum),
+  ];
+}

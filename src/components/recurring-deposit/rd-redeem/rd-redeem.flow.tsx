@@ -1,0 +1,101 @@
+import { DepositChoice } from "@/components/term-deposits/deposit-choice";
+import type { Deposit } from "@/components/term-deposits/model";
+import { instructionOf, newPayout, payoutRows } from "@/components/term-deposits/payout";
+import { PayoutFields } from "@/components/term-deposits/payout-fields";
+import { type Redeemed, type Redemption, redeemDetails } from "@/components/term-deposits/td-redeem/model";
+import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { field } from "@/framework/elements/api/fields/field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { redeemRecurring } from "./model";
+import { nls } from "./texts";
+
+const texts = nls.redemptionDetails;
+
+/** What the deposit holds with its interest, what is kept back for closing it early, and what is left. */
+const figureRows = ({ charges, netCreditAmt }: Partial<Redemption>) => [
+  {
+    label: texts.redeemableAmount,
+    value: netCreditAmt && { ...netCreditAmt, amount: Math.round((netCreditAmt.amount + (charges?.amount ?? 0)) * 100) / 100 },
+  },
+  { label: texts.redemptionType, value: texts.redeemType.F },
+  { label: texts.penalty, value: charges },
+  { label: texts.finalRedemptionAmount, value: netCreditAmt },
+];
+
+const closable = ({ module, type, status }: Deposit) => module === "RD" && type === "TRD" && status !== "CLOSED";
+
+const recordOf = ({ id, currentPrincipalAmount }: Deposit): Redemption => ({
+  accountId: id,
+  module: "RD",
+  typeRedemption: "F",
+  redemptionAmount: currentPrincipalAmount!,
+  payoutInstructions: [],
+});
+
+/** Closes a recurring deposit. The bank prices it as soon as it is chosen. */
+export default flow({
+  transactionName: nls.header.redemption,
+  banner: nls.header.reviewHeader,
+  start: ({ id }: AccountChoice) => ({
+    id,
+    deposit: null as Deposit | null,
+    priced: reading((deposit: Deposit) => redeemDetails(recordOf(deposit))),
+    payout: newPayout(),
+  }),
+  fields: (entered) => (
+    <>
+      <FormSection>
+        <DepositChoice
+          recurring
+          keep={closable}
+          preselected={entered.id}
+          rule={(deposit) => deposit?.holdingPattern === "JOINT" && nls.validate.holdingPattern}
+          {...field(entered, "deposit", (deposit) => {
+            entered.priced.clear();
+            if (deposit && deposit.holdingPattern !== "JOINT") entered.priced.read(deposit);
+          })}
+        />
+      </FormSection>
+      {entered.deposit && entered.deposit.holdingPattern !== "JOINT" && (
+        <>
+          <Loaded needed reading={entered.priced}>
+            {(priced) => (
+              <PageSection heading={nls.pageHeader.redemptionDetails}>
+                <Rows rows={figureRows(priced)} />
+              </PageSection>
+            )}
+          </Loaded>
+          <FormSection heading={nls.pageHeader.payoutDetails}>
+            <PayoutFields
+              payout={entered.payout}
+              label={nls.payoutDetails.payTo}
+              account={nls.payoutDetails.creditAccountNum}
+              customURL={`demandDeposit?accountCurrency=${entered.deposit.currencyCode}`}
+            />
+          </FormSection>
+        </>
+      )}
+    </>
+  ),
+  request: ({ deposit, priced, payout }): Redemption => ({
+    ...recordOf(deposit!),
+    charges: priced.value!.charges,
+    netCreditAmt: priced.value!.netCreditAmt,
+    payoutInstructions: [instructionOf(payout, "P", "account")],
+  }),
+  rows: (redemption): SectionedRows => [
+    { label: texts.accountNumber, value: redemption.accountId },
+    ...figureRows(redemption),
+    { heading: nls.pageHeader.payoutDetails },
+    ...payoutRows(redemption.payoutInstructions[0], { payTo: nls.payoutDetails.payTo, account: nls.payoutDetails.creditAccountNum }),
+  ],
+  send: redeemRecurring,
+  messages: { AUTO_AUTH: nls.success },
+  confirmation: ({ redemptionDetail }: Redeemed) => ({ hostReferenceNumber: redemptionDetail?.[0]?.redeemReferenceNo }),
+});

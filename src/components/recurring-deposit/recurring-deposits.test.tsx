@@ -1,0 +1,122 @@
+import { screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+
+const row = (label: string) => screen.getByText(label).nextElementSibling?.textContent;
+const chooseDeposit = async (number: RegExp) => {
+  const table = await screen.findByRole("table", { name: "Recurring Deposits" });
+  await userEvent.click(await within(table).findByRole("button", { name: number }));
+};
+
+test("a recurring deposit is opened within its product's limits, with a nominee", async () => {
+  await open("create-rd", { as: "saver" });
+  await choose("Product", /^Recurring Deposit$/);
+  await press("View Interest Rates");
+  const rates = await screen.findByRole("dialog");
+  expect(await within(rates).findByText("0 Day to 7 Days")).toBeVisible();
+  await press("Ok");
+  await enter("Deposit Amount", "2000");
+  await choose("Deposit Tenure: Years", "10 Years");
+  expect(screen.getByRole("combobox", { name: "Deposit Tenure: Months" })).toHaveValue("0 Month");
+  await choose("Deposit Tenure: Years", "1 Year");
+  await choose("Deposit Tenure: Months", "6 Months");
+  await choose("Source Account", "8151");
+  await choose("Pay To", "Own Account");
+  await choose("Principal & Interest Credit Account Number", "8151");
+  await userEvent.click(screen.getByRole("radio", { name: "Yes" }));
+  await userEvent.click(await screen.findByRole("radio", { name: "Existing Nominee" }));
+  const [first] = await screen.findAllByRole("button", { name: "Mira Subramanian" });
+  await userEvent.click(first!);
+  await press("Review");
+  await screen.findByRole("button", { name: "Proceed" });
+  expect([row("Deposit Tenure"), row("Nominee Name"), row("Guardian Name")]).toEqual([
+    "1 Year, 6 Months",
+    "Mira Subramanian",
+    "Arun Subramanian",
+  ]);
+  await press("Proceed");
+  expect(await screen.findByText("Request Submitted Successfully.")).toBeVisible();
+  const [asked, sent] = bank.calls.filter(({ address }) => address === "POST cz/v1/tddetails/rdOpen");
+  expect(asked!.headers.get("X-Validate-Only")).toBe("Y");
+  expect(sent!.headers.get("X-Validate-Only")).toBeNull();
+  expect(sent!.body).toMatchObject({
+    rollOverType: "A",
+    tenure: { days: "0", months: "6", years: "1" },
+    nomineeDTO: { name: "Mira Subramanian" },
+  });
+});
+
+test("exactly one instalment is paid, and the deposit's page shows it", async () => {
+  await open("rd-arrears", { as: "saver" });
+  await chooseDeposit(/8221/);
+  expect(await screen.findByText(/Minimum topup amount is 500/)).toBeVisible();
+  const paid = Number(row("Total no. of Installments paid"));
+  await choose("Source Account", "8151");
+  await enter("Amount", "1501");
+  await press("Review");
+  expect(await screen.findByText("Payment amount is not equal to Installment Amount.")).toBeVisible();
+  await enter("Amount", "1500");
+  await press("Review");
+  await press("Proceed");
+  await press("Go To Deposit Details");
+  expect(await screen.findByText("Total no. of Installments paid")).toBeVisible();
+  expect(Number(row("Total no. of Installments paid"))).toBe(paid + 1);
+  expect(bank.sent("POST cz/v1/arrearsadvpay")).toEqual([
+    {
+      rdAccount: "100440008221",
+      casaAccount: "100400008151",
+      topupAmt: { currency: "INR", amount: 1500 },
+      rdInstallType: "R",
+      productId: "255",
+      installmentAmount: { amount: 1500, currency: "INR" },
+    },
+  ]);
+});
+
+test("closing a deposit costs what was told; one of several holders isn't closed here", async () => {
+  await open("rd-redeem", { as: "saver" });
+  await chooseDeposit(/8222/);
+  await press("Redeem");
+  expect(await screen.findByText("This facility is available for singly held deposits only.")).toBeVisible();
+  await choose("Select Account", "8220");
+  expect(await screen.findByText("Final Redemption Amount")).toBeVisible();
+  const amount = row("Final Redemption Amount");
+  await choose("Pay To", "Own Account");
+  await choose("Principal & Interest Credit Account Number", "8151");
+  await press("Redeem");
+  await screen.findByRole("button", { name: "Proceed" });
+  expect(row("Final Redemption Amount")).toBe(amount);
+  await press("Proceed");
+  expect(await screen.findByText("Request Submitted Successfully.")).toBeVisible();
+});
+
+test.each([
+  [
+    "rd-amend",
+    async () => {
+      await choose("Pay To", "Own Account");
+      await choose("Principal & Interest Credit Account Number", "9002");
+    },
+    "xxxxxxxx9002",
+  ],
+  [
+    "rd-topup",
+    async () => {
+      await choose("Source Account", "9001");
+      await enter("Top Up Amount", "100000");
+    },
+    "₹ 1,00,000.00",
+  ],
+] as const)("a company's %s waits for its approver, who reads the whole of it", async (name, fill, shown) => {
+  await open(name, { as: "maker" });
+  await chooseDeposit(/9003/);
+  await fill();
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Pending for Approval")).toBeVisible();
+  await openNewestRequest();
+  expect(await screen.findByText(shown)).toBeVisible();
+  expect(screen.getByText("xxxxxxxx9003")).toBeVisible();
+});

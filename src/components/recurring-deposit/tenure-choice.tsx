@@ -1,0 +1,44 @@
+import { observer } from "mobx-react-lite";
+import type { DepositProduct } from "@/components/term-deposits/model";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { boundsText, monthOptions, yearOptions } from "./tenure";
+import { nls } from "./tenure.texts";
+
+export interface Term {
+  years: number | null;
+  months: number | null;
+}
+
+interface Props {
+  term: Term;
+  product: DepositProduct;
+  label: string;
+}
+
+/** How long a recurring deposit is to run, in the years and months that its product allows. */
+export const TenureChoice = observer(({ term, product, label }: Props) => {
+  const { minTenure, maxTenure } = product.tenureParameter;
+  const months = monthOptions(term.years ?? 0, minTenure, maxTenure);
+  return (
+    <>
+      <SelectField
+        label={`${label}: ${nls.years}`}
+        required
+        options={yearOptions(minTenure, maxTenure)}
+        help={boundsText(minTenure, maxTenure)}
+        {...field(term, "years", () => {
+          const offered = monthOptions(term.years ?? 0, minTenure, maxTenure);
+          if (offered.length === 1) term.months = offered[0]!.value;
+        })}
+      />
+      <SelectField
+        label={`${label}: ${nls.months}`}
+        required
+        options={months}
+        disabled={term.years === null || months.length === 1}
+        {...field(term, "months")}
+      />
+    </>
+  );
+});

@@ -1,0 +1,41 @@
+import { format } from "@/framework/base-models/formatters";
+import type { Tenure } from "@/framework/elements/api/fields/tenure";
+import { nls } from "./tenure.texts";
+
+type Unit = keyof typeof nls.singular;
+
+/** "1 Month", "2 Months". None is told as one is. */
+export const countText = (count: number, unit: Unit): string => format((count > 1 ? nls.plural : nls.singular)[unit], { n: count });
+
+/** Recurring deposits run for whole months, told as years and months. */
+export const monthsOf = ({ years, months }: Tenure): number => Number(years ?? 0) * 12 + Number(months ?? 0);
+
+const partsOf = (tenure: Tenure) => [Math.floor(monthsOf(tenure) / 12), monthsOf(tenure) % 12] as const;
+
+/** Always both parts: "2 Years, 0 Month". */
+export function formatTenure(tenure: Tenure): string {
+  const [years, months] = partsOf(tenure);
+  return format(nls.tenureDetail, { years: countText(years, "year"), months: countText(months, "month") });
+}
+
+/** A limit is told by what there is of it: "6 Months". */
+export function boundText(tenure: Tenure): string {
+  const [years, months] = partsOf(tenure);
+  return years && months
+    ? formatTenure(tenure)
+    : [years && countText(years, "year"), months && countText(months, "month")].filter(Boolean).join("");
+}
+
+export const boundsText = (min: Tenure, max: Tenure): string =>
+  format(nls.productTenureMessage, { minTenure: boundText(min), maxTenure: boundText(max) });
+
+const range = (from: number, to: number, unit: Unit) =>
+  Array.from({ length: Math.max(0, to - from + 1) }, (_, at) => ({ value: from + at, label: countText(from + at, unit) }));
+
+/** The years to choose from, and the months beside so many of them, within a product's limits. */
+export const yearOptions = (min: Tenure, max: Tenure) => range(Math.floor(monthsOf(min) / 12), Math.floor(monthsOf(max) / 12), "year");
+
+export function monthOptions(years: number, min: Tenure, max: Tenure) {
+  const [least, most] = [monthsOf(min), monthsOf(max)].map((bound) => bound - years * 12);
+  return range(Math.max(0, least!), Math.min(11, most!), "month");
+}

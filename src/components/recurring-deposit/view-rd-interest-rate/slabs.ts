@@ -1,0 +1,21 @@
+import type { RateStep } from "@/components/term-deposits/model";
+import { format } from "@/framework/base-models/formatters";
+import { countText } from "../tenure";
+import { nls } from "./texts";
+
+const texts = nls.interestslab;
+
+const startOf = ({ days, months, years }: RateStep): string =>
+  days ? countText(days, "day") : months ? countText(months, "month") : years ? countText(years, "year") : "";
+
+/** Each rate with the time for which it is paid. Before the first step there is none. */
+export function slabRows(steps: readonly RateStep[]) {
+  const rows = [{ start: countText(0, "day"), rate: 0 }, ...steps.map((step) => ({ start: startOf(step), rate: step.rate }))];
+  return rows.map(({ start, rate }, at) => {
+    const next = rows[at + 1];
+    return {
+      range: next ? format(texts.range, { from: start, to: next.start }) : format(texts.above, { value: start }),
+      rate: format(texts.percent, { percent: rate }),
+    };
+  });
+}

@@ -1,0 +1,38 @@
+import type { OpenRd } from "@/components/recurring-deposit/create-rd/model";
+import { type Params, recurringRules } from "@/components/recurring-deposit/create-rd/rules";
+import { baseService } from "@/framework/base-models/service-base";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { BranchChoice, newBranch } from "../../term-deposits/branch-choice";
+import { nls } from "../../term-deposits/td-open/texts";
+
+const openRd: OpenRd = (deposit, validateOnly) =>
+  baseService.add({
+    url: "tddetails/rdOpen",
+    version: "cz/v1",
+    data: JSON.stringify(deposit),
+    headers: validateOnly ? { "X-Validate-Only": "Y" } : undefined,
+  });
+
+const rules = recurringRules(openRd);
+
+/** The bank keeps the deposit at the branch of the account that pays it, or at another of the customer's choice. */
+export default flow({
+  ...rules,
+  start: (params: Params) => ({ ...rules.start(params), branch: newBranch() }),
+  fields: (entered) => (
+    <>
+      {rules.fields(entered)}
+      {entered.source && (
+        <FormSection heading={nls.branch.heading}>
+          <BranchChoice branch={entered.branch} source={entered.source} />
+        </FormSection>
+      )}
+    </>
+  ),
+  async request(entered) {
+    const { payoutInstructions, ...deposit } = await rules.request(entered);
+    const { place, branchCode } = entered.branch;
+    return { ...deposit, payoutInstructions: payoutInstructions!.map((one) => ({ ...one, branchId: place === "HOME" ? "" : branchCode })) };
+  },
+});

@@ -1,0 +1,153 @@
+import { observer } from "mobx-react-lite";
+import { recurringRows } from "@/components/recurring-deposit/rd-details/rows";
+import { DepositChoice } from "@/components/term-deposits/deposit-choice";
+import { recurringDetails } from "@/components/term-deposits/follow-ups";
+import type { Deposit } from "@/components/term-deposits/model";
+import { fetchKnownDeposit, type KnownDeposit } from "@/components/term-deposits/td-details/model";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { type Reading, reading } from "@/framework/elements/api/calls/reading";
+import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
+import { RowSections, type SectionedRows } from "@/framework/elements/api/display/row-sections";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls as confirm } from "@/resources/nls/confirm-screen";
+import { nls } from "./installment.texts";
+
+/** What is sent: a payment names its deposit's product and instalment, a top-up doesn't. */
+interface Payment {
+  rdAccount: string;
+  casaAccount: string;
+  topupAmt: Amount;
+  rdInstallType: "R" | "T";
+  productId?: string;
+  installmentAmount?: Amount;
+}
+
+/** The bare keys with what a reader can tell of them. */
+interface Reviewed extends Payment {
+  accountId: Identifier;
+  rdAccountId: Identifier;
+  known?: KnownDeposit;
+}
+
+interface Entered {
+  id?: Identifier;
+  deposit: Deposit | null;
+  known: Reading<KnownDeposit, [accountId: string]>;
+  source: Account | null;
+  amount: number | null;
+}
+
+const fetchKnown = (accountId: string) => fetchKnownDeposit(accountId, "RD");
+const instalmentOf = ({ termDepositDetails }: KnownDeposit): Amount => termDepositDetails.installmentDetails!.installmentAmount;
+const notInRupees = (account: Account | null) => !!account && account.currencyCode !== "INR" && nls.notINR;
+
+const topUpAnother: FollowUp = {
+  label: confirm.confirm.actions.topUpAnotherRD,
+  onClick: ({ dashboard }) => dashboard.loadNamed("rd-topup"),
+};
+
+interface Kind {
+  /** More than the regular instalments is paid in. */
+  topUp: boolean;
+  url: "arrearsadvpay" | "tolvrdtopup";
+  /** A deposit that ended can be seen here, too. */
+  keep?: (deposit: Deposit) => boolean;
+}
+
+/** The rules for paying into a recurring deposit. */
+export function installmentRules({ topUp, url, keep }: Kind) {
+  const texts = topUp ? nls.topUp : nls.arrears;
+  const isRight = (amount: number, instalment: number) =>
+    topUp ? Math.round(amount * 100) % Math.round(instalment * 100) === 0 : amount === instalment;
+  return {
+    transactionName: texts.cardHeading,
+    banner: texts.reviewHeader,
+    start: ({ id }: AccountChoice): Entered => ({ id, deposit: null, known: reading(fetchKnown), source: null, amount: null }),
+    fields: (entered: Entered) => (
+      <>
+        <FormSection>
+          <DepositChoice
+            recurring
+            keep={keep}
+            preselected={entered.id}
+            rule={notInRupees}
+            {...field(entered, "deposit", (deposit) => (deposit ? entered.known.read(deposit.id.value) : entered.known.clear()))}
+          />
+        </FormSection>
+        {entered.deposit && (
+          <Loaded needed reading={entered.known}>
+            {(known) => (
+              <>
+                <RowSections rows={recurringRows(known)} />
+                <FormSection help={<Notes notes={[disclaimerOf(known), ...Object.values(texts.notes)]} />}>
+                  <AccountInput label={nls.sourceAccount} required rule={notInRupees} {...field(entered, "source")} />
+                  <AmountInput
+                    label={texts.amount}
+                    required
+                    currency="INR"
+                    rule={(amount) => !isRight(amount!, instalmentOf(known).amount) && texts.check}
+                    {...field(entered, "amount")}
+                  />
+                </FormSection>
+              </>
+            )}
+          </Loaded>
+        )}
+      </>
+    ),
+    request({ deposit, known, source, amount }: Entered): Reviewed {
+      const details = known.value!;
+      return {
+        rdAccount: deposit!.id.value,
+        casaAccount: source!.id.value,
+        topupAmt: { currency: "INR", amount: amount! },
+        rdInstallType: topUp ? "T" : "R",
+        ...(!topUp && { productId: details.termDepositDetails.productDTO.productId, installmentAmount: instalmentOf(details) }),
+        accountId: source!.id,
+        rdAccountId: deposit!.id,
+        known: details,
+      };
+    },
+    kept: async (request: Reviewed): Promise<Reviewed> => ({ ...request, known: await fetchKnown(request.rdAccountId.value) }),
+    rows: ({ rdAccountId, accountId, topupAmt, known }: Reviewed): SectionedRows => [
+      { label: nls.rdAccNum, value: rdAccountId },
+      { label: texts.amount, value: topupAmt },
+      { label: nls.sourceAccount, value: accountId },
+      ...(known ? recurringRows(known) : []),
+    ],
+    send: ({ accountId: _, rdAccountId: __, known: ___, ...payment }: Reviewed): Promise<Answer> =>
+      baseService.add({ url, version: "cz/v1", data: JSON.stringify(payment) }),
+    confirmation: (_: Answer, { rdAccountId, accountId, topupAmt }: Reviewed) => ({
+      // What the deposit held before would mislead now.
+      confirmScreenDetails: [
+        { label: nls.rdAccNum, value: rdAccountId },
+        { label: texts.amount, value: topupAmt },
+        { label: nls.sourceAccount, value: accountId },
+      ],
+      actions: [topUp && topUpAnother, recurringDetails(rdAccountId, confirm.confirm.actions.goDetails)],
+    }),
+  };
+}
+
+const disclaimerOf = ({ termDepositDetails }: KnownDeposit): string | undefined =>
+  (nls.disclaimers as Record<string, string>)[termDepositDetails.productDTO.productId];
+
+const Notes = observer(({ notes }: { notes: readonly (string | undefined)[] }) =>
+  notes.map(
+    (note) =>
+      note && (
+        <span key={note} style={{ display: "block" }}>
+          {note}
+        </span>
+      ),
+  ),
+);

@@ -1,0 +1,8 @@
+import type { Deposit } from "@/components/term-deposits/model";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { installmentRules } from "../installment";
+
+/** Pays one instalment, in arrears or in advance. */
+export default flow(
+  installmentRules({ topUp: false, url: "arrearsadvpay", keep: ({ module, type }: Deposit) => module === "RD" && type === "TRD" }),
+);

@@ -1,0 +1,17 @@
+import { nls as table } from "@/components/term-deposits/deposit-table.texts";
+import { type Deposit, extension } from "@/components/term-deposits/model";
+import { nls } from "@/components/term-deposits/td-redeem/texts";
+import { format } from "@/framework/base-models/formatters";
+import { notInRupees } from "./rupees";
+
+const texts = nls.redeem;
+
+/** A deposit whose receipt was printed is closed at the branch only. */
+export const notOnline = (deposit: Deposit | null) =>
+  notInRupees(deposit) || (!!deposit && extension(deposit, "redemptionFlag") === "N" && table.recieptNote);
+
+export const periodText = (months: string, days: string): string =>
+  [
+    format(months === "1" ? texts.month : texts.months, { count: months }),
+    format(days === "1" ? texts.day : texts.days, { count: days }),
+  ].join(" ");

@@ -1,0 +1,37 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+
+/** A deposit with what a redemption of it would come to. */
+export interface PartialFigures {
+  tdAccount: { idCustomer: string; nbrAccount: string; nbrBranch: string; codCurrency: string; availableBalance: number };
+  tdDetails: {
+    depositDate: string;
+    maturityDate: string;
+    principleAmount: number;
+    interestRate: number;
+    depositNumber: string;
+    namProduct: string;
+    rolloverType: string;
+  };
+  partialRedeemAmount: number;
+  partialRedeemPercentage: number;
+  originalDepositRate: number;
+  interestPenalty: number;
+  netInterest: number;
+  actualTermMonths: string;
+  actualTermDays: string;
+}
+
+export const searchAccount = (accountId: string): Promise<PartialFigures> =>
+  baseService.fetch({ url: "tdpartialredeem/{accountId}", version: "cz/v1", throttle: false }, { accountId });
+
+export interface PartialRedemption {
+  custId: string;
+  tdAccount: string;
+  transactionBranch: string;
+  redemptionAmount: number;
+  casaAccount: string;
+}
+
+export const confirmRedeem = (redemption: PartialRedemption): Promise<Answer> =>
+  baseService.add({ url: "tdpartialredeem", version: "cz/v1", data: JSON.stringify(redemption) });

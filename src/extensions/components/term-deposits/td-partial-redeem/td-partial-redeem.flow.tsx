@@ -1,0 +1,138 @@
+import { DepositChoice } from "@/components/term-deposits/deposit-choice";
+import { nls as table } from "@/components/term-deposits/deposit-table.texts";
+import { depositFollowUps } from "@/components/term-deposits/follow-ups";
+import type { Deposit } from "@/components/term-deposits/model";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { RowSections } from "@/framework/elements/api/display/row-sections";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { notOnline, periodText } from "../redeemable";
+import { confirmRedeem, type PartialFigures, type PartialRedemption, searchAccount } from "./model";
+import { nls } from "./texts";
+
+/** The bare keys that are sent, with what a reader can tell of them. */
+interface Reviewed extends PartialRedemption {
+  accountId: Identifier;
+  creditAccountId: Identifier;
+  amount: Amount;
+}
+
+interface Entry {
+  way: "AMOUNT" | "PERCENT";
+  amount: number | null;
+  percentage: number | null;
+}
+
+/** What is taken out, to the paisa. */
+const amountOf = ({ way, amount, percentage }: Entry, { tdDetails }: PartialFigures): number =>
+  way === "PERCENT" ? Math.round(tdDetails.principleAmount * (percentage ?? 0)) / 100 : (amount ?? 0);
+
+const figureRows = ({ tdAccount, tdDetails, ...figures }: PartialFigures) => {
+  const money = (amount: number): Amount => ({ amount, currency: tdAccount.codCurrency });
+  return [
+    { heading: nls.depDetails },
+    { label: nls.depositType, value: tdDetails.namProduct },
+    { label: nls.depositNumber, value: tdDetails.depositNumber },
+    { label: nls.depositDate, value: tdDetails.depositDate },
+    { label: nls.maturityDate, value: tdDetails.maturityDate },
+    { label: nls.principalAmount, value: money(tdDetails.principleAmount) },
+    { heading: nls.partialDetails },
+    { label: nls.originalDepositRate, value: `${figures.originalDepositRate}%` },
+    { label: nls.actualPeriod, value: periodText(figures.actualTermMonths, figures.actualTermDays) },
+    { label: nls.interestPenalty, value: money(figures.interestPenalty) },
+    { label: nls.netInterest, value: money(figures.netInterest) },
+    { label: nls.most, value: money(figures.partialRedeemAmount) },
+  ];
+};
+
+/** Takes a part of a deposit out, given by its amount or its share; the rest runs on. */
+export default flow({
+  transactionName: nls.cardHeading,
+  banner: nls.reviewHeader,
+  start: ({ id }: AccountChoice) => ({
+    id,
+    deposit: null as Deposit | null,
+    figures: reading(searchAccount),
+    way: "AMOUNT" as Entry["way"],
+    amount: null as number | null,
+    percentage: null as number | null,
+    credited: null as Account | null,
+  }),
+  fields: (entered) => (
+    <>
+      <FormSection>
+        <DepositChoice
+          preselected={entered.id}
+          rule={notOnline}
+          note={table.recieptNote}
+          {...field(entered, "deposit", (deposit) => (deposit ? entered.figures.read(deposit.id.value) : entered.figures.clear()))}
+        />
+      </FormSection>
+      {entered.deposit && (
+        <Loaded needed reading={entered.figures}>
+          {(figures) => (
+            <>
+              <RowSections rows={figureRows(figures)} />
+              <FormSection help={nls.interestNote}>
+                <RadioField label={nls.way} options={optionsOf(nls.ways)} {...field(entered, "way")} />
+                {entered.way === "AMOUNT" ? (
+                  <AmountInput
+                    label={nls.redeemAmount}
+                    required
+                    currency={figures.tdAccount.codCurrency}
+                    rule={(amount) => amount! > figures.partialRedeemAmount && nls.redemptionerror}
+                    {...field(entered, "amount")}
+                  />
+                ) : (
+                  <NumberField
+                    label={nls.percentage}
+                    required
+                    unit="%"
+                    precision={2}
+                    rule={() => amountOf(entered, figures) > figures.partialRedeemAmount && nls.redemptionerror}
+                    {...field(entered, "percentage")}
+                  />
+                )}
+                <AccountInput label={nls.accNo} required {...field(entered, "credited")} />
+              </FormSection>
+            </>
+          )}
+        </Loaded>
+      )}
+    </>
+  ),
+  request({ deposit, figures, credited, ...entered }): Reviewed {
+    const known = figures.value!;
+    const redemptionAmount = amountOf(entered, known);
+    return {
+      custId: known.tdAccount.idCustomer,
+      tdAccount: deposit!.id.value,
+      transactionBranch: known.tdAccount.nbrBranch,
+      redemptionAmount,
+      casaAccount: credited!.id.value,
+      accountId: deposit!.id,
+      creditAccountId: credited!.id,
+      amount: { amount: redemptionAmount, currency: known.tdAccount.codCurrency },
+    };
+  },
+  rows: ({ accountId, creditAccountId, amount, custId }) => [
+    { label: nls.customerID, value: custId },
+    { label: nls.accountId, value: accountId },
+    { label: nls.redeemAmount, value: amount },
+    { label: nls.accNo, value: creditAccountId },
+  ],
+  send: ({ accountId: _, creditAccountId: __, amount: ___, ...redemption }) => confirmRedeem(redemption),
+  messages: nls.confirmationMsg,
+  confirmation: (_, { accountId }) => ({ actions: depositFollowUps(accountId) }),
+});

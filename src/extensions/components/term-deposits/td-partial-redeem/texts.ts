@@ -1,0 +1,32 @@
+import { bundle } from "@/framework/nls";
+import { confirmationMsg } from "@/resources/nls/confirmation-msg";
+
+export const nls = bundle("td-partial-redeem", {
+  cardHeading: "Partial Redeem Term Deposit(TD)",
+  reviewHeader: "You initiated a request for Partial Redemption. Please review details before you confirm!",
+  redemptionerror: "Redemption amount cannot be more than the amount that may be redeemed",
+  amtDetails: "Account Details",
+  depDetails: "Deposit Details",
+  partialDetails: "Partial Redemption Details",
+  customerID: "Customer ID",
+  accountId: "Account Number",
+  balance: "Balance",
+  depositType: "Term Deposit Product",
+  depositDate: "Deposit Date",
+  maturityDate: "Maturity Date",
+  principalAmount: "Principal Amount",
+  interestRate: "Interest Rate",
+  depositNumber: "Deposit Number",
+  originalDepositRate: "Original Deposit Rate",
+  interestPenalty: "Penalty on Interest",
+  netInterest: "Net Interest",
+  actualPeriod: "Actual Period",
+  most: "Maximum Redemption Amount",
+  way: "Redeem by",
+  ways: { AMOUNT: "Amount", PERCENT: "Percentage" },
+  percentage: "Percentage of Principal",
+  redeemAmount: "Redemption Amount",
+  accNo: "Credit Account Number",
+  interestNote: "The interest that this amount has earned is paid with it, less the penalty for an early redemption.",
+  confirmationMsg,
+});

@@ -1,0 +1,85 @@
+import { Button, Group } from "@mantine/core";
+import { DepositChoice } from "@/components/term-deposits/deposit-choice";
+import { type Deposit, fetchDeposit } from "@/components/term-deposits/model";
+import { fetchPayouts } from "@/components/term-deposits/payouts";
+import { nls as details } from "@/components/term-deposits/td-details/texts";
+import { nls as payout } from "@/components/term-deposits/td-payout.texts";
+import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { Table } from "@/framework/elements/api/display/table";
+import { field } from "@/framework/elements/api/fields/field";
+import { addressLines } from "@/framework/elements/api/places/postal-address";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "./texts";
+
+const { amountType } = details.termDepositDetails;
+
+/** Where the money of a deposit is paid: the bank's branch or another bank, each with its share. */
+export default screen(
+  ({ params, dashboard }: ComponentParams<AccountChoice>) =>
+    viewModel({
+      preselected: params.id,
+      deposit: null as Deposit | null,
+      known: reading(async (accountId: string) => {
+        const [{ termDepositDetails }, payouts] = await Promise.all([fetchDeposit(accountId), fetchPayouts(accountId).catch(() => [])]);
+        return { ...termDepositDetails, payouts: payouts.map((one, at) => ({ ...one, priority: at + 1 })) };
+      }),
+      opened() {
+        dashboard.headerName = nls.depositDetails;
+      },
+      chosen(deposit: Deposit | null) {
+        this.known.clear();
+        if (deposit) this.known.read(deposit.id.value);
+      },
+    }),
+  (vm, dashboard) => (
+    <>
+      <DepositChoice taskCode="TD_I_AD" preselected={vm.preselected} {...field(vm, "deposit", (deposit) => vm.chosen(deposit))} />
+      {vm.deposit && (
+        <Loaded reading={vm.known}>
+          {({ depositNumber, currencyCode, payouts }) => (
+            <>
+              <PageSection>
+                <Rows
+                  rows={[
+                    { label: nls.depositNo, value: depositNumber },
+                    { label: nls.AccountCurrency, value: currencyCode },
+                  ]}
+                />
+              </PageSection>
+              <Table
+                label={nls.depositDetails}
+                rows={payouts}
+                columns={[
+                  { key: "priority", label: nls.priority, value: ({ priority }) => `${priority}` },
+                  { key: "type", label: nls.payoutType, options: optionsOf(payout.payoutInstructions.options) },
+                  { key: "percentage", label: nls.percentage, value: ({ percentage }) => `${percentage}%` },
+                  { key: "payoutComponentType", label: nls.payoutFor, options: optionsOf(amountType) },
+                  {
+                    key: "place",
+                    label: nls.payoutMode,
+                    value: ({ accountId, account, branchName, branchAddress }) => [
+                      accountId?.displayValue ?? account,
+                      branchName,
+                      ...addressLines(branchAddress ?? {}),
+                    ],
+                  },
+                ]}
+                empty={nls.none}
+              />
+              <Group>
+                <Button variant="default" onClick={dashboard.print}>
+                  {nls.print}
+                </Button>
+              </Group>
+            </>
+          )}
+        </Loaded>
+      )}
+    </>
+  ),
+);
