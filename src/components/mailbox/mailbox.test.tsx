@@ -11,7 +11,12 @@ const reopen = async (name: string, as?: string) => {
 };
 const row = async (name: string | RegExp) => (await screen.findByRole("button", { name })).closest("tr")!;
 const tick = async (name: string) => userEvent.click(await screen.findByRole("checkbox", { name }));
-const partsOf = (body: unknown) => [...String(body).matchAll(/^\{.*\}$/gm)].map(([part]) => JSON.parse(part));
+/** What each call changed: pictures are read by the same address, but change nothing. */
+const changes = () =>
+  bank
+    .sent("POST batch")
+    .map((body) => [...String(body).matchAll(/^\{.*\}$/gm)].map(([part]) => JSON.parse(part)))
+    .filter((parts) => parts.length);
 
 test("a customer writes with a file, the staff read and answer, and the answer waits unread", async () => {
   await open("mailbox-base");
@@ -63,7 +68,7 @@ test("mails are deleted into their folder, brought back, and deleted for good", 
   await press("Delete");
   await press("Yes");
   expect(await screen.findByText("No item in Deleted Mail")).toBeVisible();
-  expect(bank.sent("POST batch").map((body) => partsOf(body)[0].messageUserMappings[0])).toEqual([
+  expect(changes().map(([change]) => change.messageUserMappings[0])).toEqual([
     { status: "R", deleteStatus: true },
     { status: "R", deleteStatus: false },
     { status: "PD", deleteStatus: true },
@@ -81,8 +86,8 @@ test("any number of alerts is marked read in one call, and a page is found again
   expect(await screen.findByText("21–23 of 23")).toBeVisible();
   await tick("Select all");
   await press("Click to Read");
-  await waitFor(() => expect(bank.sent("POST batch")).toHaveLength(2));
-  const [one, all] = bank.sent("POST batch").map(partsOf);
+  await waitFor(() => expect(changes()).toHaveLength(2));
+  const [one, all] = changes();
   expect([one!.length, all!.length]).toEqual([1, 23]);
   await waitFor(() => expect(screen.queryByText("New:")).toBeNull());
   expect(dashboard.headerName).toBe("Alerts");
@@ -100,5 +105,5 @@ test("a notification counts as unread until it is opened, and is removed for goo
   await press("Delete");
   await press("Yes");
   await waitFor(() => expect(screen.queryByRole("button", { name: "New opening hours" })).toBeNull());
-  expect(partsOf(bank.sent("POST batch")[1])).toEqual([{ status: "D", mapId: "2.retail" }]);
+  expect(changes()[1]).toEqual([{ status: "D", mapId: "2.retail" }]);
 });

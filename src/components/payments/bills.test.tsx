@@ -18,7 +18,7 @@ test("several bills go in one call, and each has its own outcome", async () => {
   expect(await screen.findByText(/Some payments seem to have failed/)).toBeVisible();
   expect(screen.getByText("This biller is not active.")).toBeVisible();
   expect(screen.getAllByRole("button", { name: "eReceipt" })).toHaveLength(1);
-  expect(bank.sent("POST batch")).toHaveLength(1);
+  expect(bank.sent("POST batch").filter((body) => String(body).includes("/ebillPayments"))).toHaveLength(1);
 });
 
 test("a favourite begins with its biller and amount", async () => {
