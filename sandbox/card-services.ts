@@ -152,6 +152,15 @@ export default [
           if (found.some(({ status }) => status !== "PENDING")) refuse("PERN_CCR_0003", "One of them is validated already.");
           for (const registration of found) registration.status = "ACTIVE";
         }),
+        {
+          shows: ({ body }) => ({
+            registrations: where(
+              registrations,
+              new URLSearchParams(body.registrationIds.map((id: string) => ["registrationId", id])),
+              "registrationId",
+            ),
+          }),
+        },
       ),
     ],
   ),

@@ -1,4 +1,6 @@
 import type { RaisedRequest } from "@/components/service-requests/model";
+import { accountOf } from "./data/accounts";
+import { debitCards } from "./data/cards";
 import { kindOf, serviceRequests, valuesOf } from "./data/service-requests";
 import type { User } from "./data/users";
 import { digits } from "./server/digits";
@@ -56,38 +58,49 @@ export default [
       }),
     };
   }),
-  task("SR_N_CRT", "Service Request", [
-    post(
-      "servicerequest",
-      {
-        requestType: "text",
-        requestData: "text",
-        "entityTypeIdentifier?": "text",
-        status: oneOf("PE"),
-        "entityTypeIdentifierKey?": "text",
-        "priorityType?": "text",
-        "entityType?": "text",
-        definition: { "id?": "text" },
+  task(
+    "SR_N_CRT",
+    "Service Request",
+    [
+      post(
+        "servicerequest",
+        {
+          requestType: "text",
+          requestData: "text",
+          "entityTypeIdentifier?": "text",
+          status: oneOf("PE"),
+          "entityTypeIdentifierKey?": "text",
+          "priorityType?": "text",
+          "entityType?": "text",
+          definition: { "id?": "text" },
+        },
+        ({ user, body }) => {
+          kindOf(body.requestType)?.check?.(user, { entityTypeIdentifier: "", ...body }, valuesOf(body.requestData));
+          const serviceId = `SRV${digits(9)}`;
+          serviceRequests.push({
+            entityTypeIdentifier: "",
+            entityTypeIdentifierKey: "",
+            priorityType: "",
+            entityType: "",
+            ...body,
+            definition: { id: body.definition.id ?? "" },
+            serviceId,
+            creationDate: new Date().toISOString(),
+            createdBy: user.party.personalDetails.fullName,
+            partyId: user.party.id.value,
+          });
+          return { serviceId };
+        },
+      ),
+    ],
+    {
+      /** Which card it is about, in place of the key that was sent. */
+      shows: ({ user, body }) => {
+        const card = debitCards.find(({ cardNo }) => cardNo.value === body.entityTypeIdentifier);
+        return card ? { cardNo: card.cardNo, accountId: accountOf(user, card.accountId.value).id } : {};
       },
-      ({ user, body }) => {
-        kindOf(body.requestType)?.check?.(user, { entityTypeIdentifier: "", ...body }, valuesOf(body.requestData));
-        const serviceId = `SRV${digits(9)}`;
-        serviceRequests.push({
-          entityTypeIdentifier: "",
-          entityTypeIdentifierKey: "",
-          priorityType: "",
-          entityType: "",
-          ...body,
-          definition: { id: body.definition.id ?? "" },
-          serviceId,
-          creationDate: new Date().toISOString(),
-          createdBy: user.party.personalDetails.fullName,
-          partyId: user.party.id.value,
-        });
-        return { serviceId };
-      },
-    ),
-  ]),
+    },
+  ),
   by(
     ["ADMIN"],
     task(

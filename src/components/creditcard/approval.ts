@@ -10,5 +10,8 @@ export default {
   CC_N_RPL: "review-block-card",
   CC_N_SCR: "review-add-on-card",
   CC_N_PIN: "review-request-pin",
+  CC_N_CBC: "review-card-settings",
+  CC_N_CIU: "review-card-settings",
+  CC_N_CUEP: "review-card-settings",
   CC_N_ULM: "review-credit-card-limits",
 } satisfies Reviews;

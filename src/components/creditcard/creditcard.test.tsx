@@ -101,6 +101,7 @@ test("a PIN is set by who has the card, and only the right details lead on", asy
   await type("CVV Number", "123");
   await press("Validate");
 
+  await screen.findByLabelText("Enter OTP 1");
   await type("Enter OTP", bank.codes[0]!.code);
   await type("Enter New PIN", "4711");
   await type("Re-enter New PIN", "4712");

@@ -40,6 +40,7 @@ export function CardPage({ card, details, refresh }: Props) {
         params={{ params: Object.assign(card, { outstandingAmount: details.amountOutstanding }), editable: true }}
       />
       <CardServices id={creditCard} card={details} />
+      <Component name="card-consents" family="creditcard" params={{ card: details }} optional />
       <PageSection>
         <Rows
           rows={[

@@ -21,6 +21,7 @@ export const nls = bundle("credit-card-details", {
     enableInternational: "You will be able to use this card abroad and on foreign websites. Do you want to continue?",
     disableInternational: "Payments abroad and on foreign websites will be declined. Do you want to continue?",
     activateCardHeader: "Activate Card",
+    emailId: "Email Id",
     redeem: "Redeem Reward Points",
     redeemQuestion: "The rewards portal opens in a new window, and you will be logged out here. Do you want to continue?",
   },

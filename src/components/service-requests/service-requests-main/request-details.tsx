@@ -13,6 +13,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/service-requests-configuration";
+import { askedRows } from "../asked";
 import type { RaisedRequest } from "../model";
 import type { requestProcessing } from "./view-model";
 
@@ -70,6 +71,7 @@ export const RequestDetails = observer(({ vm, request }: Props) => {
             { label: labels.requestedby, value: request.createdBy },
             { label: labels.partyname, value: request.partyId },
             { label: labels.severity, value: request.priorityType },
+            ...askedRows(request),
           ]}
         />
       </PageSection>

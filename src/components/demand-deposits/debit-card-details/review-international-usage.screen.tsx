@@ -1,0 +1,26 @@
+import type { Identifier } from "@/framework/dashboard-context";
+import { Review } from "@/framework/elements/api/forms/review";
+import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
+import { nls as common } from "../debit-cards.texts";
+import { nls } from "./texts";
+
+const { debitCards: labels } = nls;
+
+interface Usage {
+  cardNo: Identifier;
+  isInternationalUsage: boolean;
+}
+
+/** Shows to its approver that a card is to work abroad, or no longer. */
+export default reviewScreen<Usage, object>(({ cardNo, isInternationalUsage }) => (
+  <Review
+    transactionName={labels.internationalTransactions}
+    rows={[
+      { label: common.debitCards.cardNumber, value: cardNo },
+      {
+        label: labels.internationalTransactions,
+        value: isInternationalUsage ? labels.internationalTransactionsActive : labels.internationalTransactionsDisabled,
+      },
+    ]}
+  />
+));

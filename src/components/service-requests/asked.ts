@@ -1,0 +1,16 @@
+import type { Row } from "@/framework/elements/api/display/rows";
+import { nls } from "./asked.texts";
+import type { ServiceRequest } from "./model";
+
+interface Element {
+  label: string;
+  displayValues?: string[];
+}
+
+const labels: Record<string, string> = nls;
+
+/** What a customer has told with a request. What has no name for people is for the bank's machines. */
+export function askedRows({ requestData }: Pick<ServiceRequest, "requestData">): Row[] {
+  const { elements = [] }: { elements?: Element[] } = JSON.parse(requestData || "{}");
+  return elements.flatMap(({ label, displayValues }) => (labels[label] ? { label: labels[label], value: displayValues } : []));
+}

@@ -1,0 +1,47 @@
+import { Button } from "@mantine/core";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { Table } from "@/framework/elements/api/display/table";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { fetchRegistrations, type Registered } from "../registrations";
+import { nls } from "../registrations.texts";
+
+const { creditcard: labels } = nls;
+
+const registrationList = ({ dashboard }: ComponentParams) => ({
+  registrations: reading(fetchRegistrations),
+  opened() {
+    dashboard.headerName = labels.manage;
+    this.registrations.read();
+  },
+  /** Deleting needs no form: it goes on to the review. */
+  delete({ registrationId, creditCard, accountId, standingInstruction, validFrom, validTo, maximumAmount, customerName }: Registered) {
+    const record = { registrationId, creditCard, accountId, standingInstruction, validFrom, validTo, maximumAmount, customerName };
+    return dashboard.loadComponent("review-Credit-Card-registration", { data: { ...record, action: "delete" } });
+  },
+});
+
+/** The cards that the customer has registered. */
+export default screen(registrationList, (vm, dashboard) => (
+  <>
+    <Table
+      label={labels.summary}
+      rows={vm.registrations}
+      columns={[
+        { key: "creditCard", label: labels.creditCardNumber },
+        { key: "accountId", label: labels.accountNumber },
+        { key: "maximumAmount", label: labels.maximumAmount },
+        { key: "validFrom", label: labels.validFrom },
+        { key: "validTo", label: labels.validTo },
+        { key: "status", label: labels.status, options: optionsOf(nls.statuses) },
+      ]}
+      actions={(registered) => [
+        { label: labels.edit, onClick: () => dashboard.loadComponent("Credit-Card-registration", { registered }) },
+        { label: labels.delete, question: labels.warning, onClick: () => vm.delete(registered) },
+      ]}
+    />
+    <Button mt="md" onClick={() => dashboard.loadComponent("Credit-Card-registration", {})}>
+      {labels.register}
+    </Button>
+  </>
+));

@@ -1,0 +1,54 @@
+import { Box } from "@mantine/core";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
+import { Table } from "@/framework/elements/api/display/table";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { customerColumns, fetchPending, validate } from "../registered-cards";
+import type { Registered } from "../registrations";
+import { nls } from "../registrations.texts";
+
+const { creditcard: labels } = nls;
+
+const validation = ({ dashboard }: ComponentParams) =>
+  viewModel({
+    pending: reading(fetchPending),
+    selected: [] as Registered[],
+
+    opened() {
+      dashboard.headerName = labels.validateCustomers;
+      this.selected = [];
+      this.pending.read();
+    },
+    select(selected: Registered[]) {
+      this.selected = selected;
+    },
+    submit() {
+      return validate(this.selected.map(({ registrationId }) => registrationId));
+    },
+  });
+
+/** Where the bank's staff lets registered cards be paid by standing instruction. */
+export default screen(validation, (vm) => (
+  <>
+    <Table
+      label={labels.validateCustomers}
+      rows={vm.pending}
+      columns={customerColumns}
+      selected={vm.selected}
+      onSelect={vm.select}
+      pageSize={1000}
+    />
+    <Box mt="md">
+      {vm.selected.length ? (
+        <ConfirmAction
+          label={labels.submit}
+          question={labels.currentScreen}
+          transactionName={labels.validateCustomers}
+          onClick={vm.submit}
+        />
+      ) : (
+        labels.chooseSome
+      )}
+    </Box>
+  </>
+));

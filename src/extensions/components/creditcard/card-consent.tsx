@@ -1,0 +1,63 @@
+import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
+import { nls as links } from "@/components/creditcard/card-links.texts";
+import type { CardRecord, CreditCard, OfCard } from "@/components/creditcard/credit-card";
+import { CreditCardInput } from "@/components/creditcard/credit-card-input";
+import type { Identifier } from "@/framework/dashboard-context";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import type { Row } from "@/framework/elements/api/display/rows";
+import { CheckField } from "@/framework/elements/api/fields/check-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls } from "./card-services.texts";
+
+const { label: labels } = nls;
+
+/** What a customer agrees to about a card. */
+export interface Consent {
+  creditCardId: Identifier;
+  cardStatus: string;
+}
+
+export const startConsent = (of: OfCard) => ({ of, card: null as CreditCard | null, agreed: false });
+
+type Entered = ReturnType<typeof startConsent>;
+
+const Status = observer(({ entered: { card } }: { entered: Entered }) =>
+  card ? <ReadOnly label={labels.cardStatus} value={links.cardStatus[card.cardStatus]} /> : null,
+);
+
+interface Props {
+  entered: Entered;
+  information: string;
+  /** Which cards can be chosen. */
+  keep: (card: CardRecord) => boolean;
+  children?: ReactNode;
+}
+
+/** A card to choose, what it is about, and the consent. */
+export const ConsentFields = ({ entered, information, keep, children }: Props) => (
+  <>
+    <FormSection>
+      <CreditCardInput
+        label={labels.selectCard}
+        required={labels.cardError}
+        keep={keep}
+        preselected={entered.of.id}
+        {...field(entered, "card")}
+      />
+      <Status entered={entered} />
+      {children}
+    </FormSection>
+    <FormSection heading={labels.information} help={information}>
+      <CheckField label={labels.agree} required {...field(entered, "agreed")} />
+    </FormSection>
+  </>
+);
+
+export const consentOf = ({ card }: Entered): Consent => ({ creditCardId: card!.id, cardStatus: card!.cardStatus });
+
+export const consentRows = ({ creditCardId, cardStatus }: Consent): Row[] => [
+  { label: labels.cardNumber, value: creditCardId },
+  { label: labels.cardStatus, value: (links.cardStatus as Record<string, string>)[cardStatus] },
+];

@@ -1,0 +1,28 @@
+import { IconCreditCardOff, IconCreditCardRefund, IconRefresh, IconSquareCheck } from "@tabler/icons-react";
+import { type CardRecord, isActive, isPrimary } from "@/components/creditcard/credit-card";
+import { Services } from "@/framework/elements/api/links/services";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "../card-services.texts";
+
+interface Params {
+  card: CardRecord;
+}
+
+/** What the bank offers for a card beyond the product: it stands on the card's details. */
+export default screen(
+  ({ params }: ComponentParams<Params>) => params,
+  ({ card }) => {
+    const params = { id: card.creditCard };
+    return (
+      <Services
+        label={nls.label.information}
+        services={[
+          isActive(card) && { name: "credit-card-renewal", label: nls.renewal.header, Icon: IconRefresh, params },
+          isPrimary(card) && { name: "credit-card-refund", label: nls.refund.header, Icon: IconCreditCardRefund, params },
+          card.cardStatus === "IAT" && { name: "credit-card-activation", label: nls.inactive.header, Icon: IconSquareCheck, params },
+          card.cardStatus !== "CLD" && { name: "credit-card-closure", label: nls.closure.header, Icon: IconCreditCardOff, params },
+        ]}
+      />
+    );
+  },
+);

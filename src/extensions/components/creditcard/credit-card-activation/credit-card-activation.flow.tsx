@@ -1,0 +1,22 @@
+import { updateStatus } from "@/components/creditcard/card-status";
+import { format } from "@/framework/base-models/formatters";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { ConsentFields, consentOf, consentRows, startConsent } from "../card-consent";
+import { nls } from "../card-services.texts";
+
+const { inactive: labels } = nls;
+
+/** Takes the consent to activate a card that doesn't work yet. */
+export default flow({
+  transactionName: labels.header,
+  banner: labels.review,
+  start: startConsent,
+  fields: (entered) => <ConsentFields entered={entered} information={labels.information} keep={({ cardStatus }) => cardStatus === "IAT"} />,
+  request: consentOf,
+  rows: consentRows,
+  send: ({ creditCardId }) => updateStatus({ creditCardId, statusType: "ACT", statusUpdateReason: {} }),
+  confirmation: ({ serviceID }, { creditCardId }) => ({
+    serviceNo: serviceID,
+    successMessage: format(labels.outcome, { cardNo: creditCardId.displayValue.slice(-4) }),
+  }),
+});

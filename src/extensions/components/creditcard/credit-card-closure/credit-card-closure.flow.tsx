@@ -1,0 +1,18 @@
+import { updateStatus } from "@/components/creditcard/card-status";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { ConsentFields, consentOf, consentRows, startConsent } from "../card-consent";
+import { nls } from "../card-services.texts";
+
+const { closure: labels } = nls;
+
+/** Has a card closed, once its holder knows what that means. */
+export default flow({
+  transactionName: labels.header,
+  banner: labels.review,
+  start: startConsent,
+  fields: (entered) => <ConsentFields entered={entered} information={labels.information} keep={({ cardStatus }) => cardStatus !== "CLD"} />,
+  request: consentOf,
+  rows: consentRows,
+  send: ({ creditCardId }) => updateStatus({ creditCardId, statusType: "CLD", statusUpdateReason: {} }),
+  confirmation: ({ serviceID }) => ({ serviceNo: serviceID }),
+});

@@ -1,0 +1,54 @@
+import { observer } from "mobx-react-lite";
+import product from "@/components/creditcard/card-pay/card-pay.flow";
+import { isPrimary, type OfCard } from "@/components/creditcard/credit-card";
+import { CreditCardInput } from "@/components/creditcard/credit-card-input";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls } from "./texts";
+
+const { creditcardpay: labels } = nls;
+
+type Entered = ReturnType<typeof product.rules.start>;
+
+/** What is known of the chosen card. The amount begins with all that is due. */
+const Due = observer(({ entered }: { entered: Entered }) => {
+  const { card } = entered;
+  return (
+    card && (
+      <>
+        <ReadOnly label={labels.customerId} value={card.associatedParty} />
+        <ReadOnly label={labels.totalAmountDue} value={card.totalAmountDue} />
+        <AmountInput label={labels.amount} required currency={card.cardCurrency} {...field(entered, "amount")} />
+      </>
+    )
+  );
+});
+
+/** Pays any amount of a card's bill. */
+export default flow({
+  ...product.rules,
+  transactionName: labels.header,
+  heading: labels.header,
+  banner: labels.reviewDetails,
+  buttons: { review: labels.pay },
+  start: (of: OfCard) => ({ ...product.rules.start(of), payAmtType: "specify" as const }),
+  fields: (entered, { id }) => (
+    <FormSection>
+      <CreditCardInput
+        label={labels.cardNumber}
+        empty={labels.noCards}
+        keep={isPrimary}
+        preselected={id}
+        {...field(entered, "card", (card) => {
+          entered.amount = card?.totalAmountDue?.amount || null;
+        })}
+      />
+      <Due entered={entered} />
+      <AccountInput label={labels.accountNumber} required taskCode="PC_F_CCP" {...field(entered, "account")} />
+    </FormSection>
+  ),
+});

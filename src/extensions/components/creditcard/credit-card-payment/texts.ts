@@ -1,0 +1,15 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("creditcardpayment", {
+  creditcardpay: {
+    header: "Credit Card Payment",
+    customerId: "Customer ID",
+    accountNumber: "Account Number",
+    cardNumber: "Card Number",
+    amount: "Amount",
+    totalAmountDue: "Total Amount Due (INR)",
+    pay: "Pay",
+    reviewDetails: "Review Details",
+    noCards: "No credit cards are linked to this user.",
+  },
+});

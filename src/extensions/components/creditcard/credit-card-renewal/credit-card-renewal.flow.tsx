@@ -1,0 +1,41 @@
+import { isActive, type OfCard } from "@/components/creditcard/credit-card";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { type Consent, ConsentFields, consentOf, consentRows, startConsent } from "../card-consent";
+import { nls } from "../card-services.texts";
+
+const { renewal: labels, label } = nls;
+
+const choices = [
+  { value: true, label: label.renew },
+  { value: false, label: label.doNotRenew },
+];
+
+interface Renewal extends Consent {
+  renew: boolean;
+}
+
+const update = ({ creditCardId, renew }: Renewal): Promise<Answer> =>
+  baseService.update(
+    { url: "creditCards/{creditCardId}/renewal", version: "cz/v1", data: JSON.stringify({ renew }) },
+    { creditCardId: creditCardId.value },
+  );
+
+/** Says whether a card is to be followed by another once it expires. */
+export default flow({
+  transactionName: labels.header,
+  banner: ({ renew }: Renewal) => (renew ? labels.reviewRenew : labels.reviewNot),
+  start: (of: OfCard) => ({ ...startConsent(of), renew: "" as boolean | "" }),
+  fields: (entered) => (
+    <ConsentFields entered={entered} information={labels.information} keep={isActive}>
+      <RadioField label={label.choice} options={choices} {...field(entered, "renew")} />
+    </ConsentFields>
+  ),
+  request: (entered): Renewal => ({ ...consentOf(entered), renew: entered.renew === true }),
+  rows: (request) => [...consentRows(request), { label: label.choice, value: request.renew ? label.renew : label.doNotRenew }],
+  send: update,
+  confirmation: (_, { renew }) => ({ successMessage: renew ? labels.renewed : labels.notRenewed }),
+});

@@ -1,0 +1,58 @@
+import { cleanup, screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+
+const pick = async (name: string) => userEvent.click(await screen.findByRole("radio", { name }));
+const tick = async (name: string) => userEvent.click(await screen.findByRole("checkbox", { name }));
+
+test("a customer registers a card, the bank's staff validate it, and the customer ends it", async () => {
+  await open("Credit-Card-registration");
+  await choose("Credit Card Number", "Travel");
+  await choose("Account Number", "4121");
+  await tick("Standing Instruction");
+  await enter("Valid from", "1 Jan 2030");
+  await enter("Valid to", "31 Dec 2030");
+  await enter("Maximum Amount for Standing Instruction", "15000");
+  await press("Submit");
+  await press("Proceed");
+  await screen.findByText("Completed");
+
+  cleanup();
+  await open("Credit-Card-validation", { as: "adminmaker" });
+  expect(await screen.findByText("Asha Verma")).toBeVisible();
+  await userEvent.click(screen.getAllByRole("checkbox").at(-1)!);
+  await press("Submit");
+  await press("Yes");
+  await screen.findByText("Pending for Approval");
+  await openNewestRequest("adminapprover");
+  expect(await screen.findByText("Asha Verma")).toBeVisible();
+  await press("Approve");
+  await screen.findByText("Completed");
+
+  cleanup();
+  await open("Credit-Card-registration-list");
+  expect(await screen.findByText("Active")).toBeVisible();
+  await userEvent.click(screen.getByRole("button", { name: /Actions/ }));
+  await userEvent.click(await screen.findByRole("menuitem", { name: "Delete" }));
+  await press("Yes");
+  expect(await screen.findByText(/entry deletion before you confirm/)).toBeVisible();
+  await press("Proceed");
+  expect(await screen.findByText("Completed")).toBeVisible();
+});
+
+test.each([
+  ["credit-card-closure", undefined, { statusType: "CLD", statusUpdateReason: {} }, "PUT accounts/cards/credit/5100000000004121/status"],
+  ["credit-card-renewal", "Do Not Renew", { renew: false }, "PUT cz/v1/creditCards/5100000000004121/renewal"],
+])("%s takes the holder's consent", async (name, choice, body, address) => {
+  await open(name);
+  await choose("Select a Card :", "Travel");
+  if (choice) await pick(choice);
+  await press("Review");
+  expect(bank.sent(address)).toEqual([]);
+  await tick("I Agree");
+  await press("Review");
+  await press("Proceed");
+  await waitFor(() => expect(bank.sent(address)).toEqual([body]));
+});

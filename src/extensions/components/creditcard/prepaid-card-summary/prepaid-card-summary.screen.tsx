@@ -1,0 +1,86 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "./texts";
+
+const { label: labels } = nls;
+
+interface PrepaidCard {
+  card: Identifier;
+  cardStatus: string;
+  cardHolderName: string;
+  emailId: string;
+  totalCashLimit: Amount;
+  totalCreditLimit: Amount;
+  availableBalance: Amount;
+}
+
+const fetchCards = async (): Promise<readonly PrepaidCard[]> => {
+  const { prepaidCards = [] }: { prepaidCards?: PrepaidCard[] } = await baseService.fetch({
+    url: "prepaidCards",
+    version: "cz/v1",
+    throttle: false,
+  });
+  return prepaidCards;
+};
+
+const prepaidCards = ({ dashboard }: ComponentParams) =>
+  viewModel({
+    cards: reading(fetchCards),
+    /** The place of the chosen card in the list. */
+    chosen: null as number | null,
+    shown: null as PrepaidCard | null,
+
+    opened() {
+      dashboard.headerName = labels.header;
+      this.cards.read();
+    },
+    choose(at: number) {
+      this.chosen = at;
+      this.shown = null;
+    },
+    viewSummary() {
+      this.shown = this.cards.value![this.chosen!]!;
+    },
+  });
+
+/** What is left on a prepaid card. */
+export default screen(prepaidCards, (vm) => (
+  <>
+    <FormPage submit={labels.viewSummary} onSubmit={vm.viewSummary}>
+      <FormSection>
+        <SelectField<number>
+          label={labels.selectCard}
+          required={labels.cardError}
+          options={vm.cards.value?.map(({ card }, at) => ({ value: at, label: card.displayValue }))}
+          source={vm.cards}
+          empty={labels.none}
+          value={() => vm.chosen}
+          onChange={vm.choose}
+        />
+      </FormSection>
+    </FormPage>
+    {vm.shown && (
+      <PageSection>
+        <Rows
+          rows={[
+            { label: labels.cardNumber, value: vm.shown.card },
+            { label: labels.cardStatus, value: vm.shown.cardStatus },
+            { label: labels.cardHolderName, value: vm.shown.cardHolderName },
+            { label: labels.emailId, value: vm.shown.emailId },
+            { label: labels.totalCashLimit, value: vm.shown.totalCashLimit },
+            { label: labels.totalCreditLimit, value: vm.shown.totalCreditLimit },
+            { label: labels.availableBalance, value: vm.shown.availableBalance },
+          ]}
+        />
+      </PageSection>
+    )}
+  </>
+));

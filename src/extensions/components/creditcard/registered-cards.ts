@@ -1,0 +1,66 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Column } from "@/framework/elements/api/display/columns";
+import type { Amount } from "@/framework/elements/api/display/value";
+import type { Registered } from "./registrations";
+import { nls } from "./registrations.texts";
+
+const { creditcard: labels } = nls;
+
+/** What the bank's staff looks for. */
+export interface Period {
+  fromDate: string;
+  toDate: string;
+}
+
+const version = "cz/v1";
+const customers = "creditCardRegistrations/customers";
+const instructions = "creditCardRegistrations/standingInstructions";
+const inPeriod = "fromDate={fromDate}&toDate={toDate}";
+
+const registrationsOf = async (answer: Promise<{ registrations?: Registered[] }>) => (await answer).registrations ?? [];
+
+export const fetchCustomers = ({ fromDate, toDate }: Period): Promise<readonly Registered[]> =>
+  registrationsOf(baseService.fetch({ url: `${customers}?${inPeriod}`, version, throttle: false }, { fromDate, toDate }));
+export const downloadCustomers = ({ fromDate, toDate }: Period): Promise<void> =>
+  baseService.downloadFile({ url: `${customers}?${inPeriod}&media=text/csv`, version }, { fromDate, toDate });
+
+export const fetchInstructions = ({ fromDate, toDate }: Period): Promise<readonly Registered[]> =>
+  registrationsOf(baseService.fetch({ url: `${instructions}?${inPeriod}`, version, throttle: false }, { fromDate, toDate }));
+export const downloadInstructions = ({ fromDate, toDate }: Period): Promise<void> =>
+  baseService.downloadFile({ url: `${instructions}?${inPeriod}&media=text/csv`, version }, { fromDate, toDate });
+
+export const fetchPending = (): Promise<readonly Registered[]> =>
+  registrationsOf(baseService.fetch({ url: `${customers}?status=PENDING`, version, throttle: false }));
+export const validate = (registrationIds: string[]): Promise<Answer> =>
+  baseService.patch({ url: customers, version, data: JSON.stringify({ registrationIds }) });
+
+export interface Payment {
+  creditCard: Identifier;
+  customerName: string;
+  accountId: Identifier;
+  amount: Amount;
+  date: string;
+  hostReference: string;
+  status: keyof typeof nls.paymentStatuses;
+}
+
+export const fetchPayments = async (): Promise<readonly Payment[]> => {
+  const { payments = [] }: { payments?: Payment[] } = await baseService.fetch({
+    url: "creditCardRegistrations/payments",
+    version,
+    throttle: false,
+  });
+  return payments;
+};
+export const downloadPayments = (): Promise<void> =>
+  baseService.downloadFile({ url: "creditCardRegistrations/payments?media=text/csv", version });
+
+export const customerColumns: Column<Registered>[] = [
+  { key: "creditCard", label: labels.creditCardNumber },
+  { key: "customerName", label: labels.customerName },
+  { key: "registrationDate", label: labels.registrationDate },
+  { key: "deregistrationDate", label: labels.deregistrationDate },
+  { key: "accountId", label: labels.accountNumber },
+];

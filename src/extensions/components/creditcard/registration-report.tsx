@@ -1,0 +1,52 @@
+import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { reading } from "@/framework/elements/api/calls/reading";
+import type { Column } from "@/framework/elements/api/display/columns";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { SearchPage } from "@/framework/elements/api/forms/search-page";
+import { type ComponentParams, type Screen, screen } from "@/framework/screen";
+import type { Period } from "./registered-cards";
+import type { Registered } from "./registrations";
+import { nls } from "./registrations.texts";
+
+const { creditcard: labels } = nls;
+
+interface Report {
+  heading: string;
+  find: (period: Period) => Promise<readonly Registered[]>;
+  download: (period: Period) => Promise<void>;
+  columns: readonly Column<Registered>[];
+}
+
+const PeriodFields = observer(({ period }: { period: Period }) => (
+  <>
+    <DateField label={labels.registrationDateFrom} {...field(period, "fromDate")} />
+    <DateField label={labels.registrationDateTo} min={period.fromDate || undefined} {...field(period, "toDate")} />
+  </>
+));
+
+/** What the bank's staff reads of registered cards, by the day of their registration. */
+export const registrationReport = ({ heading, find, download, columns }: Report): Screen =>
+  screen(
+    ({ dashboard }: ComponentParams) => ({
+      period: observable({ fromDate: "", toDate: "" }),
+      found: reading(find),
+      opened() {
+        dashboard.headerName = heading;
+      },
+    }),
+    ({ period, found }) => (
+      <>
+        <SearchPage label={heading} criteria={period} results={found} columns={columns}>
+          <PeriodFields period={period} />
+        </SearchPage>
+        {!!found.value?.length && (
+          <CallButton mt="md" variant="default" onClick={() => download(period)}>
+            {labels.download}
+          </CallButton>
+        )}
+      </>
+    ),
+  );

@@ -1,0 +1,41 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount } from "@/framework/elements/api/display/value";
+import type { nls } from "./registrations.texts";
+
+/** A card whose bill may be paid from an account, by the bank itself where it has a standing instruction. */
+export interface Registration {
+  creditCard: Identifier;
+  accountId: Identifier;
+  standingInstruction: boolean;
+  validFrom?: string;
+  validTo?: string;
+  maximumAmount?: Amount;
+}
+
+/** As the bank keeps it. */
+export interface Registered extends Registration {
+  registrationId: string;
+  customerName: string;
+  status: keyof typeof nls.statuses;
+  registrationDate: string;
+  deregistrationDate?: string;
+}
+
+const version = "cz/v1";
+const url = "creditCardRegistrations";
+
+export const fetchRegistrations = async (): Promise<readonly Registered[]> => {
+  const { registrations = [] }: { registrations?: Registered[] } = await baseService.fetch({ url, version, throttle: false });
+  return registrations;
+};
+
+export const register = (registration: Registration): Promise<Answer> =>
+  baseService.add({ url, version, data: JSON.stringify(registration) });
+
+export const change = (registrationId: string, registration: Registration): Promise<Answer> =>
+  baseService.update({ url: `${url}/{registrationId}`, version, data: JSON.stringify(registration) }, { registrationId });
+
+export const remove = (registrationId: string): Promise<Answer> =>
+  baseService.remove({ url: `${url}/{registrationId}`, version }, { registrationId });

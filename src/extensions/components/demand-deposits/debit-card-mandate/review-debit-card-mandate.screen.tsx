@@ -1,0 +1,12 @@
+import type { Identifier } from "@/framework/dashboard-context";
+import { Review } from "@/framework/elements/api/forms/review";
+import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
+import { nls as common } from "../bank-cards.texts";
+import { nls } from "./texts";
+
+/** Shows to its approver that a card's e-mandates are to end, all of them. */
+export default reviewScreen<{ cardNumber: Identifier }, object>(({ cardNumber }) => (
+  <Review transactionName={nls.deleteEmandateHeader} rows={[{ label: common.cardNum, value: cardNumber }]}>
+    <p>{nls.deleteAll}</p>
+  </Review>
+));
