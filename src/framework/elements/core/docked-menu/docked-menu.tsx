@@ -7,7 +7,6 @@ import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboa
 import { mayOpen } from "@/framework/elements/core/menu/filter-menu";
 import { onPress } from "@/framework/on-press";
 import { findComponent, registerComponent } from "@/framework/registry";
-import styles from "./docked-menu.module.css";
 import { nls } from "./texts";
 
 export interface Entry {
@@ -23,9 +22,9 @@ const getData = (): Promise<{ menuItems: Entry[] }> => baseService.fetchJSON({ u
 
 export const button = (onClick?: () => void) => (
   <ActionIcon
-    className={styles.toggler}
-    size={48}
-    radius="xl"
+    variant="subtle"
+    color="gray"
+    size="lg"
     aria-label={nls.expandDockedButton}
     aria-haspopup="menu"
     title={nls.expandDockedButton}

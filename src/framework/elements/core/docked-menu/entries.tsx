@@ -9,7 +9,7 @@ interface Props {
 }
 
 export default ({ entries, onChoose }: Props) => (
-  <Menu position="top-end" aria-label={nls.navBarDescription} defaultOpened>
+  <Menu position="bottom-end" aria-label={nls.navBarDescription} defaultOpened>
     <Menu.Target>{button()}</Menu.Target>
     <Menu.Dropdown>
       {entries.map((entry) => (

@@ -1,5 +1,6 @@
 import { Burger, UnstyledButton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
 import { bank } from "@/framework/constants/bank";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { MenuSearch } from "@/framework/elements/core/menu/menu-search";
@@ -10,7 +11,13 @@ import { Unread } from "./unread";
 
 const { labels } = nls.topProfile;
 
-export const Header = observer(({ dashboard }: { dashboard: DashboardModel }) => {
+interface Props {
+  dashboard: DashboardModel;
+  /** More buttons. */
+  children?: ReactNode;
+}
+
+export const Header = observer(({ dashboard, children }: Props) => {
   const free = dashboard.menuNavigationAvailable;
   return (
     <header className={styles.header}>
@@ -28,6 +35,7 @@ export const Header = observer(({ dashboard }: { dashboard: DashboardModel }) =>
         {bank.name}
       </UnstyledButton>
       {free && <MenuSearch dashboard={dashboard} />}
+      {children}
       {free && <Unread dashboard={dashboard} />}
       {dashboard.userData.userProfile && <OptionsButton dashboard={dashboard} />}
     </header>

@@ -33,7 +33,7 @@ export const Shell = observer(({ dashboard }: { dashboard: DashboardModel }) => 
     <OfflineNotification />
     <NewRelease />
     <div className={styles.page}>
-      <Header dashboard={dashboard} />
+      <Header dashboard={dashboard}>{dashboard.menuNavigationAvailable && !device.small && <DockedMenu dashboard={dashboard} />}</Header>
       <div className={styles.body}>
         {dashboard.menuNavigationAvailable && device.large && (
           <div className={styles.side}>
@@ -55,7 +55,7 @@ export const Shell = observer(({ dashboard }: { dashboard: DashboardModel }) => 
         </div>
       </div>
     </div>
-    {dashboard.menuNavigationAvailable && (device.small ? <Footer dashboard={dashboard} /> : <DockedMenu dashboard={dashboard} />)}
+    {dashboard.menuNavigationAvailable && device.small && <Footer dashboard={dashboard} />}
     {!device.large && (
       <Drawer
         opened={dashboard.menuOpen}
