@@ -1,3 +1,4 @@
+import { Help } from "@/framework/elements/api/display/help";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -33,7 +34,7 @@ export default maintenance({
   ],
   send: saveTemplate,
   fields: (template) => (
-    <>
+    <Help topic={template.stored ? "alerts-maintenance-edit" : "alerts-maintenance-create"}>
       <FormSection>
         <TextField
           label={labels.id}
@@ -75,6 +76,6 @@ export default maintenance({
           {(wording) => <WordingFields wording={wording} wordings={template.wordings} />}
         </RowsField>
       </FormSection>
-    </>
+    </Help>
   ),
 });

@@ -1,3 +1,4 @@
+import { Help } from "@/framework/elements/api/display/help";
 import { field } from "@/framework/elements/api/fields/field";
 import { FileInput } from "@/framework/elements/api/fields/file-input";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
@@ -31,28 +32,30 @@ export default flow({
     successMessage: drafts.length > 1 ? nls.multiplebillercategorymsg : nls.singlebillercategorymsg,
   }),
   fields: (entered) => (
-    <FormSection>
-      <RowsField<Draft>
-        label={nls.billerCategory}
-        least={1}
-        create={() => ({ name: "", icon: [] })}
-        summary={({ name }) => name}
-        unique={({ name }) => name}
-        {...field(entered, "drafts")}
-      >
-        {(draft) => (
-          <>
-            <TextField
-              label={labels.categoryName}
-              required
-              maxLength={40}
-              rule={(name) => !/^[A-Za-z0-9&,/\-" ]+$/.test(name) && messages.invalidCategory}
-              {...field(draft, "name")}
-            />
-            <FileInput label={labels.categoryIcon} required={messages.noFileFoundErrorMessage} {...images} {...field(draft, "icon")} />
-          </>
-        )}
-      </RowsField>
-    </FormSection>
+    <Help topic="biller-category-add">
+      <FormSection>
+        <RowsField<Draft>
+          label={nls.billerCategory}
+          least={1}
+          create={() => ({ name: "", icon: [] })}
+          summary={({ name }) => name}
+          unique={({ name }) => name}
+          {...field(entered, "drafts")}
+        >
+          {(draft) => (
+            <>
+              <TextField
+                label={labels.categoryName}
+                required
+                maxLength={40}
+                rule={(name) => !/^[A-Za-z0-9&,/\-" ]+$/.test(name) && messages.invalidCategory}
+                {...field(draft, "name")}
+              />
+              <FileInput label={labels.categoryIcon} required={messages.noFileFoundErrorMessage} {...images} {...field(draft, "icon")} />
+            </>
+          )}
+        </RowsField>
+      </FormSection>
+    </Help>
   ),
 });

@@ -1,4 +1,5 @@
 import { format } from "@/framework/base-models/formatters";
+import { Help } from "@/framework/elements/api/display/help";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
@@ -77,5 +78,9 @@ export default maintenance({
       onClick: () => deleteBiller(id!),
     },
   ],
-  fields: (biller) => <BillerFields biller={biller} />,
+  fields: (biller) => (
+    <Help topic="biller-create">
+      <BillerFields biller={biller} />
+    </Help>
+  ),
 });

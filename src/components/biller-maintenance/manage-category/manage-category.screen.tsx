@@ -6,6 +6,7 @@ import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { Help } from "@/framework/elements/api/display/help";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { initialsOf } from "@/framework/elements/api/people/portrait";
@@ -116,7 +117,7 @@ const Success = ({ outcome, onClose }: { outcome: Outcome; onClose: () => void }
 
 /** Where the bank's staff keep the categories of billers, in the order in which customers see them. */
 export default screen(manageCategory, (vm) => (
-  <>
+  <Help topic="biller-manage-category">
     <PageSection heading={heading.infoHeader}>
       <p>{messages.categoryNote}</p>
       <p>{messages.categoryIconNote}</p>
@@ -141,5 +142,5 @@ export default screen(manageCategory, (vm) => (
       </CallButton>
     </Group>
     {vm.outcome && <Success outcome={vm.outcome} onClose={vm.close} />}
-  </>
+  </Help>
 ));

@@ -1,5 +1,6 @@
 import { observable } from "mobx";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { Help } from "@/framework/elements/api/display/help";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
@@ -23,20 +24,22 @@ const mailersBase = ({ dashboard }: ComponentParams) =>
 
 /** Where the bank's staff find what the bank wrote to many users at once. */
 export default screen(mailersBase, ({ criteria, mailers, open, create }) => (
-  <SearchPage
-    label={headers.heading}
-    criteria={criteria}
-    results={mailers}
-    onCreate={create}
-    onOpen={open}
-    columns={[
-      { key: "code", label: fieldname.mailerId },
-      { key: "description", label: fieldname.mailerName, value: ({ description }) => description || "-" },
-      { key: "activationDate", label: fieldname.sendDate },
-      { key: "expiryDate", label: fieldname.expiryDate },
-    ]}
-  >
-    <TextField label={fieldname.mailerId} {...field(criteria, "code")} />
-    <TextField label={fieldname.mailerName} {...field(criteria, "description")} />
-  </SearchPage>
+  <Help topic="mailers">
+    <SearchPage
+      label={headers.heading}
+      criteria={criteria}
+      results={mailers}
+      onCreate={create}
+      onOpen={open}
+      columns={[
+        { key: "code", label: fieldname.mailerId },
+        { key: "description", label: fieldname.mailerName, value: ({ description }) => description || "-" },
+        { key: "activationDate", label: fieldname.sendDate },
+        { key: "expiryDate", label: fieldname.expiryDate },
+      ]}
+    >
+      <TextField label={fieldname.mailerId} {...field(criteria, "code")} />
+      <TextField label={fieldname.mailerName} {...field(criteria, "description")} />
+    </SearchPage>
+  </Help>
 ));
