@@ -1,4 +1,5 @@
 import { stored } from "../server/state";
+import { segmentOf } from "./authentication-maintenances";
 import { day } from "./dates";
 import type { Payee } from "./payees";
 import type { User } from "./users";
@@ -22,7 +23,7 @@ export interface Restriction extends Counts {
 export const restrictions = stored((): Restriction[] => [
   {
     enterpriseRole: "retailuser",
-    segment: "",
+    segment: "MASS",
     total: 10,
     byType: [
       { payeeType: "INTERNAL", count: 10 },
@@ -46,16 +47,9 @@ export function inForce(restriction: Restriction): Restriction {
 const kindOf = ({ payeeType, demandDraftPayeeType }: Pick<Payee, "payeeType" | "demandDraftPayeeType">) =>
   payeeType === "DEMANDDRAFT" ? `${demandDraftPayeeType === "INT" ? "INTERNATIONAL" : "DOMESTIC"}DEMANDDRAFT` : payeeType;
 
-const roles: Record<User["segment"], string> = {
-  RETAIL: "retailuser",
-  CORP: "corporateuser",
-  CORPADMIN: "corporateuser",
-  ADMIN: "administrator",
-};
-
 /** Whether a user may add one more payee today, beside these of today. */
-export function mayAdd({ segment }: User, payee: Pick<Payee, "payeeType" | "demandDraftPayeeType">, today: Payee[]): boolean {
-  const restriction = restrictions.find(({ enterpriseRole }) => enterpriseRole === roles[segment]);
+export function mayAdd(user: User, payee: Pick<Payee, "payeeType" | "demandDraftPayeeType">, today: Payee[]): boolean {
+  const restriction = restrictions.find(({ segment }) => segment === segmentOf(user));
   if (!restriction) return true;
   const { total, byType } = inForce(restriction);
   const kind = kindOf(payee);

@@ -1,3 +1,4 @@
+import { Stack } from "@mantine/core";
 import { configuration } from "@/framework/constants/constants";
 import type { Option } from "@/framework/elements/api/display/options";
 import { Table } from "@/framework/elements/api/display/table";
@@ -13,7 +14,7 @@ import { nls as texts } from "./texts";
 export default screen(
   ({ params }: ComponentParams<{ group: PayeeGroup; countries?: readonly Option[] }>) => params,
   ({ group, countries }, dashboard) => (
-    <>
+    <Stack gap="sm" align="start">
       <Table
         label={group.name}
         rows={group.listPayees}
@@ -29,6 +30,6 @@ export default screen(
         actions={(payee) => actionsOn(payee, dashboard, countries)}
       />
       {configuration.userSegment !== "CORP" && <AddPayee groupId={group.groupId} label={texts.newAccount} />}
-    </>
+    </Stack>
   ),
 );

@@ -1,4 +1,3 @@
-import { Button, Group } from "@mantine/core";
 import { type CurrentLimits, fetchLimits } from "@/components/payee/limits";
 import { deleteAction, payAction } from "@/components/payee/payee-actions";
 import { rowsOf } from "@/components/payee/payee-rows";
@@ -8,11 +7,9 @@ import { format, formatCurrency } from "@/framework/base-models/formatters";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
-import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
-import { RowSections } from "@/framework/elements/api/display/row-sections";
 import type { Amount } from "@/framework/elements/api/display/value";
+import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "./texts";
 
 interface Params {
@@ -60,36 +57,23 @@ export default screen(payeeViewEdit, ({ payeeData, fromConfirmScreen, currency, 
     <Loaded reading={details}>
       {({ payee, limits }) => {
         const setLimit = { payee, limits, currency };
+        const form = payee.payeeType === "VPA" ? undefined : forms[payee.payeeType];
         if (fromConfirmScreen) return <Component name="set-payee-limit" params={setLimit} />;
         return (
-          <>
-            <RowSections
-              rows={[
-                ...rowsOf(payee),
-                { heading: nls.limits },
-                { label: limitTexts.daily, value: limitTextOf(limits, "daily") },
-                { label: limitTexts.monthly, value: limitTextOf(limits, "monthly") },
-              ]}
-            />
-            <Group>
-              <ConfirmAction variant="filled" {...payAction(payee, dashboard)} />
-              {payee.payeeType !== "VPA" && (
-                <Button
-                  variant="default"
-                  onClick={() => dashboard.loadComponent(forms[payee.payeeType as keyof typeof forms], { payee: placeOf(payee) })}
-                >
-                  {generic.common.edit}
-                </Button>
-              )}
-              <Button variant="default" onClick={() => dashboard.loadComponent("set-payee-limit", setLimit)}>
-                {nls.limits}
-              </Button>
-              <ConfirmAction {...deleteAction(payee)} />
-              <Button variant="subtle" onClick={dashboard.hideDetails}>
-                {generic.common.back}
-              </Button>
-            </Group>
-          </>
+          <RecordPage
+            rows={[
+              ...rowsOf(payee),
+              { heading: nls.limits },
+              { label: limitTexts.daily, value: limitTextOf(limits, "daily") },
+              { label: limitTexts.monthly, value: limitTextOf(limits, "monthly") },
+            ]}
+            onEdit={form && (() => dashboard.loadComponent(form, { payee: placeOf(payee) }))}
+            actions={[
+              payAction(payee, dashboard),
+              { label: nls.limits, onClick: () => dashboard.loadComponent("set-payee-limit", setLimit) },
+              deleteAction(payee),
+            ]}
+          />
         );
       }}
     </Loaded>

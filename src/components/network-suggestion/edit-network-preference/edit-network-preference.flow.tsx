@@ -1,0 +1,40 @@
+import { observable, toJS } from "mobx";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type NetworkPriority, setPriority } from "../model";
+import { nls } from "../texts";
+
+const { networkPreference: texts } = nls;
+
+/** Changes the order in which networks are suggested: no two have the same place. */
+export default flow({
+  transactionName: texts.header,
+  banner: nls.reviewHeader,
+  start: ({ priorities }: { priorities: NetworkPriority[] }) => ({ networkPreferences: observable(toJS(priorities)) }),
+  fields: ({ networkPreferences }) => {
+    const places = networkPreferences.map((_, index) => ({ value: index + 1, label: `${index + 1}` }));
+    const isTaken = (place: number | null) => networkPreferences.filter(({ priority }) => priority === place).length > 1;
+    return (
+      <FormSection heading={texts.networkPreferenceDefinition} help={texts.networkInfo}>
+        {networkPreferences.map((network) => (
+          <SelectField
+            key={network.networkType}
+            label={network.networkType}
+            required
+            options={places}
+            rule={(place) => isTaken(place) && texts.samePriority}
+            {...field(network, "priority")}
+          />
+        ))}
+      </FormSection>
+    );
+  },
+  request: ({ networkPreferences }) => ({ networkPreferences: toJS(networkPreferences) }),
+  rows: ({ networkPreferences }) =>
+    networkPreferences
+      .toSorted((one, other) => one.priority! - other.priority!)
+      .map(({ networkType, priority }) => ({ label: networkType, value: priority })),
+  send: ({ networkPreferences }) => setPriority(networkPreferences),
+});

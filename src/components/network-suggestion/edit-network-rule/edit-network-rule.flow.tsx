@@ -1,0 +1,45 @@
+import { observable, toJS } from "mobx";
+import { CheckField } from "@/framework/elements/api/fields/check-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls as generic } from "@/resources/nls/generic";
+import { fetchRule, type RuleParameter, updateNetworkRule } from "../model";
+import { nls } from "../texts";
+
+const { networkRule: texts } = nls;
+
+const nameOf = (id: string) => texts.propertyList[id as keyof typeof texts.propertyList] ?? id;
+const isOn = ({ propertyValue }: Pick<RuleParameter, "propertyValue">) => propertyValue === "Y";
+
+/** Switches on and off what counts when the bank suggests a network. */
+export default flow({
+  transactionName: texts.header,
+  banner: nls.reviewHeader,
+  start: (_: object) => ({ configRequestList: observable([] as RuleParameter[]) }),
+  async opened({ configRequestList }) {
+    if (!configRequestList.length) configRequestList.push(...(await fetchRule()));
+  },
+  fields: ({ configRequestList }) => (
+    <FormSection heading={texts.networkRuleDefinition} help={texts.actionDescription}>
+      {configRequestList.map((parameter) => (
+        <CheckField
+          key={parameter.propertyId}
+          label={nameOf(parameter.propertyId)}
+          help={parameter.propertyComments}
+          value={() => isOn(parameter)}
+          onChange={(on: boolean) => {
+            parameter.propertyValue = on ? "Y" : "N";
+          }}
+        />
+      ))}
+    </FormSection>
+  ),
+  request: ({ configRequestList }) => ({ configRequestList: toJS(configRequestList) }),
+  rows: ({ configRequestList }) =>
+    configRequestList.map((parameter) => ({
+      label: nameOf(parameter.propertyId),
+      value: generic.common[isOn(parameter) ? "yes" : "no"],
+    })),
+  send: ({ configRequestList }) => updateNetworkRule(configRequestList),
+  confirmation: { successMessage: { AUTO_AUTH: texts.updateNetworkRule } },
+});

@@ -1,0 +1,67 @@
+import type { Answer, BatchPart } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+
+/** A network between banks, with its place in the order in which they are suggested. */
+export interface NetworkPriority {
+  networkType: string;
+  priority: number | null;
+}
+
+const preferences = "maintenances/payments/networkPreferences";
+
+export async function fetchPriority(): Promise<NetworkPriority[]> {
+  const answer: { networkPreferences: NetworkPriority[] } = await baseService.fetch({ url: preferences, throttle: false });
+  return answer.networkPreferences;
+}
+
+export const setPriority = (networkPreferences: NetworkPriority[]): Promise<Answer> =>
+  baseService.add({ url: preferences, data: JSON.stringify({ networkPreferences }) });
+
+export async function fetchRegion(): Promise<string> {
+  const answer: { bankConfigurationDTO: { region: string } } = await baseService.fetch({ url: "bankConfiguration" });
+  return answer.bankConfigurationDTO.region;
+}
+
+/** What the bank looks at when it suggests a network. */
+export interface RuleParameter {
+  propertyId: string;
+  propertyValue: string;
+  environmentId?: string;
+  propertyComments?: string;
+  determinantValue?: string;
+}
+
+interface Properties<T> {
+  configResponseList?: T[];
+}
+
+/** The parameters in the order in which the bank lists them, each read by itself, all in one call. */
+export async function fetchRule(): Promise<RuleParameter[]> {
+  const { configResponseList: listed = [] }: Properties<{ categoryId: string; propertyId: string }> = await baseService.fetch({
+    url: "configurations/base/NetworkType/properties",
+  });
+  if (!listed.length) return [];
+  const parts = listed.map(
+    ({ categoryId, propertyId }, index): BatchPart => ({
+      methodType: "GET",
+      uri: { value: "/configurations/variable/{categoryId}/properties/?propertyId={propertyId}", params: { categoryId, propertyId } },
+      headers: { "Content-Id": index + 1, "Content-Type": "application/json" },
+    }),
+  );
+  const answer = await baseService.batch<Properties<RuleParameter>>({ url: "batch" }, {}, { batchDetailRequestList: parts });
+  return answer.batchDetailResponseDTOList.flatMap(({ responseObj }) => responseObj.configResponseList?.slice(0, 1) ?? []);
+}
+
+export const updateNetworkRule = (parameters: RuleParameter[]): Promise<Answer> =>
+  baseService.update({
+    url: "configurations/variable/NetworkType/properties",
+    data: JSON.stringify({
+      categoryId: "NetworkType",
+      configRequestList: parameters.map(({ propertyId, propertyValue, environmentId, propertyComments }) => ({
+        propertyId,
+        propertyValue,
+        environmentId,
+        propertyComments,
+      })),
+    }),
+  });

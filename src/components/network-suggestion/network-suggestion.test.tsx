@@ -1,0 +1,31 @@
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, open, openNewestRequest, press } from "@/test/open";
+
+test("no two networks have the same place, and an approver sees the new order", async () => {
+  await open("view-network-preference", { as: "adminmaker" });
+  await press("Edit");
+  await choose("RTGS", "1");
+  await press("Review");
+  expect(await screen.findAllByText(/Same priority cannot be assigned/)).not.toHaveLength(0);
+  expect(bank.sent("POST maintenances/payments/networkPreferences")).toEqual([]);
+  await choose("IMPS", "3");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Pending for Approval")).toBeVisible();
+  await openNewestRequest("adminapprover");
+  expect((await screen.findByText("RTGS")).nextSibling).toHaveTextContent("1");
+});
+
+test("a rule that is switched off is sent with what the bank keeps of it", async () => {
+  await open("edit-network-rule", { as: "adminmaker" });
+  await userEvent.click(await screen.findByRole("checkbox", { name: "Working Window" }));
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  const [{ configRequestList }] = bank.sent("PUT configurations/variable/NetworkType/properties") as [{ configRequestList: object[] }];
+  expect(configRequestList).toHaveLength(4);
+  expect(configRequestList[3]).toMatchObject({ propertyId: "WORKING_WINDOW", propertyValue: "N", environmentId: "PROD" });
+});

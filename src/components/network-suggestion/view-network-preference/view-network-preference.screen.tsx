@@ -1,0 +1,54 @@
+import { Button, Group } from "@mantine/core";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Table } from "@/framework/elements/api/display/table";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { fetchPriority, fetchRegion } from "../model";
+import { nls } from "../texts";
+
+const { networkPreference: texts, networkRule } = nls;
+
+/** In which order networks are suggested for a payment to another bank. */
+export default screen(
+  ({ dashboard }: ComponentParams) => ({
+    preferences: reading(async () => {
+      const region = await fetchRegion();
+      return { region, priorities: region === "INDIA" ? await fetchPriority() : [] };
+    }),
+    opened() {
+      dashboard.headerName = texts.header;
+      this.preferences.read();
+    },
+  }),
+  ({ preferences }, dashboard) => (
+    <Loaded reading={preferences}>
+      {({ region, priorities }) =>
+        region === "INDIA" ? (
+          <>
+            <p>{texts.networkInfo}</p>
+            <Table
+              label={texts.networkPreferenceDefinition}
+              rows={priorities}
+              columns={[
+                { key: "networkType", label: texts.resolvedNetwork },
+                { key: "priority", label: texts.priority },
+              ]}
+            />
+            <Group>
+              <Button onClick={() => dashboard.loadComponent("edit-network-preference", { priorities })}>{generic.common.edit}</Button>
+              <Button variant="default" onClick={() => dashboard.loadComponent("edit-network-rule")}>
+                {networkRule.header}
+              </Button>
+              <Button variant="default" onClick={() => dashboard.switchModule()}>
+                {generic.common.cancel}
+              </Button>
+            </Group>
+          </>
+        ) : (
+          <p>{texts.errorMessage}</p>
+        )
+      }
+    </Loaded>
+  ),
+);

@@ -1,0 +1,62 @@
+import { observable } from "mobx";
+import { field } from "@/framework/elements/api/fields/field";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type Counts, countRows, type Segment, saveRestriction } from "../payee-restrictions";
+import { nls } from "../payee-restrictions.texts";
+
+interface Params extends Segment {
+  /** What holds now. */
+  counts?: Counts;
+}
+
+const types = Object.keys({ ...nls.accounts, ...nls.drafts });
+
+/** Sets how many payees a segment's users may add in a day. A type that is left empty has no limit of its own. */
+export default flow({
+  transactionName: nls.header,
+  banner: nls.reviewHeader,
+  start: ({ enterpriseRole, segment, counts }: Params) => {
+    const countOf = (type: string) => counts?.byType.find(({ payeeType }) => payeeType === type)?.count ?? null;
+    return {
+      enterpriseRole,
+      segment,
+      total: counts?.total ?? (null as number | null),
+      byType: observable(Object.fromEntries(types.map((type) => [type, countOf(type)]))) as Record<string, number | null>,
+    };
+  },
+  fields: (restriction) => {
+    const fields = (texts: Record<string, string>) =>
+      Object.entries(texts).map(([type, label]) => (
+        <NumberField
+          key={type}
+          label={label}
+          rule={(count) => count! > (restriction.total ?? 0) && nls.tooMany}
+          {...field(restriction.byType, type)}
+        />
+      ));
+    return (
+      <>
+        <FormSection heading={nls.totalpayeecount} help={nls.effectiveDateWarning}>
+          <NumberField label={nls.totalpayeepermittedperday} required {...field(restriction, "total")} />
+        </FormSection>
+        <FormSection heading={nls.accountpayee} help={nls.payeepermittedperday}>
+          {fields(nls.accounts)}
+        </FormSection>
+        <FormSection heading={nls.draftpayee} help={nls.payeepermittedperday}>
+          {fields(nls.drafts)}
+        </FormSection>
+      </>
+    );
+  },
+  request: ({ enterpriseRole, segment, total, byType }): Segment & Counts => ({
+    enterpriseRole,
+    segment,
+    total: total!,
+    byType: Object.entries(byType).flatMap(([payeeType, count]) => (count === null ? [] : [{ payeeType, count }])),
+  }),
+  rows: (restriction) => [{ label: nls.userSegment, value: restriction.segment }, ...countRows(restriction)],
+  send: ({ enterpriseRole, segment, ...counts }) => saveRestriction({ enterpriseRole, segment }, counts),
+  confirmation: { successMessage: { AUTO_AUTH: nls.successmsg } },
+});

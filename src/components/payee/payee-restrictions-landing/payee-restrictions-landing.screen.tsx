@@ -1,0 +1,44 @@
+import { Button } from "@mantine/core";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { RecordPage } from "@/framework/elements/api/forms/record-page";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { countRows, fetchRestriction, type Segment } from "../payee-restrictions";
+import { nls } from "../payee-restrictions.texts";
+
+/** How many payees a segment's users may add in a day. */
+export default screen(
+  ({ params, dashboard }: ComponentParams<Segment>) => ({
+    segment: params,
+    restriction: reading(async () => ({ found: await fetchRestriction(params) })),
+    opened() {
+      dashboard.headerName = nls.header;
+      this.restriction.read();
+    },
+  }),
+  ({ segment, restriction }, dashboard) => (
+    <Loaded reading={restriction}>
+      {({ found }) => {
+        const edit = () => dashboard.loadComponent("create-payee-restrictions", { ...segment, counts: found?.next ?? found ?? undefined });
+        if (!found)
+          return (
+            <EmptyState title={nls.notMaintained}>
+              <Button onClick={edit}>{nls.setUpNow}</Button>
+            </EmptyState>
+          );
+        return (
+          <RecordPage
+            heading={nls.header}
+            rows={[
+              { label: nls.userSegment, value: segment.segment },
+              ...countRows(found),
+              ...(found.next ? [{ heading: nls.effectiveDateWarning }, ...countRows(found.next).slice(1)] : []),
+            ]}
+            onEdit={edit}
+          />
+        );
+      }}
+    </Loaded>
+  ),
+);

@@ -1,0 +1,35 @@
+import { observable } from "mobx";
+import { fetchUserGroupOptions } from "@/components/password-policy/user-types";
+import { fetchUserSegments } from "@/components/user-management/lists";
+import type { UserType } from "@/components/user-management/model";
+import { dependent } from "@/framework/elements/api/fields/dependent";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "../payee-restrictions.texts";
+
+/** Whose number of new payees is restricted. */
+export default screen(
+  ({ dashboard }: ComponentParams) => {
+    const chosen = observable({ enterpriseRole: "", segment: "" });
+    return {
+      places: dependent(chosen, {
+        enterpriseRole: fetchUserGroupOptions,
+        segment: ({ enterpriseRole }) => fetchUserSegments(enterpriseRole as UserType),
+      }),
+      opened() {
+        dashboard.headerName = nls.header;
+      },
+      view: () => dashboard.loadComponent("payee-restrictions-landing", { ...chosen }),
+    };
+  },
+  ({ places, view }) => (
+    <FormPage submit={nls.view} onSubmit={view}>
+      <FormSection>
+        <SelectField label={nls.userType} required {...places.field("enterpriseRole")} />
+        <SelectField label={nls.userSegment} required {...places.field("segment")} />
+      </FormSection>
+    </FormPage>
+  ),
+);
