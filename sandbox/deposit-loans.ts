@@ -51,7 +51,6 @@ const request = {
   casaProductCode: "text",
   "tdproductCode?": "text",
   tenureMonths: "number",
-  "loanPurpose?": "text",
 } as const;
 
 /** The deposit to lend on, or why the bank doesn't. */

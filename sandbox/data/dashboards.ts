@@ -49,7 +49,12 @@ const layouts: Record<string, Place[]> = {
     ["demand-deposits", "demand-deposit-analysis", 8],
     { twelfths: 4, widgets: [["demand-deposits", "inactive-accounts-card", 12], forex] },
   ],
-  "term-deposits": [activity("TRD"), linksTo("term-deposits", 4)],
+  "term-deposits": [
+    ["term-deposits", "td-list", 12],
+    ["term-deposits", "td-analysis", 8],
+    { twelfths: 4, widgets: [["term-deposits", "td-action-card", 12], ["term-deposits", "td-closed", 12], linksTo("term-deposits")] },
+    activity("TRD"),
+  ],
   loans: [
     ["loans", "loan-listing", 12],
     {

@@ -26,7 +26,7 @@ export const nomineeList = ({ component, read, type, module }: Kind) =>
   screen(
     ({ dashboard }: ComponentParams) =>
       viewModel({
-        accounts: reading(async () => (await read()).accounts ?? []),
+        accounts: reading(async () => ((await read()).accounts ?? []).filter(({ status }) => status !== "CLOSED")),
         /** Somebody wants to know why a joint account's nominee isn't registered here. */
         explaining: false,
         opened() {

@@ -7,7 +7,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
-import { screenOf } from "@/framework/screen";
+import { type ComponentParams, screenOf } from "@/framework/screen";
 import { phoneRule, zipRule } from "./rules";
 import { nls } from "./texts";
 
@@ -41,15 +41,25 @@ const MoreOfGuardian = observer(({ guardian }: { guardian: Guardian }) => {
   );
 });
 
-/** The bank asks how to reach nominee and guardian, and lives in India unless told otherwise. */
-export default screenOf((nominee: Nominee) => (
+const home = "IN";
+
+const fields = screenOf((nominee: Nominee) => (
   <NomineeFields
     nominee={nominee}
     ways={ways}
-    country="IN"
+    country={home}
     bornSince="1900-01-01"
     zipRule={zipRule}
     more={<Contact person={nominee} />}
     moreOfGuardian={(guardian) => <MoreOfGuardian guardian={guardian} />}
   />
 ));
+
+/** The bank asks how to reach nominee and guardian, and takes it that they live in India until told otherwise. */
+export default {
+  ...fields,
+  create(given: ComponentParams<object, Nominee>) {
+    given.rootModel.address.country ||= home;
+    return fields.create(given);
+  },
+};

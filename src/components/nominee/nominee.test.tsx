@@ -1,0 +1,65 @@
+import { screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
+
+const row = (label: string) => screen.getByText(label).nextElementSibling?.textContent;
+const actionOf = async (number: RegExp) => {
+  const table = await screen.findByRole("table");
+  return within(table.querySelector("tbody")!).findByRole("row", { name: number });
+};
+const act = async (number: RegExp, name: string) => userEvent.click(within(await actionOf(number)).getByRole("button", { name }));
+
+test("a nominee is named, changed and removed, each time from the list", async () => {
+  await open("casa-nominee-list", { as: "saver" });
+  await act(/8154/, "Add");
+  await userEvent.click(await screen.findByRole("radio", { name: "New Nominee" }));
+  await enter("Nominee Name", "Arun Subramanian");
+  await enter("Nominee Date of Birth", `01/01/${new Date().getFullYear() - 4}`);
+  expect(await screen.findByText(/since nominee is a minor/)).toBeVisible();
+  await enter("Nominee Date of Birth", "15/01/1988");
+  expect(screen.queryByText(/since nominee is a minor/)).toBeNull();
+  await choose("Relationship", "Son");
+  await choose("State", "Maharashtra");
+  await enter("City", "Mumbai");
+  await enter("Zip Code", "40003");
+  await enter("Address Line 1", "9 Sea Face Road");
+  await press("Review");
+  expect(await screen.findByText("Enter Zip Code of 6 digits.")).toBeVisible();
+  await enter("Zip Code", "400030");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Add nominee Successful.")).toBeVisible();
+
+  await press("Go To Manage Nominee");
+  await act(/8154/, "View/Modify/Delete");
+  await press("Modify");
+  await enter("Nominee Name", "Arun T Subramanian");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Edit Nominee Successful.")).toBeVisible();
+  expect(bank.sent("PUT nominee")).toMatchObject([
+    { name: "Arun T Subramanian", accountId: { value: "100400008154" }, accountType: "CSA" },
+  ]);
+
+  await press("Go To Manage Nominee");
+  await act(/8154/, "View/Modify/Delete");
+  await press("Delete Nominee");
+  await press("Yes");
+  expect(await screen.findByText("Delete Nominee Successful.")).toBeVisible();
+});
+
+test("joint accounts are nominated at a branch", async () => {
+  await open("casa-nominee-list", { as: "saver" });
+  await act(/8152/, "Know More");
+  expect(await screen.findByText(/print the Nomination Form/)).toBeVisible();
+});
+
+test("the nominee of a joint account can only be seen", async () => {
+  await open("td-nominee-list", { as: "saver" });
+  await act(/8213/, "View");
+  expect(await screen.findByText("Guardian Name")).toBeVisible();
+  expect(row("Guardian Name")).toBe("Arun Subramanian");
+  expect(screen.queryByRole("button", { name: "Modify" })).toBeNull();
+});

@@ -1,0 +1,23 @@
+import { format, formatDate } from "@/framework/base-models/formatters";
+import { useDashboard } from "@/framework/component";
+import { AccountCard } from "@/framework/elements/api/accounts/account-card";
+import type { DepositDetails } from "./model";
+import { nls } from "./td-list.texts";
+
+const texts = nls.cardDetails;
+
+/** Leads to the deposit's page. */
+export function DepositCard({ deposit }: { deposit: DepositDetails }) {
+  const dashboard = useDashboard();
+  const { id, module, holdingPattern, interestRate, maturityDate } = deposit;
+  return (
+    <AccountCard
+      account={deposit}
+      balance={texts.currentBalance}
+      traits={[module === "ISL" ? texts.ISL : texts.CON, holdingPattern === "JOINT" && texts.jointAccount]}
+      onClick={() => dashboard.loadComponent("td-details", { id })}
+    >
+      {maturityDate && <span>{format(texts.maturing, { rate: `${interestRate}%`, maturityDate: formatDate(maturityDate) })}</span>}
+    </AccountCard>
+  );
+}

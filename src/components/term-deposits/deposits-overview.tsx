@@ -1,0 +1,36 @@
+import { accountText } from "@/framework/elements/api/accounts/account";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { type Reading, reading } from "@/framework/elements/api/calls/reading";
+import { Donut } from "@/framework/elements/api/display/donut";
+import type { Amount } from "@/framework/elements/api/display/value";
+import type { DepositDetails } from "./model";
+
+export const depositsOverview = (read: () => Promise<readonly DepositDetails[]>) => ({
+  deposits: reading(read),
+  opened() {
+    this.deposits.read();
+  },
+});
+
+interface Props {
+  deposits: Pick<Reading<readonly DepositDetails[]>, "value" | "failed" | "retry">;
+  label: string;
+  figure: (deposit: DepositDetails) => Amount | undefined;
+  empty: string;
+}
+
+/** A figure of each deposit as a part of the whole. Each currency has a ring of its own. */
+export const DepositRings = ({ deposits, label, figure, empty }: Props) => (
+  <Loaded reading={deposits}>
+    {(all) => {
+      const parts = all.flatMap((deposit) => figure(deposit) ?? []).length
+        ? all.map((deposit) => ({ name: accountText(deposit), value: figure(deposit)! }))
+        : [];
+      const currencies = [...new Set(parts.map(({ value }) => value.currency))];
+      if (!parts.length) return empty;
+      return currencies.map((currency) => (
+        <Donut key={currency} label={label} parts={parts.filter(({ value }) => value.currency === currency)} />
+      ));
+    }}
+  </Loaded>
+);

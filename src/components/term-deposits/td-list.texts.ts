@@ -1,0 +1,15 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("td-list", {
+  cardDetails: {
+    currentBalance: "Current Balance",
+    jointAccount: "Joint Account",
+    maturing: "@{rate} | Maturing {maturityDate}",
+    closedDeposits: "Closed Deposits",
+    ISL: "Islamic",
+    CON: "Conventional",
+    title: "Term Deposits",
+    none: "You do not have any deposits with us.",
+    noClosed: "No Closed Deposits",
+  },
+});

@@ -1,0 +1,8 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("td-action-card", {
+  termDeposit: {
+    open: { title: "New Deposit", description: "Apply for New Term Deposits" },
+    calculator: { title: "Deposit Calculator" },
+  },
+});

@@ -1,0 +1,77 @@
+import { Button, SegmentedControl } from "@mantine/core";
+import { fetchTermDeposits } from "@/components/term-deposits/deposits";
+import type { DepositDetails } from "@/components/term-deposits/model";
+import { format } from "@/framework/base-models/formatters";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { screen, viewModel } from "@/framework/screen";
+import { nls } from "./texts";
+
+type Kind = keyof typeof nls.kinds;
+const kindOf = ({ module }: DepositDetails): Kind => (module === "ISL" ? "ISL" : "CON");
+
+/** One sum for each currency. */
+const totals = (amounts: (Amount | undefined)[]): Amount[] =>
+  [...new Set(amounts.flatMap((one) => one?.currency ?? []))].map((currency) => ({
+    currency,
+    amount: amounts.reduce((sum, one) => sum + (one?.currency === currency ? Math.round(one.amount * 100) : 0), 0) / 100,
+  }));
+
+/** What all deposits of a kind hold, and what they grow to. */
+export default screen(
+  () =>
+    viewModel({
+      deposits: reading(() => fetchTermDeposits()),
+      chosen: null as Kind | null,
+      opened() {
+        this.deposits.read();
+      },
+    }),
+  (vm, dashboard) => (
+    <PageSection heading={nls.title}>
+      <Loaded reading={vm.deposits}>
+        {(all) => {
+          const kinds = optionsOf(nls.kinds).filter(({ value }) => all.some((one) => kindOf(one) === value));
+          const kind = vm.chosen ?? kinds[0]?.value;
+          const own = all.filter((one) => kindOf(one) === kind);
+          if (!kind)
+            return (
+              <>
+                <p>{nls.none}</p>
+                <Button variant="light" onClick={() => dashboard.loadComponent("td-open")}>
+                  {nls.open}
+                </Button>
+              </>
+            );
+          return (
+            <>
+              {kinds.length > 1 && (
+                <SegmentedControl
+                  aria-label={nls.choose}
+                  mb="md"
+                  value={kind}
+                  onChange={(value) => {
+                    vm.chosen = value;
+                  }}
+                  data={kinds}
+                />
+              )}
+              <p>{format(nls.accounts, { count: own.length })}</p>
+              <Rows
+                rows={[
+                  { label: nls.investment, value: totals(own.map((one) => one.principalAmount)) },
+                  { label: nls.currentBalance, value: totals(own.map((one) => one.currentBalance)) },
+                  { label: nls.maturity, value: totals(own.map((one) => one.maturityAmount)) },
+                ]}
+              />
+            </>
+          );
+        }}
+      </Loaded>
+    </PageSection>
+  ),
+);

@@ -1,0 +1,13 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("td-analysis", {
+  title: "Term Deposits",
+  currentBalance: "Total Current Balance",
+  investment: "Total Investment",
+  maturity: "Total Maturity Amount",
+  accounts: "{count} Accounts",
+  kinds: { CON: "Conventional", ISL: "Islamic" },
+  choose: "Choose Only One Option",
+  none: "You do not have any deposits with us.",
+  open: "Open a new TD Account?",
+});

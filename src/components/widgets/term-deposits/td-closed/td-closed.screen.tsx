@@ -1,0 +1,13 @@
+import { fetchTermDeposits } from "@/components/term-deposits/deposits";
+import { countCard } from "@/framework/elements/api/display/count-card";
+import { nls } from "./texts";
+
+const { title, description, viewAll } = nls.dashboard.closeTermDeposit;
+
+export default countCard({
+  title,
+  description,
+  linkText: viewAll,
+  count: async () => (await fetchTermDeposits("CLOSED")).length,
+  opens: "td-closed-list",
+});

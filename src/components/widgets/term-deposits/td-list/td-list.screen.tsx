@@ -1,0 +1,34 @@
+import { Skeleton } from "@mantine/core";
+import { DepositCard } from "@/components/term-deposits/deposit-card";
+import { fetchTermDeposits } from "@/components/term-deposits/deposits";
+import { nls } from "@/components/term-deposits/td-list.texts";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { FilmStrip } from "@/framework/elements/api/display/film-strip";
+import { screen } from "@/framework/screen";
+
+const texts = nls.cardDetails;
+
+const running = () => ({
+  deposits: reading(() => fetchTermDeposits()),
+  opened() {
+    this.deposits.read();
+  },
+});
+
+/** The deposits that run. */
+export default screen(running, ({ deposits }) => (
+  <Loaded reading={deposits} placeholder={<Skeleton h="9.25rem" />}>
+    {(all) =>
+      all.length ? (
+        <FilmStrip label={texts.title}>
+          {all.map((deposit) => (
+            <DepositCard key={deposit.id.value} deposit={deposit} />
+          ))}
+        </FilmStrip>
+      ) : (
+        <p>{texts.none}</p>
+      )
+    }
+  </Loaded>
+));

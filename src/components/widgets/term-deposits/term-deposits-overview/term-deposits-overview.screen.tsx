@@ -1,0 +1,15 @@
+import { fetchTermDeposits } from "@/components/term-deposits/deposits";
+import { DepositRings, depositsOverview } from "@/components/term-deposits/deposits-overview";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { screen } from "@/framework/screen";
+import { nls } from "./texts";
+
+/** What each deposit holds. */
+export default screen(
+  () => depositsOverview(fetchTermDeposits),
+  ({ deposits }) => (
+    <PageSection heading={nls.title}>
+      <DepositRings deposits={deposits} label={nls.balance} figure={({ currentBalance }) => currentBalance} empty={nls.none} />
+    </PageSection>
+  ),
+);

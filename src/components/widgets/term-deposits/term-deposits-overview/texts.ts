@@ -1,0 +1,7 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("term-deposits-overview", {
+  title: "Term Deposits Overview",
+  balance: "Current Balance",
+  none: "No data to display",
+});

@@ -1,0 +1,125 @@
+import { bankProperty } from "@/framework/base-models/bank-property";
+import { showMessages } from "@/framework/base-models/messages";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { field } from "@/framework/elements/api/fields/field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { isRefused, type LoanAnswer } from "../open-deposit-loan/model";
+import { nls } from "./texts";
+
+const texts = nls.openDepositLoan;
+
+interface ClosingTerms {
+  tdAccountNo: Identifier;
+  tdDepositNo: string;
+  rateOfInterest: number;
+  outStandingLoanAmt: Amount;
+}
+
+const getClosingTerms = (accountId: string): Promise<ClosingTerms> =>
+  baseService.fetch({ url: "loandeposit/closeaccount/{accountId}", version: "cz/v1", throttle: false }, { accountId });
+
+interface Closing {
+  ldAccount: string;
+  casaAccount: string;
+}
+
+/** The bare keys with what a reader can tell of them. */
+interface Reviewed extends Closing {
+  loanAccountId: Identifier;
+  accountId: Identifier;
+  amount: Amount;
+  terms?: ClosingTerms;
+}
+
+const closeLoanDeposit = (closing: Closing): Promise<Answer<LoanAnswer>> =>
+  baseService.add({ url: "loandeposit/closeaccount", version: "cz/v1", data: JSON.stringify(closing) });
+
+const termRows = ({ tdAccountNo, tdDepositNo, rateOfInterest, outStandingLoanAmt }: ClosingTerms) => [
+  { label: texts.tdAccountNo, value: tdAccountNo },
+  { label: texts.tdnumber, value: tdDepositNo },
+  { label: texts.ldInterestRate, value: `${rateOfInterest}%` },
+  { label: texts.closeOutAmount, value: outStandingLoanAmt },
+];
+
+/** Pays a loan on a deposit back, which frees the deposit. */
+export default flow({
+  transactionName: texts.cardHeading,
+  banner: texts.reviewHeader,
+  start: () => ({
+    /** The product of these loans. */
+    product: reading(() => bankProperty("dayoneconfig", "CZ_DEPOSIT_LOAN_PROD_CODE")),
+    loan: null as Account | null,
+    terms: reading(getClosingTerms),
+    source: null as Account | null,
+  }),
+  opened: ({ product }) => product.read(),
+  fields: (entered) => (
+    <>
+      <FormSection>
+        <Loaded needed reading={entered.product}>
+          {(product) => (
+            <AccountInput
+              label={texts.tdAccountNumber}
+              required
+              customURL="loan"
+              taskCode="TD_F_CLDD"
+              parser={({ accounts = [] }: { accounts?: Account[] }) =>
+                accounts.filter(({ productDTO }) => !product || productDTO?.productId === product)
+              }
+              empty={texts.none}
+              {...field(entered, "loan", (loan) => (loan ? entered.terms.read(loan.id.value) : entered.terms.clear()))}
+            />
+          )}
+        </Loaded>
+      </FormSection>
+      {entered.loan && (
+        <>
+          <Loaded needed reading={entered.terms}>
+            {(terms) => (
+              <PageSection>
+                <Rows rows={termRows(terms)} />
+              </PageSection>
+            )}
+          </Loaded>
+          <FormSection>
+            <AccountInput
+              label={texts.creditAccountNumber}
+              customURL="demandDeposit?accountCurrency=INR"
+              required
+              {...field(entered, "source")}
+            />
+          </FormSection>
+        </>
+      )}
+    </>
+  ),
+  request: ({ loan, source, terms }): Reviewed => ({
+    ldAccount: loan!.id.value,
+    casaAccount: source!.id.value,
+    loanAccountId: loan!.id,
+    accountId: source!.id,
+    amount: terms.value!.outStandingLoanAmt,
+    terms: terms.value,
+  }),
+  kept: async (request) => ({ ...request, terms: await getClosingTerms(request.ldAccount) }),
+  rows: ({ loanAccountId, accountId, terms }) => [
+    { label: texts.tdAccountNumber, value: loanAccountId },
+    ...(terms ? termRows(terms) : []),
+    { label: texts.creditAccountNumber, value: accountId },
+  ],
+  async send({ ldAccount, casaAccount }): Promise<Answer<LoanAnswer> | undefined> {
+    const answer = await closeLoanDeposit({ ldAccount, casaAccount });
+    if (!isRefused(answer)) return answer;
+    showMessages(null, [answer.status?.message?.detail ?? texts.refused]);
+  },
+});

@@ -1,0 +1,16 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("close-deposit-loan", {
+  openDepositLoan: {
+    cardHeading: "Close Loan on Deposit",
+    reviewHeader: "You initiated a request for closing a loan on your deposit. Please review details before you confirm!",
+    tdAccountNo: "Deposit Account",
+    tdnumber: "Deposit Number",
+    ldInterestRate: "Loan Interest Rate",
+    tdAccountNumber: "Loan Account",
+    closeOutAmount: "Outstanding Loan Amount",
+    creditAccountNumber: "Account to be Debited",
+    none: "There is no loan on a deposit to close.",
+    refused: "The bank did not close the loan.",
+  },
+});

@@ -1,0 +1,88 @@
+import { Group } from "@mantine/core";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { Table } from "@/framework/elements/api/display/table";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "./texts";
+
+interface Income {
+  accountNumber: Identifier;
+  depositNumber: Identifier;
+  depositAmount: Amount;
+  /** In rupees, whatever the deposit's currency. */
+  projectedIncome: number | string;
+  taxCode: string;
+  taxRate: number | string;
+  exemptionLimit: number | string;
+  taxAmount: Amount;
+  taxStatus: string;
+}
+
+interface Projection {
+  bankName: string;
+  custFullName: string;
+  projectedIncomeDetails: Income[];
+}
+
+const getProjection = (): Promise<Projection> => baseService.fetch({ url: "customerProjection/display", version: "cz/v1" });
+
+/** The bank keeps the document in English. */
+const download = () => baseService.downloadFile({ url: "customerProjection/display?media=application/pdf&locale=en", version: "cz/v1" });
+
+const rupees = (amount: number | string): Amount => ({ amount: Number(amount), currency: "INR" });
+
+/** What each deposit is to earn, and the tax on it. */
+export default screen(
+  ({ dashboard }: ComponentParams) =>
+    viewModel({
+      projection: reading(getProjection),
+      opened() {
+        dashboard.headerName = nls.heading;
+        this.projection.read();
+      },
+    }),
+  ({ projection }) => (
+    <Loaded reading={projection}>
+      {({ bankName, custFullName, projectedIncomeDetails: incomes }) => (
+        <>
+          <PageSection>
+            <Rows
+              rows={[
+                { label: nls.bankName, value: bankName },
+                { label: nls.customerName, value: custFullName },
+                {
+                  label: nls.total,
+                  value: rupees(incomes.reduce((sum, one) => sum + Math.round(Number(one.projectedIncome) * 100), 0) / 100),
+                },
+              ]}
+            />
+          </PageSection>
+          <Table
+            label={nls.heading}
+            rows={incomes}
+            columns={[
+              { key: "accountNumber", label: nls.account },
+              { key: "depositNumber", label: nls.deposit },
+              { key: "depositAmount", label: nls.depositAmount },
+              { key: "income", label: nls.projected, value: ({ projectedIncome }) => rupees(projectedIncome) },
+              { key: "taxCode", label: nls.taxCode },
+              { key: "taxRate", label: nls.taxRate },
+              { key: "exemptionLimit", label: nls.exemption },
+              { key: "taxAmount", label: nls.taxAmount },
+              { key: "taxStatus", label: nls.taxStatus },
+            ]}
+          />
+          <Group>
+            <CallButton onClick={download}>{nls.download}</CallButton>
+          </Group>
+        </>
+      )}
+    </Loaded>
+  ),
+);

@@ -1,0 +1,82 @@
+import { Button, Group } from "@mantine/core";
+import { maturityInstructions } from "@/components/term-deposits/maturity";
+import { baseService } from "@/framework/base-models/service-base";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "../lien-inquiry.texts";
+
+interface Lien {
+  lienNum?: string;
+  depositNum?: string;
+  amount?: Amount;
+  originalDepositNum?: string;
+  renewalNum?: string;
+  instrumentAccNum?: string;
+  principalAmount?: Amount;
+  lienInterestAmount?: Amount;
+  tdLienType?: string;
+  propagateLien?: string;
+  startDate?: string;
+  expiryDate?: string;
+  maturityInstruction?: string;
+  reason?: string;
+}
+
+interface Params {
+  accountNumber: string;
+  tdDeptNum: string;
+}
+
+const getTdLienDetails = ({ accountNumber, tdDeptNum }: Params): Promise<Lien> =>
+  baseService.fetch({ url: "lien/details/{accountNumber}/{tdDeptNum}", version: "cz/v1" }, { accountNumber, tdDeptNum });
+
+const texts = nls.lienInquiry;
+
+/** What secures a deposit's lien, and for how long. */
+export default screen(
+  ({ params, dashboard }: ComponentParams<Params>) =>
+    viewModel({
+      lien: reading(() => getTdLienDetails(params)),
+      opened() {
+        dashboard.headerName = texts.headingDetails;
+        this.lien.read();
+      },
+    }),
+  (vm, dashboard) => (
+    <Loaded reading={vm.lien}>
+      {(lien) => (
+        <>
+          <PageSection>
+            <Rows
+              rows={[
+                { label: texts.lienNumber, value: lien.lienNum ?? "-" },
+                { label: texts.depositNumber, value: lien.depositNum },
+                { label: texts.amount, value: lien.amount },
+                { label: texts.originalDepositNumber, value: lien.originalDepositNum },
+                { label: texts.renewalNumber, value: lien.renewalNum },
+                { label: texts.instrumentAccountNumber, value: lien.instrumentAccNum },
+                { label: texts.principalAmount, value: lien.principalAmount },
+                { label: texts.lienInterestAmount, value: lien.lienInterestAmount },
+                { label: texts.tdLienType, value: lien.tdLienType },
+                { label: texts.propagateLien, value: lien.propagateLien },
+                { label: texts.startDate, value: lien.startDate },
+                { label: texts.expiryDate, value: lien.expiryDate },
+                { label: texts.maturityInstruction, value: lien.maturityInstruction, options: maturityInstructions() },
+                { label: texts.reason, value: lien.reason },
+              ]}
+            />
+          </PageSection>
+          <Group>
+            <Button variant="default" onClick={dashboard.print}>
+              {texts.print}
+            </Button>
+          </Group>
+        </>
+      )}
+    </Loaded>
+  ),
+);

@@ -1,0 +1,50 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount } from "@/framework/elements/api/display/value";
+
+/** On which terms the bank lends on a deposit. */
+export interface LoanTerms {
+  tdDepositNo: string;
+  depositAmt: Amount;
+  accrualAmt: Amount;
+  rateOfInterest: number;
+  ldVariant: number;
+  intVar: string;
+  lendableMarginPercentage: number;
+  lnMaxTenure: string;
+  maturityDt?: string;
+  tenureinMonths: number;
+  repaymentType: string;
+  maturityInsFlg: string;
+  message?: { type: string; detail?: string };
+}
+
+export const getTdDetails = (accountId: string, depositNumber: string): Promise<LoanTerms> =>
+  baseService.fetch({ url: "loandeposit/{accountId}/{depositNumber}", version: "cz/v1", throttle: false }, { accountId, depositNumber });
+
+export interface LoanRequest {
+  tdAccount: string;
+  loanAmount: Amount;
+  casaAccount: string;
+  tdDepositNo: string;
+  rateOfInterest: number;
+  depositAmt: Amount;
+  casaProductCode?: string;
+  tdproductCode: string;
+  tenureMonths: number;
+}
+
+export interface LoanAnswer {
+  ldAccount?: Identifier;
+  status?: { referenceNumber?: string; message?: { code: string; detail?: string } };
+}
+
+export const policyLoanDeposit = (loan: LoanRequest): Promise<unknown> =>
+  baseService.add({ url: "loandeposit/ldpolicy", version: "cz/v1", data: JSON.stringify(loan) });
+
+export const createLoanDeposit = (loan: LoanRequest): Promise<Answer<LoanAnswer>> =>
+  baseService.add({ url: "loandeposit", version: "cz/v1", data: JSON.stringify(loan) });
+
+/** A refusal can come as an answer, too: only the code "0" is a success. A request that waits for approval has no code yet. */
+export const isRefused = ({ status }: LoanAnswer): boolean => !!status?.message && status.message.code !== "0";

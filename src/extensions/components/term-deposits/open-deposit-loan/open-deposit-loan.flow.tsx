@@ -1,0 +1,152 @@
+import { DepositChoice } from "@/components/term-deposits/deposit-choice";
+import type { Deposit } from "@/components/term-deposits/model";
+import { showMessages } from "@/framework/base-models/messages";
+import type { Answer } from "@/framework/base-models/request";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { createLoanDeposit, getTdDetails, isRefused, type LoanAnswer, type LoanRequest, type LoanTerms, policyLoanDeposit } from "./model";
+import { lendable, loanRate, withMonthName } from "./terms";
+import { nls } from "./texts";
+
+const texts = nls.openDepositLoan;
+
+/** The bare keys with what a reader can tell of them. */
+interface Reviewed extends LoanRequest {
+  accountId: Identifier;
+  creditAccountId: Identifier;
+  purpose?: string;
+}
+
+const termRows = (terms: LoanTerms) => [
+  { label: texts.tdnumber, value: terms.tdDepositNo },
+  { label: texts.principleBal, value: terms.depositAmt },
+  { label: texts.accrualAmt, value: terms.accrualAmt },
+  { label: texts.lendableMarginPercentage, value: `${terms.lendableMarginPercentage}%` },
+  { label: texts.tdInterest, value: `${terms.ldVariant}%` },
+  { label: texts.ldInterest, value: loanRate(terms) && `${loanRate(terms)}%` },
+  { label: texts.tdMaturityDate, value: terms.maturityDt?.split(/\s+/)[0] },
+  { label: texts.lnMaxTenure, value: withMonthName(terms.lnMaxTenure) },
+  { label: texts.tenureinMonths, value: `${terms.tenureinMonths}` },
+  { label: texts.repaymentType, value: terms.repaymentType },
+  { label: texts.closeOnMaturity, value: terms.maturityInsFlg === "Y" ? texts.yes : texts.no },
+];
+
+/** Lends money on a term deposit, which is pledged for it. */
+export default flow({
+  transactionName: texts.cardHeading,
+  banner: texts.reviewHeader,
+  start: () => ({
+    deposit: null as Deposit | null,
+    terms: reading(getTdDetails),
+    amount: null as number | null,
+    purpose: "",
+    purposes: reading((): Promise<readonly Enumerated[]> => enumeration("depositLoanPurpose")),
+    credited: null as Account | null,
+  }),
+  opened: ({ purposes }) => purposes.read(),
+  fields: (entered) => {
+    const choose = async (deposit: Deposit | null) => {
+      entered.terms.clear();
+      if (!deposit) return;
+      await entered.terms.read(deposit.id.value, deposit.depositNumber ?? "");
+      const { type, detail } = entered.terms.value?.message ?? {};
+      if (type !== "ERROR") return;
+      entered.deposit = null; // another can be chosen
+      showMessages(null, [detail ?? texts.refused]);
+    };
+    return (
+      <>
+        <FormSection>
+          <DepositChoice taskCode="TD_I_AD" {...field(entered, "deposit", choose)} />
+        </FormSection>
+        {entered.deposit && (
+          <Loaded needed reading={entered.terms}>
+            {(terms) => (
+              <>
+                <PageSection heading={texts.loanTerms}>
+                  <Rows rows={termRows(terms)} />
+                </PageSection>
+                <FormSection>
+                  <AmountInput
+                    label={texts.loanAmount}
+                    required
+                    currency={terms.depositAmt.currency}
+                    rule={(amount) => amount! > lendable(terms) && texts.tooMuch}
+                    {...field(entered, "amount")}
+                  />
+                  <SelectField
+                    label={texts.purposeOfLoan}
+                    options={entered.purposes.value}
+                    source={entered.purposes}
+                    {...field(entered, "purpose")}
+                  />
+                  <AccountInput
+                    label={texts.creditAccountNumber}
+                    customURL={`demandDeposit?accountCurrency=${terms.depositAmt.currency}`}
+                    required
+                    {...field(entered, "credited")}
+                  />
+                </FormSection>
+              </>
+            )}
+          </Loaded>
+        )}
+      </>
+    );
+  },
+  async request({ deposit, terms, amount, purpose, purposes, credited }): Promise<Reviewed> {
+    const { tdDepositNo, rateOfInterest, depositAmt, tenureinMonths } = terms.value!;
+    const loan: LoanRequest = {
+      tdAccount: deposit!.id.value,
+      loanAmount: { amount: amount!, currency: depositAmt.currency },
+      casaAccount: credited!.id.value,
+      tdDepositNo,
+      rateOfInterest,
+      depositAmt,
+      casaProductCode: credited!.productDTO?.productId,
+      tdproductCode: deposit!.productDTO.productId,
+      tenureMonths: tenureinMonths,
+    };
+    await policyLoanDeposit(loan);
+    return {
+      ...loan,
+      accountId: deposit!.id,
+      creditAccountId: credited!.id,
+      purpose: purposes.value?.find(({ code }) => code === purpose)?.description,
+    };
+  },
+  rows: ({ accountId, creditAccountId, purpose, ...loan }) => [
+    { label: texts.tdAccNumber, value: accountId },
+    { label: texts.tdnumber, value: loan.tdDepositNo },
+    { label: texts.principleBal, value: loan.depositAmt },
+    { label: texts.loanAmount, value: loan.loanAmount },
+    { label: texts.tenureinMonths, value: `${loan.tenureMonths}` },
+    { label: texts.creditAccountNumber, value: creditAccountId },
+    { label: texts.purposeOfLoan, value: purpose },
+  ],
+  async send({ accountId: _, creditAccountId: __, purpose: ___, ...loan }): Promise<Answer<LoanAnswer> | undefined> {
+    const answer = await createLoanDeposit(loan);
+    if (!isRefused(answer)) return answer;
+    showMessages(null, [answer.status?.message?.detail ?? texts.refused]);
+  },
+  confirmation: ({ ldAccount }, request) => ({
+    confirmScreenDetails: [
+      { label: texts.ldAccountNo, value: ldAccount },
+      { label: texts.tdAccNumber, value: request.accountId },
+      { label: texts.loanAmount, value: request.loanAmount },
+      { label: texts.creditAccountNumber, value: request.creditAccountId },
+      { label: texts.purposeOfLoan, value: request.purpose },
+    ],
+  }),
+});

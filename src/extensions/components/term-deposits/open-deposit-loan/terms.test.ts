@@ -1,0 +1,16 @@
+import { expect, test } from "vitest";
+import { lendable, loanRate, withMonthName } from "./terms";
+
+test.each([
+  ["15-01-2026", "15\u00a0Jan\u00a02026"],
+  ["15-09-2026", "15\u00a0Sept\u00a02026"],
+  ["at maturity", "at maturity"],
+])("%s", (date, shown) => {
+  expect(withMonthName(date)).toBe(shown);
+});
+
+test("the rate needs all its parts; the margin is exact", () => {
+  expect(loanRate({ rateOfInterest: 7, ldVariant: 1, intVar: "0.25" })).toBe(8.25);
+  expect(loanRate({ rateOfInterest: 7, ldVariant: 0, intVar: "0.25" })).toBeUndefined();
+  expect(lendable({ depositAmt: { amount: 1234.56, currency: "INR" }, lendableMarginPercentage: 90 })).toBe(1111.1);
+});

@@ -1,0 +1,22 @@
+import type { LoanTerms } from "./model";
+
+const months = ["Jan", "Feb", "March", "Apr", "May", "June", "July", "Aug", "Sept", "Oct", "Nov", "Dec"];
+
+/** "15-01-2026" with the month's name; any other text as it is. */
+export function withMonthName(date: string): string {
+  const [day, month, year] = date.split("-");
+  const name = /^\d\d$/.test(month ?? "") && months[Number(month) - 1];
+  return name ? `${day}\u00a0${name}\u00a0${year}` : date;
+}
+
+/** The rate of the loan, if the bank names all that it is made of. */
+export const loanRate = ({
+  rateOfInterest,
+  ldVariant,
+  intVar,
+}: Pick<LoanTerms, "rateOfInterest" | "ldVariant" | "intVar">): number | undefined =>
+  rateOfInterest && ldVariant && intVar ? Math.round((rateOfInterest + ldVariant + Number(intVar)) * 10_000) / 10_000 : undefined;
+
+/** The most that is lent, to the paisa. */
+export const lendable = ({ depositAmt, lendableMarginPercentage }: Pick<LoanTerms, "depositAmt" | "lendableMarginPercentage">): number =>
+  Math.floor(Math.round(depositAmt.amount * lendableMarginPercentage * 100) / 100) / 100;

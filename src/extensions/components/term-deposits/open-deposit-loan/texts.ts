@@ -1,0 +1,29 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("open-deposit-loan", {
+  openDepositLoan: {
+    cardHeading: "Open Loan on Deposit",
+    reviewHeader: "You initiated a request for a loan on your deposit. Please review details before you confirm!",
+    yes: "Yes",
+    no: "No",
+    loanTerms: "Loan Details",
+    ldAccountNo: "Loan Account",
+    tdAccNumber: "Deposit Account",
+    tdnumber: "Deposit Number",
+    principleBal: "Principal Balance",
+    accrualAmt: "Accrued Amount",
+    lendableMarginPercentage: "Lendable Margin",
+    tdInterest: "Loan Margin Rate",
+    ldInterest: "Loan Interest Rate",
+    tdMaturityDate: "Deposit Maturity Date",
+    lnMaxTenure: "Latest Maturity of the Loan",
+    tenureinMonths: "Tenure in Months",
+    repaymentType: "Repayment Type",
+    closeOnMaturity: "Close on Maturity",
+    loanAmount: "Loan Amount",
+    tooMuch: "The loan amount cannot be more than the lendable margin of the deposit.",
+    creditAccountNumber: "Credit Account",
+    purposeOfLoan: "Purpose of Loan",
+    refused: "The bank did not open the loan.",
+  },
+});

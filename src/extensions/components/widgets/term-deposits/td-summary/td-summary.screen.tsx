@@ -1,0 +1,61 @@
+import { SegmentedControl } from "@mantine/core";
+import { fetchKind } from "@/components/term-deposits/deposits";
+import { downloadAccounts } from "@/components/term-deposits/td-details/model";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Table } from "@/framework/elements/api/display/table";
+import { screen, viewModel } from "@/framework/screen";
+import { nls } from "./texts";
+
+const { depositsSummary: texts, accountSummary } = nls;
+
+/** All term deposits of a kind, each with what can be done about it. */
+export default screen(
+  () =>
+    viewModel({
+      kind: "CON" as "CON" | "ISL",
+      deposits: reading(fetchKind),
+      opened() {
+        this.deposits.read(this.kind);
+      },
+    }),
+  (vm, dashboard) => (
+    <PageSection
+      heading={texts.title}
+      aside={
+        <CallButton variant="subtle" onClick={() => downloadAccounts(vm.kind)}>
+          {texts.download}
+        </CallButton>
+      }
+    >
+      <SegmentedControl
+        aria-label={accountSummary.kind}
+        data={optionsOf(accountSummary.kinds)}
+        value={vm.kind}
+        onChange={(kind) => {
+          vm.kind = kind;
+          vm.deposits.read(kind);
+        }}
+      />
+      <Table
+        label={texts.title}
+        rows={vm.deposits}
+        columns={[
+          { key: "id", label: texts.accountNumber },
+          { key: "principalAmount", label: texts.principal },
+          { key: "interestRate", label: texts.rate[vm.kind], value: ({ interestRate }) => `${interestRate}%` },
+          { key: "maturityDate", label: texts.maturityDate },
+          { key: "maturityAmount", label: texts.maturityBalance },
+        ]}
+        empty={accountSummary.noAccounts}
+        onOpen={({ id }) => dashboard.loadComponent("td-details", { id })}
+        actions={({ id }) =>
+          Object.entries(nls.actions).map(([name, label]) => ({ label, onClick: () => dashboard.loadNamed(name, { id }) }))
+        }
+        pageSize={5}
+      />
+    </PageSection>
+  ),
+);

@@ -1,0 +1,27 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("td-summary", {
+  depositsSummary: {
+    title: "Term Deposit Summary",
+    accountNumber: "Account Number",
+    depositNumber: "Deposit Number",
+    principal: "Principal Balance",
+    rate: { CON: "Interest Rate", ISL: "Profit Rate" },
+    maturityDate: "Maturity Date",
+    currentBalance: "Current Balance",
+    maturityBalance: "Maturity Amount",
+    download: "Download",
+  },
+  accountSummary: {
+    kind: "Type Of Account Held",
+    kinds: { CON: "Conventional", ISL: "Islamic" },
+    noAccounts: "No Accounts Available",
+  },
+  actions: {
+    "td-details": "Term Deposit(TD) Details",
+    "td-topup": "Top Up",
+    "td-redeem": "Close Term Deposit(TD)",
+    "td-amend": "Edit Maturity Instructions",
+    "term-deposit-transactions": "View TD Statement",
+  },
+});
