@@ -49,7 +49,8 @@ seed(() => {
   const seen = new Set<string>();
   for (const payment of payments.toReversed()) {
     const kind = `${payment.partyId} ${payment.transactionType} ${payment.payeeId}`;
-    if (payment.status === "COM" && !seen.has(kind)) payment.favourite = true;
+    if (payment.status !== "COM" || seen.has(kind)) continue;
     seen.add(kind);
+    payment.favourite = true;
   }
 });

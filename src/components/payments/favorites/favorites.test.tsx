@@ -1,0 +1,39 @@
+import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { provide } from "@/framework/component";
+import { type ComponentParams, screen as template } from "@/framework/screen";
+import { open, press } from "@/test/open";
+import { type Favourite, favouriteOf } from "./model";
+
+test("a favourite opens the transfer with what was paid, and can be taken off the list", async () => {
+  provide(
+    "payments-money-transfer",
+    "payments",
+    template(
+      ({ params }: ComponentParams<{ transferObject: Favourite }>) => params.transferObject,
+      ({ payeeId, payeeType, amount }) => <p>{`${payeeType} ${payeeId}, ${amount}`}</p>,
+    ),
+  );
+  await open("favorites");
+  const row = async () => (await screen.findAllByText("Corner Bakery"))[0]!.closest("tr")!;
+  await userEvent.click(
+    within(await row())
+      .getAllByRole("button")
+      .at(-1)!,
+  );
+  await userEvent.click(await screen.findByRole("menuitem", { name: "Remove" }));
+  await press("Yes");
+  expect(await screen.findByText("Favorite removed successfully")).toBeVisible();
+  await waitFor(() => expect(screen.queryByText("Corner Bakery")).toBeNull());
+
+  await press("Nila Kapoor");
+  expect(await screen.findByText(/^domestic 7011/)).toBeVisible();
+});
+
+test("a transfer to an own account has no payee to name", () => {
+  const id = { value: "1", displayValue: "x1" };
+  const saved = { id: "9", transactionType: "SELFFT", amount: { amount: 5, currency: "INR" }, debitAccountId: id };
+  expect(favouriteOf(saved)).toMatchObject({ nickName: "Self", accountName: "Self", payeeType: "", creditAccountId: null });
+  expect(favouriteOf({ ...saved, transactionType: "SEPADIRECTDEBIT_PAYLATER" })).toMatchObject({ paymentType: "", payeeType: "" });
+});

@@ -1,0 +1,90 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { nls } from "./texts";
+
+const { msgtype, favoritesDetails } = nls.payments;
+
+/** A transfer that the user has saved, as the bank tells it. */
+export interface SavedTransfer {
+  id: string;
+  transactionType: string;
+  amount: Amount;
+  relationshipNumber?: string;
+  payeeId?: string;
+  payeeGroupId?: string;
+  payeeNickName?: string;
+  payeeAccountName?: string;
+  debitAccountId: Identifier;
+  creditAccountId?: Identifier;
+  purpose?: string;
+  charges?: string;
+  otherPurposeText?: string;
+  remarks?: string;
+  valueDate?: string;
+  intermediaryBankNetwork?: string;
+  otherDetails?: unknown;
+  intermediaryBankDetails?: unknown;
+  billerCategory?: string;
+}
+
+const kindOf = (transactionType: string) => transactionType.replace(/_PAYLATER$/, "");
+
+/** What each kind pays, as the transfer calls it. */
+const payeeTypes: Record<string, string> = {
+  INTERNALFT: "internal",
+  DOMESTICFT: "domestic",
+  INTERNATIONALFT: "international",
+  BILLPAYMENT: "bill",
+  DOMESTICDRAFT: "domesticDraft",
+  INTERNATIONALDRAFT: "internationalDraft",
+};
+
+/** A favourite as it is listed, and as it is handed to the form that makes it again. */
+export function favouriteOf(saved: SavedTransfer) {
+  const { amount, debitAccountId, creditAccountId, transactionType } = saved;
+  const kind = kindOf(transactionType);
+  const isBill = kind === "BILLPAYMENT";
+  const name = saved.payeeAccountName ?? (isBill || kind.endsWith("DRAFT") ? undefined : favoritesDetails.self);
+  return {
+    relationshipNumber: saved.relationshipNumber,
+    amount: amount.amount,
+    currency: amount.currency,
+    payeeId: saved.payeeId,
+    debitAccountId: debitAccountId.value,
+    displayValue: debitAccountId.displayValue,
+    creditAccountId: creditAccountId?.value ?? null,
+    creditAccountDisplayValue: creditAccountId?.displayValue ?? null,
+    paymentId: saved.id,
+    transactionType,
+    paymentType: msgtype[transactionType as keyof typeof msgtype] ?? "",
+    purpose: saved.purpose,
+    charges: saved.charges,
+    otherPurposeText: saved.otherPurposeText,
+    remarks: saved.remarks,
+    payeeType: payeeTypes[kind] ?? "",
+    formattedAmount: amount,
+    isFavoriteTransaction: true,
+    groupId: saved.payeeGroupId,
+    valueDate: saved.valueDate,
+    intermediaryBankNetwork: saved.intermediaryBankNetwork,
+    otherDetails: saved.otherDetails,
+    intermediaryBankDetails: saved.intermediaryBankDetails,
+    nickName: isBill ? saved.relationshipNumber : (saved.payeeNickName ?? name),
+    accountName: name,
+    category: saved.billerCategory,
+  };
+}
+
+export type Favourite = ReturnType<typeof favouriteOf>;
+
+const isTransfer = ({ transactionType }: SavedTransfer) => !/^BILLPAYMENT|DRAFT/.test(transactionType);
+
+/** The saved transfers. Bills and drafts have lists of their own. */
+export async function getFavoritesDetails(): Promise<Favourite[]> {
+  const { favorites }: { favorites?: SavedTransfer[] | null } = await baseService.fetch({ url: "payments/favorites", throttle: false });
+  return (favorites ?? []).filter(isTransfer).map(favouriteOf);
+}
+
+export const deleteFavourite = ({ paymentId, transactionType }: Favourite): Promise<unknown> =>
+  baseService.remove({ url: "payments/favorites?transactionId={paymentId}&&type={transactionType}" }, { paymentId, transactionType });
