@@ -1,7 +1,7 @@
 import { createBank } from "@sandbox/bank";
 import { beforeEach, expect, test } from "vitest";
 import { accounts } from "./data/accounts";
-import { creditCards } from "./data/cards";
+import { creditCards, keyOf } from "./data/cards";
 import { day } from "./data/dates";
 
 const bank = createBank();
@@ -18,7 +18,7 @@ async function call(browser: Browser, address: string, body?: object) {
 }
 
 const savings = "100100004121";
-const card = "5100000000004121";
+const card = keyOf("5100000000004121");
 const payment = {
   id: null,
   debitAccount: { value: savings, displayValue: "xxxxxxxx4121" },

@@ -56,6 +56,7 @@ function recognised(given: Given): { party: Party; account?: Account } {
   const party = partyOf(card ? card.partyId : (account ?? unknown()).partyId.value);
   const { birthDate, email, firstName, fullName, lastName, mobileNumber } = party.personalDetails;
   const debitCard = debitCards.find(({ accountId }) => accountId.value === wanted)?.cardNo.value;
+  const typedCard = number(given.debitCardNumber);
   const told: [string | null | undefined, string | undefined][] = [
     [given.mobileNumber, `91${mobileNumber}`],
     [given.dateOfBirth, birthDate],
@@ -66,7 +67,7 @@ function recognised(given: Given): { party: Party; account?: Account } {
     [given.emailId, email],
     [given.creditCardNameOnCard, fullName],
     [given.creditCardCVVNumber, secrets.cvv],
-    [given.debitCardNumber && keyOf(number(given.debitCardNumber)), debitCard],
+    [typedCard && keyOf(typedCard), debitCard],
     [given.debitCardPin, secrets.pin],
   ];
   if (told.some(([text, known]) => text && text.trim().toLowerCase() !== known?.toLowerCase())) unknown();

@@ -1,3 +1,4 @@
+import { createHash } from "node:crypto";
 import type { Identifier } from "@/framework/dashboard-context";
 import { refuse } from "../server/refusal";
 import type { Amount } from "../server/shape";
@@ -47,8 +48,8 @@ export interface CreditCard {
   billingCycleDay: number;
 }
 
-/** What the bank tells others of a card in place of its number. Who types a number is understood by `keyOf`, too. */
-export const keyOf = (number: string): string => number;
+/** What the bank tells others of a card in place of its number. By it a number that somebody types finds its card. */
+export const keyOf = (number: string): string => createHash("sha256").update(number).digest("hex").slice(0, 16);
 
 export const maskedCard = (number: string): Identifier => ({
   value: keyOf(number),

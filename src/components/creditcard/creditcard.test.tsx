@@ -1,10 +1,11 @@
+import { keyOf } from "@sandbox/data/cards";
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
-const key = "5100000000004121";
+const key = keyOf("5100000000004121");
 const pick = (name: string | RegExp) => screen.findByRole("radio", { name }).then((radio) => userEvent.click(radio));
 const besides = (label: string) => screen.getByText(label).nextSibling;
 
@@ -59,7 +60,7 @@ test("a card's details lead to its limits, its use abroad and its activation", a
     { creditCard: key, isInternationalUsageAllowed: false },
   ]);
 
-  await dashboard.loadComponent("card-details", { id: { value: "5100000000004147", displayValue: "" } });
+  await dashboard.loadComponent("card-details", { id: { value: keyOf("5100000000004147"), displayValue: "" } });
   await userEvent.click(await screen.findByRole("switch", { name: "Activate Card" }));
   await choose("Reason", "New");
   await press("Activate");

@@ -1,3 +1,4 @@
+import { keyOf } from "@sandbox/data/cards";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -43,8 +44,13 @@ test("a customer registers a card, the bank's staff validate it, and the custome
 });
 
 test.each([
-  ["credit-card-closure", undefined, { statusType: "CLD", statusUpdateReason: {} }, "PUT accounts/cards/credit/5100000000004121/status"],
-  ["credit-card-renewal", "Do Not Renew", { renew: false }, "PUT cz/v1/creditCards/5100000000004121/renewal"],
+  [
+    "credit-card-closure",
+    undefined,
+    { statusType: "CLD", statusUpdateReason: {} },
+    `PUT accounts/cards/credit/${keyOf("5100000000004121")}/status`,
+  ],
+  ["credit-card-renewal", "Do Not Renew", { renew: false }, `PUT cz/v1/creditCards/${keyOf("5100000000004121")}/renewal`],
 ])("%s takes the holder's consent", async (name, choice, body, address) => {
   await open(name);
   await choose("Select a Card :", "Travel");

@@ -10,8 +10,8 @@ test("the transaction password is locked, and unlocked by the details of a debit
   await screen.findByRole("button", { name: "Go To Dashboard" });
 
   await dashboard.loadComponent("lock-txn-pwd");
-  const { cardNo, expiryDate } = debitCards.find(({ accountId }) => accountId.value === "100100004121")!;
-  await enter("Provide Your Card Number", cardNo.value);
+  const { expiryDate } = debitCards.find(({ accountId }) => accountId.value === "100100004121")!;
+  await enter("Provide Your Card Number", "4000100100004121");
   await enter("Enter ATM Card Expiry Date", "1390");
   await userEvent.type(screen.getByLabelText("Enter ATM Card Pin"), "123");
   await press("Unlock");

@@ -6,11 +6,18 @@ import { fetchDebitCardList, fetchEnumeration, verifyCard, verifyTransaction } f
 
 export const userCreation = ({ rootModel: holder, dashboard }: ComponentParams<object, AccountHolder>) => {
   const { hasCard, registrationId } = holder;
+  const card = observable({ debitCardNumber: "", expiry: "", debitCardPin: "" });
   return viewModel({
     hasCard,
-    cards: reading(async () => (await fetchDebitCardList(registrationId)).debitCardList),
+    /** The card whose number was typed before is chosen: what the bank knows it by may be something else. */
+    cards: reading(async () => {
+      const { debitCardList } = await fetchDebitCardList(registrationId);
+      const typed = holder.debitCardNo.trim().slice(-4);
+      card.debitCardNumber ||= debitCardList.find(({ displayValue }) => typed && displayValue.endsWith(typed))?.value ?? "";
+      return debitCardList;
+    }),
     types: reading(fetchEnumeration),
-    card: observable({ debitCardNumber: holder.debitCardNo.replaceAll(" ", ""), expiry: "", debitCardPin: "" }),
+    card,
     transaction: observable({
       partyId: holder.customerId,
       dateOfBirth: "",

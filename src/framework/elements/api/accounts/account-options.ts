@@ -3,6 +3,7 @@ import { nls } from "@/resources/nls/account-input";
 import { type Account, accountText } from "./account";
 
 export interface AccountOption<Item extends Account> {
+  /** Its place in the list: the page's markup has nothing of the key, which may be a card's number. */
   value: string;
   label: string;
   account: Item;
@@ -23,11 +24,11 @@ export function optionsOf<Item extends Account>(accounts: readonly Item[]): Map<
   const telling = traits.filter((trait) => new Set(accounts.map(trait)).size > 1);
   const options = new Map<string, AccountOption<Item>>();
   for (const account of accounts) {
-    const value = account.id.value;
-    if (options.has(value)) continue;
+    const key = account.id.value;
+    if (options.has(key)) continue;
     const label = accountText(account);
     const about = [account.accountNickname, ...telling.map((trait) => trait(account))].filter(Boolean).join(", ");
-    options.set(value, { value, label, account, about, words: `${label} ${about} ${account.partyName}`.toLowerCase() });
+    options.set(key, { value: String(options.size), label, account, about, words: `${label} ${about} ${account.partyName}`.toLowerCase() });
   }
   return options;
 }

@@ -59,7 +59,7 @@ export const AccountSelect = observer(<Item extends Account>({ accounts, empty =
         }
         data={data}
         value={chosen?.value ?? null}
-        onChange={(key) => change(options.get(key ?? "")?.account ?? null)}
+        onChange={(place) => change(data[Number(place ?? Number.NaN)]?.account ?? null)}
         placeholder={searchable ? nls.search : form.options.choose}
         loading={!accounts.value && !accounts.failed}
         searchable={searchable}
