@@ -1,4 +1,5 @@
 import { Hono } from "hono";
+import { compress } from "hono/compress";
 import { deleteCookie, getCookie, setCookie } from "hono/cookie";
 import { note } from "./data/audit-log";
 import { greeting, users } from "./data/users";
@@ -56,6 +57,7 @@ export function createBank({ delay = 0 } = {}) {
 
   const app = new Hono<Env>();
   app.onError(refusalAnswer);
+  app.use(compress()); // as a bank's web server does
   app.route("/sandbox", pages);
 
   app.use(async (c, next) => {
