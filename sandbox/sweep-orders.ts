@@ -5,7 +5,7 @@ import type { User } from "./data/users";
 import { digits } from "./server/digits";
 import { one } from "./server/records";
 import { refuse } from "./server/refusal";
-import { get, post, put, task } from "./server/resource";
+import { get, post, put, type Shows, task } from "./server/resource";
 import { oneOf, type Shaped } from "./server/shape";
 import { stored } from "./server/state";
 
@@ -82,28 +82,48 @@ function checkOut(user: User, order: SweepOut): void {
   if (order.startDate > order.endDate) refuse("PERN_SWO_0003", "The order can't end before it starts.");
 }
 
+/** What an approver needs to see beside the bare keys. */
+const showsIn: Shows = ({ user, body }) => ({
+  provider: shownAccount(user, body.providerAccount),
+  target: shownAccount(user, body.targetAccount),
+});
+const showsOut: Shows = ({ user, body }) => {
+  const { source, destination, productName } = shown(user, { ...body, type: "SWEEPOUT" }) as Record<string, unknown>;
+  return { source, destination, productName };
+};
+
 const own = ({ party }: User) => orders.filter(({ partyId }) => partyId === party.id.value);
 
 export default [
   get("cz/v1/sweepOrders", ({ user }) => ({ sweepOrders: own(user).map((order) => shown(user, order)) })),
-  task("CH_N_SIO", "Sweep In Order", [
-    post("cz/v1/sweepOrders/in", sweepIn, ({ user, body }) => {
-      checkAccounts(user, body.providerAccount, body.targetAccount);
-      orders.push({ id: digits(6), partyId: user.party.id.value, type: "SWEEPIN", ...body });
-    }),
-    put("cz/v1/sweepOrders/in/{orderId}", sweepIn, ({ user, orderId, body }) => {
-      checkAccounts(user, body.providerAccount, body.targetAccount);
-      Object.assign(one(own(user), orderId), body);
-    }),
-  ]),
-  task("CH_N_SOO", "Sweep Out Order", [
-    post("cz/v1/sweepOrders/out", sweepOut, ({ user, body }) => {
-      checkOut(user, body);
-      orders.push({ id: digits(6), partyId: user.party.id.value, type: "SWEEPOUT", ...body });
-    }),
-    put("cz/v1/sweepOrders/out/{orderId}", sweepOut, ({ user, orderId, body }) => {
-      checkOut(user, body);
-      Object.assign(one(own(user), orderId), body);
-    }),
-  ]),
+  task(
+    "CH_N_SIO",
+    "Sweep In Order",
+    [
+      post("cz/v1/sweepOrders/in", sweepIn, ({ user, body }) => {
+        checkAccounts(user, body.providerAccount, body.targetAccount);
+        orders.push({ id: digits(6), partyId: user.party.id.value, type: "SWEEPIN", ...body });
+      }),
+      put("cz/v1/sweepOrders/in/{orderId}", sweepIn, ({ user, orderId, body }) => {
+        checkAccounts(user, body.providerAccount, body.targetAccount);
+        Object.assign(one(own(user), orderId), body);
+      }),
+    ],
+    { shows: showsIn },
+  ),
+  task(
+    "CH_N_SOO",
+    "Sweep Out Order",
+    [
+      post("cz/v1/sweepOrders/out", sweepOut, ({ user, body }) => {
+        checkOut(user, body);
+        orders.push({ id: digits(6), partyId: user.party.id.value, type: "SWEEPOUT", ...body });
+      }),
+      put("cz/v1/sweepOrders/out/{orderId}", sweepOut, ({ user, orderId, body }) => {
+        checkOut(user, body);
+        Object.assign(one(own(user), orderId), body);
+      }),
+    ],
+    { shows: showsOut },
+  ),
 ];

@@ -17,7 +17,7 @@ export interface LoanTerms {
   tenureinMonths: number;
   repaymentType: string;
   maturityInsFlg: string;
-  message?: { type: string; detail?: string };
+  message?: { type: string };
 }
 
 export const getTdDetails = (accountId: string, depositNumber: string): Promise<LoanTerms> =>

@@ -60,10 +60,8 @@ export default flow({
       entered.terms.clear();
       if (!deposit) return;
       await entered.terms.read(deposit.id.value, deposit.depositNumber ?? "");
-      const { type, detail } = entered.terms.value?.message ?? {};
-      if (type !== "ERROR") return;
-      entered.deposit = null; // another can be chosen
-      showMessages(null, [detail ?? texts.refused]);
+      // The user has been told why. Another one can be chosen.
+      if (entered.terms.value?.message?.type === "ERROR") entered.deposit = null;
     };
     return (
       <>

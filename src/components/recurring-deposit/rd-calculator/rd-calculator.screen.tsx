@@ -1,0 +1,116 @@
+import { Button } from "@mantine/core";
+import { observable } from "mobx";
+import type { DepositProduct } from "@/components/term-deposits/model";
+import { format } from "@/framework/base-models/formatters";
+import { showMessages } from "@/framework/base-models/messages";
+import { baseService } from "@/framework/base-models/service-base";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Results } from "@/framework/elements/api/calls/results";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { type Amount, textOf } from "@/framework/elements/api/display/value";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { getProductList } from "../model";
+import { TenureChoice, type Term } from "../tenure-choice";
+import { nls } from "./texts";
+
+interface Goal {
+  productId: string;
+  maturityAmount: Amount;
+  /** In per cent. */
+  inflationRate: number;
+  tenure: { year: number; month: number; day: "0" };
+}
+
+/** The monthly instalment that reaches the goal, in whole units. */
+async function calculateInstallment(goal: Goal): Promise<Amount> {
+  const { installmentAmount }: { installmentAmount: Amount } = await baseService.add({
+    url: "calculators/deposit/installments",
+    data: JSON.stringify(goal),
+  });
+  return { ...installmentAmount, amount: Math.round(installmentAmount.amount) };
+}
+
+/** Tells what to save each month for a goal, and leads on to the deposit. */
+export default screen(
+  ({ dashboard }: ComponentParams) =>
+    viewModel({
+      products: reading(getProductList),
+      wanted: observable({ productId: "", target: null as number | null, inflation: 1 as number | null }),
+      term: observable<Term>({ years: null, months: null }),
+      installment: reading(calculateInstallment),
+      opened() {
+        dashboard.headerName = nls.header;
+        this.products.read();
+      },
+      get product(): DepositProduct | undefined {
+        return this.products.value?.find(({ productId }) => productId === this.wanted.productId);
+      },
+      calculate() {
+        const { productId, target, inflation } = this.wanted;
+        return this.installment.read({
+          productId,
+          maturityAmount: { currency: this.product!.amountParameters[0]!.currency, amount: target! },
+          inflationRate: inflation!,
+          tenure: { year: this.term.years!, month: this.term.months!, day: "0" },
+        });
+      },
+      createRd() {
+        const { amount, currency } = this.installment.value!;
+        const { minAmount, maxAmount } = this.product!.amountParameters[0]!;
+        if (amount >= minAmount.amount && amount <= maxAmount.amount) {
+          const prepared = { productId: this.wanted.productId, amount, years: this.term.years!, months: this.term.months! };
+          return dashboard.loadComponent("create-rd", { prepared });
+        }
+        const limits = { minAmount: textOf({ ...minAmount, currency }), maxAmount: textOf({ ...maxAmount, currency }) };
+        showMessages(null, [format(nls.errors.outside, limits)]);
+      },
+    }),
+  (vm) => (
+    <>
+      <FormPage submit={nls.calculate} onSubmit={() => vm.calculate()}>
+        <FormSection help={nls.question}>
+          <SelectField
+            label={nls.product}
+            required={nls.errors.product}
+            options={vm.products.value?.map(({ productId, name }) => ({ value: productId, label: name }))}
+            source={vm.products}
+            {...field(vm.wanted, "productId", () => {
+              Object.assign(vm.term, { years: null, months: null });
+              vm.installment.clear();
+            })}
+          />
+          <AmountInput label={nls.targetAmount} required currency="INR" {...field(vm.wanted, "target", vm.installment.clear)} />
+          {vm.product && <TenureChoice term={vm.term} product={vm.product} label={nls.tenure} />}
+          <NumberField
+            label={nls.inflationRate}
+            required={nls.errors.inflation}
+            unit="%"
+            precision={2}
+            max={100}
+            {...field(vm.wanted, "inflation", vm.installment.clear)}
+          />
+        </FormSection>
+      </FormPage>
+      <Results reading={vm.installment}>
+        <Loaded reading={vm.installment}>
+          {(installment) => (
+            <PageSection>
+              <Rows rows={[{ label: nls.installment, value: format(nls.perMonth, { amount: textOf(installment) }) }]} />
+              <Button mt="md" onClick={() => vm.createRd()}>
+                {nls.proceed}
+              </Button>
+            </PageSection>
+          )}
+        </Loaded>
+      </Results>
+    </>
+  ),
+);

@@ -1,0 +1,140 @@
+import { Button, Group } from "@mantine/core";
+import { observable } from "mobx";
+import { formatTenure } from "@/components/recurring-deposit/tenure";
+import { TenureChoice, type Term } from "@/components/recurring-deposit/tenure-choice";
+import type { DepositProduct } from "@/components/term-deposits/model";
+import { format } from "@/framework/base-models/formatters";
+import { baseService } from "@/framework/base-models/service-base";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { type Amount, textOf } from "@/framework/elements/api/display/value";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "./texts";
+
+interface Savings {
+  productId: string;
+  amount: number;
+  years: number;
+  months: number;
+}
+
+interface Outcome {
+  interestRate: number;
+  maturityDate: string;
+  maturityAmount: Amount;
+}
+
+async function getProductList(): Promise<readonly DepositProduct[]> {
+  const { tdProductDTOList = [] }: { tdProductDTOList?: DepositProduct[] } = await baseService.fetch({
+    url: "DepositProducts/listRDProduct?productModule=RD&depositProductType=CON",
+    version: "cz/v1",
+  });
+  return tdProductDTOList;
+}
+
+const fetchDetails = (savings: Savings): Promise<Outcome> =>
+  baseService.add({ url: "rdcalculator/calculate", version: "cz/v1", data: JSON.stringify(savings) });
+
+const categoryOf = ({ name }: DepositProduct): keyof typeof nls.categories => (/rupellia/i.test(name) ? "rupeli" : "general");
+
+/** What a monthly instalment grows to. */
+export default screen(
+  ({ dashboard }: ComponentParams) =>
+    viewModel({
+      products: reading(getProductList),
+      wanted: observable({ category: "" as keyof typeof nls.categories | "", productId: "", amount: null as number | null }),
+      term: observable<Term>({ years: null, months: null }),
+      outcome: reading(fetchDetails),
+      opened() {
+        dashboard.headerName = nls.heading;
+        this.products.read();
+      },
+      get product(): DepositProduct | undefined {
+        return this.products.value?.find(({ productId }) => productId === this.wanted.productId);
+      },
+      calculate() {
+        const { productId, amount } = this.wanted;
+        return this.outcome.read({ productId, amount: amount!, years: this.term.years!, months: this.term.months! });
+      },
+    }),
+  (vm) => {
+    const { wanted, term, product } = vm;
+    const outcome = vm.outcome.value;
+    const limits = product?.amountParameters[0];
+    if (outcome)
+      return (
+        <>
+          <PageSection>
+            <Rows
+              rows={[
+                { label: nls.category, value: wanted.category && nls.categories[wanted.category] },
+                { label: nls.product, value: product?.name },
+                { label: nls.amount, value: { amount: wanted.amount!, currency: "INR" } },
+                { label: nls.interestRate, value: `${outcome.interestRate}%` },
+                { label: nls.tenure, value: formatTenure(term) },
+                { label: nls.maturityDate, value: outcome.maturityDate },
+                { label: nls.maturityAmount, value: outcome.maturityAmount },
+              ]}
+            />
+          </PageSection>
+          <Group>
+            <Button variant="default" onClick={vm.outcome.clear}>
+              {nls.back}
+            </Button>
+          </Group>
+        </>
+      );
+    const renew = () => void Object.assign(term, { years: null, months: null });
+    return (
+      <FormPage submit={nls.calculate} onSubmit={() => vm.calculate()}>
+        <FormSection>
+          <SelectField
+            label={nls.category}
+            required
+            options={optionsOf(nls.categories)}
+            {...field(wanted, "category", () => {
+              wanted.productId = "";
+              renew();
+            })}
+          />
+          {wanted.category && (
+            <SelectField
+              label={nls.product}
+              required
+              options={vm.products.value
+                ?.filter((one) => categoryOf(one) === wanted.category)
+                .map(({ productId, name }) => ({ value: productId, label: name }))}
+              source={vm.products}
+              {...field(wanted, "productId", renew)}
+            />
+          )}
+          {product && limits && (
+            <>
+              <TenureChoice term={term} product={product} label={nls.tenure} />
+              <AmountInput
+                label={nls.amount}
+                required={nls.invalidAmount}
+                currency="INR"
+                precision={0}
+                min={limits.minAmount.amount}
+                max={limits.maxAmount.amount}
+                help={format(nls.amountMessage, {
+                  minAmt: textOf({ ...limits.minAmount, currency: "INR" }),
+                  maxAmt: textOf({ ...limits.maxAmount, currency: "INR" }),
+                })}
+                {...field(wanted, "amount")}
+              />
+            </>
+          )}
+        </FormSection>
+      </FormPage>
+    );
+  },
+);

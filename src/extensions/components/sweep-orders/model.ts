@@ -1,0 +1,56 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+
+/** An order's account, as its customer may see it. */
+export interface SweptAccount {
+  id: Identifier;
+  partyName: string;
+  productDTO?: { productId: string; description?: string };
+}
+
+export interface SweepIn {
+  providerAccount: string;
+  targetAccount: string;
+}
+
+export interface SweepOut {
+  sourceAccount: string;
+  destinationType: "CASA" | "TD";
+  destinationAccount?: string;
+  productId?: string;
+  tenureMonths?: number;
+  tenureDays?: number;
+  startDate: string;
+  endDate: string;
+  thresholdAmount: number;
+  minAmount: number;
+  maxAmount: number;
+  frequency: "Daily" | "Weekly" | "Monthly";
+  narrative: string;
+}
+
+export type SweepOrder = { id: string } & (
+  | ({ type: "SWEEPIN"; provider: SweptAccount; target: SweptAccount } & SweepIn)
+  | ({ type: "SWEEPOUT"; source: SweptAccount; destination?: SweptAccount; productName?: string } & SweepOut)
+);
+
+export async function fetchSweepOrders(): Promise<readonly SweepOrder[]> {
+  const answer: { sweepOrders: SweepOrder[] } = await baseService.fetch({ url: "sweepOrders", version: "cz/v1", throttle: false });
+  return answer.sweepOrders;
+}
+
+/** A new order, or a change of the one with that id. */
+export const saveSweepIn = (order: SweepIn, id?: string): Promise<Answer> => {
+  const data = JSON.stringify(order);
+  return id
+    ? baseService.update({ url: "sweepOrders/in/{id}", version: "cz/v1", data }, { id })
+    : baseService.add({ url: "sweepOrders/in", version: "cz/v1", data });
+};
+
+export const saveSweepOut = (order: SweepOut, id?: string): Promise<Answer> => {
+  const data = JSON.stringify(order);
+  return id
+    ? baseService.update({ url: "sweepOrders/out/{id}", version: "cz/v1", data }, { id })
+    : baseService.add({ url: "sweepOrders/out", version: "cz/v1", data });
+};

@@ -1,0 +1,54 @@
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type SweepIn, type SweepOrder, type SweptAccount, saveSweepIn } from "../model";
+import { sweepInRows } from "../rows";
+import { nls } from "../sweep-orders.texts";
+
+const { label: texts, error } = nls;
+
+interface Reviewed extends SweepIn {
+  /** The order that is changed. */
+  id?: string;
+  provider?: SweptAccount;
+  target?: SweptAccount;
+}
+
+interface Params {
+  order?: Extract<SweepOrder, { type: "SWEEPIN" }>;
+}
+
+/** Lets one account fill up another. */
+export default flow({
+  heading: ({ order }: Params) => (order ? texts.sweepInAmend : texts.sweepIn),
+  transactionName: texts.sweepInVerify,
+  buttons: { review: nls.button.initiate, confirm: nls.button.proceed },
+  start: ({ order }: Params) => ({ order, provider: null as Account | null, target: null as Account | null }),
+  fields: (entered) => (
+    <>
+      <FormSection heading={texts.targetDetails}>
+        <AccountInput label={texts.accountNumber} required preselected={entered.order?.target.id} {...field(entered, "target")} />
+      </FormSection>
+      <FormSection heading={texts.providerDetails}>
+        <AccountInput
+          label={texts.accountNumber}
+          required
+          preselected={entered.order?.provider.id}
+          rule={(account) => account?.id.value === entered.target?.id.value && error.same}
+          {...field(entered, "provider")}
+        />
+      </FormSection>
+    </>
+  ),
+  request: ({ order, provider, target }): Reviewed => ({
+    id: order?.id,
+    providerAccount: provider!.id.value,
+    targetAccount: target!.id.value,
+    provider: provider!,
+    target: target!,
+  }),
+  rows: ({ provider, target }) => (provider && target ? sweepInRows(provider, target) : []),
+  send: ({ id, providerAccount, targetAccount }) => saveSweepIn({ providerAccount, targetAccount }, id),
+});

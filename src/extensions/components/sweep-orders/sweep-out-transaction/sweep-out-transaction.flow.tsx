@@ -1,0 +1,150 @@
+import type { DepositProduct } from "@/components/term-deposits/model";
+import { fetchProducts } from "@/components/term-deposits/td-open/model";
+import { getDate } from "@/framework/base-models/dates";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { Together } from "@/framework/elements/api/display/together";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import type { Tenure } from "@/framework/elements/api/fields/tenure";
+import { TenureField } from "@/framework/elements/api/fields/tenure-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type SweepOrder, type SweepOut, type SweptAccount, saveSweepOut } from "../model";
+import { sweepOutRows } from "../rows";
+import { nls } from "../sweep-orders.texts";
+
+const { label: texts, error } = nls;
+
+interface Reviewed extends SweepOut {
+  /** The order that is changed. */
+  id?: string;
+  source?: SweptAccount;
+  destination?: SweptAccount;
+  productName?: string;
+}
+
+interface Params {
+  order?: Extract<SweepOrder, { type: "SWEEPOUT" }>;
+}
+
+const inRupees = "demandDeposit?accountCurrency=INR";
+
+/** Moves what an account holds beyond a threshold to another account, or into deposits. */
+export default flow({
+  heading: ({ order }: Params) => (order ? texts.sweepOutAmend : texts.sweepOut),
+  transactionName: texts.sweepOutVerify,
+  buttons: { review: nls.button.initiate, confirm: nls.button.proceed },
+  start: ({ order }: Params) => ({
+    order,
+    source: null as Account | null,
+    destinationType: order?.destinationType ?? ("CASA" as SweepOut["destinationType"]),
+    destination: null as Account | null,
+    products: reading((): Promise<readonly DepositProduct[]> => fetchProducts("CON")),
+    productId: order?.productId ?? "",
+    tenure: { months: order?.tenureMonths ?? null, days: order?.tenureDays ?? null } as Tenure,
+    startDate: order?.startDate ?? "",
+    endDate: order?.endDate ?? "",
+    thresholdAmount: order?.thresholdAmount ?? (null as number | null),
+    minAmount: order?.minAmount ?? (null as number | null),
+    maxAmount: order?.maxAmount ?? (null as number | null),
+    frequency: order?.frequency ?? ("" as SweepOut["frequency"] | ""),
+    narrative: order?.narrative ?? "",
+  }),
+  opened: ({ products }) => products.read(),
+  fields: (entered) => (
+    <>
+      <FormSection heading={texts.sourceDetails}>
+        <AccountInput
+          label={texts.accountNumber}
+          customURL={inRupees}
+          required
+          preselected={entered.order?.source.id}
+          {...field(entered, "source")}
+        />
+        <Together>
+          <DateField label={texts.startDate} required min={entered.order ? undefined : getDate()} {...field(entered, "startDate")} />
+          <DateField label={texts.endDate} required min={entered.startDate || getDate()} {...field(entered, "endDate")} />
+        </Together>
+      </FormSection>
+      <FormSection heading={texts.targetDetails}>
+        <RadioField label={texts.destination} options={optionsOf(texts.destinations)} {...field(entered, "destinationType")} />
+        {entered.destinationType === "CASA" ? (
+          <AccountInput
+            label={texts.accountNumber}
+            customURL={inRupees}
+            required={error.destination}
+            preselected={entered.order?.destination?.id}
+            rule={(account) => account?.id.value === entered.source?.id.value && error.same}
+            {...field(entered, "destination")}
+          />
+        ) : (
+          <>
+            <SelectField
+              label={texts.depositProduct}
+              required={error.product}
+              options={entered.products.value?.map(({ productId, name }) => ({ value: productId, label: name }))}
+              source={entered.products}
+              {...field(entered, "productId")}
+            />
+            <TenureField label={texts.tenure} parts={["months", "days"]} required={error.tenure} {...field(entered, "tenure")} />
+          </>
+        )}
+        <AmountInput label={texts.threshold} currency="INR" required={error.threshold} {...field(entered, "thresholdAmount")} />
+        <AmountInput label={texts.minimum} currency="INR" required={error.minimum} {...field(entered, "minAmount")} />
+        <AmountInput
+          label={texts.maximum}
+          currency="INR"
+          required={error.maximum}
+          rule={(amount) => amount! < (entered.minAmount ?? 0) && error.amounts}
+          {...field(entered, "maxAmount")}
+        />
+        <SelectField
+          label={texts.frequency}
+          required={error.frequency}
+          options={optionsOf(texts.frequencies)}
+          {...field(entered, "frequency")}
+        />
+        <TextField
+          label={texts.narrative}
+          required={error.narrative}
+          validator="ALPHANUMERIC_WITH_SPACE"
+          maxLength={40}
+          {...field(entered, "narrative")}
+        />
+      </FormSection>
+    </>
+  ),
+  request({ order, source, destination, products, productId, tenure, ...entered }): Reviewed {
+    const toAccount = entered.destinationType === "CASA";
+    return {
+      id: order?.id,
+      sourceAccount: source!.id.value,
+      destinationType: entered.destinationType,
+      ...(toAccount
+        ? { destinationAccount: destination!.id.value, destination: destination! }
+        : {
+            productId,
+            productName: products.value?.find((one) => one.productId === productId)?.name,
+            tenureMonths: tenure.months ?? 0,
+            tenureDays: tenure.days ?? 0,
+          }),
+      startDate: entered.startDate,
+      endDate: entered.endDate,
+      thresholdAmount: entered.thresholdAmount!,
+      minAmount: entered.minAmount!,
+      maxAmount: entered.maxAmount!,
+      frequency: entered.frequency as SweepOut["frequency"],
+      narrative: entered.narrative,
+      source: source!,
+    };
+  },
+  rows: ({ source, destination, productName, ...order }) => (source ? sweepOutRows(order, { source, destination, productName }) : []),
+  send: ({ id, source: _, destination: __, productName: ___, ...order }) => saveSweepOut(order, id),
+});

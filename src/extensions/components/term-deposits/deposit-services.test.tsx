@@ -1,0 +1,92 @@
+import { screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+
+const row = (label: string) => screen.getAllByText(label).at(-1)!.nextElementSibling?.textContent;
+const chooseDeposit = async (number: RegExp) => {
+  const table = await screen.findByRole("table", { name: "Term Deposits" });
+  await userEvent.click(await within(table).findByRole("button", { name: number }));
+};
+
+test("a share of a deposit is taken out to the paisa, and no more than may be", async () => {
+  await open("td-partial-redeem", { as: "saver" });
+  await chooseDeposit(/8216/);
+  await userEvent.click(await screen.findByRole("radio", { name: "Percentage" }));
+  await enter("Percentage of Principal", "99");
+  await choose("Credit Account Number", "8151");
+  await press("Review");
+  expect(await screen.findByText(/cannot be more than/)).toBeVisible();
+  await enter("Percentage of Principal", "25");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Your request has been accepted.")).toBeVisible();
+  expect(bank.sent("POST cz/v1/tdpartialredeem")).toMatchObject([{ redemptionAmount: 16_062.69, casaAccount: "100400008151" }]);
+});
+
+test("a loan is given on a free deposit, up to its margin", async () => {
+  await open("open-deposit-loan", { as: "saver" });
+  await chooseDeposit(/8214/);
+  expect(await screen.findByText("This deposit secures a loan already.")).toBeVisible();
+  await chooseDeposit(/8210/);
+  await enter("Loan Amount", "450000.01");
+  await choose("Credit Account", "8151");
+  await press("Review");
+  expect(await screen.findByText(/lendable margin of the deposit/)).toBeVisible();
+  await enter("Loan Amount", "450000");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Loan Account")).toBeVisible();
+});
+
+test("a company's loan is read by its approver", async () => {
+  await open("open-deposit-loan", { as: "maker" });
+  await chooseDeposit(/9001/);
+  await enter("Loan Amount", "100000");
+  await choose("Credit Account", "9002");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Pending for Approval")).toBeVisible();
+  await openNewestRequest();
+  expect(await screen.findByText("xxxxxxxx9002")).toBeVisible();
+  expect(row("Loan Amount")).toBe("₹ 1,00,000.00");
+});
+
+test("a loan is paid back with its interest", async () => {
+  await open("close-deposit-loan", { as: "saver" });
+  await choose("Loan Account", "8219");
+  expect(await screen.findByText("Outstanding Loan Amount")).toBeVisible();
+  await choose("Account to be Debited", "8151");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
+});
+
+test.each([
+  ["view-payout-instruction", async () => chooseDeposit(/8210/), "40%"],
+  ["lien-inquiry", async () => press("xxxxxxxx8214"), "Term Deposit Lien Type"],
+  ["td-details-graph", async () => {}, "Total Deposit Amount"],
+  ["customer-projected-income", async () => {}, "Total Projected Income"],
+  ["print-download-td-receipt", async () => chooseDeposit(/8210/), "Mode of Operation"],
+  ["maturity-history", async () => chooseDeposit(/8217/), "Premature Closure Interest Amount"],
+  ["maturity-history", async () => chooseDeposit(/8218/), "Closure Details are not available for this account."],
+  ["td-closed-list", async () => press("Term Deposit xxxxxxxx8217"), "Closing Details"],
+])("%s tells %#", async (name, act, told) => {
+  await open(name, { as: "saver" });
+  await act();
+  expect(await screen.findByText(told)).toBeVisible();
+});
+
+test("a deposit is reckoned without an account to pay it", async () => {
+  await open("open-fd-calculator", { as: "saver" });
+  await choose("FD Category", "Fixed Deposit");
+  await choose("Choose Deposit Type", "Fixed Deposit Receipt");
+  await enter("Deposit Amount", "100000");
+  await press("Calculate");
+  expect(await screen.findByText("Enter tenure(at least one field)")).toBeVisible();
+  await enter("Years", "1");
+  await press("Calculate");
+  expect(await screen.findByText("Interest Amount")).toBeVisible();
+  expect(row("Interest Amount")).toBe("₹ 7,100.00");
+});

@@ -1,0 +1,88 @@
+import { DepositChoice } from "@/components/term-deposits/deposit-choice";
+import { type Deposit, fetchDeposit } from "@/components/term-deposits/model";
+import { fetchClosure } from "@/components/term-deposits/td-details/model";
+import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { field } from "@/framework/elements/api/fields/field";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchtdClosureDetails } from "../td-redeem/model";
+import { nls } from "./texts";
+
+/** What an ended deposit yielded, or what a running one would yield if it were closed today. */
+async function closureOf({ id, status, currencyCode }: Deposit) {
+  if (status === "ACTIVE") {
+    const { preclosureAmt, interestAmt, interestRate } = await fetchtdClosureDetails(id.value);
+    const money = (amount: number) => ({ amount, currency: currencyCode });
+    return { date: undefined, amount: money(preclosureAmt), interest: money(interestAmt), rate: interestRate };
+  }
+  const closure = await fetchClosure(id.value);
+  return closure && { date: closure.date, amount: closure.netCreditAmt, interest: closure.interestAmount, rate: closure.interestRate };
+}
+
+/** A deposit from its first to its last day. */
+export default screen(
+  ({ params, dashboard }: ComponentParams<AccountChoice>) =>
+    viewModel({
+      preselected: params.id,
+      deposit: null as Deposit | null,
+      history: reading(async (deposit: Deposit) => {
+        const [{ termDepositDetails }, closure] = await Promise.all([fetchDeposit(deposit.id.value), closureOf(deposit)]);
+        return { ...termDepositDetails, closure };
+      }),
+      opened() {
+        dashboard.headerName = nls.heading;
+      },
+      chosen(deposit: Deposit | null) {
+        this.history.clear();
+        if (deposit) this.history.read(deposit);
+      },
+    }),
+  (vm) => (
+    <>
+      <DepositChoice preselected={vm.preselected} keep={() => true} {...field(vm, "deposit", (deposit) => vm.chosen(deposit))} />
+      {vm.deposit && (
+        <Loaded reading={vm.history}>
+          {({ closure, ...deposit }) => (
+            <>
+              <PageSection heading={nls.accountDetails}>
+                <Rows
+                  rows={[
+                    { label: nls.accountNumber, value: deposit.id },
+                    { label: nls.depositNumber, value: deposit.depositNumber },
+                    { label: nls.branchCode, value: deposit.branchCode },
+                    { label: nls.customerId, value: deposit.partyId },
+                    { label: nls.currency, value: deposit.currencyCode },
+                    { label: nls.balance, value: deposit.currentBalance },
+                    { label: nls.productCode, value: deposit.productDTO.productId },
+                    { label: nls.productName, value: deposit.productDTO.name },
+                    { label: nls.depositDate, value: deposit.openingDate },
+                    { label: nls.maturityDate, value: deposit.maturityDate },
+                    { label: nls.principalAmount, value: deposit.principalAmount },
+                    { label: nls.maturityAmount, value: deposit.maturityAmount },
+                  ]}
+                />
+              </PageSection>
+              <PageSection heading={nls.closureDetails}>
+                {closure ? (
+                  <Rows
+                    rows={[
+                      { label: nls.closureDate, value: closure.date },
+                      { label: nls.closureAmount, value: closure.amount },
+                      { label: nls.closureRate, value: closure.rate !== undefined && `${closure.rate}%` },
+                      { label: nls.closureInterest, value: closure.interest },
+                    ]}
+                  />
+                ) : (
+                  <p>{nls.noClosure}</p>
+                )}
+              </PageSection>
+            </>
+          )}
+        </Loaded>
+      )}
+    </>
+  ),
+);

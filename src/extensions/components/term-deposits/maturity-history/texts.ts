@@ -1,0 +1,24 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("maturity-history", {
+  heading: "TD Maturity History",
+  accountDetails: "Account Details",
+  accountNumber: "Account Number",
+  depositNumber: "Deposit Number",
+  branchCode: "Branch Code",
+  customerId: "Customer Id",
+  currency: "Currency",
+  balance: "Balance",
+  productCode: "Product Code",
+  productName: "Product Name",
+  depositDate: "Deposit Date",
+  maturityDate: "Maturity Date",
+  principalAmount: "Principal Amount",
+  maturityAmount: "Maturity Amount",
+  closureDetails: "Closure Details",
+  closureDate: "Closure Date",
+  closureAmount: "Premature Closure Amount",
+  closureRate: "Premature Closure Interest Rate",
+  closureInterest: "Premature Closure Interest Amount",
+  noClosure: "Closure Details are not available for this account.",
+});

@@ -1,0 +1,149 @@
+import { observable } from "mobx";
+import type { DepositProduct } from "@/components/term-deposits/model";
+import { calculateMaturityAmount, type ProductType } from "@/components/term-deposits/td-open/model";
+import { nls as opening } from "@/components/term-deposits/td-open/texts";
+import { format } from "@/framework/base-models/formatters";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Results } from "@/framework/elements/api/calls/results";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { textOf } from "@/framework/elements/api/display/value";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import type { Tenure } from "@/framework/elements/api/fields/tenure";
+import { TenureField } from "@/framework/elements/api/fields/tenure-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchMappedProducts } from "../td-open/model";
+import { nls } from "./texts";
+
+/** The limits as a sentence each. */
+const tenureHelp = ({ tenureParameter: { minTenure, maxTenure } }: DepositProduct) =>
+  [
+    format(nls.minTenureMessage, { minYears: minTenure.years ?? 0, minMonths: minTenure.months ?? 0, minDays: minTenure.days ?? 0 }),
+    format(nls.maxTenureMessage, { maxYears: maxTenure.years ?? 0, maxMonths: maxTenure.months ?? 0, maxDays: maxTenure.days ?? 0 }),
+  ].join(" ");
+
+/** What a deposit would grow to, before anything is opened. */
+export default screen(
+  ({ dashboard }: ComponentParams) =>
+    viewModel({
+      wanted: observable({
+        category: "",
+        customerType: "CON" as ProductType,
+        productId: "",
+        amount: null as number | null,
+        tenure: { years: null, months: null, days: null } as Tenure,
+      }),
+      categories: reading(() => enumeration("depositCategory")),
+      products: reading(fetchMappedProducts),
+      figures: reading(calculateMaturityAmount),
+      opened() {
+        dashboard.headerName = nls.heading;
+        this.categories.read();
+      },
+      get product(): DepositProduct | undefined {
+        return this.products.value?.find(({ productId }) => productId === this.wanted.productId);
+      },
+      listProducts() {
+        const { category, customerType } = this.wanted;
+        this.wanted.productId = "";
+        this.figures.clear();
+        if (category) this.products.read(category, customerType);
+      },
+      calculate() {
+        const { productId, name, module, amountParameters } = this.product!;
+        return this.figures.read({
+          productDTO: { productId, name },
+          module,
+          principalAmount: { amount: this.wanted.amount!, currency: amountParameters[0]!.currency },
+          tenure: { ...this.wanted.tenure },
+        });
+      },
+    }),
+  (vm) => {
+    const { wanted, product, figures } = vm;
+    const limits = product?.amountParameters[0];
+    return (
+      <>
+        <FormPage submit={nls.calculate} onSubmit={() => vm.calculate()}>
+          <FormSection>
+            <SelectField
+              label={nls.category}
+              required
+              options={vm.categories.value}
+              source={vm.categories}
+              {...field(wanted, "category", () => vm.listProducts())}
+            />
+            <SelectField
+              label={nls.customerType}
+              required
+              options={optionsOf(opening.review.types)}
+              {...field(wanted, "customerType", () => vm.listProducts())}
+            />
+            <SelectField
+              label={nls.depositType}
+              required
+              options={wanted.category ? vm.products.value?.map(({ productId, name }) => ({ value: productId, label: name })) : []}
+              source={vm.products}
+              empty={nls.maperror}
+              {...field(wanted, "productId", figures.clear)}
+            />
+            <AmountInput
+              label={nls.amount}
+              required
+              currency={limits?.currency ?? "INR"}
+              help={nls.depositAmtMessage}
+              rule={(amount) =>
+                !!limits &&
+                (amount! < limits.minAmount.amount || amount! > limits.maxAmount.amount) &&
+                format(nls.amountSelection, {
+                  minAmt: textOf({ ...limits.minAmount, currency: limits.currency }),
+                  maxAmt: textOf({ ...limits.maxAmount, currency: limits.currency }),
+                })
+              }
+              {...field(wanted, "amount", figures.clear)}
+            />
+            <TenureField
+              label={nls.tenure}
+              required={nls.chooseTenureError}
+              min={product?.tenureParameter.minTenure}
+              max={product?.tenureParameter.maxTenure}
+              help={product && tenureHelp(product)}
+              {...field(wanted, "tenure", figures.clear)}
+            />
+          </FormSection>
+        </FormPage>
+        <Results reading={figures}>
+          <Loaded reading={figures}>
+            {({ productDTO, interestRate, tenure, principalAmount, maturityAmount }) => (
+              <PageSection>
+                <Rows
+                  rows={[
+                    { label: nls.productCode, value: productDTO.productId },
+                    { label: nls.productName, value: productDTO.name },
+                    { label: nls.rate, value: `${interestRate}%` },
+                    { label: nls.years, value: `${tenure.years}` },
+                    { label: nls.months, value: `${tenure.months}` },
+                    { label: nls.days, value: `${tenure.days}` },
+                    { label: nls.principal, value: principalAmount },
+                    {
+                      label: nls.interest,
+                      value: { ...maturityAmount, amount: Math.round((maturityAmount.amount - principalAmount!.amount) * 100) / 100 },
+                    },
+                    { label: nls.maturity, value: maturityAmount },
+                  ]}
+                />
+              </PageSection>
+            )}
+          </Loaded>
+        </Results>
+      </>
+    );
+  },
+);

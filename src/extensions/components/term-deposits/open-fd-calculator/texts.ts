@@ -1,0 +1,26 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("open-fd-calculator", {
+  heading: "Term Deposit Calculator",
+  category: "FD Category",
+  customerType: "Customer Type",
+  depositType: "Choose Deposit Type",
+  amount: "Deposit Amount",
+  tenure: "Tenure",
+  depositAmtMessage: "Minimum amount: Rs 1000. Maximum amount: Rs 10 lakhs.",
+  amountSelection: "Amount should be between {minAmt} and {maxAmt}",
+  minTenureMessage: "Minimum Tenure: {minYears} Years, {minMonths} Months, {minDays} Days.",
+  maxTenureMessage: "Maximum Tenure: {maxYears} Years, {maxMonths} Months, {maxDays} Days.",
+  chooseTenureError: "Enter tenure(at least one field)",
+  maperror: "No Mapping Available",
+  calculate: "Calculate",
+  productCode: "Product Code",
+  productName: "Product Name",
+  rate: "Rate Of Interest",
+  years: "Deposit Term Years",
+  months: "Deposit Term Months",
+  days: "Deposit Term Days",
+  principal: "Principal Amount",
+  interest: "Interest Amount",
+  maturity: "Maturity Amount",
+});

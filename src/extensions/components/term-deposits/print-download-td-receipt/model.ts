@@ -1,0 +1,49 @@
+import type { Deposit } from "@/components/term-deposits/model";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Amount } from "@/framework/elements/api/display/value";
+import type { Tenure } from "@/framework/elements/api/fields/tenure";
+import { fetchBranch } from "@/framework/elements/api/places/branches";
+
+export interface Receipt {
+  customerName: string;
+  customerId: string;
+  modeOfOperation: string;
+  address: string;
+  tdAccountNumber: string;
+  depositNumber: string;
+  productName: string;
+  branchName: string;
+  branchCode: string;
+  nomineeName?: string;
+  maturityInstruction: string;
+  tenure: Tenure;
+  interestRate: number;
+  principalAmount: Amount;
+  valueDate: string;
+  maturityDate: string;
+  maturityAmount: Amount;
+  status: string;
+}
+
+/** What names a receipt. */
+export interface ReceiptKey {
+  customerId: string;
+  accountNo: string;
+  depositNo: string;
+  branchName: string;
+  branchCode: string;
+}
+
+const address =
+  "tdRecipientDetails/download?customerId={customerId}&accountNo={accountNo}&depositNo={depositNo}&branchName={branchName}&branchCode={branchCode}";
+
+export async function keyOf({ id, partyId, depositNumber = "", branchCode = "" }: Deposit): Promise<ReceiptKey> {
+  const branch = await fetchBranch(branchCode);
+  return { customerId: partyId!.value, accountNo: id.value, depositNo: depositNumber, branchName: branch?.branchName ?? "", branchCode };
+}
+
+export const fetchReceipt = (key: ReceiptKey): Promise<Receipt> => baseService.fetch({ url: address, version: "cz/v1" }, { ...key });
+
+/** The bank keeps the document in English. */
+export const downloadReceipt = (key: ReceiptKey): Promise<unknown> =>
+  baseService.downloadFile({ url: `${address}&media=application/pdf&locale=en`, version: "cz/v1" }, { ...key });

@@ -1,0 +1,82 @@
+import { Button, Group } from "@mantine/core";
+import { DepositChoice } from "@/components/term-deposits/deposit-choice";
+import { maturityInstructions } from "@/components/term-deposits/maturity";
+import type { Deposit } from "@/components/term-deposits/model";
+import { nls as details } from "@/components/term-deposits/td-details/texts";
+import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { RowSections } from "@/framework/elements/api/display/row-sections";
+import { field } from "@/framework/elements/api/fields/field";
+import { tenureText } from "@/framework/elements/api/fields/tenure";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { downloadReceipt, fetchReceipt, keyOf, type Receipt } from "./model";
+import { nls } from "./texts";
+
+const rowsOf = (receipt: Receipt) => [
+  { heading: nls.customerDetails },
+  { label: nls.customerName, value: receipt.customerName },
+  { label: nls.customerId, value: receipt.customerId },
+  { label: nls.modeOfOperation, value: receipt.modeOfOperation },
+  { label: nls.address, value: receipt.address },
+  { heading: nls.receiptDetails },
+  { label: nls.accountNumber, value: receipt.tdAccountNumber },
+  { label: nls.depositNumber, value: receipt.depositNumber },
+  { label: nls.productName, value: receipt.productName },
+  { label: nls.branchName, value: receipt.branchName },
+  { label: nls.branchCode, value: receipt.branchCode },
+  { label: nls.nomineeName, value: receipt.nomineeName },
+  { label: nls.status, value: receipt.status, options: optionsOf(details.termDepositDetails.cardStatus) },
+  { heading: nls.instructionDetails },
+  { label: nls.maturityInstruction, value: receipt.maturityInstruction, options: maturityInstructions() },
+  { label: nls.tenure, value: tenureText(receipt.tenure) },
+  { label: nls.valueDate, value: receipt.valueDate },
+  { label: nls.maturityDate, value: receipt.maturityDate },
+  { heading: nls.amountDetails },
+  { label: nls.interestRate, value: `${receipt.interestRate}%` },
+  { label: nls.principalAmount, value: receipt.principalAmount },
+  { label: nls.maturityAmount, value: receipt.maturityAmount },
+];
+
+/** The receipt of a deposit, to see, print and keep. */
+export default screen(
+  ({ params, dashboard }: ComponentParams<AccountChoice>) =>
+    viewModel({
+      preselected: params.id,
+      deposit: null as Deposit | null,
+      receipt: reading(async (deposit: Deposit) => {
+        const key = await keyOf(deposit);
+        return { key, ...(await fetchReceipt(key)) };
+      }),
+      opened() {
+        dashboard.headerName = nls.heading;
+      },
+      chosen(deposit: Deposit | null) {
+        this.receipt.clear();
+        if (deposit) this.receipt.read(deposit);
+      },
+    }),
+  (vm, dashboard) => (
+    <>
+      <DepositChoice taskCode="TD_I_AD" preselected={vm.preselected} {...field(vm, "deposit", (deposit) => vm.chosen(deposit))} />
+      {vm.deposit && (
+        <Loaded reading={vm.receipt}>
+          {({ key, ...receipt }) => (
+            <>
+              <RowSections rows={rowsOf(receipt)} />
+              <p>{nls.disclaimer}</p>
+              <Group>
+                <CallButton onClick={() => downloadReceipt(key)}>{nls.download}</CallButton>
+                <Button variant="default" onClick={dashboard.print}>
+                  {nls.print}
+                </Button>
+              </Group>
+            </>
+          )}
+        </Loaded>
+      )}
+    </>
+  ),
+);

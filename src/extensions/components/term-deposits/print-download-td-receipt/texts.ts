@@ -1,0 +1,31 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("print-download-td-receipt", {
+  heading: "Print/Download TD Receipt",
+  customerDetails: "Customer Details",
+  receiptDetails: "TD Receipt Details",
+  instructionDetails: "Instruction Details",
+  amountDetails: "Amount Details",
+  customerName: "Customer Name",
+  customerId: "Customer ID",
+  modeOfOperation: "Mode of Operation",
+  address: "Address",
+  accountNumber: "TD Account Number",
+  depositNumber: "Deposit Number",
+  productName: "Product Name",
+  branchName: "Branch Name",
+  branchCode: "Branch Code",
+  nomineeName: "Nominee Name",
+  maturityInstruction: "Maturity Instruction",
+  tenure: "Tenure",
+  interestRate: "Interest Rate",
+  principalAmount: "Principal Amount",
+  valueDate: "Value Date",
+  maturityDate: "Maturity Date",
+  maturityAmount: "Maturity Amount",
+  status: "Status",
+  print: "PRINT",
+  download: "PRINT/DOWNLOAD",
+  disclaimer:
+    "Once Original Receipt is printed at Branch, Closure of deposit online not permitted. Customer has to submit the original receipt to branch for closure.",
+});

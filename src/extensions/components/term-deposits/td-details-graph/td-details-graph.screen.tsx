@@ -1,0 +1,50 @@
+import { Button, Group } from "@mantine/core";
+import { baseService } from "@/framework/base-models/service-base";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Donut } from "@/framework/elements/api/display/donut";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "./texts";
+
+interface Summary {
+  depositSummary: { type: keyof typeof nls.labels; count: number; totalAmount: Amount }[];
+}
+
+const fetchSummary = (): Promise<Summary> => baseService.fetch({ url: "tddetails/overview", version: "cz/v1", throttle: false });
+
+/** How many deposits of each kind there are, and what they hold. */
+export default screen(
+  ({ dashboard }: ComponentParams) =>
+    viewModel({
+      summary: reading(fetchSummary),
+      opened() {
+        dashboard.headerName = nls.cardHeading;
+        this.summary.read();
+      },
+    }),
+  ({ summary }, dashboard) => (
+    <Loaded reading={summary}>
+      {({ depositSummary: kinds }) =>
+        kinds.length ? (
+          <PageSection>
+            <Donut
+              label={nls.netAssetValue}
+              parts={kinds.map(({ type, totalAmount }) => ({ name: nls.labels[type], value: totalAmount }))}
+            />
+            <Donut label={nls.noofAccounts} parts={kinds.map(({ type, count }) => ({ name: nls.labels[type], value: count }))} />
+          </PageSection>
+        ) : (
+          <EmptyState title={nls.checkDeposits}>
+            <Group justify="center">
+              <Button onClick={() => dashboard.loadComponent("td-open")}>{nls.openTd}</Button>
+              <Button onClick={() => dashboard.loadComponent("create-rd")}>{nls.openRd}</Button>
+            </Group>
+          </EmptyState>
+        )
+      }
+    </Loaded>
+  ),
+);
