@@ -4,6 +4,7 @@ import { announce } from "./data/claims";
 import { rateOf } from "./data/forex";
 import { networksFor } from "./data/networks";
 import { checkPayee, notePaid, type Payee, type PayeeType, payeeOf } from "./data/payees";
+import { checkLimits } from "./data/payment-limits";
 import {
   carryOut,
   type Instruction,
@@ -145,6 +146,7 @@ function orderOf(user: User, transactionType: Order["transactionType"], sent: Se
   const { debitAmount = amount } = order;
   if (debitAmount.currency !== from.currencyCode) refuse("PERN_PAY_0002", `The account is kept in ${from.currencyCode}.`);
   if (!schedule && debitAmount.amount > from.availableBalance.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+  if (!schedule) checkLimits(user, debitAmount.amount);
   return order;
 }
 

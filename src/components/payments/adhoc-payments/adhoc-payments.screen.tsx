@@ -1,0 +1,9 @@
+import { type ComponentParams, screen } from "@/framework/screen";
+import { heading, moneyTransfer } from "../payments-money-transfer/money-transfer";
+import { TransferForm } from "../payments-money-transfer/transfer-form";
+
+/** Pays somebody who isn't kept as a beneficiary. */
+export default screen(
+  (given: ComponentParams) => moneyTransfer(given, heading.adhoc, true),
+  (vm) => <TransferForm vm={vm} />,
+);

@@ -1,0 +1,3 @@
+import { reviewPayment } from "../payments-money-transfer/review-payment";
+
+export default reviewPayment("internationalDraft");

@@ -1,0 +1,54 @@
+import { Button, Group } from "@mantine/core";
+import { device } from "@/framework/base-models/device";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { downloadEreceipt } from "@/framework/elements/api/confirm-screen/model";
+import { Table } from "@/framework/elements/api/display/table";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "./multiple-payments-status.texts";
+import type { Outcome } from "./view-model";
+
+const { label, status: texts, action } = nls;
+
+const textOf = (status: number) => (status >= 400 ? texts.error : status === 202 ? texts[202] : texts[200]);
+
+/** What has become of each transfer. One that was carried out has a receipt. */
+export default screen(
+  ({ dashboard, params }: ComponentParams<{ statuses: Outcome[] }>) => ({
+    statuses: params.statuses,
+    opened() {
+      dashboard.headerName = device.small ? nls.headerSmall : nls.header;
+    },
+    async downloadAll() {
+      for (const { reference } of params.statuses) if (reference) await downloadEreceipt(reference, "internal");
+    },
+  }),
+  (vm, dashboard) => (
+    <>
+      <Table
+        label={label.caption}
+        rows={vm.statuses}
+        columns={[
+          { key: "payee", label: label.payee },
+          { key: "from", label: label.fromaccount },
+          { key: "amount", label: label.amount },
+          { key: "date", label: label.date },
+          { key: "status", label: label.status, value: ({ status }) => textOf(status) },
+          { key: "reference", label: label.refno, value: ({ reference }) => reference ?? label.na },
+          { key: "failureReason", label: label.failureReason, value: ({ failureReason }) => failureReason ?? label.na },
+        ]}
+        actions={({ status, reference }) => [
+          !!reference && status < 202 && { label: action.eReceipt, onClick: () => downloadEreceipt(reference, "internal") },
+        ]}
+      />
+      <Group mt="lg">
+        <CallButton variant="default" onClick={vm.downloadAll}>
+          {action.downloadAllEreceipts}
+        </CallButton>
+        <Button variant="default" onClick={dashboard.print}>
+          {nls.print}
+        </Button>
+        <Button onClick={() => dashboard.switchModule()}>{action.backToDashboard}</Button>
+      </Group>
+    </>
+  ),
+);

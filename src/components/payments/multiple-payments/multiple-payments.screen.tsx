@@ -1,0 +1,109 @@
+import { Alert, Button, Group } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { format } from "@/framework/base-models/formatters";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Question } from "@/framework/elements/api/display/question";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { textOf } from "@/framework/elements/api/display/value";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { CheckedPart } from "@/framework/elements/api/fields/checked-part";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { screen } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls as messages } from "@/resources/nls/messages-payments";
+import { ScheduleFields } from "../payments-money-transfer/schedule";
+import { TargetSelect } from "../payments-money-transfer/target-select";
+import { nls as transferTexts } from "../payments-money-transfer/texts";
+import { nls } from "./multiple-payments.texts";
+import { rowsOfTransfer } from "./rows";
+import { type MultiplePayments, multiplePayments, type Transfer, totalOf } from "./view-model";
+
+/** Several transfers within the bank, saved one by one and sent at once. */
+export default screen(multiplePayments, (vm, dashboard) => (
+  <>
+    {vm.transfers.map((transfer, at) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a transfer has no name of its own
+      <Entry key={at} vm={vm} transfer={transfer} number={at + 1} />
+    ))}
+    <Group justify="space-between" my="md">
+      <Button variant="default" onClick={vm.add}>
+        {nls.link.addpayment}
+      </Button>
+      <strong>{format(nls.label.totalAmount, { totalAmount: textOf(totalOf(vm.saved)) })}</strong>
+    </Group>
+    <Group>
+      <CallButton size="md" onClick={vm.proceed}>
+        {generic.common.review}
+      </CallButton>
+      <Button size="md" variant="default" onClick={() => dashboard.switchModule(true)}>
+        {generic.common.cancel}
+      </Button>
+    </Group>
+    {vm.asks && (
+      <Question
+        title={nls.title.warning}
+        text={`${format(nls.msg.unsavedTransactionMsg1, { count: vm.transfers.length - vm.saved.length })} ${nls.msg.unsavedTransactionMsg2}`}
+        onYes={vm.review}
+        onClose={() => {
+          vm.asks = false;
+        }}
+      />
+    )}
+  </>
+));
+
+const Entry = observer(({ vm, transfer, number }: { vm: MultiplePayments; transfer: Transfer; number: number }) => {
+  const heading = format(nls.label.payee, { count: number });
+  const warning = vm.warningFor(transfer);
+  const remove = (
+    <Button variant="subtle" color="red" aria-label={`${generic.common.delete}: ${heading}`} onClick={() => vm.remove(transfer)}>
+      {generic.common.delete}
+    </Button>
+  );
+  const keep = (isSaved: boolean) => () => {
+    transfer.isSaved = isSaved;
+  };
+  if (transfer.isSaved)
+    return (
+      <PageSection
+        heading={heading}
+        aside={
+          <>
+            <Button variant="subtle" aria-label={`${generic.common.edit}: ${heading}`} onClick={keep(false)}>
+              {generic.common.edit}
+            </Button>
+            {remove}
+          </>
+        }
+      >
+        <Rows rows={rowsOfTransfer(transfer)} />
+      </PageSection>
+    );
+  const balance = transfer.from?.availableBalance?.amount ?? Infinity;
+  return (
+    <FormSection heading={heading}>
+      <CheckedPart action={generic.common.save} onAction={keep(true)}>
+        <TargetSelect targets={vm.targets} required {...field(transfer, "target")} />
+        <AccountInput label={transferTexts.transferFrom} taskCode="PC_F_INTRNL" required preselected="first" {...field(transfer, "from")} />
+        <AmountInput
+          required
+          currency={transfer.from?.currencyCode ?? "INR"}
+          rule={(amount) => transfer.when === "now" && amount! > balance && messages.payment.noWalletBalanceTotransfer}
+          {...field(transfer, "amount")}
+        />
+        <TextField label={transferTexts.note} maxLength={80} validator="COMMENTS" {...field(transfer, "remarks")} />
+        <ScheduleFields record={transfer} once />
+        {warning && (
+          <Alert color="yellow" role="status">
+            {warning}
+          </Alert>
+        )}
+      </CheckedPart>
+      {vm.transfers.length > 1 && <div>{remove}</div>}
+    </FormSection>
+  );
+});

@@ -1,0 +1,28 @@
+import { format } from "@/framework/base-models/formatters";
+import { textOf } from "@/framework/elements/api/display/value";
+import { Review } from "@/framework/elements/api/forms/review";
+import { screenOf } from "@/framework/screen";
+import { nls as outcomes } from "./multiple-payments-status.texts";
+import { nls } from "./review-multiple-payments.texts";
+import { rowsOfTransfer } from "./rows";
+import { type MultiplePayments, totalOf } from "./view-model";
+
+/** All transfers of the set, which are sent at once. */
+export default screenOf((vm: MultiplePayments) => (
+  <Review
+    transactionName={nls.label.title}
+    banner={format(nls.message.info, { number: vm.saved.length })}
+    rows={vm.saved.flatMap((transfer, at) => [{ heading: format(nls.label.payee, { count: at + 1 }) }, ...rowsOfTransfer(transfer)])}
+    onConfirm={vm.confirm}
+    messages={({ transactionResponse }) =>
+      (transactionResponse as unknown as Awaited<ReturnType<typeof vm.confirm>>).outcomes.some(({ status }) => status >= 400)
+        ? nls.message.failureMessage
+        : nls.message.successMessage
+    }
+    confirmation={({ outcomes: statuses }) => ({
+      actions: [{ label: outcomes.header, onClick: ({ dashboard }) => dashboard.loadComponent("multiple-payments-status", { statuses }) }],
+    })}
+  >
+    <strong>{format(nls.label.totalAmount, { totalAmount: textOf(totalOf(vm.saved)) })}</strong>
+  </Review>
+));

@@ -1,0 +1,136 @@
+import { observable } from "mobx";
+import { format } from "@/framework/base-models/formatters";
+import { showMessages } from "@/framework/base-models/messages";
+import { type Answer, type BatchPart, FailedCall } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { reading } from "@/framework/elements/api/calls/reading";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import { createPayment, fetchInstructions, type Payment, ways } from "../payments";
+import { scheduleOf, startNow, type When } from "../payments-money-transfer/schedule";
+import { fetchTargets, type Target } from "../payments-money-transfer/targets";
+import { nls } from "./multiple-payments.texts";
+
+/** One transfer of the set. Only saved ones are sent. */
+export interface Transfer extends When {
+  isSaved: boolean;
+  target: Target | null;
+  from: Account | null;
+  amount: number | null;
+  remarks: string;
+}
+
+/** As many as one review can be read with care. */
+export const most = 5;
+/** How far ahead an instruction for the same beneficiary is worth a warning. */
+const days = 7;
+
+const blank = (): Transfer =>
+  observable({ ...startNow(), isSaved: false, target: null, from: null, amount: null, remarks: "" }, {}, { deep: false });
+
+/** What has become of one transfer. */
+export interface Outcome {
+  payee: string;
+  from: string;
+  amount: Amount;
+  date: string;
+  /** The HTTP status of its part. */
+  status: number;
+  reference?: string;
+  failureReason?: string;
+}
+
+export type MultiplePayments = ReturnType<typeof multiplePayments>;
+
+/** The sum in the currency of the first: the accounts of one customer are kept in the same. */
+export const totalOf = (transfers: readonly Transfer[]): Amount => ({
+  amount: transfers.reduce((sum, { amount }) => sum + Math.round((amount ?? 0) * 100), 0) / 100,
+  currency: transfers.find(({ from }) => from)?.from?.currencyCode ?? "INR",
+});
+
+export const multiplePayments = ({ dashboard }: ComponentParams) => {
+  const vm = viewModel({
+    transfers: observable([blank()], { deep: false }),
+    /** Asked before unsaved ones are left behind. */
+    asks: false,
+    ids: [] as string[],
+    targets: reading(() => fetchTargets("INTERNAL", false)),
+    upcoming: reading(() => {
+      const day = new Date(Date.now() + days * 86_400_000).toISOString();
+      return fetchInstructions({ status: "ACT", toDate: day.slice(0, 10) });
+    }),
+    get saved(): Transfer[] {
+      return vm.transfers.filter(({ isSaved }) => isSaved);
+    },
+    opened() {
+      dashboard.headerName = nls.title.header;
+      if (!vm.targets.value) vm.targets.read();
+      vm.upcoming.read();
+    },
+    add() {
+      if (vm.transfers.length < most) vm.transfers.push(blank());
+      else showMessages(null, [format(nls.msg.maxPaymentCountLimitMsg, { count: most })]);
+    },
+    remove(transfer: Transfer) {
+      vm.transfers.remove(transfer);
+      if (!vm.transfers.length) vm.transfers.push(blank());
+    },
+    warningFor: ({ target }: Transfer) =>
+      target && vm.upcoming.value?.some(({ payeeId }) => payeeId === target.value) ? format(nls.msg.upcomingPaymentMsg, { days }) : "",
+
+    async proceed() {
+      if (!vm.saved.length) return showMessages(null, [nls.msg.atleastonetxnmsg]);
+      if (vm.saved.length < vm.transfers.length) vm.asks = true;
+      else await vm.review();
+    },
+    /** Has the bank look at each first: what it refuses is said while it can be mended. */
+    async review() {
+      vm.ids = [];
+      for (const transfer of vm.saved) {
+        const { target, from, amount, remarks } = transfer;
+        const order = {
+          debitAccountId: from!.id,
+          payeeId: target!.value,
+          amount: { amount: amount!, currency: from!.currencyCode },
+          remarks,
+        };
+        const { paymentId, instructionId } = await createPayment("internal", { ...order, schedule: scheduleOf(transfer) });
+        vm.ids.push(instructionId ? `payments/instructions/${instructionId}` : `${ways.internal.url}/${paymentId}`);
+      }
+      await dashboard.loadComponent("review-multiple-payments", {}, vm);
+    },
+    /** Each transfer has an answer of its own. The set has failed where none was taken. */
+    async confirm(): Promise<Answer<{ outcomes: Outcome[] }>> {
+      const batchDetailRequestList = vm.ids.map(
+        (address, at): BatchPart => ({
+          methodType: "PATCH",
+          headers: { "Content-Id": at + 1, "Content-Type": "application/json" },
+          uri: { value: `/${address}`, params: {} },
+        }),
+      );
+      const { batchDetailResponseDTOList: parts } = await baseService.batch<Answered>({ url: "batch" }, {}, { batchDetailRequestList });
+      const outcomes = parts.map(({ status, responseObj }, at) => outcomeOf(vm.saved[at]!, status, responseObj));
+      const taken = parts.find(({ status }) => status < 400);
+      if (!taken) throw new FailedCall(parts[0]!.status, parts[0]!.responseObj);
+      return { outcomes, getResponseStatus: () => taken.status, getResponseHeader: () => null };
+    },
+  });
+  return vm;
+};
+
+interface Answered {
+  externalReferenceId?: string;
+  payment?: Payment;
+  message?: { detail?: string };
+}
+
+const outcomeOf = ({ target, from, amount, startDate }: Transfer, status: number, answer: Answered): Outcome => ({
+  payee: target!.label,
+  from: from!.id.displayValue,
+  amount: { amount: amount!, currency: from!.currencyCode },
+  date: startDate || new Date().toISOString(),
+  status,
+  reference: status < 400 ? answer.externalReferenceId : undefined,
+  failureReason: status < 400 ? undefined : answer.message?.detail,
+});

@@ -1,0 +1,220 @@
+import { observable, reaction } from "mobx";
+import type { TransferDataPayee } from "@/components/payee/pay-payee";
+import type { Favourite } from "@/components/payments/favorites/model";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { reading } from "@/framework/elements/api/calls/reading";
+import type { Bank } from "@/framework/elements/api/places/banks";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import { nls as common } from "@/resources/nls/payments-common";
+import {
+  createPayment,
+  fetchAvailableLimits,
+  fetchNetworks,
+  fetchPurposes,
+  fetchQuote,
+  type NetworkOffer,
+  type Order,
+  type Way,
+  ways,
+} from "../payments";
+import type { TransferData } from "./review-payment";
+import { nls } from "./review-payment.texts";
+import { scheduleOf, startNow, type When } from "./schedule";
+import { fetchTargets, type Target } from "./targets";
+
+export interface TransferParams {
+  /** The beneficiary that was just added or chosen. */
+  transferDataPayee?: TransferDataPayee;
+  /** A transfer to make again. */
+  transferObject?: Partial<Favourite>;
+  /** It is to be repeated. */
+  repeat?: boolean;
+}
+
+/** What is entered. */
+export interface Entered extends When {
+  target: Target | null;
+  /** Who is paid this once, where nobody was chosen. */
+  way: Way;
+  name: string;
+  accountNumber: string;
+  bankCode: string;
+  bank: Bank | null;
+  transferValue: string;
+  from: Account | null;
+  amount: number | null;
+  currency: string;
+  network: string;
+  charges: "OUR" | "SHA" | "BEN";
+  purpose: string;
+  otherPurposeText: string;
+  paymentDetails: string;
+  remarks: string;
+}
+
+const local = "INR";
+
+function start({ transferObject: again, repeat }: TransferParams): Entered {
+  return {
+    ...startNow(repeat ? "repeat" : "now"),
+    target: null,
+    way: "internal",
+    name: "",
+    accountNumber: "",
+    bankCode: "",
+    bank: null,
+    transferValue: "",
+    from: null,
+    amount: again?.amount ?? null,
+    currency: again?.currency ?? local,
+    network: "",
+    charges: "SHA",
+    purpose: again?.purpose ?? "",
+    otherPurposeText: again?.otherPurposeText ?? "",
+    paymentDetails: "",
+    remarks: again?.remarks ?? "",
+  };
+}
+
+export const wayTo = ({ target, way }: Entered): Way => target?.way ?? way;
+export const bankOf = ({ target, bank }: Entered): string => (target ? (target.payee?.bankDetails?.code ?? "") : (bank?.code ?? ""));
+/** Who is paid by mobile number and MMID is always paid by IMPS. */
+export const choosesNetwork = (entered: Entered): boolean =>
+  wayTo(entered) === "domestic" && target(entered)?.accountNumber !== "000000000000";
+const target = (entered: Entered) => entered.target?.payee;
+
+function orderOf(entered: Entered): Order {
+  const { from, amount, currency, network, charges, purpose, otherPurposeText, paymentDetails, remarks } = entered;
+  const way = wayTo(entered);
+  const isAbroad = way === "international";
+  return {
+    ...receiverOf(entered),
+    debitAccountId: from!.id,
+    amount: { amount: amount!, currency: isAbroad ? currency : from!.currencyCode },
+    remarks,
+    ...(way !== "self" && { purpose, otherPurposeText: purpose === "OTH" ? otherPurposeText : undefined }),
+    ...(way === "domestic" && { network: choosesNetwork(entered) ? network : "IMPS" }),
+    ...(isAbroad && { charges, paymentDetails }),
+  };
+}
+
+function receiverOf({ target, way, name, accountNumber, bank, transferValue }: Entered): Partial<Order> {
+  if (target) return target.account ? { creditAccountId: target.account.id } : { payeeId: target.value };
+  if (way === "peerToPeer") return { beneficiary: { name, transferMode: transferValue.includes("@") ? "EMAIL" : "MOBILE", transferValue } };
+  return { beneficiary: { name, accountNumber, ...(way === "domestic" && { bankCode: bank!.code, bankName: bank!.name }) } };
+}
+
+export type MoneyTransfer = ReturnType<typeof moneyTransfer>;
+
+/** A transfer to a beneficiary, an own account or, without either, to somebody who isn't kept. */
+export const moneyTransfer = ({ dashboard, params }: ComponentParams<TransferParams>, heading: string, isAdhoc = false) => {
+  const entered = observable(start(params), {}, { deep: false });
+  const wanted = params.transferDataPayee?.id ?? params.transferObject?.payeeId ?? params.transferObject?.creditAccountId;
+  const stops: (() => void)[] = [];
+  const vm = viewModel({
+    entered,
+    isAdhoc,
+    from: params.transferObject?.debitAccountId,
+    /** The transfer is made ready, and is to be reviewed. */
+    stageTwo: false,
+    paymentId: "",
+    todayId: undefined as string | undefined,
+    targets: reading(async () => {
+      const targets = isAdhoc ? [] : await fetchTargets();
+      entered.target ??= targets.find(({ value }) => value === wanted) ?? null;
+      return targets;
+    }),
+    purposes: reading(fetchPurposes),
+    limits: reading(fetchAvailableLimits),
+    networks: reading(fetchNetworks),
+    quote: reading(fetchQuote),
+
+    get transferOn() {
+      return entered.when === "now" ? "now" : "later";
+    },
+    opened() {
+      dashboard.headerName = heading;
+      if (!vm.targets.value) vm.targets.read();
+      if (!vm.purposes.value) vm.purposes.read();
+      const follow = { fireImmediately: true, delay: 200 };
+      stops.push(
+        reaction(
+          () => [ways[wayTo(entered)].taskCode, entered.target?.payee?.id] as const,
+          ([taskCode, payeeId]) => vm.limits.read(taskCode, payeeId),
+          { fireImmediately: true },
+        ),
+        reaction(
+          () => (choosesNetwork(entered) ? ([entered.amount, bankOf(entered), entered.when !== "now"] as const) : undefined),
+          async (asked) => {
+            if (!asked) return;
+            await vm.networks.read(...asked);
+            entered.network = networkFor(vm.networks.value ?? [], entered.network);
+          },
+          follow,
+        ),
+        reaction(
+          () => [wayTo(entered), entered.amount, entered.currency, entered.charges] as const,
+          ([way, amount, currency, charges]) =>
+            way === "international" && amount ? vm.quote.read(amount, currency, charges) : vm.quote.clear(),
+          follow,
+        ),
+      );
+    },
+    closed() {
+      for (const stop of stops.splice(0)) stop();
+      vm.stageTwo = false;
+    },
+    /** Money can't go back to the account that it comes from. */
+    chooseTarget(target: Target | null) {
+      entered.target = target;
+      if (target?.value === entered.from?.id.value) entered.from = null;
+    },
+
+    async review() {
+      const order = orderOf(entered);
+      const schedule = scheduleOf(entered);
+      const way = wayTo(entered);
+      const { paymentId, instructionId } = await createPayment(way, { ...order, schedule });
+      const today = schedule?.frequency && entered.transfertoday ? await createPayment(way, order) : undefined;
+      vm.todayId = today?.paymentId;
+      vm.paymentId = instructionId ?? paymentId!;
+      vm.stageTwo = true;
+      if (way !== "self") await openReview(vm, reviews[way], dashboard);
+    },
+  });
+  return vm;
+};
+
+/** The network that was chosen holds as long as it takes the payment. */
+function networkFor(offers: NetworkOffer[], chosen: string): string {
+  const fits = (offer: NetworkOffer) => !offer.refusal && offer.networkType === chosen;
+  return offers.some(fits) ? chosen : (offers.find(({ suggested }) => suggested)?.networkType ?? "");
+}
+
+const reviews = {
+  internal: "review-payment-internal",
+  domestic: "review-payment-domestic",
+  international: "review-payment-international",
+  peerToPeer: "review-payment-peer-to-peer",
+  domesticDraft: "review-domestic-demand-draft",
+  internationalDraft: "review-international-demand-draft",
+} as const;
+
+type Reviewed = Pick<MoneyTransfer, "stageTwo" | "transferOn" | "paymentId" | "todayId">;
+
+/** Leads to the review of what was made ready. Back returns to the transfer as it was left. */
+export function openReview(
+  transfer: Reviewed,
+  review: (typeof reviews)[keyof typeof reviews] | "review-payment-self",
+  dashboard: ComponentParams["dashboard"],
+): Promise<void> {
+  const { transferOn, paymentId } = transfer;
+  const transferData: TransferData = {
+    header: dashboard.headerName,
+    reviewMode: true,
+    ...(transferOn === "later" ? { instructionId: paymentId } : { paymentId }),
+  };
+  return dashboard.loadComponent(review, { transferData, retainedData: transfer }, transfer);
+}
+
+export const heading = { transfer: nls.paymentDetails.transactionName, adhoc: common.help.adhocTransfer };

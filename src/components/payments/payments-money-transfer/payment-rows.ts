@@ -1,0 +1,53 @@
+import { byMobile } from "@/components/payee/payees";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { addressLines } from "@/framework/elements/api/places/postal-address";
+import { nls as common } from "@/resources/nls/payments-common";
+import type { Instruction, Payment, Purpose, Way } from "../payments";
+import { nls } from "./review-payment.texts";
+
+const { paymentDetails: labels, demandDraft } = nls;
+
+/** How often, from when, until when. */
+function whenOf(way: Way, order: Payment | Instruction): SectionedRows {
+  if (!("startDate" in order)) return [{ label: nls[way].date, value: order.valueDate }];
+  const { frequency, startDate, endDate, instances } = order;
+  if (!frequency) return [{ label: nls[way].date, value: startDate }];
+  return [
+    { label: labels.frequency, value: common.frequency[frequency] },
+    { label: labels.start, value: startDate },
+    { label: labels.stop, value: endDate ?? (instances && `${instances} ${labels["instances-2"]}`) },
+  ];
+}
+
+/** What is paid, to whom, from where and when. */
+export function rowsOf(way: Way, order: Payment | Instruction, purposes: readonly Purpose[] = []): SectionedRows {
+  const { payeeNickName, payeeAccountName, creditAccountId, bankDetails, otherDetails = {}, amount, exchangeRate } = order;
+  const { mobileNo, mmid, transferMode, transferValue, payAtCity, payAtCountry, paymentDetails, delivery } = otherDetails;
+  const isDraft = way.endsWith("Draft");
+  const name = payeeNickName ?? payeeAccountName;
+  return [
+    { label: isDraft ? demandDraft.favouring : labels.transferTo, value: way === "self" ? creditAccountId : name },
+    { label: labels.accountType, value: nls[way].type },
+    { label: labels.accountNumber, value: way !== "self" && creditAccountId?.value !== byMobile && creditAccountId },
+    { label: labels.accountName, value: payeeAccountName !== name && payeeAccountName },
+    { label: labels.accountBranch, value: bankDetails && [bankDetails.name, bankDetails.code].filter(Boolean).join(", ") },
+    { label: labels.recipientMobile, value: mobileNo },
+    { label: labels.mmid, value: mmid },
+    { label: labels.payVia, value: transferMode && nls.transferMode[transferMode] },
+    { label: transferMode ? nls.transferMode[transferMode] : "", value: transferValue },
+    { label: demandDraft.payableAt, value: [payAtCity, payAtCountry].filter(Boolean).join(", ") },
+    { label: labels.amount, value: amount },
+    { label: labels.exchangeRate, value: exchangeRate },
+    { label: labels.charges, value: order.charges && order.chargesAmount },
+    { label: labels.total, value: order.debitAmount },
+    { label: labels.network, value: order.network },
+    ...whenOf(way, order),
+    { label: labels.transferFrom, value: order.debitAccountId },
+    { label: labels.purpose, value: purposes.find(({ code }) => code === order.purpose)?.description ?? order.purpose },
+    { label: labels.purpose, value: order.otherPurposeText },
+    { label: labels.paymentDetails, value: paymentDetails },
+    { label: demandDraft.deliveryMode, value: delivery && demandDraft.modes[delivery.mode as "BRN"] },
+    { label: demandDraft.address, value: delivery?.address && addressLines(delivery.address) },
+    { label: labels.note, value: order.remarks },
+  ];
+}

@@ -1,0 +1,9 @@
+import { type ComponentParams, screen } from "@/framework/screen";
+import { heading, moneyTransfer, type TransferParams } from "./money-transfer";
+import { TransferForm } from "./transfer-form";
+
+/** Sends money to a beneficiary or an own account. */
+export default screen(
+  (given: ComponentParams<TransferParams>) => moneyTransfer(given, heading.transfer),
+  (vm) => <TransferForm vm={vm} />,
+);

@@ -1,0 +1,58 @@
+import { accounts } from "@sandbox/data/accounts";
+import { act, screen } from "@testing-library/react";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+
+const balance = (number: string) => accounts.find(({ id }) => id.value === number)!.availableBalance.amount;
+
+test("money goes to a beneficiary within the bank once it was reviewed", async () => {
+  await open("payments-money-transfer");
+  await choose("Transfer To", /^Ravi Menon.*Internal/);
+  await enter("Amount", "1250.75");
+  await enter("Note", "Lunch");
+  const before = balance("100200005271");
+  await press("Review");
+  expect(await screen.findByText(/You initiated a request for Internal Transfer/)).toBeVisible();
+  expect(screen.getByText(/1,250.75/)).toBeVisible();
+  await press("Proceed");
+  expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
+  expect(balance("100200005271")).toBeCloseTo(before + 1250.75, 2);
+  await press("Add Favourite");
+  expect(await screen.findByText("Transaction marked as favorite successfully.")).toBeVisible();
+});
+
+test("between own accounts, one account can't be both, and Back returns to what was typed", async () => {
+  await open("payments-money-transfer");
+  await choose("Transfer To", /4121.*Own Account/);
+  await choose("Transfer From", /4122/);
+  await enter("Amount", "40");
+  await press("Review");
+  expect(await screen.findByText(/You initiated a request for Self Transfer/)).toBeVisible();
+  act(() => history.back());
+  expect(await screen.findByRole("textbox", { name: "Amount" })).toHaveValue("40");
+});
+
+test("what can't be paid is said beside the field, before anything is reviewed", async () => {
+  await open("payments-money-transfer");
+  await choose("Transfer To", /Added Just Now/);
+  expect(await screen.findByText(/Payments to this beneficiary aren't possible yet/)).toBeVisible();
+  await choose("Transfer To", /Ravi Menon.*Internal/);
+  await enter("Amount", "999999");
+  await press("Review");
+  expect(await screen.findByText("Insufficient Account balance.")).toBeVisible();
+  expect(bank.sent("POST payments/transfers/internal")).toEqual([]);
+});
+
+test("a company's approver sees whom a payment by mobile number will reach", async () => {
+  await open("payments-money-transfer", { as: "maker" });
+  await choose("Transfer To", /Loom Repairs/);
+  await enter("Amount", "4800");
+  await choose("Purpose", "Family");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("You have successfully initiated the transaction.")).toBeVisible();
+  await openNewestRequest();
+  expect((await screen.findAllByText("9800000803"))[0]).toBeVisible();
+  expect(screen.getAllByText(/4,800/)[0]).toBeVisible();
+});

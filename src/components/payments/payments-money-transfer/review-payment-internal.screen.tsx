@@ -1,0 +1,3 @@
+import { reviewPayment } from "./review-payment";
+
+export default reviewPayment("internal");

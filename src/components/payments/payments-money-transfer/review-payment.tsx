@@ -1,0 +1,164 @@
+import { showMessages } from "@/framework/base-models/messages";
+import type { Answer } from "@/framework/base-models/request";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import type { Confirmation, FollowUp, OutcomeText } from "@/framework/elements/api/confirm-screen/confirmation";
+import { Review } from "@/framework/elements/api/forms/review";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
+import { nls as common } from "@/resources/nls/payments-common";
+import {
+  addFavourite,
+  confirmInstruction,
+  confirmPayment,
+  fetchInstruction,
+  fetchPayment,
+  fetchPurposes,
+  type Instruction,
+  type Payment,
+  type Purpose,
+  type Way,
+} from "../payments";
+import { rowsOf } from "./payment-rows";
+import { nls } from "./review-payment.texts";
+
+/** What the transfer hands to its review: what is paid now stands under the first id, what is for later under the second. */
+export interface TransferData {
+  header: string | null;
+  reviewMode: true;
+  paymentId?: string;
+  instructionId?: string;
+}
+
+interface Params {
+  transferData?: TransferData;
+  /** The transfer's own model, to which Back returns. */
+  retainedData?: object;
+  /** What the bank has kept for an approver. */
+  data?: Payment | Instruction;
+  mode?: "approval";
+}
+
+/** What the transfer gives its review beside the parameters. */
+interface Transfer {
+  /** The same for today, beside an instruction. */
+  todayId?: string;
+}
+
+type Told = Answer<{ payment?: Payment; instruction?: Instruction }>;
+
+const { actions } = confirmTexts.confirm;
+const { confirmScreen } = common;
+
+/** Told of a payment that is on its way, and of one for later. */
+const messages: OutcomeText = ({ status, transactionResponse }) => {
+  const { payment, instruction } = transactionResponse as Partial<Told>;
+  if (status === "INITIATED") return confirmScreen.corpMaker;
+  if (instruction) return instruction.frequency ? confirmScreen.SI.success : confirmScreen.successSI;
+  if (payment?.status === "SNT") return payment.network ? confirmScreen.progressMessageimps : confirmScreen.progressMessage;
+};
+
+const statusMessages: OutcomeText = ({ transactionResponse }) =>
+  (transactionResponse as Partial<Told>).payment?.status === "SNT" ? confirmTexts.confirm.pendingText : undefined;
+
+const favourite = (reference: string): FollowUp => ({
+  label: actions.favorite,
+  async onClick() {
+    await addFavourite(reference);
+    showMessages(null, [common.favourite.favoriteSuccess], "SUCCESS");
+  },
+});
+
+const openAgain = (label: string, name: string, params: object = {}): FollowUp => ({
+  label,
+  onClick: ({ dashboard }) => dashboard.loadNamed(name, params),
+});
+
+/** The review of each way to pay, of what the bank has made ready. */
+export const reviewPayment = (way: Way) =>
+  screen(
+    ({ params, rootModel }: ComponentParams<Params, Transfer | undefined>) => {
+      const { transferData: { paymentId, instructionId } = {}, data } = params;
+      const vm = viewModel({
+        todayId: rootModel?.todayId,
+        order: reading(async () => {
+          const [order, purposes] = await Promise.all([
+            data ?? (instructionId ? fetchInstruction(instructionId) : fetchPayment(way, paymentId!)),
+            fetchPurposes(),
+          ]);
+          return { order, purposes };
+        }),
+        opened() {
+          vm.order.read();
+        },
+        send: (): Promise<Told> => (instructionId ? confirmInstruction(instructionId) : confirmPayment(way, paymentId!)),
+      });
+      return vm;
+    },
+    (vm) => (
+      <Loaded reading={vm.order}>
+        {({ order, purposes }) => (
+          <Review<Told>
+            transactionName={transactionNames[way]}
+            banner={vm.todayId ? common.reviewHeaderMsgPayNowSI : nls[way].reviewHeaderMsg}
+            rows={rowsOf(way, order, purposes)}
+            onConfirm={vm.send}
+            then={vm.todayId ? { send: () => confirmPayment(way, vm.todayId!), failed: confirmScreen.paynow.fail } : undefined}
+            messages={messages}
+            confirmation={(answer) => confirmationOf(way, answer, purposes)}
+          />
+        )}
+      </Loaded>
+    ),
+  );
+
+const transactionNames: Record<Way, string> = {
+  self: nls.paymentDetails.transactionName,
+  internal: common.transfers.internal,
+  domestic: common.transfers.domestic,
+  international: common.transfers.international,
+  peerToPeer: nls.peerToPeer.header,
+  domesticDraft: common.transfers.domesticDraft,
+  internationalDraft: common.transfers.internationalDraft,
+};
+
+function confirmationOf(way: Way, { payment, instruction }: Told, purposes: readonly Purpose[]): Confirmation {
+  const order = payment ?? instruction;
+  if (!order) return {};
+  const isDraft = way.endsWith("Draft");
+  const again = isDraft ? "issue-demand-draft" : "payments-money-transfer";
+  return {
+    successMessage: messages,
+    statusMessages,
+    confirmScreenDetails: [
+      { label: confirmTexts.confirm.rrn, value: payment?.rrn },
+      { label: "UETR", value: payment?.uetr },
+      { heading: confirmScreen.subHeader.common },
+      ...rowsOf(way, order, purposes),
+    ],
+    eReceiptRequired: payment && (way === "domestic" || "internal"),
+    actions: [
+      payment?.status === "SNT" && !!payment.rrn && openAgain(common.help.impsInquiry, "imps-status-inquiry", { rrn: payment.rrn }),
+      !!payment && !isDraft && favourite(payment.referenceNumber),
+      !!payment && !isDraft && !!(payment.payeeId || way === "self") && repeat(payment),
+      !!payment && !payment.payeeId && ["internal", "domestic"].includes(way) && openAgain(actions.adhocPayee, "bank-account-payee"),
+      openAgain(actions.makeAnotherTransfer, again),
+      openAgain(actions.morePaymentOptions, "payment-landing"),
+    ],
+  };
+}
+
+/** Leads to the same transfer, to be repeated. */
+const repeat = ({ payeeId, creditAccountId, debitAccountId, amount, purpose, remarks }: Payment): FollowUp =>
+  openAgain(actions.repeat, "payments-money-transfer", {
+    transferObject: {
+      payeeId,
+      creditAccountId: creditAccountId?.value,
+      debitAccountId: debitAccountId.value,
+      amount: amount.amount,
+      currency: amount.currency,
+      purpose,
+      remarks,
+    },
+    repeat: true,
+  });

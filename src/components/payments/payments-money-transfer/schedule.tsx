@@ -1,0 +1,93 @@
+import { observer } from "mobx-react-lite";
+import { getDate } from "@/framework/base-models/dates";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { CheckField } from "@/framework/elements/api/fields/check-field";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { isoOf } from "@/framework/elements/api/fields/date-text";
+import { field } from "@/framework/elements/api/fields/field";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { nls as messages } from "@/resources/nls/messages-payments";
+import { nls as common } from "@/resources/nls/payments-common";
+import type { Frequency, Schedule } from "../payments";
+import { nls } from "./texts";
+
+/** When to pay, as the form asks it. */
+export interface When {
+  when: "now" | "later" | "repeat";
+  startDate: string;
+  frequency: Frequency;
+  ends: "untilStopped" | "endDate" | "instances";
+  endDate: string;
+  instances: number | null;
+  transfertoday: boolean;
+}
+
+export const startNow = (when: When["when"] = "now"): When => ({
+  when,
+  startDate: "",
+  frequency: "50",
+  ends: "untilStopped",
+  endDate: "",
+  instances: null,
+  transfertoday: false,
+});
+
+/** What the bank is told of it; nothing for a payment at once. */
+export function scheduleOf({ when, startDate, frequency, ends, endDate, instances }: When): Schedule | undefined {
+  if (when === "now") return undefined;
+  if (when === "later") return { startDate };
+  return {
+    startDate,
+    frequency,
+    ...(ends === "endDate" && { endDate }),
+    ...(ends === "instances" && { instances: instances! }),
+  };
+}
+
+function dayAfter(date: string | Date): string {
+  const next = new Date(typeof date === "string" ? `${date}T00:00` : date);
+  next.setDate(next.getDate() + 1);
+  return isoOf(next);
+}
+
+/** Now, on a later day, or again and again. */
+export const ScheduleFields = observer(({ record, once }: { record: When; once?: boolean }) => {
+  const { when, startDate, ends } = record;
+  const tomorrow = dayAfter(getDate());
+  return (
+    <>
+      <RadioField
+        label={nls.transferon}
+        options={optionsOf(nls, once ? ["now", "later"] : ["now", "later", "repeat"])}
+        {...field(record, "when")}
+      />
+      {when === "later" && <DateField label={nls.scheduledOn} required min={tomorrow} {...field(record, "startDate")} />}
+      {when === "repeat" && (
+        <>
+          <SelectField label={nls.frequency} required options={optionsOf(common.frequency)} {...field(record, "frequency")} />
+          <DateField label={nls.start} required min={tomorrow} {...field(record, "startDate")} />
+          <SelectField
+            label={nls.stop}
+            required
+            options={optionsOf(nls, ["untilStopped", "endDate", "instances"])}
+            {...field(record, "ends")}
+          />
+          {ends === "endDate" && (
+            <DateField label={nls.endDate} required min={dayAfter(startDate || tomorrow)} {...field(record, "endDate")} />
+          )}
+          {ends === "instances" && (
+            <NumberField
+              label={nls.instances}
+              required
+              rule={(count) => Number(count) < 2 && messages.payment.instanceValueError}
+              {...field(record, "instances")}
+            />
+          )}
+          <CheckField label={nls.transfertoday} {...field(record, "transfertoday")} />
+        </>
+      )}
+    </>
+  );
+});

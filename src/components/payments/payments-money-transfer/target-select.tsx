@@ -1,0 +1,72 @@
+import { Select } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { useMemo } from "react";
+import { Failed } from "@/framework/elements/api/calls/loaded";
+import type { Reading } from "@/framework/elements/api/calls/reading";
+import type { FieldProps } from "@/framework/elements/api/fields/field-state";
+import { useField } from "@/framework/elements/api/fields/use-field";
+import { Portrait } from "@/framework/elements/api/people/portrait";
+import { nls as form } from "@/resources/nls/form";
+import { nls as generic } from "@/resources/nls/generic";
+import styles from "./target-select.module.css";
+import type { Target } from "./targets";
+import { nls } from "./texts";
+
+interface Props extends Omit<FieldProps<Target | null>, "label"> {
+  label?: string;
+  targets: Pick<Reading<readonly Target[]>, "value" | "failed" | "retry">;
+}
+
+/** The choice of whom to pay, found by name, account or bank. */
+export const TargetSelect = observer(({ targets, label = nls.transferTo, ...props }: Props) => {
+  const { value: chosen, change, control } = useField<Target | null>({ ...props, label }, { missing: form.missingChoice });
+  const list = targets.value;
+  const data = useMemo(() => {
+    const groups = [
+      { group: nls.beneficiaries, items: (list ?? []).filter(({ way }) => way !== "self") },
+      { group: nls.ownAccounts, items: (list ?? []).filter(({ way }) => way === "self") },
+    ];
+    return groups.filter(({ items }) => items.length);
+  }, [list]);
+  const find = (value: string | null) => list?.find((target) => target.value === value);
+  return (
+    <div>
+      <Select
+        {...control}
+        description={chosen ? chosen.about : (props.help ?? "\u00a0")}
+        data={data}
+        value={chosen?.value ?? null}
+        onChange={(value) => change(find(value) ?? null)}
+        placeholder={form.options.choose}
+        loading={!list && !targets.failed}
+        searchable
+        filter={({ search, options }) => {
+          const words = search.toLowerCase().split(/\s+/);
+          const fits = ({ value }: { value: string }) => {
+            const { label, about } = find(value)!;
+            return words.every((word) => `${label} ${about}`.toLowerCase().includes(word));
+          };
+          return options.flatMap((option) => ("items" in option ? [{ ...option, items: option.items.filter(fits) }] : []));
+        }}
+        allowDeselect={false}
+        clearable
+        clearButtonProps={{ "aria-label": generic.common.clear }}
+        nothingFoundMessage={list ? (list.length ? form.options.noMatch : nls.noPayee) : form.options.loading}
+        maxDropdownHeight="22rem"
+        leftSection={chosen && <Portrait name={chosen.label} picture={chosen.picture} />}
+        leftSectionWidth={chosen ? "3rem" : undefined}
+        renderOption={({ option }) => {
+          const { label, about, picture } = find(option.value)!;
+          return (
+            <span className={styles.option}>
+              <Portrait name={label} picture={picture} />
+              <span>{label}</span>
+              <span className={styles.about}>{about}</span>
+            </span>
+          );
+        }}
+      />
+      {targets.failed && <Failed ofField onRetry={targets.retry} />}
+    </div>
+  );
+});

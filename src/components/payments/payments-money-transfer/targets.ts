@@ -1,0 +1,53 @@
+import { accountOf, detailsOf, fetchPayeeGroups, type Payee, type PayeeType, withAccounts } from "@/components/payee/payees";
+import type { Identifier } from "@/framework/dashboard-context";
+import { type Account, accountText } from "@/framework/elements/api/accounts/account";
+import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
+import { nls as common } from "@/resources/nls/payments-common";
+import { type Way, ways } from "../payments";
+import { nls } from "./texts";
+
+/** Whom a transfer can go to: a beneficiary, or another account of the customer. */
+export interface Target {
+  /** The payee's id or the account's number. */
+  value: string;
+  label: string;
+  about: string;
+  way: Way;
+  picture?: (Identifier | undefined)[];
+  payee?: Payee;
+  account?: Account;
+}
+
+const waysByType: Partial<Record<PayeeType, Way>> = {
+  INTERNAL: "internal",
+  DOMESTIC: "domestic",
+  INTERNATIONAL: "international",
+  PEERTOPEER: "peerToPeer",
+};
+
+const categories: Partial<Record<Way, string>> = {
+  internal: common.payeeCategory.INTERNAL,
+  domestic: common.payeeCategory.INDIADOMESTIC,
+  international: common.payeeCategory.INTERNATIONAL,
+};
+
+/** Everybody who can be paid, by the names of their groups, and then the own accounts. */
+export async function fetchTargets(kinds = `${withAccounts},PEERTOPEER`, withOwn = true): Promise<Target[]> {
+  const [groups, accounts] = await Promise.all([
+    fetchPayeeGroups(kinds),
+    withOwn ? fetchAccounts<Account>("demandDeposit", ways.self.taskCode) : [],
+  ]);
+  const payees = groups.flatMap(({ name, contentId, listPayees }) =>
+    listPayees.flatMap((payee): Target[] => {
+      const way = waysByType[payee.payeeType];
+      if (!way) return [];
+      const label = payee.nickName === name ? name : `${name} - ${payee.nickName}`;
+      const about = [accountOf(payee), payee.bankDetails?.name, categories[way]].filter(Boolean).join(" · ");
+      return [{ value: payee.id, label, about, way, picture: [detailsOf(payee).contentId, contentId], payee }];
+    }),
+  );
+  const own = accounts.map(
+    (account): Target => ({ value: account.id.value, label: accountText(account), about: nls.ownAccounts, way: "self", account }),
+  );
+  return [...payees.sort((a, b) => a.label.localeCompare(b.label)), ...own];
+}

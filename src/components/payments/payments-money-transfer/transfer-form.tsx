@@ -1,0 +1,177 @@
+import { Alert, Button, Group } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { format, formatCurrency } from "@/framework/base-models/formatters";
+import { Component, useDashboard } from "@/framework/component";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { textOf } from "@/framework/elements/api/display/value";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls as messages } from "@/resources/nls/messages-payments";
+import { nls as common } from "@/resources/nls/payments-common";
+import { ways } from "../payments";
+import { ViewLimits } from "../view-limits";
+import { Beneficiary } from "./beneficiary";
+import { choosesNetwork, type MoneyTransfer, wayTo } from "./money-transfer";
+import { ScheduleFields } from "./schedule";
+import { TargetSelect } from "./target-select";
+import { nls } from "./texts";
+
+const currencies = ["GBP", "USD", "EUR", "AED", "SGD"].map((code) => ({ code, description: code }));
+
+/** Whom, how much, from where, when: what a way to pay needs besides appears with it. */
+export const TransferForm = observer(({ vm }: { vm: MoneyTransfer }) => {
+  const { entered, isAdhoc } = vm;
+  const dashboard = useDashboard();
+  const way = wayTo(entered);
+  const { taskCode } = ways[way];
+  const isKnown = isAdhoc || !!entered.target;
+  return (
+    <>
+      <Group justify="end" gap="xs">
+        <ViewLimits taskCode={taskCode} payeeId={entered.target?.payee?.id} />
+        {isAdhoc ? (
+          <Button variant="subtle" size="compact-md" onClick={() => dashboard.loadComponent("payments-money-transfer")}>
+            {common.transfer}
+          </Button>
+        ) : (
+          <Button
+            variant="subtle"
+            size="compact-md"
+            title={common.help.adhocTransferText}
+            onClick={() => dashboard.loadComponent("adhoc-payments")}
+          >
+            {common.help.adhocTransfer}
+          </Button>
+        )}
+        <Button
+          variant="subtle"
+          size="compact-md"
+          title={common.help.multipleTransfersText}
+          onClick={() => dashboard.loadComponent("multiple-payments")}
+        >
+          {common.help.multipleTransfers}
+        </Button>
+      </Group>
+      <FormPage submit={common.reviewandtransfer} onSubmit={vm.review}>
+        <FormSection>
+          {isAdhoc ? (
+            <Beneficiary entered={entered} />
+          ) : (
+            <TargetSelect targets={vm.targets} required {...field(entered, "target")} onChange={vm.chooseTarget} />
+          )}
+          <Refusal vm={vm} />
+          <AccountInput
+            key={entered.target?.account?.id.value}
+            label={nls.transferFrom}
+            taskCode={taskCode}
+            required
+            preselected={vm.from ? { value: vm.from, displayValue: "" } : "first"}
+            parser={({ accounts }: { accounts: Account[] }) => accounts.filter(({ id }) => id.value !== entered.target?.value)}
+            {...field(entered, "from")}
+          />
+          <Amount vm={vm} />
+          {isKnown && choosesNetwork(entered) && <Network vm={vm} />}
+          {isKnown && way === "international" && (
+            <SelectField label={nls.charges} required options={chargeOptions} {...field(entered, "charges")} />
+          )}
+          {isKnown && way !== "self" && (
+            <SelectField
+              label={common.note}
+              required={way === "domestic" || way === "international"}
+              options={vm.purposes.value}
+              source={vm.purposes}
+              {...field(entered, "purpose")}
+            />
+          )}
+          {entered.purpose === "OTH" && way !== "self" && (
+            <TextField label={nls.otherPurpose} required maxLength={60} validator="COMMENTS" {...field(entered, "otherPurposeText")} />
+          )}
+          {way === "international" && (
+            <TextField label={nls.paymentDetails} maxLength={105} validator="COMMENTS" {...field(entered, "paymentDetails")} />
+          )}
+          <TextField label={nls.note} maxLength={80} validator="COMMENTS" {...field(entered, "remarks")} />
+        </FormSection>
+        <FormSection>
+          <ScheduleFields record={entered} />
+        </FormSection>
+      </FormPage>
+      {way === "self" && vm.stageTwo && <Component name="payment-self" rootModel={vm} />}
+    </>
+  );
+});
+
+const chargeOptions = optionsOf(nls, ["OUR", "SHA", "BEN"]);
+
+/** Says at once, before anything else is filled in, that this can't be paid today. */
+const Refusal = observer(({ vm: { limits, entered } }: { vm: MoneyTransfer }) => {
+  const { amountRange, maxCount } = limits.value ?? {};
+  if (entered.when !== "now") return null;
+  const text = maxCount === 0 ? nls.countSpent : amountRange?.maxTransaction.amount === 0 ? nls.newPayee : "";
+  return (
+    text && (
+      <Alert color="yellow" role="status">
+        {text}
+      </Alert>
+    )
+  );
+});
+
+const Amount = observer(({ vm }: { vm: MoneyTransfer }) => {
+  const { entered, limits, quote } = vm;
+  const { from, currency, when } = entered;
+  const isAbroad = wayTo(entered) === "international";
+  const range = limits.value?.amountRange;
+  const cost = quote.value;
+  const suffices = (amount: number) =>
+    when !== "now" || !from?.availableBalance || (isAbroad ? (cost?.debitAmount.amount ?? 0) : amount) <= from.availableBalance.amount;
+  return (
+    <AmountInput
+      label={nls.amount}
+      required
+      currency={isAbroad ? field(entered, "currency") : (from?.currencyCode ?? "INR")}
+      currencies={isAbroad ? currencies : undefined}
+      min={isAbroad ? undefined : range?.minTransaction.amount}
+      max={isAbroad || when !== "now" ? undefined : range?.maxTransaction.amount || undefined}
+      rule={(amount) => !suffices(amount!) && messages.payment.noWalletBalanceTotransfer}
+      help={
+        isAbroad &&
+        cost &&
+        format(nls.costs, {
+          rate: formatCurrency(cost.exchangeRate, "INR"),
+          charges: textOf(cost.chargesAmount),
+          total: textOf(cost.debitAmount),
+        })
+      }
+      {...field(entered, "amount")}
+      key={currency && String(isAbroad)}
+    />
+  );
+});
+
+/** The bank suggests the network; one that doesn't take the payment now can be seen, not chosen. */
+const Network = observer(({ vm: { entered, networks } }: { vm: MoneyTransfer }) => {
+  const offers = networks.value;
+  const isOpen = offers?.some(({ refusal }) => !refusal) ?? true;
+  const isAmount = offers?.some(({ refusal }) => refusal === "AMOUNT");
+  const none = isAmount ? messages.payment.noNetworkSuggestedLimits : messages.payment.noNetworkSuggested;
+  return (
+    <SelectField
+      label={nls.network}
+      required={isOpen || none}
+      source={networks}
+      options={offers?.map(({ networkType, refusal }) => ({
+        value: networkType,
+        label: refusal === "HOURS" ? format(nls.networkClosed, { network: networkType }) : networkType,
+        disabled: !!refusal,
+      }))}
+      help={!isOpen && none}
+      {...field(entered, "network")}
+    />
+  );
+});

@@ -1,0 +1,215 @@
+import { type Answer, QueryPairs } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount } from "@/framework/elements/api/display/value";
+
+/** Each way to pay: where its payments stand at the bank, and the task by which limits and purposes know it. */
+export const ways = {
+  self: { url: "payments/transfers/self", taskCode: "PC_F_SELF", transactionType: "SELFFT" },
+  internal: { url: "payments/transfers/internal", taskCode: "PC_F_INTRNL", transactionType: "INTERNALFT" },
+  domestic: { url: "payments/payouts/domestic", taskCode: "PC_F_DOM", transactionType: "DOMESTICFT" },
+  international: { url: "payments/payouts/international", taskCode: "PC_F_IT", transactionType: "INTERNATIONALFT" },
+  peerToPeer: { url: "payments/transfers/peerToPeer", taskCode: "PC_F_P2P", transactionType: "PEERTOPEER" },
+  domesticDraft: { url: "payments/drafts/domestic", taskCode: "PC_F_DOMDRAFT", transactionType: "DOMESTICDRAFT" },
+  internationalDraft: { url: "payments/drafts/international", taskCode: "PC_F_ID", transactionType: "INTERNATIONALDRAFT" },
+} as const;
+
+export type Way = keyof typeof ways;
+
+export const wayOf = (transactionType: string): Way | undefined =>
+  (Object.keys(ways) as Way[]).find((way) => ways[way].transactionType === transactionType);
+
+/** How often an instruction pays. The texts are `frequency` of the payments' common ones. */
+export type Frequency = "20" | "30" | "40" | "50" | "60" | "70" | "80" | "90";
+
+export interface Schedule {
+  /** Without one the payment is made once. */
+  frequency?: Frequency;
+  startDate: string;
+  endDate?: string;
+  instances?: number;
+}
+
+/** Somebody who is paid without being kept as a beneficiary. */
+export interface Beneficiary {
+  name: string;
+  accountNumber?: string;
+  bankCode?: string;
+  bankName?: string;
+  transferMode?: "EMAIL" | "MOBILE";
+  transferValue?: string;
+  payAtCity?: string;
+  payAtCountry?: string;
+}
+
+export interface Order {
+  debitAccountId: Identifier;
+  amount: Amount;
+  payeeId?: string;
+  beneficiary?: Beneficiary;
+  creditAccountId?: Identifier;
+  network?: string;
+  charges?: string;
+  purpose?: string;
+  otherPurposeText?: string;
+  paymentDetails?: string;
+  remarks?: string;
+  delivery?: object;
+  schedule?: Schedule;
+}
+
+/** What the bank tells of a payment, and of an instruction to pay. */
+interface Kept {
+  transactionType: string;
+  referenceNumber: string;
+  creationDate: string;
+  amount: Amount;
+  /** With charges, where it isn't the amount. */
+  debitAmount?: Amount;
+  chargesAmount?: Amount;
+  exchangeRate?: number;
+  charges?: string;
+  debitAccountId: Identifier;
+  creditAccountId?: Identifier;
+  payeeId?: string;
+  payeeGroupId?: string;
+  payeeNickName?: string;
+  payeeAccountName?: string;
+  bankDetails?: { code: string; name: string };
+  network?: string;
+  purpose?: string;
+  otherPurposeText?: string;
+  remarks?: string;
+  otherDetails?: {
+    mobileNo?: string;
+    mmid?: string;
+    transferMode?: "EMAIL" | "MOBILE";
+    transferValue?: string;
+    payAtCity?: string;
+    payAtCountry?: string;
+    paymentDetails?: string;
+    delivery?: { mode: string; branchCode?: string; address?: object };
+  };
+}
+
+export type PaymentStatus = "PVN" | "SNT" | "COM" | "TOT" | "ERR";
+
+export interface Payment extends Kept {
+  paymentId: string;
+  status: PaymentStatus;
+  failureReason?: string;
+  valueDate: string;
+  rrn?: string;
+  uetr?: string;
+}
+
+export interface Instruction extends Kept, Schedule {
+  instructionId: string;
+  status: "PVN" | "ACT" | "STP" | "END";
+  nextDate?: string;
+  /** What was paid by it, the newest first. */
+  executions?: Payment[];
+}
+
+/** Has a payment made ready for its review, or an instruction, if it is for later. Nothing moves yet. */
+export const createPayment = (way: Way, order: Order): Promise<{ paymentId?: string; instructionId?: string }> =>
+  baseService.add({ url: ways[way].url, data: JSON.stringify(order), repeatable: true });
+
+export const fetchPayment = async (way: Way, paymentId: string): Promise<Payment> => {
+  const { payment }: { payment: Payment } = await baseService.fetch(
+    { url: `${ways[way].url}/{paymentId}`, throttle: false },
+    { paymentId },
+  );
+  return payment;
+};
+
+export const confirmPayment = (way: Way, paymentId: string): Promise<Answer<{ payment?: Payment }>> =>
+  baseService.patch({ url: `${ways[way].url}/{paymentId}` }, { paymentId });
+
+export const fetchInstruction = async (instructionId: string): Promise<Instruction> => {
+  const { instruction }: { instruction: Instruction } = await baseService.fetch(
+    { url: "payments/instructions/{instructionId}", throttle: false },
+    { instructionId },
+  );
+  return instruction;
+};
+
+export const confirmInstruction = (instructionId: string): Promise<Answer<{ instruction?: Instruction }>> =>
+  baseService.patch({ url: "payments/instructions/{instructionId}" }, { instructionId });
+
+export const stopInstruction = (instructionId: string): Promise<Answer> =>
+  baseService.remove({ url: "payments/instructions/{instructionId}" }, { instructionId });
+
+type Criteria = Record<string, string | undefined>;
+const queryOf = (criteria: Criteria) => ({
+  query: new QueryPairs(Object.entries(criteria).filter((pair): pair is [string, string] => !!pair[1])),
+});
+
+/** The newest first. */
+export const fetchPayments = async (criteria: Criteria = {}): Promise<Payment[]> => {
+  const { payments }: { payments: Payment[] } = await baseService.fetch({ url: "payments?{query}", throttle: false }, queryOf(criteria));
+  return payments;
+};
+
+export const fetchInstructions = async (criteria: Criteria = {}): Promise<Instruction[]> => {
+  const { instructions }: { instructions: Instruction[] } = await baseService.fetch(
+    { url: "payments/instructions?{query}", throttle: false },
+    queryOf(criteria),
+  );
+  return instructions;
+};
+
+/** What a clearing network says to a payment. */
+export interface NetworkOffer {
+  networkType: string;
+  /** The bank, the amount or the hour doesn't suit it. */
+  refusal?: "BANK" | "AMOUNT" | "HOURS";
+  suggested: boolean;
+  closes?: string;
+}
+
+export const fetchNetworks = async (amount: number | null, bankCode: string, later: boolean): Promise<NetworkOffer[]> => {
+  const { networks }: { networks: NetworkOffer[] } = await baseService.fetch(
+    { url: "payments/networks?amount={amount}&bankCode={bankCode}&later={later}", throttle: false },
+    { amount: amount ?? "", bankCode, later },
+  );
+  return networks;
+};
+
+export interface Quote {
+  exchangeRate: number;
+  chargesAmount: Amount;
+  debitAmount: Amount;
+}
+
+/** What a payment in another currency costs. */
+export const fetchQuote = (amount: number, currency: string, charges: string): Promise<Quote> =>
+  baseService.fetch({ url: "payments/quote?amount={amount}&currency={currency}&charges={charges}" }, { amount, currency, charges });
+
+export interface AvailableLimits {
+  approvalRequired?: boolean;
+  amountRange?: { minTransaction: Amount; maxTransaction: Amount };
+  maxCount?: number;
+}
+
+export const fetchAvailableLimits = (taskCode: string, payeeId = ""): Promise<AvailableLimits> =>
+  baseService.fetch(
+    {
+      url: "me/availableLimits/{taskCode}?payeeId={payeeId}&accessPointValue={accessPointValue}&networkType={networkType}",
+      showMessage: false,
+    },
+    { taskCode, payeeId, accessPointValue: "APINTERNET", networkType: "" },
+  );
+
+export interface Purpose {
+  code: string;
+  description: string;
+}
+
+export const fetchPurposes = async (): Promise<Purpose[]> => {
+  const { purposeList }: { purposeList: Purpose[] } = await baseService.fetch({ url: "purposes/PC" });
+  return purposeList;
+};
+
+export const addFavourite = (transactionId: string): Promise<Answer> =>
+  baseService.add({ url: "payments/favorites", data: JSON.stringify({ transactionId }) });
