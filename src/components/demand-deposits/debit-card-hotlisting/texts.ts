@@ -8,7 +8,6 @@ export const nls = bundle("debit-card-hotlisting", {
     hotlistconfirm: "Your card has been successfully blocked!",
     hotlistReplaceCard: "Would like to order a replacement card ?",
     hotlistReplaceCardAddress: "Where would you like your replacement card to be delivered ?",
-    hotlistverify: "Are you sure you want to block ?",
     blockMsg: "Help us by providing few details",
     replacementCard: "Replacement Card",
     srMessage: "{txn} Service Request Number",

@@ -1,7 +1,8 @@
 import { Anchor } from "@mantine/core";
+import { nls as links } from "@/components/creditcard/card-links.texts";
 import { type CreditCard, isPrimary, limitOf } from "@/components/creditcard/credit-card";
 import { fetchCards } from "@/components/creditcard/credit-card-list";
-import { format } from "@/framework/base-models/formatters";
+import { format, formatDate } from "@/framework/base-models/formatters";
 import { AccountCard } from "@/framework/elements/api/accounts/account-card";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -51,6 +52,10 @@ export default screen(summary, (vm, dashboard) => (
                     key={card.id.value}
                     account={{ ...card, availableBalance: limitOf(card, "CR")?.available }}
                     balance={labels.availablecredit}
+                    traits={[
+                      card.cardStatus !== "ACT" && links.cardStatus[card.cardStatus],
+                      !!card.totalAmountDue?.amount && `${links.creditCardType.amt_due_on} ${formatDate(card.paymentDueDate)}`,
+                    ]}
                     onClick={() => dashboard.loadComponent("card-details", { id: card.id })}
                   />
                 ))}
