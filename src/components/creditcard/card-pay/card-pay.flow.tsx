@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { ViewLimits } from "@/components/payments/view-limits";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
@@ -81,7 +82,7 @@ export default flow({
   buttons: { review: labels.pay },
   start,
   fields: (entered, { id }) => (
-    <FormSection>
+    <FormSection help={<ViewLimits taskCode="PC_F_CCP" />}>
       <CreditCardInput keep={isPrimary} preselected={id} {...field(entered, "card", () => Object.assign(entered, { payAmtType: "" }))} />
       <AmountChoice entered={entered} />
       <AccountInput label={labels.sourceAccount} required taskCode="PC_F_CCP" {...field(entered, "account")} />
