@@ -21,6 +21,7 @@ export const nls = bundle("service-request", {
     CREDIT_CARD_SET_CREDENTIAL: "Credit Card Set Credential",
     UPDATE_CARD_LIMIT: "Update Card Limit",
     UPDATE_BILL_CYCLE: "Update Bill Cycle",
+    REFUND_CARD_BALANCE: "Refund Credit Card Balance",
     REPLACE_CARD: "Replace Card",
     DEREGISTER_AUTO_REPAYMENT: "De-register Auto Repayment",
     UPDATE_AUTO_REPAYMENT: "Update Auto repayment",
