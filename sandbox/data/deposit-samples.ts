@@ -117,8 +117,8 @@ seed(() => {
 
   const recurring = { module: "RD", rollOverType: "A", ...toSavings } as const;
   instalments(opened(tara, "100440008220", "251", [8, 16], 7.1, 4_000, recurring), 8);
-  // The last instalment wasn't paid.
-  instalments(opened(tara, "100440008221", "255", [6, 18], 7.1, 1_500, recurring), 6, 1);
+  // Two instalments weren't paid.
+  instalments(opened(tara, "100440008221", "255", [6, 18], 7.1, 1_500, recurring), 6, 2);
   instalments(opened(tara, "100440008222", "251", [5, 7], 7.1, 2_500, { ...recurring, holdingPattern: "JOINT" }), 5);
   const matured = opened(tara, "100440008223", "251", [12, 0], 6.9, 1_000, { ...recurring, status: "MATURED" });
   instalments(matured, 12, 1);

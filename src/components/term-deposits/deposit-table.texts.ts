@@ -13,6 +13,7 @@ export const nls = bundle("deposit-table", {
     tdProduct: "Term Deposit Product",
     totalTDAcc: "No. of TD accounts",
     totalINR: "Total Fixed Deposit Account (INR Equivalent)",
+    grandTotal: "Grand Total for Conventional Fixed Deposits Accounts(INR Equivalent)",
   },
   recurring: {
     table: "Recurring Deposits",

@@ -21,7 +21,9 @@ export const DepositTable = observer(({ deposits, recurring, note, onOpen }: Pro
   const texts = recurring ? nls.recurring : nls.term;
   const list = listOf(deposits);
   const [first] = list;
-  const paise = list.reduce((sum, deposit) => sum + Math.round((rupeesOf(deposit) ?? 0) * 100), 0);
+  const paiseOf = (some: readonly Deposit[]) => some.reduce((sum, deposit) => sum + Math.round((rupeesOf(deposit) ?? 0) * 100), 0);
+  const paise = paiseOf(list);
+  const conventional = paiseOf(list.filter(({ module }) => module === "CON"));
   return (
     <>
       {first && (
@@ -32,6 +34,7 @@ export const DepositTable = observer(({ deposits, recurring, note, onOpen }: Pro
               { label: nls.custID, value: first.partyId },
               { label: texts.totalTDAcc, value: list.length },
               { label: texts.totalINR, value: rupees(paise / 100) },
+              !recurring && { label: nls.term.grandTotal, value: rupees(conventional / 100) },
             ]}
           />
         </PageSection>

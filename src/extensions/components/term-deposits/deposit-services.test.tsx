@@ -71,7 +71,7 @@ test.each([
   ["print-download-td-receipt", async () => chooseDeposit(/8210/), "Mode of Operation"],
   ["maturity-history", async () => chooseDeposit(/8217/), "Premature Closure Interest Amount"],
   ["maturity-history", async () => chooseDeposit(/8218/), "Closure Details are not available for this account."],
-  ["td-closed-list", async () => press("Term Deposit xxxxxxxx8217"), "Closing Details"],
+  ["td-closed-list", async () => userEvent.click(await screen.findByRole("button", { name: /8217/ })), "Closing Details"],
 ])("%s tells %#", async (name, act, told) => {
   await open(name, { as: "saver" });
   await act();

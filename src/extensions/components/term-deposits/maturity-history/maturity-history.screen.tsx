@@ -7,6 +7,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchtdClosureDetails } from "../td-redeem/model";
 import { nls } from "./texts";
@@ -42,7 +43,9 @@ export default screen(
     }),
   (vm) => (
     <>
-      <DepositChoice preselected={vm.preselected} keep={() => true} {...field(vm, "deposit", (deposit) => vm.chosen(deposit))} />
+      <FormSection>
+        <DepositChoice preselected={vm.preselected} keep={() => true} {...field(vm, "deposit", (deposit) => vm.chosen(deposit))} />
+      </FormSection>
       {vm.deposit && (
         <Loaded reading={vm.history}>
           {({ closure, ...deposit }) => (

@@ -11,6 +11,7 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { field } from "@/framework/elements/api/fields/field";
 import { tenureText } from "@/framework/elements/api/fields/tenure";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { downloadReceipt, fetchReceipt, keyOf, type Receipt } from "./model";
 import { nls } from "./texts";
@@ -60,7 +61,9 @@ export default screen(
     }),
   (vm, dashboard) => (
     <>
-      <DepositChoice taskCode="TD_I_AD" preselected={vm.preselected} {...field(vm, "deposit", (deposit) => vm.chosen(deposit))} />
+      <FormSection>
+        <DepositChoice taskCode="TD_I_AD" preselected={vm.preselected} {...field(vm, "deposit", (deposit) => vm.chosen(deposit))} />
+      </FormSection>
       {vm.deposit && (
         <Loaded reading={vm.receipt}>
           {({ key, ...receipt }) => (

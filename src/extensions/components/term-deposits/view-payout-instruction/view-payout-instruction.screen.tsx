@@ -12,6 +12,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "./texts";
@@ -38,7 +39,9 @@ export default screen(
     }),
   (vm, dashboard) => (
     <>
-      <DepositChoice taskCode="TD_I_AD" preselected={vm.preselected} {...field(vm, "deposit", (deposit) => vm.chosen(deposit))} />
+      <FormSection>
+        <DepositChoice taskCode="TD_I_AD" preselected={vm.preselected} {...field(vm, "deposit", (deposit) => vm.chosen(deposit))} />
+      </FormSection>
       {vm.deposit && (
         <Loaded reading={vm.known}>
           {({ depositNumber, currencyCode, payouts }) => (
