@@ -1,0 +1,11 @@
+import { baseService } from "@/framework/base-models/service-base";
+import { tpinForm } from "../tpin-form";
+import { nls } from "../transaction-password.texts";
+
+/** For who knows the present transaction password. */
+export default tpinForm({
+  heading: nls.changeHeader,
+  withCurrent: true,
+  send: (tpin, currentTpin) =>
+    baseService.update({ url: "transactionPassword", version: "cz/v1", data: JSON.stringify({ currentTpin, tpin }) }),
+});

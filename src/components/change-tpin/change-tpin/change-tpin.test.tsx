@@ -1,0 +1,40 @@
+import { tpin, users } from "@sandbox/data/users";
+import { screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { authViewModel } from "@/framework/base-models/second-factor";
+import { bank } from "@/test/bank";
+import { open, press } from "@/test/open";
+
+const type = async (label: string, text: string) => userEvent.type(await screen.findByLabelText(label), text);
+const choose = async (password: string) => {
+  await type("New Transaction Password", password);
+  await type("Re-enter New Transaction Password", password);
+  await press("Submit");
+};
+const tpinOf = (name: string) => users.find(({ userName }) => userName === name)!.tpin;
+
+test("the transaction password is changed by who knows the present one, and isn't that for the login", async () => {
+  await open("change-tpin");
+  await type("Current Transaction Password", "7654321");
+  await choose("Harb0ur#view");
+  expect(await screen.findByText("The current transaction password is wrong.")).toBeVisible();
+  await type("Current Transaction Password", tpin);
+  await choose("Sandbox@1");
+  expect(await screen.findByText("Your login password and transaction password must differ.")).toBeVisible();
+  await type("Current Transaction Password", tpin);
+  await choose("Harb0ur#view");
+  expect(await screen.findByText("Your transaction password has been changed.")).toBeVisible();
+  expect(tpinOf("retail")).toBe("Harb0ur#view");
+});
+
+test("who has forgotten it makes a new one by a code", async () => {
+  await open("set-tpin");
+  await choose("Harb0ur#view");
+  await waitFor(() => expect(authViewModel.get()).toBeDefined());
+  expect(tpinOf("retail")).toBe(tpin);
+  const { challenge, submit2fa } = authViewModel.get()!;
+  await submit2fa({ otp: bank.codes[0]!.code, referenceNo: challenge.referenceNo });
+  expect(await screen.findByText("Your transaction password has been changed.")).toBeVisible();
+  expect(tpinOf("retail")).toBe("Harb0ur#view");
+});

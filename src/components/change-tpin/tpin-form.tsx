@@ -1,0 +1,64 @@
+import { fetchPasswordPolicy } from "@/components/change-password/change-password/model";
+import type { Answer } from "@/framework/base-models/request";
+import { NewPassword } from "@/framework/elements/api/access/new-password";
+import { field } from "@/framework/elements/api/fields/field";
+import { PasswordField } from "@/framework/elements/api/fields/password-field";
+import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { encrypt } from "@/framework/plugins/encrypt";
+import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
+import { nls } from "./transaction-password.texts";
+
+interface Rules {
+  heading: string;
+  /** What the user should know first. */
+  note?: string;
+  /** The present one is asked for, and sent as the second. */
+  withCurrent?: boolean;
+  send: (tpin: string, current: string) => Promise<Answer>;
+}
+
+/** A screen that gives the user another transaction password. */
+export const tpinForm = ({ heading, note, withCurrent = false, send }: Rules): Screen =>
+  screen(
+    ({ dashboard }: ComponentParams) =>
+      viewModel({
+        current: "",
+        next: "",
+        fields: new ValidationTracker(),
+
+        opened() {
+          dashboard.headerName = heading;
+        },
+        /** Nothing of it is kept, whether it was changed or not. */
+        closed() {
+          this.current = "";
+          this.next = "";
+        },
+        async policy() {
+          return (await fetchPasswordPolicy(dashboard.userData.userProfile!.roles)).passwordPolicyDTO;
+        },
+        differs(password: string) {
+          return withCurrent && password === this.current && nls.same;
+        },
+        async submit() {
+          const [next = "", current = ""] = await encrypt([this.next, this.current]);
+          const transactionResponse = await send(next, current).finally(() => this.fields.clear());
+          await dashboard.loadComponent("confirm-screen", { transactionResponse, transactionName: heading, successMessage: nls.changed });
+        },
+      }),
+    (vm) => (
+      <FormPage tracker={vm.fields} onSubmit={vm.submit}>
+        {note && <p>{note}</p>}
+        {withCurrent && <PasswordField label={nls.current} required {...field(vm, "current")} />}
+        <NewPassword
+          label={nls.next}
+          repeat={nls.repeat}
+          mismatch={nls.mismatch}
+          policy={vm.policy}
+          rule={vm.differs}
+          {...field(vm, "next")}
+        />
+      </FormPage>
+    ),
+  );
