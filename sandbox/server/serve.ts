@@ -175,7 +175,7 @@ const tagOf = (body: string) => `"${createHash("sha1").update(body).digest("base
  */
 async function checkTag(accepted: Accepted, directory: Directory): Promise<() => Promise<void>> {
   const { method, path, query, headers, visit } = accepted;
-  const tag = headers.get("If-Match");
+  const tag = headers.get("If-Match")?.replace(/^W\//, ""); // a compressed answer has a weak one
   const read = directory.at(path, query).find(({ resource }) => resource.method === "GET");
   const { session } = visit;
   if (!tag || !read || !session || method === "POST") return async () => {};
