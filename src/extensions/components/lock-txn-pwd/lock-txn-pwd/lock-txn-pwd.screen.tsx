@@ -58,7 +58,7 @@ export default screen(lockPassword, (vm) => (
         <PageSection>
           <LockStatus {...status} />
           <p>{nls.lockmessage3}</p>
-          <ConfirmAction label={nls.lockbtn} transactionName={nls.pageHeader} onClick={lock} />
+          <ConfirmAction label={nls.lockbtn} question={nls.lockmessage2} transactionName={nls.pageHeader} onClick={lock} />
         </PageSection>
       )
     }

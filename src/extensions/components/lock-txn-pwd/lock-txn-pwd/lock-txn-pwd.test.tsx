@@ -7,6 +7,7 @@ import { enter, open, press } from "@/test/open";
 test("the transaction password is locked, and unlocked by the details of a debit card", async () => {
   const dashboard = await open("lock-txn-pwd");
   await press("Lock");
+  await press("Yes");
   await screen.findByRole("button", { name: "Go To Dashboard" });
 
   await dashboard.loadComponent("lock-txn-pwd");
