@@ -79,7 +79,7 @@ export const BillerFields = observer(({ choice, places, categories, billerChosen
   const before = useRef(begun);
   useEffect(() => {
     // The pressed tile is gone: go on with the next field.
-    if (begun && !before.current) form.current?.querySelectorAll("input")[1]?.focus();
+    if (begun && !before.current) form.current?.querySelectorAll<HTMLElement>("[role=combobox]")[1]?.focus();
     before.current = begun;
   }, [begun]);
   const category = places.field("categoryId");

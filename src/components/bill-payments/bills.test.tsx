@@ -30,7 +30,7 @@ test("a biller is added, paid by credit card, and found in the history", async (
     expect.objectContaining({ autopay: "false", relationshipDetails: [{ labelId: "3031", value: "RV1" }], location: { id: "22" } }),
   ]);
   await press("View Bills");
-  await act("Summer house", "Pay");
+  await press("Pay Summer house");
   await userEvent.click(await screen.findByRole("radio", { name: "Credit Cards" }));
   await choose("Pay From", "4121");
   await enter("Expiry Date", "02/2028");
@@ -53,10 +53,10 @@ test("a biller is added, paid by credit card, and found in the history", async (
 
 test("who pays is warned first, and a bill that is too late isn't paid", async () => {
   await open("manage-bill-payments");
-  await act("Shop electricity", "Pay");
+  await press("Pay Shop electricity");
   expect(await screen.findByText(/Late Payment not allowed/)).toBeVisible();
   await userEvent.keyboard("{Escape}");
-  await act("Parents electricity", "Pay");
+  await press("Pay Parents electricity");
   await press("Continue");
   await enter("Bill Amount", "980.01");
   await press("Review");

@@ -1,3 +1,6 @@
+import { day } from "@sandbox/data/dates";
+import { messageOf, messages, sideOf } from "@sandbox/data/mails";
+import { users } from "@sandbox/data/users";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -76,6 +79,9 @@ test("mails are deleted into their folder, brought back, and deleted for good", 
 });
 
 test("any number of alerts is marked read in one call, and a page is found again after an alert", async () => {
+  const user = users.find(({ userName }) => userName === "retail")!;
+  const alert = { messageType: "A" as const, subject: "Salary credited", messageBody: "Your salary was credited to your account." };
+  for (let count = 0; count < 500; count++) messages.push(messageOf({ ...alert, messageUserMappings: [sideOf(user, "T")] }, day(-100)));
   const dashboard = await open("alert-list");
   await press("Next page");
   await press("Next page");
@@ -83,12 +89,12 @@ test("any number of alerts is marked read in one call, and a page is found again
   await userEvent.click(last!);
   expect(await screen.findByText(/was credited to your account/)).toBeVisible();
   await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
-  expect(await screen.findByText("21–23 of 23")).toBeVisible();
+  expect(await screen.findByText("21–30 of 523")).toBeVisible();
   await tick("Select all");
   await press("Click to Read");
   await waitFor(() => expect(changes()).toHaveLength(2));
   const [one, all] = changes();
-  expect([one!.length, all!.length]).toEqual([1, 23]);
+  expect([one!.length, all!.length]).toEqual([1, 523]);
   await waitFor(() => expect(screen.queryByText("New:")).toBeNull());
   expect(dashboard.headerName).toBe("Alerts");
 });

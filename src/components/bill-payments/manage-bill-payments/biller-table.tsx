@@ -1,7 +1,7 @@
-import { Group as Row } from "@mantine/core";
 import { useState } from "react";
 import { showMessages } from "@/framework/base-models/messages";
 import { useDashboard } from "@/framework/component";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
 import { Portrait } from "@/framework/elements/api/people/portrait";
@@ -19,12 +19,12 @@ const { labels, messages, billerTypeHeadings } = nls;
 const kinds = { OVERDUE: "bad", AUTOPAY: "good", SCHEDULEDPAY: "good", PENDING: "waiting", REJECTED: "bad", SUSPENDED: "bad" } as const;
 
 /** How a registration stands: what the bank thinks of it or, once that is settled, what is to be paid. */
-function Standing({ registration }: { registration: Registration }) {
+function standingOf(registration: Registration) {
   const { registrationStatus, billerType, ebill } = registration;
   if (registrationStatus !== "APPROVED") return <StatusBadge kind={kinds[registrationStatus]}>{messages[registrationStatus]}</StatusBadge>;
   const status = billStatus(registration);
   if (status) return <StatusBadge kind={kinds[status]}>{labels[status]}</StatusBadge>;
-  return billerType === "PRESENTMENT" && !ebill ? labels.noBillDue : null;
+  return billerType === "PRESENTMENT" && !ebill && labels.noBillDue;
 }
 
 interface Props {
@@ -51,20 +51,24 @@ export function BillerTable({ group, registrations, pay }: Props) {
           {
             key: "category",
             label: history.labels.category,
-            value: ({ category }) =>
-              category && (
-                <Row gap="xs" wrap="nowrap">
-                  <Portrait name={category.name} picture={category.logo} />
-                  {category.name}
-                </Row>
-              ),
+            value: ({ category }) => category?.name,
+            before: ({ category }) => category && <Portrait name={category.name} picture={category.logo} />,
           },
-          { key: "standing", label: history.labels.status, value: (registration) => <Standing registration={registration} /> },
+          { key: "standing", label: history.labels.status, value: standingOf },
           group === "PRESENTMENT" && { key: "dueDate", label: labels.dueBy, value: ({ ebill }) => ebill?.dueDate },
           group === "PRESENTMENT" && { key: "due", label: labels.billAmount, value: ({ ebill }) => ebill?.totalAmount },
+          {
+            key: "pay",
+            label: nls.heading.billPayment,
+            value: ({ id, billerNickName, registrationStatus }) =>
+              registrationStatus === "APPROVED" && (
+                <CallButton variant="light" size="compact-md" aria-label={`${labels.pay} ${billerNickName}`} onClick={() => pay(id)}>
+                  {labels.pay}
+                </CallButton>
+              ),
+          },
         ]}
         actions={(registration) => [
-          registration.registrationStatus === "APPROVED" && { label: labels.pay, onClick: () => pay(registration.id) },
           !!registration.ebill && { label: labels.detailedBill, onClick: () => setDetailed(registration) },
           { label: labels.manageBiller, onClick: () => manage(registration) },
           { label: labels.deleteBiller, question: messages.deleteBiller, onClick: () => removeBiller(dashboard, registration) },

@@ -1,4 +1,4 @@
-import { Button, Group, Stack } from "@mantine/core";
+import { Button, Group, Stack, Title } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -40,7 +40,9 @@ const Billers = observer(({ all }: { all: readonly Listed[] }) => {
             if (!own.length && registrations.length < all.length) return null;
             return (
               <section key={group}>
-                <h2>{billerTypeHeadings[group]}</h2>
+                <Title order={2} size="h4" mb="sm">
+                  {billerTypeHeadings[group]}
+                </Title>
                 <BillerTable group={group} registrations={own} pay={pay} />
               </section>
             );

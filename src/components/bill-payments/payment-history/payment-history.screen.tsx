@@ -1,4 +1,4 @@
-import { Button, Group, Stack } from "@mantine/core";
+import { Button, Group, Stack, Title } from "@mantine/core";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -66,7 +66,9 @@ export default screen(paymentHistory, (vm, dashboard) => (
     </FormSection>
     {vm.period && (
       <section>
-        <h2>{labels.paymentsList}</h2>
+        <Title order={2} size="h4" mb="sm">
+          {labels.paymentsList}
+        </Title>
         <SearchBox<ListedPayment> rows={vm.payments} searchFields={["billerName", "category"]} searchBy={labels.searchFields}>
           {(payments) => (
             <Table<ListedPayment>

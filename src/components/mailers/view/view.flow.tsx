@@ -105,9 +105,9 @@ export default maintenance({
       </FormSection>
       <FormSection heading={headers.Mail}>
         <TextField label={fieldname.subject} required maxLength={120} {...field(mailer, "subject")} />
+        <TextArea label={fieldname.bannerContent} maxLength={200} {...field(mailer, "bannerBody")} />
         <TextEditor label={fieldname.mailBody} required {...field(mailer, "messageBody")} />
         <TextEditor label={fieldname.emailContent} {...field(mailer, "emailContent")} />
-        <TextArea label={fieldname.bannerContent} maxLength={200} {...field(mailer, "bannerBody")} />
       </FormSection>
       <FormSection heading={headers.recepients}>
         <ChecksField
