@@ -70,7 +70,7 @@ export const NomineeFields = observer((props: Props) => {
         {more}
       </FormSection>
       {guardian && (
-        <FormSection heading={texts.guardianName} help={texts.guardianNote}>
+        <FormSection heading={texts.guardianNote}>
           <TextField label={texts.guardianName} required maxLength={70} {...field(guardian, "name")} />
           <AddressInput key={taken} address={guardian.address} zipRule={zipRule && (() => zipRule(guardian.address))} />
           {moreOfGuardian?.(guardian)}
