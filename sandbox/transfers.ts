@@ -25,8 +25,6 @@ import { refuse } from "./server/refusal";
 import { get, patch, post, remove, type Shows, task } from "./server/resource";
 import { oneOf, type Shaped } from "./server/shape";
 
-const address = { "line1?": "text", "line2?": "text", "city?": "text", "state?": "text", "country?": "text", "zipCode?": "text" } as const;
-
 const takes = {
   debitAccountId: "id",
   amount: "amount",
@@ -49,7 +47,7 @@ const takes = {
   "otherPurposeText?": "text",
   "paymentDetails?": "text",
   "remarks?": "text",
-  "delivery?": { mode: oneOf("BRN", "MAI", "OTH"), "branchCode?": "text", "address?": address },
+  "delivery?": { mode: oneOf("BRN", "MAI", "OTH"), "branchCode?": "text", "address?": "record" },
   /** Of a payment for a later day. */
   "schedule?": { "frequency?": oneOf(...frequencies), startDate: "date", "endDate?": "date", "instances?": "number" },
 } as const;

@@ -49,6 +49,7 @@ const layouts: Record<string, Place[]> = {
     ["demand-deposits", "demand-deposit-analysis", 8],
     { twelfths: 4, widgets: [["demand-deposits", "inactive-accounts-card", 12], forex] },
   ],
+  payments: [["payments", "scheduled-payments-widget", 12], ["payments", "fund-transfer-history-widget", 12], linksTo("payments")],
   "term-deposits": [
     ["term-deposits", "td-list", 12],
     ["term-deposits", "td-analysis", 8],

@@ -1,0 +1,62 @@
+import { screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
+
+test("a repeated transfer is set, found among the instructions, and stopped after a review", async () => {
+  await open("standing-instructions-landing");
+  await userEvent.click(await screen.findByRole("radio", { name: "Set Standing Instruction" }));
+  await choose("Transfer To", /^Ravi Menon.*Internal/);
+  await enter("Amount", "321");
+  const tomorrow = new Date(Date.now() + 86_400_000).toISOString().slice(0, 10);
+  await enter("Start Transferring", tomorrow);
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Your repeat transfer request has been successfully set.")).toBeVisible();
+  expect(bank.sent("POST payments/transfers/internal")[0]).toMatchObject({ schedule: { frequency: "50", startDate: tomorrow } });
+
+  await open("standing-instructions-list");
+  const row = (await screen.findAllByText(/321/)).at(-1)!.closest("tr")!;
+  await userEvent.click(within(row).getByRole("button", { name: /Ravi Menon/ }));
+  await press("Stop Standing Instruction");
+  await press("Yes");
+  expect(await screen.findByText(/cancellation of Standing Instruction/)).toBeVisible();
+  await press("Proceed");
+  expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
+});
+
+test("an instruction tells what it has paid", async () => {
+  await open("standing-instructions-list");
+  await userEvent.click((await screen.findAllByRole("button", { name: /Nila Kapoor/ }))[0]!);
+  expect(await screen.findByRole("heading", { name: /^Standing Instruction - Domestic \d+/ })).toBeVisible();
+});
+
+test("what is due is listed by period, and can be cancelled", async () => {
+  await open("scheduled-payments");
+  await userEvent.click(await screen.findByRole("tab", { name: "Today (1)" }));
+  await userEvent.click(await screen.findByRole("button", { name: /Nila Kapoor/ }));
+  await press("Cancel Payment");
+  expect(await screen.findByText(/request to Delete Upcoming Payment/)).toBeVisible();
+  await press("Proceed");
+  expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
+  await open("scheduled-payments");
+  expect(await screen.findByRole("tab", { name: "Today (0)" })).toBeVisible();
+});
+
+test("a draft goes to the beneficiary's branch", async () => {
+  await open("issue-demand-draft");
+  await choose("Favouring", /Jewellers, Pune/);
+  await enter("Amount", "5000");
+  await press("Review");
+  expect(await screen.findByText(/request for Domestic Demand Draft/)).toBeVisible();
+  expect(screen.getByText("Branch Near Me")).toBeVisible();
+  await press("Proceed");
+  expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
+});
+
+test("the history tells failed transfers from those that arrived", async () => {
+  await open("fund-transfer-history");
+  const row = (await screen.findAllByText("Failed"))[0]!.closest("tr")!;
+  expect(within(row).getByText("Nila Kapoor")).toBeVisible();
+});

@@ -1,0 +1,23 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("fund-transfer-history-widget", {
+  heading: { FundsTransferHistory: "Funds Transfer History" },
+  FundsTransferHistory: {
+    fundHistory: "Fund Transfer History",
+    accountDetails: "Account Details",
+    viewAll: "View All",
+    viewDetails: "View Details",
+    reInitiate: "Re-Initiate",
+    download: "Download",
+    allPayees: "All",
+    selfPayeeNickName: "Own Account",
+    noupcomingmsg: "No new payments have been initiated",
+    payee: "Beneficiary",
+    amount: "Amount",
+    date: "Date",
+    status: "Status",
+    referenceNo: "Reference Number",
+    reason: "Reason for Failure",
+    statusHeaders: { success: "Success", failed: "Failed", inprogress: "In Progress" },
+  },
+});

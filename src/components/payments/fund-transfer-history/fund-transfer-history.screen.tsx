@@ -1,0 +1,58 @@
+import { observable } from "mobx";
+import { getDate } from "@/framework/base-models/dates";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { DateRange, periodOf } from "@/framework/elements/api/fields/date-range";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "../fund-transfer-history.texts";
+import { fetchHistory, nameOf, TransferHistory } from "../transfer-history";
+
+const { FundsTransferHistory: labels } = nls;
+
+/** Transfers of a period, to everybody or to one beneficiary. */
+export default screen(
+  ({ dashboard }: ComponentParams) => {
+    const [fromDate, toDate] = periodOf("currentMonth");
+    const vm = viewModel({
+      criteria: observable({ fromDate, toDate, payee: labels.allPayees }),
+      payments: reading(fetchHistory),
+      get payees(): string[] {
+        return [labels.allPayees, ...new Set((vm.payments.value ?? []).map(nameOf))];
+      },
+      opened() {
+        dashboard.headerName = labels.fundHistory;
+        vm.search();
+      },
+      search() {
+        const { fromDate, toDate } = vm.criteria;
+        if (fromDate && toDate) vm.payments.read(fromDate, toDate);
+      },
+      get shown() {
+        const { payee } = vm.criteria;
+        return vm.payments.value?.filter((payment) => payee === labels.allPayees || nameOf(payment) === payee);
+      },
+    });
+    return vm;
+  },
+  (vm) => (
+    <>
+      <FormSection>
+        <DateRange
+          from={field(vm.criteria, "fromDate", vm.search)}
+          to={field(vm.criteria, "toDate", vm.search)}
+          presets={["currentMonth", "previousMonth", "previousQuarter"]}
+          max={getDate()}
+        />
+        <SelectField
+          label={labels.payee}
+          required
+          options={vm.payees.map((name) => ({ value: name, label: name }))}
+          {...field(vm.criteria, "payee")}
+        />
+      </FormSection>
+      <TransferHistory payments={vm.payments.failed ? vm.payments : vm.shown} />
+    </>
+  ),
+);

@@ -1,0 +1,15 @@
+import type { Instruction } from "./payments";
+import { nls } from "./transfer-types.texts";
+
+/** The code by which an instruction's kind is known: repeated or once, at another bank with its region. */
+function codeOf({ transactionType, frequency }: Instruction): string {
+  const kind = transactionType === "DOMESTICFT" ? "INDIADOMESTICFT" : transactionType;
+  return `${kind}${frequency ? "_SI" : "_PAYLATER"}`;
+}
+
+export const kindOf = (instruction: Instruction): string => nls[codeOf(instruction) as "SELFFT_SI"] ?? "";
+export const kindInTable = (instruction: Instruction): string => nls.table[codeOf(instruction) as "SELFFT_SI"] ?? "";
+
+/** Whom it pays: a beneficiary, or an own account by its number. */
+export const payeeOf = ({ payeeNickName, payeeAccountName, creditAccountId }: Partial<Instruction>): string =>
+  payeeNickName ?? creditAccountId?.displayValue ?? payeeAccountName ?? "";

@@ -1,0 +1,105 @@
+import { Button, Group } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { useDashboard } from "@/framework/component";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
+import { nls as messages } from "@/resources/nls/messages-payments";
+import { nls as common } from "@/resources/nls/payments-common";
+import { ways } from "../payments";
+import { ScheduleFields } from "../payments-money-transfer/schedule";
+import { ViewLimits } from "../view-limits";
+import type { DemandDraft } from "./draft";
+import { nls } from "./texts";
+
+const kinds = [
+  { value: "domesticDraft", label: nls.domestic },
+  { value: "internationalDraft", label: nls.international },
+];
+const currencies = ["USD", "GBP", "EUR", "AED", "SGD"].map((code) => ({ code, description: code }));
+
+export const DraftForm = observer(({ vm }: { vm: DemandDraft }) => {
+  const { entered, isAdhoc, payees } = vm;
+  const dashboard = useDashboard();
+  const isAbroad = entered.kind === "internationalDraft";
+  const balance = entered.from?.availableBalance?.amount ?? Infinity;
+  return (
+    <>
+      <Group justify="end" gap="xs">
+        <ViewLimits taskCode={ways[entered.kind].taskCode} />
+        {!isAdhoc && (
+          <Button variant="subtle" size="compact-md" onClick={() => dashboard.loadComponent("demand-draft-payee")}>
+            {nls.addPayee}
+          </Button>
+        )}
+      </Group>
+      <FormPage submit={common.reviewandtransfer} onSubmit={vm.review}>
+        <FormSection>
+          {isAdhoc ? (
+            <>
+              <RadioField label={nls.draftType} options={kinds} {...field(entered, "kind")} />
+              <TextField
+                label={nls.favouring}
+                required
+                maxLength={70}
+                validator="ALPHANUMERIC_WITH_SPACE_SOME_SPECIAL"
+                {...field(entered, "name")}
+              />
+              {isAbroad && (
+                <SelectField
+                  label={nls.country}
+                  required={messages.address.country}
+                  options={vm.countries.value}
+                  source={vm.countries}
+                  {...field(entered, "payAtCountry")}
+                />
+              )}
+              <TextField
+                label={`${nls.payableAt} (${nls.city})`}
+                required={messages.payeeDDDomestic.city}
+                maxLength={35}
+                validator="ALPHABETS_WITH_SPACE"
+                {...field(entered, "payAtCity")}
+              />
+            </>
+          ) : (
+            <SelectField
+              label={nls.favouring}
+              required
+              options={payees.value?.map(({ id, nickName, payAtCity }) => ({ value: id, label: `${nickName}, ${payAtCity}` }))}
+              source={payees}
+              empty={nls.noPayee}
+              {...field(entered, "payeeId", vm.choose)}
+            />
+          )}
+          <AccountInput
+            label={nls.transferFrom}
+            taskCode={ways[entered.kind].taskCode}
+            required
+            preselected="first"
+            {...field(entered, "from")}
+          />
+          <AmountInput
+            key={entered.kind}
+            required
+            currency={isAbroad ? field(entered, "currency") : (entered.from?.currencyCode ?? "INR")}
+            currencies={isAbroad ? currencies : undefined}
+            rule={(amount) => !isAbroad && entered.when === "now" && amount! > balance && messages.payment.noWalletBalanceTotransfer}
+            {...field(entered, "amount")}
+          />
+          <TextField label={nls.note} maxLength={80} validator="COMMENTS" {...field(entered, "remarks")} />
+          <ScheduleFields record={entered} once />
+        </FormSection>
+        <FormSection heading={common.DeliveryLocation}>
+          <DeliveryLocation delivery={vm.delivery} other />
+        </FormSection>
+      </FormPage>
+    </>
+  );
+});

@@ -1,0 +1,79 @@
+import { observable } from "mobx";
+import { fetchPayeeGroups, type Payee } from "@/components/payee/payees";
+import type { Favourite } from "@/components/payments/favorites/model";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { deliverTo, newDelivery } from "@/framework/elements/api/places/delivery";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import { createPayment } from "../payments";
+import { openReview } from "../payments-money-transfer/money-transfer";
+import { scheduleOf, startNow } from "../payments-money-transfer/schedule";
+
+export type DemandDraft = ReturnType<typeof demandDraft>;
+
+/** A draft in favour of a beneficiary or, without one, of somebody who is named this once. */
+export const demandDraft = ({ dashboard, params }: ComponentParams<Partial<Favourite>>, heading: string, isAdhoc = false) => {
+  const entered = observable(
+    {
+      ...startNow(),
+      payeeId: params.payeeId ?? "",
+      kind: "domesticDraft" as "domesticDraft" | "internationalDraft",
+      name: "",
+      payAtCity: "",
+      payAtCountry: "",
+      from: null as Account | null,
+      amount: params.amount ?? null,
+      currency: params.currency ?? "INR",
+      remarks: params.remarks ?? "",
+    },
+    {},
+    { deep: false },
+  );
+  const vm = viewModel({
+    isAdhoc,
+    entered,
+    delivery: observable(newDelivery()),
+    payees: reading(async () => (await fetchPayeeGroups("DEMANDDRAFT")).flatMap(({ listPayees }) => listPayees)),
+    countries: reading(() => enumeration("intCountry", "cz/v1")),
+    stageTwo: false,
+    paymentId: "",
+    todayId: undefined as string | undefined,
+    get transferOn() {
+      return entered.when === "now" ? "now" : "later";
+    },
+    opened() {
+      dashboard.headerName = heading;
+      if (isAdhoc) vm.countries.read();
+      else vm.payees.read();
+    },
+    /** The beneficiary says what kind of draft it is, and where it goes unless the customer wants it elsewhere. */
+    choose(payeeId: string) {
+      entered.payeeId = payeeId;
+      const payee = vm.payees.value?.find(({ id }) => id === payeeId);
+      if (!payee) return;
+      entered.kind = kindOf(payee);
+      const { mode = "", branchCode, address } = payee.delivery ?? {};
+      vm.delivery.deliveryOption = mode === "MAI" ? "ACC" : (mode as "BRN");
+      deliverTo(vm.delivery, { branchCode, ...(address?.line1 && { address: { ...vm.delivery.address, ...address } }) });
+    },
+    async review() {
+      const { payeeId, kind, name, payAtCity, payAtCountry, from, amount, currency, remarks } = entered;
+      const { deliveryOption, branchCode, address } = vm.delivery;
+      const { paymentId, instructionId } = await createPayment(kind, {
+        ...(isAdhoc ? { beneficiary: { name, payAtCity, payAtCountry } } : { payeeId }),
+        debitAccountId: from!.id,
+        amount: { amount: amount!, currency: kind === "internationalDraft" ? currency : from!.currencyCode },
+        remarks,
+        delivery: { mode: deliveryOption === "ACC" ? "MAI" : deliveryOption, branchCode, address },
+        schedule: scheduleOf(entered),
+      });
+      vm.paymentId = instructionId ?? paymentId!;
+      vm.stageTwo = true;
+      await openReview(vm, kind === "domesticDraft" ? "review-domestic-demand-draft" : "review-international-demand-draft", dashboard);
+    },
+  });
+  return vm;
+};
+
+const kindOf = ({ demandDraftPayeeType }: Payee) => (demandDraftPayeeType === "INT" ? "internationalDraft" : "domesticDraft");

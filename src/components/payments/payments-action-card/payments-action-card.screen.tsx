@@ -1,0 +1,73 @@
+import { IconArrowsRightLeft, IconCash, IconFileDollar, IconReceipt } from "@tabler/icons-react";
+import { fetchPayeeGroups } from "@/components/payee/payees";
+import { format } from "@/framework/base-models/formatters";
+import { baseService } from "@/framework/base-models/service-base";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Card, CardGrid } from "@/framework/elements/api/display/card";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { fetchInstructions } from "../payments";
+import { nls } from "./texts";
+
+const { payments: labels } = nls;
+
+/** Something to do, by the screen that does it. */
+const actions = [
+  ["payments-money-transfer", labels.moneytransfer.title, IconArrowsRightLeft],
+  ["manage-bill-payments", labels.billpayment.title, IconReceipt],
+  ["issue-demand-draft", labels.demanddraft.title, IconFileDollar],
+  ["debtor-money-request", labels.requestmoney.title, IconCash],
+] as const;
+
+/** What is kept: the screen that lists it, and how much there is. A count that can't be read is left out. */
+const kept: [name: string, title: string, count?: () => Promise<number>][] = [
+  ["manage-payees-billers", labels.managepayees.title, async () => (await fetchPayeeGroups()).flatMap((group) => group.listPayees).length],
+  ["manage-bill-payments", labels.managebiller.title, () => countOf("registeredBillers")],
+  ["debtor-group-list", labels.managedebtor.title, () => countOf("payments/debtors")],
+  ["scheduled-payments", labels.scheduledPayments.title],
+  [
+    "standing-instructions-list",
+    labels.standinginstruction.title,
+    async () => (await fetchInstructions({ status: "ACT", type: "REC" })).length,
+  ],
+];
+
+/** How many the list holds that the bank answers. */
+async function countOf(url: string): Promise<number> {
+  const answer: object = await baseService.fetch({ url, showMessage: false });
+  return Object.values(answer).find(Array.isArray)?.length ?? 0;
+}
+
+/** All that can be done with payments, at a glance. */
+export default screen(
+  (_: ComponentParams) => ({
+    counts: reading(async () => {
+      const counts = await Promise.all(kept.map(([, , count]) => count?.().catch(() => undefined)));
+      return new Map(kept.map(([, title], at) => [title, counts[at]]));
+    }),
+    opened() {
+      this.counts.read();
+    },
+  }),
+  ({ counts }, dashboard) => (
+    <>
+      <CardGrid heading={labels.header}>
+        {actions.map(([name, title, Icon]) => (
+          <Card key={title} title={title} icon={<Icon aria-hidden />} onClick={() => dashboard.loadNamed(name)} />
+        ))}
+      </CardGrid>
+      <CardGrid heading={labels.manage}>
+        {kept.map(([name, title]) => {
+          const count = counts.value?.get(title);
+          return (
+            <Card
+              key={title}
+              title={title}
+              linkText={count === undefined ? undefined : format(labels.viewAll, { count })}
+              onClick={() => dashboard.loadNamed(name)}
+            />
+          );
+        })}
+      </CardGrid>
+    </>
+  ),
+);

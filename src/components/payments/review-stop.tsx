@@ -1,0 +1,31 @@
+import type { Answer } from "@/framework/base-models/request";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Review } from "@/framework/elements/api/forms/review";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { fetchPurposes, type Instruction, stopInstruction, wayOf } from "./payments";
+import { rowsOf } from "./payments-money-transfer/payment-rows";
+
+/** The review of an instruction that is to pay no more. */
+export const reviewStop = ({ transactionName, banner }: { transactionName: string; banner: string }) =>
+  screen(
+    ({ params }: ComponentParams<{ data: Instruction; mode?: "approval" }>) => ({
+      instruction: params.data,
+      purposes: reading(fetchPurposes),
+      opened() {
+        this.purposes.read();
+      },
+    }),
+    ({ instruction, purposes }) => (
+      <Loaded reading={purposes}>
+        {(known) => (
+          <Review<Answer>
+            transactionName={transactionName}
+            banner={banner}
+            rows={rowsOf(wayOf(instruction.transactionType) ?? "self", instruction, known)}
+            onConfirm={() => stopInstruction(instruction.instructionId)}
+          />
+        )}
+      </Loaded>
+    ),
+  );

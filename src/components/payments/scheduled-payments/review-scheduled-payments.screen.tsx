@@ -1,0 +1,86 @@
+import { Button, Group } from "@mantine/core";
+import type { Answer } from "@/framework/base-models/request";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { RowSections } from "@/framework/elements/api/display/row-sections";
+import { Review } from "@/framework/elements/api/forms/review";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { fetchPurposes, type Instruction, stopInstruction, wayOf } from "../payments";
+import { rowsOf } from "../payments-money-transfer/payment-rows";
+import { nls } from "./review-scheduled-payments.texts";
+
+const texts = nls.reviewUpcomingPayments;
+
+/** One payment that is still to come: to be read, made now or repeated, and cancelled after a review. */
+export default screen(
+  ({ params: { data }, dashboard }: ComponentParams<{ data: Instruction }>) => {
+    const way = wayOf(data.transactionType) ?? "self";
+    const vm = viewModel({
+      data,
+      way,
+      cancels: false,
+      purposes: reading(fetchPurposes),
+      opened() {
+        dashboard.headerName = texts.header;
+        vm.purposes.read();
+      },
+      setCancels(cancels: boolean) {
+        vm.cancels = cancels;
+        if (!cancels) dashboard.headerName = texts.header;
+      },
+      /** Opens the transfer with what this one says. */
+      again(repeat: boolean) {
+        const { payeeId, creditAccountId, debitAccountId, amount, purpose, remarks } = data;
+        const transferObject = {
+          payeeId,
+          creditAccountId: creditAccountId?.value,
+          debitAccountId: debitAccountId.value,
+          amount: amount.amount,
+          currency: amount.currency,
+          purpose,
+          remarks,
+        };
+        if (way.endsWith("Draft")) dashboard.loadComponent("issue-demand-draft", transferObject);
+        else dashboard.loadComponent("payments-money-transfer", { transferObject, repeat });
+      },
+    });
+    return vm;
+  },
+  (vm, dashboard) => (
+    <Loaded reading={vm.purposes}>
+      {(purposes) => {
+        const rows = rowsOf(vm.way, vm.data, purposes);
+        return vm.cancels ? (
+          <Review<Answer>
+            transactionName={texts.transactionName}
+            banner={texts.reviewHeaderMsg}
+            rows={rows}
+            onConfirm={() => stopInstruction(vm.data.instructionId)}
+            onBack={() => vm.setCancels(false)}
+          />
+        ) : (
+          <>
+            <RowSections rows={rows} />
+            <Group mt="lg">
+              <Button title={texts.alt} onClick={() => vm.setCancels(true)}>
+                {texts.cancelPayment}
+              </Button>
+              <Button variant="default" title={texts.repeatTransactionTitle} onClick={() => vm.again(false)}>
+                {texts.repeatTransaction}
+              </Button>
+              {!vm.data.frequency && !vm.way.endsWith("Draft") && (
+                <Button variant="default" title={texts.setSITitle} onClick={() => vm.again(true)}>
+                  {texts.setSIAlt}
+                </Button>
+              )}
+              <Button variant="subtle" onClick={dashboard.hideDetails}>
+                {generic.common.back}
+              </Button>
+            </Group>
+          </>
+        );
+      }}
+    </Loaded>
+  ),
+);

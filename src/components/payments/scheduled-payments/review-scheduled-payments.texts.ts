@@ -1,0 +1,15 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("review-scheduled-payments", {
+  reviewUpcomingPayments: {
+    header: "Upcoming Payment Details",
+    reviewHeaderMsg: "You initiated a request to Delete Upcoming Payment. Please review details before you confirm!",
+    transactionName: "Delete Upcoming Payment",
+    repeatTransaction: "Repeat Transaction",
+    repeatTransactionTitle: "Click here to Repeat the particular transaction",
+    setSIAlt: "Set Repeat Transfer",
+    setSITitle: "Click to set repeat transfer",
+    alt: "Click to Cancel Upcoming Payment",
+    cancelPayment: "Cancel Payment",
+  },
+});

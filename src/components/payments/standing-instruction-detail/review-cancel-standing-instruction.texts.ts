@@ -1,0 +1,8 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("review-cancel-standing-instruction", {
+  paymentDetails: {
+    cancelHeader: "Cancel Transfer",
+    reviewHeaderMsg: "You initiated a request for cancellation of Standing Instruction. Please review details before you confirm!",
+  },
+});

@@ -1,0 +1,80 @@
+import { Button, Group } from "@mantine/core";
+import { format } from "@/framework/base-models/formatters";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { Table } from "@/framework/elements/api/display/table";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls as common } from "@/resources/nls/payments-common";
+import { kindOf, payeeOf } from "../instruction";
+import { fetchInstruction, fetchPurposes, type Instruction } from "../payments";
+import { nls } from "./texts";
+
+const { labels, details, types } = nls.payments;
+
+/** A standing instruction, what it has paid so far, and the way to stop it. */
+export default screen(
+  ({ params, dashboard }: ComponentParams<{ instructionId: string }>) => ({
+    details: reading(async () => {
+      const [instruction, purposes] = await Promise.all([fetchInstruction(params.instructionId), fetchPurposes()]);
+      return { instruction, purpose: purposes.find(({ code }) => code === instruction.purpose)?.description ?? instruction.purpose };
+    }),
+    opened() {
+      dashboard.headerName = labels.headerName;
+      this.details.read();
+    },
+    stop: (data: Instruction) => dashboard.loadComponent("review-cancel-standing-instruction", { data }),
+  }),
+  (vm, dashboard) => (
+    <Loaded reading={vm.details}>
+      {({ instruction, purpose }) => (
+        <>
+          <PageSection
+            heading={format(labels.standinginstruction_header1, {
+              paymentType: kindOf(instruction),
+              externalReferenceNumber: instruction.referenceNumber,
+            })}
+          >
+            <Rows
+              rows={[
+                { label: labels.transferTo, value: [payeeOf(instruction), instruction.payeeNickName && instruction.creditAccountId] },
+                { label: labels.transferFrom, value: instruction.debitAccountId },
+                { label: labels.amount, value: instruction.amount },
+                { label: labels.nextPayment, value: instruction.nextDate },
+                { label: labels.frequency, value: instruction.frequency && common.frequency[instruction.frequency] },
+                { label: labels.startDate, value: instruction.startDate },
+                { label: labels.endDate, value: instruction.endDate },
+                { label: labels.purpose, value: purpose },
+                { label: labels.reference, value: instruction.remarks },
+              ]}
+            />
+          </PageSection>
+          <PageSection heading={labels.standinginstruction_header2}>
+            <Table
+              label={labels.standinginstruction_header3}
+              rows={(instruction.executions ?? []).map((payment, at) => ({ ...payment, number: at + 1 }))}
+              columns={[
+                { key: "number", label: details.slNo },
+                { key: "valueDate", label: details.executionDate },
+                { key: "status", label: details.status, value: ({ status }) => types[status] },
+                { key: "referenceNumber", label: labels.referenceNo },
+                { key: "failureReason", label: details.failureReason },
+              ]}
+            />
+          </PageSection>
+          <Group mt="lg">
+            {instruction.status === "ACT" && (
+              <ConfirmAction size="md" label={labels.stopSIHeader} question={labels.stopSIWarning} onClick={() => vm.stop(instruction)} />
+            )}
+            <Button size="md" variant="default" onClick={dashboard.hideDetails}>
+              {generic.common.back}
+            </Button>
+          </Group>
+        </>
+      )}
+    </Loaded>
+  ),
+);

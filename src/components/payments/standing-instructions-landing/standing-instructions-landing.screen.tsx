@@ -1,0 +1,44 @@
+import { type Holder, NamedComponent } from "@/framework/component";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "./texts";
+
+interface Params {
+  /** What to begin with. */
+  component?: Option;
+}
+
+type Option = "standing-instructions-list" | "payments-money-transfer";
+
+const options = [
+  { value: "standing-instructions-list", label: nls.labels.silist },
+  { value: "payments-money-transfer", label: nls.labels.sicreate },
+];
+
+/** The standing instructions, and the way to a new one. Both stay as they were left when the other is shown. */
+export default screen(
+  ({ params, dashboard }: ComponentParams<Params>) => {
+    const vm = viewModel({
+      selectedOption: params.component ?? ("standing-instructions-list" as Option),
+      holders: { "standing-instructions-list": {}, "payments-money-transfer": {} } as Record<Option, Holder>,
+      opened() {
+        dashboard.headerName = nls.labels.silist;
+      },
+    });
+    return vm;
+  },
+  (vm) => (
+    <>
+      <RadioField label={nls.labels.option} options={options} {...field(vm, "selectedOption")} />
+      <NamedComponent
+        key={vm.selectedOption}
+        name={vm.selectedOption}
+        family="payments"
+        holder={vm.holders[vm.selectedOption]}
+        params={{ repeat: true }}
+        rootModel={vm}
+      />
+    </>
+  ),
+);

@@ -1,0 +1,5 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("standing-instructions-landing", {
+  labels: { silist: "View Standing Instruction", sicreate: "Set Standing Instruction", option: "Options" },
+});

@@ -1,0 +1,78 @@
+import { observer } from "mobx-react-lite";
+import { useDashboard } from "@/framework/component";
+import type { Reading } from "@/framework/elements/api/calls/reading";
+import { downloadEreceipt } from "@/framework/elements/api/confirm-screen/model";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { StatusBadge } from "@/framework/elements/api/display/status-badge";
+import { Table } from "@/framework/elements/api/display/table";
+import { nls } from "./fund-transfer-history.texts";
+import { fetchPayments, type Payment, type PaymentStatus, wayOf } from "./payments";
+
+const { FundsTransferHistory: labels } = nls;
+const { statusHeaders } = labels;
+
+const outcomes = {
+  PVN: ["waiting", statusHeaders.inprogress],
+  SNT: ["waiting", statusHeaders.inprogress],
+  COM: ["good", statusHeaders.success],
+  TOT: ["bad", statusHeaders.failed],
+  ERR: ["bad", statusHeaders.failed],
+} as const satisfies Record<PaymentStatus, unknown>;
+
+export const nameOf = ({ transactionType, payeeNickName, payeeAccountName }: Payment): string =>
+  transactionType === "SELFFT" ? labels.selfPayeeNickName : (payeeNickName ?? payeeAccountName ?? "");
+
+/** Transfers of money, without the bills that have a history of their own. */
+export const fetchHistory = async (fromDate: string, toDate: string): Promise<Payment[]> =>
+  (await fetchPayments({ fromDate, toDate })).filter(({ transactionType }) => wayOf(transactionType));
+
+type Rowed = readonly Payment[] | Pick<Reading<readonly Payment[]>, "value" | "busy" | "failed" | "retry"> | undefined;
+
+/** Payments with what became of them. Each can be looked at and made again; what was paid has a receipt. */
+export const TransferHistory = observer(({ payments, pageSize }: { payments: Rowed; pageSize?: number }) => {
+  const dashboard = useDashboard();
+  const again = ({ payeeId, creditAccountId, debitAccountId, amount, purpose, remarks, transactionType }: Payment) => {
+    const transferObject = {
+      payeeId,
+      creditAccountId: creditAccountId?.value,
+      debitAccountId: debitAccountId.value,
+      amount: amount.amount,
+      currency: amount.currency,
+      purpose,
+      remarks,
+    };
+    if (transactionType.endsWith("DRAFT")) return dashboard.loadComponent("issue-demand-draft", transferObject);
+    return dashboard.loadComponent("payments-money-transfer", { transferObject });
+  };
+  return (
+    <Table
+      label={labels.fundHistory}
+      rows={payments}
+      pageSize={pageSize}
+      empty={labels.noupcomingmsg}
+      columns={[
+        { key: "payee", label: labels.payee, value: nameOf },
+        { key: "valueDate", label: labels.date },
+        { key: "amount", label: labels.amount },
+        {
+          key: "status",
+          label: labels.status,
+          value: ({ status }) => <StatusBadge kind={outcomes[status][0]}>{outcomes[status][1]}</StatusBadge>,
+        },
+      ]}
+      details={({ debitAccountId, referenceNumber, failureReason }) => (
+        <Rows
+          rows={[
+            { label: labels.accountDetails, value: debitAccountId },
+            { label: labels.referenceNo, value: referenceNumber },
+            { label: labels.reason, value: failureReason },
+          ]}
+        />
+      )}
+      actions={(payment) => [
+        { label: labels.reInitiate, onClick: () => again(payment) },
+        payment.status === "COM" && { label: labels.download, onClick: () => downloadEreceipt(payment.referenceNumber, "internal") },
+      ]}
+    />
+  );
+});

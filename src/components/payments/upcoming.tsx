@@ -1,0 +1,60 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { getDate } from "@/framework/base-models/dates";
+import { format } from "@/framework/base-models/formatters";
+import { useDashboard } from "@/framework/component";
+import type { Reading } from "@/framework/elements/api/calls/reading";
+import { Table } from "@/framework/elements/api/display/table";
+import { isoOf } from "@/framework/elements/api/fields/date-text";
+import { NavBar } from "@/framework/elements/api/links/nav-bar";
+import { kindInTable, payeeOf } from "./instruction";
+import { fetchInstructions, type Instruction } from "./payments";
+import { nls as types } from "./transfer-types.texts";
+import { nls } from "./upcoming.texts";
+
+const { labels } = nls.upcomingTnPDetails;
+
+/** The periods by the days that they reach ahead. */
+const periods = { todayCount: 0, thisWeekCount: 6, thisMonthCount: 30 };
+type Period = keyof typeof periods;
+
+const dayAhead = (days: number): string => {
+  const day = getDate();
+  day.setDate(day.getDate() + days);
+  return isoOf(day);
+};
+
+export const fetchUpcoming = (): Promise<Instruction[]> =>
+  fetchInstructions({ status: "ACT", toDate: dayAhead(Math.max(...Object.values(periods))) });
+
+/** What is due today, this week and this month, by whichever instruction. */
+export const Upcoming = observer(({ instructions }: { instructions: Reading<Instruction[]> }) => {
+  const dashboard = useDashboard();
+  const [period, setPeriod] = useState<Period>("thisMonthCount");
+  const within = (one: Period) => instructions.value?.filter(({ nextDate = "" }) => nextDate <= dayAhead(periods[one]));
+  const options = (Object.keys(periods) as Period[]).map((id) => ({
+    id,
+    label: format(labels[id], { count: within(id)?.length ?? "" }),
+  }));
+  return (
+    <NavBar label={labels.header} options={options} value={period} onChange={setPeriod}>
+      <Table
+        label={labels.header}
+        rows={instructions.failed ? instructions : within(period)}
+        order={{ key: "nextDate" }}
+        empty={labels.none}
+        onOpen={(data) => dashboard.loadComponent("review-scheduled-payments", { data })}
+        columns={[
+          { key: "payee", label: labels.payee, value: payeeOf },
+          {
+            key: "type",
+            label: labels.type,
+            value: (one) => [kindInTable(one), one.frequency ? types.REC : types.NONREC],
+          },
+          { key: "amount", label: labels.amount },
+          { key: "nextDate", label: labels.date },
+        ]}
+      />
+    </NavBar>
+  );
+});

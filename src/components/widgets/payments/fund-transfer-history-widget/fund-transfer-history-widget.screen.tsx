@@ -1,0 +1,34 @@
+import { Button } from "@mantine/core";
+import { nls } from "@/components/payments/fund-transfer-history.texts";
+import { fetchHistory, TransferHistory } from "@/components/payments/transfer-history";
+import { getDate } from "@/framework/base-models/dates";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { isoOf } from "@/framework/elements/api/fields/date-text";
+import { type ComponentParams, screen } from "@/framework/screen";
+
+/** The last transfers, on the dashboard. */
+export default screen(
+  (_: ComponentParams) => ({
+    payments: reading(() => {
+      const from = getDate();
+      from.setMonth(from.getMonth() - 2);
+      return fetchHistory(isoOf(from), isoOf(getDate()));
+    }),
+    opened() {
+      this.payments.read();
+    },
+  }),
+  ({ payments }, dashboard) => (
+    <PageSection
+      heading={nls.heading.FundsTransferHistory}
+      aside={
+        <Button variant="subtle" onClick={() => dashboard.loadComponent("fund-transfer-history")}>
+          {nls.FundsTransferHistory.viewAll}
+        </Button>
+      }
+    >
+      <TransferHistory payments={payments} pageSize={5} />
+    </PageSection>
+  ),
+);

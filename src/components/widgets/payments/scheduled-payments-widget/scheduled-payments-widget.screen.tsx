@@ -1,0 +1,20 @@
+import { fetchUpcoming, Upcoming } from "@/components/payments/upcoming";
+import { nls } from "@/components/payments/upcoming.texts";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { type ComponentParams, screen } from "@/framework/screen";
+
+/** What is due next, on the dashboard. */
+export default screen(
+  (_: ComponentParams) => ({
+    instructions: reading(fetchUpcoming),
+    opened() {
+      this.instructions.read();
+    },
+  }),
+  ({ instructions }) => (
+    <PageSection heading={nls.upcomingTnPDetails.labels.header}>
+      <Upcoming instructions={instructions} />
+    </PageSection>
+  ),
+);
