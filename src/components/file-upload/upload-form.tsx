@@ -1,3 +1,4 @@
+import { Anchor, Group } from "@mantine/core";
 import { format } from "@/framework/base-models/formatters";
 import { configuration } from "@/framework/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
@@ -5,6 +6,7 @@ import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionOf } from "@/framework/elements/api/display/options";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
@@ -87,10 +89,12 @@ export function UploadTemplate(vm: UploadForm) {
           <li>{format(texts.fileNameis, uploaded)}</li>
           <li>{format(texts.fileRefIdis, uploaded)}</li>
         </ul>
-        <CallButton onClick={vm.details}>{texts.viewFileDetails}</CallButton>
-        <CallButton variant="default" onClick={vm.another}>
-          {texts.done}
-        </CallButton>
+        <Group>
+          <CallButton onClick={vm.details}>{texts.viewFileDetails}</CallButton>
+          <CallButton variant="default" onClick={vm.another}>
+            {texts.done}
+          </CallButton>
+        </Group>
       </>
     );
   const { identifiers, codes } = read.value ?? {};
@@ -106,17 +110,25 @@ export function UploadTemplate(vm: UploadForm) {
           }))}
           {...field(vm, "fileIdentifier")}
         />
-        {identifier && codes && <Rows rows={about(identifier, codes)} />}
-        {identifier && (
-          <CallButton variant="subtle" onClick={() => downloadTemplate(identifier.fileIdentifier)}>
-            {texts.sample}
-          </CallButton>
-        )}
+      </FormSection>
+      {identifier && codes && (
+        <PageSection>
+          <Rows rows={about(identifier, codes)} />
+        </PageSection>
+      )}
+      <FormSection>
         <FileInput
           label={texts.chooseFile}
           required={texts.noFileFoundErrorMessage}
           types={identifier && formats[identifier.formatType].toLowerCase().split(",")}
           maxSize={5 * MB}
+          help={
+            identifier && (
+              <Anchor component="button" type="button" onClick={() => downloadTemplate(identifier.fileIdentifier)}>
+                {texts.sample}
+              </Anchor>
+            )
+          }
           {...field(vm, "file")}
         />
         {identifier && isFinancial(identifier.transactionType) && (

@@ -1,4 +1,4 @@
-import { Button, Menu } from "@mantine/core";
+import { Button, Group, Menu } from "@mantine/core";
 import { format } from "@/framework/base-models/formatters";
 import { Component } from "@/framework/component";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
@@ -22,7 +22,7 @@ export default screen(
           name={transactionType === "BLR" || isFinancial(transactionType) ? "record-list-admin" : "record-list-non-financial"}
           params={{ file }}
         />
-        <div>
+        <Group>
           <Menu>
             <Menu.Target>
               <Button variant="default">{texts.downloadDetails}</Button>
@@ -42,7 +42,7 @@ export default screen(
               }}
             />
           )}
-        </div>
+        </Group>
         {isFinancial(transactionType) && <p>{texts.note}</p>}
       </>
     );

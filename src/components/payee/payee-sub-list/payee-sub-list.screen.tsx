@@ -14,7 +14,7 @@ import { nls as texts } from "./texts";
 export default screen(
   ({ params }: ComponentParams<{ group: PayeeGroup; countries?: readonly Option[] }>) => params,
   ({ group, countries }, dashboard) => (
-    <Stack gap="sm" align="start">
+    <Stack gap="sm">
       <Table
         label={group.name}
         rows={group.listPayees}
@@ -29,7 +29,11 @@ export default screen(
         ]}
         actions={(payee) => actionsOn(payee, dashboard, countries)}
       />
-      {configuration.userSegment !== "CORP" && <AddPayee groupId={group.groupId} label={texts.newAccount} />}
+      {configuration.userSegment !== "CORP" && (
+        <div>
+          <AddPayee groupId={group.groupId} label={texts.newAccount} />
+        </div>
+      )}
     </Stack>
   ),
 );
