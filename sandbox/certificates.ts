@@ -79,7 +79,107 @@ const loanFacts = (loan: Loan) => ({
   borrowerName: loan.partyName,
 });
 
+/** The bank keeps a tenth of what deposits earn as tax, and four percent of that for schools. */
+function taxOn(amount: number) {
+  const tds = Math.round(amount * 10) / 100;
+  const eduCess = Math.round(tds * 4) / 100;
+  return { tds, eduCess, total: Math.round((tds + eduCess) * 100) / 100 };
+}
+
+const yearFrom = (from: number): [fromDate: string, toDate: string] => {
+  const [last] = [`${from + 1}-03-31`, new Date().toISOString().slice(0, 10)].sort();
+  return [`${from}-04-01`, last!];
+};
+const financialYear = () => new Date().getUTCFullYear() - (new Date().getUTCMonth() < 3 ? 1 : 0);
+
+/** What the customer's deposits earned in a financial year, month by month. */
+function vouchersOf(user: User, from: number) {
+  const [fromDate, toDate] = yearFrom(from);
+  const query = new URLSearchParams({ fromDate, toDate });
+  return accountsOf(user, "TRD").flatMap((account) =>
+    interestOf(account, query).map(({ date, interestAmount }) => ({
+      account,
+      date,
+      amount: interestAmount.amount,
+      ...taxOn(interestAmount.amount),
+    })),
+  );
+}
+
+type Vouchers = ReturnType<typeof vouchersOf>;
+const total = (vouchers: Vouchers, part: "amount" | "tds" | "eduCess" | "total") =>
+  rounded(vouchers.reduce((sum, voucher) => sum + voucher[part], 0));
+const sumsOf = (vouchers: Vouchers) => ({
+  amountPaid: total(vouchers, "amount"),
+  tds: total(vouchers, "tds"),
+  eduCess: total(vouchers, "eduCess"),
+  taxPaid: total(vouchers, "total"),
+});
+
+const plans: Record<string, (principal: number, rate: number, months: number) => number> = {
+  MATURITY: (principal, rate, months) => principal * (1 + rate / 400) ** (months / 3) - principal,
+  QUARTERLY: (principal, rate, months) => (principal * rate * months) / 1200,
+};
+
 export default [
+  get("cz/v1/certificate/tds?fromYear={fromYear}", ({ user, fromYear }) => {
+    const vouchers = vouchersOf(user, Number(fromYear));
+    const codes = [...new Set(vouchers.map(({ account }) => account.branchCode))];
+    return {
+      customerId: user.party.id.displayValue,
+      customerName: user.party.personalDetails.fullName,
+      branches: codes.map((branchCode) => {
+        const own = vouchers.filter(({ account }) => account.branchCode === branchCode);
+        return {
+          branchCode,
+          branchName: one(branches, branchCode).branchName,
+          sums: sumsOf(own),
+          vouchers: own.map(({ account, date, amount, tds, eduCess, total }, at) => ({
+            tdAccountNo: account.id.displayValue,
+            depositNo: "1",
+            voucherId: `V${fromYear}${branchCode}${String(at + 1).padStart(3, "0")}`,
+            amountPaid: rounded(amount),
+            dateOfPayment: date,
+            tds: rounded(tds),
+            eduCess: rounded(eduCess),
+            totalTaxDeposited: rounded(total),
+            taxDepositedDate: date,
+          })),
+        };
+      }),
+      sums: sumsOf(vouchers),
+    };
+  }),
+  get("cz/v1/tdsInquiry?year={year}", ({ user, year }) => {
+    const vouchers = vouchersOf(user, financialYear() - (year === "PREVIOUS" ? 1 : 0));
+    return {
+      totalTaxDeducted: total(vouchers, "total"),
+      totalTaxableIntEarned: total(vouchers, "amount"),
+      accounts: [...new Set(vouchers.map(({ account }) => account))].map((account) => {
+        const own = vouchers.filter((voucher) => voucher.account === account);
+        return {
+          accountId: account.id,
+          branchName: one(branches, account.branchCode).branchName,
+          interestEarned: total(own, "amount"),
+          taxDeducted: total(own, "total"),
+        };
+      }),
+    };
+  }),
+  get("cz/v1/tdsInquiry/calculation?amount={amount}&months={months}&plan={plan}", ({ amount, months, plan }) => {
+    const [principal, term] = [Number(amount), Number(months)];
+    const rate = term < 12 ? 5.5 : term < 36 ? 7.1 : 6.8;
+    const interest = (plans[plan] ?? refuse("PERN_CRT_0002", "There is no such plan."))(principal, rate, term);
+    return {
+      prodCode: "TD01",
+      prodName: "Term Deposit",
+      interestRate: rate,
+      termMonths: term,
+      principalAmt: rounded(principal),
+      maturityAmt: rounded(principal + (plan === "MATURITY" ? interest : 0)),
+      interestAmt: rounded(interest),
+    };
+  }),
   ...family("demandDeposit", "CSA", "interest"),
   ...family("loan", "LON", "paidInterest"),
   ...family("deposit", "TRD", "paidInterest"),

@@ -1,4 +1,5 @@
 import { screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { formatDate } from "@/framework/base-models/formatters";
 import { registerComponent } from "@/framework/registry";
@@ -18,4 +19,24 @@ test("The bank certifies an account's balance in figures and in words", async ()
   await waitFor(() =>
     expect(bank.calls.at(-1)!.address).toMatch(/balancecertificate\?casaAccountNo=100100004121&asOnDate=[\d-]+&media=application\/pdf$/),
   );
+});
+
+test("a year's interest on deposits is certified with its tax, branch by branch, and so is the inquiry", async () => {
+  const dashboard = await open("tds");
+  const today = new Date();
+  await choose("Select Financial Year", new RegExp(`^${today.getFullYear() - (today.getMonth() < 3 ? 1 : 0)}`));
+  await press("View");
+  const sum = async (label: string) => Number((await screen.findByText(label)).nextSibling!.textContent!.replace(/[^\d.]/g, ""));
+  const [paid, tax] = [await sum("Sum of Amount Paid (INR Equivalent)"), await sum("Sum of Tax Paid (INR Equivalent)")];
+  expect(tax / paid).toBeCloseTo(0.104, 3);
+
+  await dashboard.loadComponent("tds-inquiry");
+  await userEvent.click(await screen.findByRole("radio", { name: "Current Financial Year" }));
+  await press("Submit");
+  expect(await sum("Total Taxable Interest Earned (In INR)")).toBe(paid);
+  await enter("Deposit Amount", "100000");
+  await enter("Tenure (Month(S))", "12");
+  await choose("Interest Pay Plan", "Each quarter");
+  await press("Calculate");
+  expect((await screen.findByText("Interest Amount")).nextSibling).toHaveTextContent("7,100.00");
 });

@@ -25,10 +25,4 @@ export const nls = bundle("tds", {
   sumtds: "Sum of TDS (INR Equivalent)",
   sumeducess: "Sum of Educess (INR Equivalent)",
   sumtaxpaid: "Sum of Tax Paid (INR Equivalent)",
-  pleaseSelect: "Please Select",
-  view: "View",
-  back: "Back",
-  download: "Download",
-  ok: "Ok",
-  backToDashboard: "Back to Dashboard",
 });

@@ -2,12 +2,7 @@ import { bundle } from "@/framework/nls";
 
 export const nls = bundle("tds-inquiry", {
   cardHeading: "TDS Inquiry",
-  cancel: "Cancel",
-  done: "Done",
-  okay: "Okay",
-  confirm: "Proceed",
   submit: "Submit",
-  back: "Back",
   inr: "(In INR)",
   noRecord: "No Records",
   branchName: "Branch",
@@ -24,6 +19,7 @@ export const nls = bundle("tds-inquiry", {
   tenure: "Tenure",
   months: "Month(S)",
   interestPlan: "Interest Pay Plan",
+  plans: { MATURITY: "At maturity, compounded each quarter", QUARTERLY: "Each quarter, to your account" },
   prodCode: "Product Code",
   prodName: "Product Name",
   interestRate: "Rate Of Interest",

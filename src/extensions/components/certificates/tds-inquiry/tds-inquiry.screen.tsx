@@ -1,0 +1,133 @@
+import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Results } from "@/framework/elements/api/calls/results";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { Table } from "@/framework/elements/api/display/table";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "./texts";
+
+interface Taxed {
+  totalTaxDeducted: Amount;
+  totalTaxableIntEarned: Amount;
+  accounts: { accountId: Identifier; branchName: string; interestEarned: Amount; taxDeducted: Amount }[];
+}
+
+interface Calculation {
+  prodCode: string;
+  prodName: string;
+  interestRate: number;
+  termMonths: number;
+  principalAmt: Amount;
+  maturityAmt: Amount;
+  interestAmt: Amount;
+}
+
+const version = "cz/v1";
+const years = optionsOf({ CURRENT: nls.currentYear, PREVIOUS: nls.previousYear });
+const plans = optionsOf(nls.plans);
+
+const fetchTaxed = (year: string): Promise<Taxed> => baseService.fetch({ url: "tdsInquiry?year={year}", version }, { year });
+
+interface Deposit {
+  amount: number | null;
+  months: number | null;
+  plan: string;
+}
+
+const calculate = ({ amount, months, plan }: Deposit): Promise<Calculation> =>
+  baseService.fetch({ url: "tdsInquiry/calculation?amount={amount}&months={months}&plan={plan}", version }, { amount, months, plan });
+
+const inquiry = ({ dashboard }: ComponentParams) => ({
+  asked: observable({ year: "" }),
+  taxed: reading(fetchTaxed),
+  deposit: observable<Deposit>({ amount: null, months: null, plan: "" }),
+  calculation: reading(calculate),
+  opened() {
+    dashboard.headerName = nls.cardHeading;
+  },
+});
+
+type Inquiry = ReturnType<typeof inquiry>;
+
+/** What a deposit would earn. */
+const Calculator = observer(({ deposit, calculation }: Pick<Inquiry, "deposit" | "calculation">) => (
+  <>
+    <FormPage submit={nls.calculate} onSubmit={() => calculation.read({ ...deposit })} onCancel={null}>
+      <FormSection heading={nls.calculate}>
+        <AmountInput label={nls.depositAmt} required currency="INR" {...field(deposit, "amount", calculation.clear)} />
+        <NumberField label={`${nls.tenure} (${nls.months})`} required min={1} max={120} {...field(deposit, "months", calculation.clear)} />
+        <SelectField label={nls.interestPlan} required options={plans} {...field(deposit, "plan", calculation.clear)} />
+      </FormSection>
+    </FormPage>
+    <Results reading={calculation}>
+      <Loaded reading={calculation}>
+        {(found) => (
+          <PageSection>
+            <Rows
+              rows={[
+                { label: nls.prodCode, value: found.prodCode },
+                { label: nls.prodName, value: found.prodName },
+                { label: nls.interestRate, value: found.interestRate },
+                { label: nls.termMonths, value: found.termMonths },
+                { label: nls.principalAmt, value: found.principalAmt },
+                { label: nls.maturityAmt, value: found.maturityAmt },
+                { label: nls.interestAmt, value: found.interestAmt },
+              ]}
+            />
+          </PageSection>
+        )}
+      </Loaded>
+    </Results>
+  </>
+));
+
+/** The tax that the bank has kept of the customer's interest, and what a deposit would earn. */
+export default screen(inquiry, ({ asked, taxed, deposit, calculation }) => (
+  <>
+    <FormPage submit={nls.submit} onSubmit={() => taxed.read(asked.year)}>
+      <FormSection>
+        <RadioField label={nls.selectoption} options={years} {...field(asked, "year", taxed.clear)} />
+      </FormSection>
+    </FormPage>
+    <Results reading={taxed}>
+      <Loaded reading={taxed}>
+        {({ accounts, totalTaxDeducted, totalTaxableIntEarned }) => (
+          <PageSection>
+            <Rows
+              rows={[
+                { label: `${nls.totalTaxDeducted} ${nls.inr}`, value: totalTaxDeducted },
+                { label: `${nls.totalTaxableIntEarned} ${nls.inr}`, value: totalTaxableIntEarned },
+              ]}
+            />
+            <Table
+              label={nls.cardHeading}
+              rows={accounts}
+              empty={nls.noRecord}
+              columns={[
+                { key: "branchName", label: nls.branchName },
+                { key: "accountId", label: nls.acccNum },
+                { key: "interestEarned", label: nls.interestEarned },
+                { key: "taxDeducted", label: nls.taxDeducted },
+              ]}
+            />
+          </PageSection>
+        )}
+      </Loaded>
+    </Results>
+    <Calculator deposit={deposit} calculation={calculation} />
+  </>
+));
