@@ -14,6 +14,7 @@ export const chunks = (pages: string[]): Plugin => ({
     const starts = found.map(({ start }, index) => ({ name: "start", test: (id: string) => start.has(id), priority: 10 - index }));
     const soon = { name: "soon", test: (id: string) => found.some((page) => page.soon.has(id)), entriesAware: true, priority: 1 };
     const elements = { name: "elements", test: /@mantine\/core|src\/framework\/elements\/api/, minShareCount: 10 };
+    const icons = { name: "icons", test: /@tabler\/icons-react\/dist\/esm\/icons\//, minShareCount: 3 };
     return {
       build: {
         modulePreload: {
@@ -24,7 +25,7 @@ export const chunks = (pages: string[]): Plugin => ({
         },
         rolldownOptions: {
           output: {
-            codeSplitting: { groups: [...starts, soon, elements] },
+            codeSplitting: { groups: [...starts, soon, elements, icons] },
             chunkFileNames: ({ name }) => `assets/${name.split("~")[0]}-[hash].js`, // without the names of all that share it
           },
         },

@@ -28,5 +28,6 @@ const nextPage = [
   () => import("@/framework/elements/core/shell/shell"),
   () => import("@/framework/elements/core/menu/menu"),
   () => import("@/framework/elements/core/dashboard/widgets"),
+  () => import("@/framework/registry"),
 ];
 addEventListener("input", () => prefetch(nextPage), { once: true });

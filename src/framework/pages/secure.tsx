@@ -6,6 +6,10 @@ import { Shell } from "@/framework/elements/core/shell/shell";
 import { mainModel } from "@/framework/view-model/main-model";
 import { start } from "./start";
 
+// What the user's home needs comes while the bank is asked who the user is.
+const home = [() => import("@/framework/elements/core/dashboard/widgets"), () => import("@/framework/registry")];
+for (const load of home) load().catch(() => {}); // who needs it asks again
+
 mainModel.init();
 provide("error", "core", error); // it has to be there when nothing can be loaded
 const dashboard = createDashboard(mainModel);
