@@ -1,4 +1,5 @@
 import { IconArrowsExchange, IconCash, IconPercentage, IconPigMoney } from "@tabler/icons-react";
+import type { ReactNode } from "react";
 import { type AccountChoice, accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -13,7 +14,7 @@ import { nls } from "./texts";
 const texts = nls.termDepositDetails;
 
 /** A term deposit, with what can be done about it while it runs. */
-export const termDeposit = (heading: string): Screen<AccountChoice> =>
+export const termDeposit = (heading: string, more?: (deposit: Deposit) => ReactNode): Screen<AccountChoice> =>
   accountInquiry(
     { heading, customURL: "deposit?module=CON&module=ISL", read: ({ id }: Deposit) => fetchKnownDeposit(id.value) },
     ({ account, answer }) => {
@@ -36,6 +37,7 @@ export const termDeposit = (heading: string): Screen<AccountChoice> =>
                 </PageSection>
               )}
               <RowSections rows={termRows(known)} />
+              {more?.(known.termDepositDetails)}
             </>
           )}
         </Loaded>

@@ -4,7 +4,6 @@ export const nls = bundle("td-details", {
   header: "Term Deposit(TD) Details",
   termDepositDetails: {
     accountDetails: "Account Details",
-    holdingDetails: "Holding Details",
     depositDetails: "Deposit Details",
     interestDetails: "Interest Details",
     maturityDetails: "Maturity Details",

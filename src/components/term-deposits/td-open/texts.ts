@@ -20,7 +20,6 @@ export const nls = bundle("td-open", {
     maturityAmount: "Maturity Amount",
     maturityNote: "Note: Maturity Amount Calculation does not include any variances.",
     taxNote: "Note: TDS would be collected as applicable",
-    calculateExchange: "Calculate Exchange Amount",
     exchangeRate: "Current Exchange Rate",
     exchangeAmount: "Exchange Amount",
     noProduct: "Please contact bank to create a Deposit.",

@@ -1,8 +1,22 @@
-import details from "@/components/term-deposits/td-details/td-details.screen";
+import type { Deposit } from "@/components/term-deposits/model";
+import { termDeposit } from "@/components/term-deposits/td-details/term-deposit";
 import { nls } from "@/components/term-deposits/td-details/texts";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { fromAll } from "../all-deposits";
 
-export default fromAll(details, {
+/** Thanks for a deposit without paper. */
+const certificate = ({ id }: Deposit) => (
+  <div>
+    <CallButton
+      variant="default"
+      onClick={async () => (await import("@/framework/elements/api/confirm-screen/green-certificate")).greenCertificate(id.value)}
+    >
+      {nls.termDepositDetails.certificateDownload}
+    </CallButton>
+  </div>
+);
+
+export default fromAll(termDeposit(nls.header, certificate), {
   component: "td-details",
   family: "term-deposits",
   moduleURL: "deposit?module=CON&module=ISL",

@@ -1,0 +1,75 @@
+import { Button, Group } from "@mantine/core";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
+import { RowSections } from "@/framework/elements/api/display/row-sections";
+import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
+import type { NomineeChoice } from "./add-edit-nominee/add-edit-nominee.flow";
+import { nls } from "./add-edit-nominee.texts";
+import { deleteNominee, fetchNomineeCodes, readNominee } from "./model";
+import { nomineeRows } from "./nominee";
+import { nls as texts } from "./read-nominee/texts";
+import { toNominees } from "./to-nominees";
+
+interface Params extends NomineeChoice {
+  /** Of joint accounts the nominee can only be seen. */
+  iseditable?: boolean;
+}
+
+/** The nominee of an account, who can be changed or removed. `question` is asked before that. */
+export const nomineeView = (question: (name: string) => string): Screen<Params> =>
+  screen(
+    ({ params, dashboard }: ComponentParams<Params>) =>
+      viewModel({
+        params,
+        known: reading(async (accountId: string) => {
+          const [nominee, codes] = await Promise.all([readNominee(accountId), fetchNomineeCodes()]);
+          return { nominee, codes };
+        }),
+        opened() {
+          dashboard.headerName = nls.headers.view;
+          this.known.read(params.selectedAccountId!.value);
+        },
+      }),
+    ({ params, known }, dashboard) => (
+      <Loaded reading={known}>
+        {({ nominee, codes }) => {
+          const rows = nomineeRows(nominee, codes);
+          const { iseditable, landingComponent, selectedAccountId, selectedAccountType, selectedAccountModule } = params;
+          return (
+            <>
+              <RowSections rows={rows} />
+              {iseditable && (
+                <Group>
+                  <Button
+                    onClick={() =>
+                      dashboard.loadComponent("add-edit-nominee", {
+                        nomineeDTO: { data: nominee },
+                        iseditable: true,
+                        landingComponent,
+                        selectedAccountType,
+                        selectedAccountModule,
+                      })
+                    }
+                  >
+                    {texts.modify}
+                  </Button>
+                  <ConfirmAction
+                    label={nls.headers.delete}
+                    question={question(nominee.name)}
+                    transactionName={nls.headers.delete}
+                    confirmation={{
+                      successMessage: { AUTO_AUTH: nls.success.delete },
+                      confirmScreenDetails: rows,
+                      actions: [toNominees(landingComponent)],
+                    }}
+                    onClick={() => deleteNominee(selectedAccountId!.value)}
+                  />
+                </Group>
+              )}
+            </>
+          );
+        }}
+      </Loaded>
+    ),
+  );

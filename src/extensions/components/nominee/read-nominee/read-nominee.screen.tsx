@@ -1,0 +1,4 @@
+import { nomineeView } from "@/components/nominee/nominee-view";
+import { nls } from "./texts";
+
+export default nomineeView(() => nls.question);
