@@ -1,0 +1,72 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { CheckedPart } from "@/framework/elements/api/fields/checked-part";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { createVpa, isAvailable, updateVpa, type Vpa } from "../upi";
+import { nls } from "./texts";
+
+const { createVpa: labels } = nls;
+const { status } = labels.checkVpaAvailability;
+
+interface Entered {
+  name: string;
+  account: Account | null;
+  vpa?: Vpa;
+}
+
+interface Edited extends Vpa {
+  isNew: boolean;
+}
+
+/** Only the name is typed: the bank's own handle ends every address. */
+const Name = observer(({ entered }: { entered: Entered }) => {
+  const [checked, setChecked] = useState("");
+  const check = async (name: string) => !(await isAvailable(name + labels.vpaHandler)) && status.false;
+  return (
+    <CheckedPart action={labels.checkAvailability} onAction={() => setChecked(entered.name)}>
+      <TextField
+        label={labels.enterVpa}
+        required
+        maxLength={30}
+        placeholder={labels.vpaPlaceholder}
+        validator="ALPHANUMERIC"
+        check={check}
+        help={`${entered.name}${labels.vpaHandler}${checked && checked === entered.name ? `: ${status.true}` : ""}`}
+        {...field(entered, "name")}
+      />
+    </CheckedPart>
+  );
+});
+
+/** A new address for an account, or another account for an address. */
+export default flow({
+  heading: ({ vpa }) => (vpa ? labels.editHeader : labels.header),
+  transactionName: ({ isNew }: Edited) => (isNew ? labels.header : labels.editHeader),
+  banner: ({ isNew }) => (isNew ? labels.reviewHeaderMsg : labels.reviewEditHeaderMsg),
+  start: ({ vpa }: { vpa?: Vpa }): Entered => ({ name: "", account: null, vpa }),
+  fields: (entered) => (
+    <FormSection>
+      {entered.vpa ? <ReadOnly label={labels.vpa} value={entered.vpa.id} /> : <Name entered={entered} />}
+      <AccountInput
+        label={labels.accountNo}
+        taskCode="PC_N_VPA"
+        required
+        preselected={entered.vpa?.accountId ?? "first"}
+        {...field(entered, "account")}
+      />
+    </FormSection>
+  ),
+  request: ({ vpa, name, account }) => ({ id: vpa?.id ?? name + labels.vpaHandler, accountId: account!.id, isNew: !vpa }),
+  rows: ({ id, accountId }) => [
+    { label: labels.vpa, value: id },
+    { label: labels.accountNo, value: accountId },
+  ],
+  send: ({ isNew, ...vpa }) => (isNew ? createVpa(vpa) : updateVpa(vpa)),
+  confirmation: (_, { isNew }) => ({ successMessage: isNew ? labels.createVpaSuccess : labels.editVpaSuccess }),
+});

@@ -1,0 +1,47 @@
+import { Button } from "@mantine/core";
+import type { Answer } from "@/framework/base-models/request";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Table } from "@/framework/elements/api/display/table";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { deleteVpa, fetchVpas } from "../upi";
+import { nls as upi } from "../upi.texts";
+import { nls } from "./texts";
+
+const { manageVpa: labels } = nls;
+
+/** The addresses under which the customer's accounts are paid. */
+export default screen(
+  ({ dashboard }: ComponentParams) => ({
+    vpas: reading(fetchVpas),
+    opened() {
+      dashboard.headerName = labels.header;
+      this.vpas.read();
+    },
+  }),
+  ({ vpas }, dashboard) => (
+    <>
+      <Table
+        label={labels.header}
+        rows={vpas}
+        empty={upi.noVpa}
+        columns={[
+          { key: "id", label: labels.vpa },
+          { key: "accountId", label: labels.accountNo },
+        ]}
+        actions={(vpa) => [
+          { label: generic.common.edit, onClick: () => dashboard.loadComponent("create-vpa", { vpa }) },
+          {
+            label: labels.deleteVpa,
+            question: labels.deleteVpaMsg,
+            transactionName: labels.deleteVpa,
+            onClick: (): Promise<Answer> => deleteVpa(vpa.id),
+          },
+        ]}
+      />
+      <Button mt="lg" size="md" onClick={() => dashboard.loadComponent("create-vpa", {})}>
+        {labels.createNewVpa}
+      </Button>
+    </>
+  ),
+);

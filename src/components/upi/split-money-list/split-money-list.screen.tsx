@@ -1,0 +1,87 @@
+import { observable } from "mobx";
+import { showMessages } from "@/framework/base-models/messages";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { SearchBox } from "@/framework/elements/api/display/search-box";
+import { Table } from "@/framework/elements/api/display/table";
+import { field } from "@/framework/elements/api/fields/field";
+import { RowsField } from "@/framework/elements/api/fields/rows-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Portrait } from "@/framework/elements/api/people/portrait";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchUpiPayees, type UpiPayee } from "../upi";
+import { AnyVpa } from "../vpa-fields";
+import { nls } from "./texts";
+
+const { SelectContributors: labels } = nls;
+
+/** As many as the bank takes beside the customer. */
+const most = 5;
+
+interface Adhoc {
+  name: string;
+  vpaId: string;
+}
+
+/** Who shares a bill: beneficiaries, and others by their address. */
+export default screen(
+  ({ dashboard }: ComponentParams) => {
+    const vm = viewModel({
+      payees: reading(fetchUpiPayees),
+      chosen: [] as UpiPayee[],
+      others: observable({ list: [] as Adhoc[] }),
+      opened() {
+        dashboard.headerName = nls.componentHeader;
+        if (!vm.payees.value) vm.payees.read();
+      },
+      choose(chosen: UpiPayee[]) {
+        if (chosen.length + vm.others.list.length > most) showMessages(null, [nls.most]);
+        else vm.chosen = chosen;
+      },
+      async proceed() {
+        const contributors = [...vm.chosen, ...vm.others.list].map(({ name, vpaId }) => ({ name, vpaId }));
+        if (!contributors.length) showMessages(null, [nls.least]);
+        else await dashboard.loadComponent("split-bill-request", { contributors });
+      },
+    });
+    return vm;
+  },
+  (vm) => (
+    <FormPage submit={labels.Proceed} onSubmit={vm.proceed}>
+      <SearchBox rows={vm.payees} searchFields={["name", "vpaId"]} searchBy={nls.search}>
+        {(rows) => (
+          <Table
+            label={nls.componentHeader}
+            rows={rows}
+            empty={labels.none}
+            columns={[
+              { key: "name", label: labels.ContributorName, before: ({ name, picture }) => <Portrait name={name} picture={picture} /> },
+              { key: "vpaId", label: labels.VPAId },
+            ]}
+            selected={vm.chosen}
+            onSelect={vm.choose}
+          />
+        )}
+      </SearchBox>
+      <FormSection>
+        <RowsField
+          label={labels.AddAdhocContributor}
+          add={labels.AddAdhocContributor}
+          most={most - vm.chosen.length}
+          unique={({ vpaId }) => vpaId.toLowerCase()}
+          create={(): Adhoc => ({ name: "", vpaId: "" })}
+          summary={({ name, vpaId }) => `${name} (${vpaId})`}
+          {...field(vm.others, "list")}
+        >
+          {(row) => (
+            <>
+              <TextField label={labels.ContributorName} required maxLength={40} {...field(row, "name")} />
+              <AnyVpa label={labels.VPAId} {...field(row, "vpaId")} />
+            </>
+          )}
+        </RowsField>
+      </FormSection>
+    </FormPage>
+  ),
+);

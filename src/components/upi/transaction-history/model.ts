@@ -1,0 +1,44 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { Amount } from "@/framework/elements/api/display/value";
+
+/** A transfer or a request for money, as the customer is concerned. */
+export interface UpiTransaction {
+  transactionId: string;
+  transactionDate: string;
+  transactionType: string;
+  transactionStatus: string;
+  amount: Amount;
+  payeeName?: string;
+  debitVpaId?: string;
+  creditVpaId?: string;
+  remarks?: string;
+  expiryDate?: string;
+  /** Who shares a split bill. */
+  contributors?: string[];
+}
+
+/** Null stands for whatever there is. */
+export interface Filter {
+  vpaId: string | null;
+  startDate: string;
+  endDate: string;
+  transactionStatus: string | null;
+  transactionType: string | null;
+}
+
+export const fetchHistory = async (filter: Filter): Promise<UpiTransaction[]> => {
+  const { transactions }: { transactions: UpiTransaction[] } = await baseService.fetch(
+    {
+      url: "payments/transfers/upi/transactionHistory?vpaId={vpaId}&startDate={startDate}&endDate={endDate}&transactionStatus={transactionStatus}&transactionType={transactionType}",
+      version: "v1",
+      throttle: false,
+    },
+    { ...filter },
+  );
+  return transactions;
+};
+
+export const fetchCurrentDate = async (): Promise<string> => {
+  const { currentDate }: { currentDate: { valueDate: string } } = await baseService.fetch({ url: "payments/currentDate" });
+  return currentDate.valueDate.slice(0, 10);
+};

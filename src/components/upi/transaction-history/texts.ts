@@ -1,0 +1,23 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("transaction-history", {
+  componentHeader: "Transaction History",
+  all: "All",
+  PendingRequests: {
+    filter: "Filter Transaction History",
+    transactionType: "Transaction Type",
+    status: "Status",
+    selectDateError: "Please enter both start and end dates of date range",
+    transferDate: "Transfer Date",
+    SearchbyVPA: "Search by VPA",
+    CreditVPAId: "Credit VPA Id",
+    PayeeName: "Beneficiary Name",
+    PayeeDebitVPA: "Beneficiary Debit VPA",
+    Amount: "Amount",
+    Note: "Note",
+    TransactionID: "Transaction ID",
+    ExpiryDate: "Expiry Date",
+    SplitBill: "Split Bill",
+    none: "No transactions in this period.",
+  },
+});

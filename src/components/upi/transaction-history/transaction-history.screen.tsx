@@ -1,0 +1,114 @@
+import { observable } from "mobx";
+import { showMessages } from "@/framework/base-models/messages";
+import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { Table } from "@/framework/elements/api/display/table";
+import { DateRange } from "@/framework/elements/api/fields/date-range";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { Portrait } from "@/framework/elements/api/people/portrait";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { fetchUpiPayees, fetchVpas } from "../upi";
+import { nls as upi } from "../upi.texts";
+import { splitBillName } from "../vpa-fields";
+import { fetchCurrentDate, fetchHistory } from "./model";
+import { nls } from "./texts";
+
+const { PendingRequests: labels } = nls;
+
+const all = { value: "all", label: nls.all };
+const withAll = (entries: readonly Enumerated[]) => [all, ...entries.map(({ code, description }) => ({ value: code, label: description }))];
+const chosen = (value: string) => (value === all.value ? null : value);
+
+const fetchChoices = async () => {
+  const [date, vpas, types, statuses] = await Promise.all([
+    fetchCurrentDate(),
+    fetchVpas(),
+    enumeration("transferType/UPI"),
+    enumeration("transferStatus/UPI"),
+  ]);
+  return { date, vpas: [all, ...vpas.map(({ id }) => ({ value: id, label: id }))], types: withAll(types), statuses: withAll(statuses) };
+};
+
+/** All that went through the customer's UPI addresses. */
+export default screen(
+  ({ dashboard }: ComponentParams) => {
+    const vm = viewModel({
+      filter: observable({ vpaId: "all", status: "all", type: "all", startDate: "", endDate: "" }),
+      choices: reading(fetchChoices),
+      history: reading(fetchHistory),
+      payees: reading(fetchUpiPayees),
+      async opened() {
+        dashboard.headerName = nls.componentHeader;
+        if (vm.choices.value) return;
+        vm.payees.read();
+        await vm.choices.read();
+        const { date, vpas } = vm.choices.value ?? { date: "", vpas: [] };
+        if (!date) return;
+        if (vpas.length === 1) return showMessages(null, [upi.errorMessageNoVpaId]);
+        vm.filter.endDate = date;
+        vm.filter.startDate = `${date.slice(0, 8)}01`;
+        await vm.search();
+      },
+      search() {
+        const { vpaId, status, type, startDate, endDate } = vm.filter;
+        if (!startDate || !endDate) return showMessages(null, [labels.selectDateError]);
+        const filter = { vpaId: chosen(vpaId), transactionStatus: chosen(status), transactionType: chosen(type), startDate, endDate };
+        return vm.history.read(filter);
+      },
+      pictureOf: (vpaId?: string) => vm.payees.value?.find((payee) => payee.vpaId === vpaId)?.picture,
+    });
+    return vm;
+  },
+  (vm) => (
+    <Loaded reading={vm.choices}>
+      {({ vpas, types, statuses, date }) => (
+        <>
+          <FormPage submit={generic.common.search} onSubmit={vm.search} onCancel={null}>
+            <FormSection heading={labels.filter}>
+              <SelectField label={labels.SearchbyVPA} required options={vpas} {...field(vm.filter, "vpaId")} />
+              <SelectField label={labels.transactionType} required options={types} {...field(vm.filter, "type")} />
+              <SelectField label={labels.status} required options={statuses} {...field(vm.filter, "status")} />
+              <DateRange from={field(vm.filter, "startDate")} to={field(vm.filter, "endDate")} max={date} />
+            </FormSection>
+          </FormPage>
+          {vpas.length > 1 && (
+            <Table
+              label={nls.componentHeader}
+              rows={vm.history}
+              empty={labels.none}
+              columns={[
+                {
+                  key: "payeeName",
+                  label: labels.PayeeName,
+                  value: ({ payeeName, contributors }) => (contributors?.length ? splitBillName(contributors) : payeeName),
+                  before: ({ payeeName = "", creditVpaId }) => <Portrait name={payeeName} picture={vm.pictureOf(creditVpaId)} />,
+                },
+                { key: "transactionDate", label: labels.transferDate },
+                { key: "transactionType", label: labels.transactionType, options: types },
+                { key: "amount", label: labels.Amount },
+                { key: "transactionStatus", label: labels.status, options: statuses },
+              ]}
+              details={(one) => (
+                <Rows
+                  rows={[
+                    { label: labels.TransactionID, value: one.transactionId },
+                    { label: labels.PayeeDebitVPA, value: one.debitVpaId },
+                    { label: labels.CreditVPAId, value: one.creditVpaId },
+                    { label: labels.ExpiryDate, value: one.expiryDate },
+                    { label: labels.Note, value: one.remarks },
+                  ]}
+                />
+              )}
+            />
+          )}
+        </>
+      )}
+    </Loaded>
+  ),
+);

@@ -1,0 +1,22 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("transfer-payee-upi", {
+  transferPayeeUpi: {
+    header: "Transfer Money",
+    payeeVpa: "Beneficiary VPA",
+    account: "Account",
+    transferFrom: "Transfer From",
+    transferTo: "Transfer To",
+    amount: "Amount",
+    note: "Note",
+    vpa: "VPA",
+    payeeAccountNo: "Beneficiary Account Number",
+    confirmAccountNo: "Confirm Account Number",
+    bankName: "Bank Name",
+    ifscCode: "IFSC Code",
+    accountName: "Account Name",
+    addPayee: "You have no beneficiaries with a VPA yet.",
+    reviewHeaderMsg: "You have initiated a request to transfer money. Please review the details before you confirm!",
+  },
+  adhocTransferVpa: { header: "Adhoc Transfer" },
+});

@@ -1,0 +1,140 @@
+import { observer } from "mobx-react-lite";
+import type { Payment } from "@/components/payments/payments";
+import { ViewLimits } from "@/components/payments/view-limits";
+import { type Reading, reading } from "@/framework/elements/api/calls/reading";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { TwiceField } from "@/framework/elements/api/fields/twice-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { BankCode } from "@/framework/elements/api/places/bank-code";
+import type { Bank } from "@/framework/elements/api/places/banks";
+import { nls as confirm } from "@/resources/nls/confirm-screen";
+import { confirmTransfer, fetchUpiPayees, fetchVpas, prepareTransfer, type UpiPayee, type Vpa } from "../upi";
+import { AnyVpa, OwnVpa } from "../vpa-fields";
+import { nls } from "./texts";
+
+const { transferPayeeUpi: labels } = nls;
+
+interface Entered {
+  vpas: Reading<Vpa[]>;
+  payees: Reading<UpiPayee[]>;
+  debitVpaId: string;
+  payeeId: string;
+  to: "vpa" | "account";
+  vpaId: string;
+  accountNumber: string;
+  ifscCode: string;
+  bank: Bank | null;
+  amount: number | null;
+  remarks: string;
+}
+
+const start = (): Entered => ({
+  vpas: reading(fetchVpas),
+  payees: reading(fetchUpiPayees),
+  debitVpaId: "",
+  payeeId: "",
+  to: "vpa",
+  vpaId: "",
+  accountNumber: "",
+  ifscCode: "",
+  bank: null,
+  amount: null,
+  remarks: "",
+});
+
+const Kept = observer(({ entered }: { entered: Entered }) => (
+  <SelectField
+    label={labels.payeeVpa}
+    required
+    options={entered.payees.value?.map(({ id, name, vpaId }) => ({ value: id, label: `${name} (${vpaId})` }))}
+    source={entered.payees}
+    empty={labels.addPayee}
+    {...field(entered, "payeeId")}
+  />
+));
+
+const kinds = [
+  { value: "vpa", label: labels.vpa },
+  { value: "account", label: labels.account },
+];
+
+const Anybody = observer(({ entered }: { entered: Entered }) => (
+  <>
+    <RadioField label={labels.transferTo} options={kinds} {...field(entered, "to")} />
+    {entered.to === "vpa" ? (
+      <AnyVpa label={labels.payeeVpa} {...field(entered, "vpaId")} />
+    ) : (
+      <>
+        <TwiceField
+          label={labels.payeeAccountNo}
+          repeat={labels.confirmAccountNo}
+          required
+          maxLength={20}
+          inputMode="numeric"
+          {...field(entered, "accountNumber")}
+        />
+        <BankCode network="IFSC" label={labels.ifscCode} required {...field(entered, "ifscCode")} bank={field(entered, "bank")} />
+      </>
+    )}
+  </>
+));
+
+/** A transfer from one of the customer's addresses: to a beneficiary or, ad hoc, to any address or account. */
+export const upiTransfer = ({ heading, isAdhoc }: { heading: string; isAdhoc: boolean }) =>
+  flow({
+    transactionName: heading,
+    banner: labels.reviewHeaderMsg,
+    start,
+    opened: async ({ vpas, payees, ...entered }) => {
+      if (!isAdhoc) payees.read();
+      await vpas.read();
+      return entered;
+    },
+    fields: (entered) => (
+      <>
+        <ViewLimits taskCode="PC_F_UPI" payeeId={entered.payeeId} />
+        <FormSection>
+          {isAdhoc ? <Anybody entered={entered} /> : <Kept entered={entered} />}
+          <OwnVpa label={labels.transferFrom} vpas={entered.vpas} {...field(entered, "debitVpaId")} />
+          <AmountInput required currency="INR" {...field(entered, "amount")} />
+          <TextField label={labels.note} maxLength={50} validator="COMMENTS" {...field(entered, "remarks")} />
+        </FormSection>
+      </>
+    ),
+    request: ({ debitVpaId, payeeId, to, vpaId, accountNumber, bank, amount, remarks }): Promise<Payment> =>
+      prepareTransfer({
+        debitVpaId,
+        amount: { amount: amount!, currency: "INR" },
+        remarks,
+        ...(!isAdhoc ? { payeeId } : to === "vpa" ? { vpaId } : { accountNumber, ifscCode: bank!.code, bankName: bank!.name }),
+      }),
+    rows: ({ payeeNickName, payeeAccountName, creditAccountId, bankDetails, otherDetails = {}, debitAccountId, amount, remarks }) => {
+      const { debitVpaId, creditVpaId } = otherDetails as { debitVpaId?: string; creditVpaId?: string };
+      return [
+        { label: labels.transferTo, value: payeeNickName },
+        { label: labels.accountName, value: payeeAccountName !== payeeNickName && payeeAccountName },
+        { label: labels.payeeVpa, value: creditVpaId },
+        { label: labels.payeeAccountNo, value: bankDetails && creditAccountId },
+        { label: labels.ifscCode, value: bankDetails?.code },
+        { label: labels.bankName, value: bankDetails?.name },
+        { label: labels.transferFrom, value: [debitVpaId, debitAccountId] },
+        { label: labels.amount, value: amount },
+        { label: labels.note, value: remarks },
+      ];
+    },
+    send: ({ paymentId }) => confirmTransfer(paymentId),
+    confirmation: () => ({
+      eReceiptRequired: "internal",
+      actions: [
+        {
+          label: confirm.confirm.actions.makeAnotherTransfer,
+          onClick: ({ dashboard }) => dashboard.loadNamed(isAdhoc ? "adhoc-transfer-vpa" : "transfer-payee-upi"),
+        },
+      ],
+    }),
+  });

@@ -1,0 +1,30 @@
+import { Review } from "@/framework/elements/api/forms/review";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { type MoneyRequest, payRequest } from "../upi";
+import { nls } from "./review-upi-pending-request.texts";
+
+const { PendingRequests: labels } = nls;
+
+/** What somebody asked for is paid once the customer has seen to whom it goes. */
+export default screen(
+  ({ params }: ComponentParams<{ data: MoneyRequest }>) => params.data,
+  (request) => (
+    <Review
+      transactionName={nls.componentHeader}
+      banner={nls.reviewUpiPendingRequest}
+      rows={[
+        { label: labels.SendMoneyto, value: [request.receiverName, request.creditVpaId] },
+        { label: labels.SendFrom, value: request.debitVpaId },
+        { label: labels.Amount, value: request.amount },
+        { label: labels.DateofRequest, value: request.requestDate },
+        { label: labels.ExpiryDate, value: request.expiryDate },
+        { label: labels.ReferenceNumber, value: request.requestId },
+        { label: labels.Note, value: request.remarks },
+      ]}
+      onConfirm={() => payRequest(request.requestId)}
+      confirmation={{
+        actions: [{ label: labels.makeAnotherTransfer, onClick: ({ dashboard }) => dashboard.loadNamed("upi-pending-request") }],
+      }}
+    />
+  ),
+);

@@ -1,0 +1,94 @@
+import { observer } from "mobx-react-lite";
+import { getDate } from "@/framework/base-models/dates";
+import { type Reading, reading } from "@/framework/elements/api/calls/reading";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { askForMoney, fetchUpiPayees, fetchVpas, holderOf, type UpiPayee, type Vpa } from "../upi";
+import { AnyVpa, OwnVpa } from "../vpa-fields";
+import { nls } from "./texts";
+
+const { headers: labels } = nls;
+const other = "new";
+
+interface Entered {
+  vpas: Reading<Vpa[]>;
+  payees: Reading<UpiPayee[]>;
+  creditVpaId: string;
+  from: string;
+  vpaId: string;
+  amount: number | null;
+  expiryDate: string;
+  remarks: string;
+}
+
+/** A beneficiary with an address, or any other address. */
+const Payer = observer(({ entered }: { entered: Entered }) => (
+  <>
+    <SelectField
+      label={labels.accountTransferDetails}
+      required
+      options={
+        entered.payees.value && [
+          ...entered.payees.value.map(({ name, vpaId }) => ({ value: vpaId, label: `${name} (${vpaId})` })),
+          { value: other, label: labels.newVpa },
+        ]
+      }
+      source={entered.payees}
+      {...field(entered, "from")}
+    />
+    {entered.from === other && <AnyVpa label={labels.debitVPAId} {...field(entered, "vpaId")} />}
+  </>
+));
+
+/** Asks somebody for money. */
+export default flow({
+  transactionName: labels.requestMoney,
+  banner: labels.reviewRequestMoneyUpi,
+  start: (_: object): Entered => ({
+    vpas: reading(fetchVpas),
+    payees: reading(fetchUpiPayees),
+    creditVpaId: "",
+    from: "",
+    vpaId: "",
+    amount: null,
+    expiryDate: "",
+    remarks: "",
+  }),
+  opened: ({ vpas, payees }) => {
+    vpas.read();
+    payees.read();
+  },
+  fields: (entered) => (
+    <FormSection>
+      <OwnVpa label={labels.creditVPAId} vpas={entered.vpas} {...field(entered, "creditVpaId")} />
+      <Payer entered={entered} />
+      <AmountInput required currency="INR" {...field(entered, "amount")} />
+      <DateField label={labels.expiryDate} required min={getDate()} {...field(entered, "expiryDate")} />
+      <TextField label={labels.remarks} maxLength={50} validator="COMMENTS" {...field(entered, "remarks")} />
+    </FormSection>
+  ),
+  request: async ({ creditVpaId, from, vpaId, amount, expiryDate, remarks }) => {
+    const debitVpaId = from === other ? vpaId : from;
+    return {
+      payer: await holderOf(debitVpaId),
+      request: { creditVpaId, debitVpaId, amount: { amount: amount!, currency: "INR" }, expiryDate, remarks },
+    };
+  },
+  rows: ({ payer, request }) => [
+    { label: labels.accountTransferDetails, value: payer },
+    { label: labels.vpa, value: request.debitVpaId },
+    { label: labels.creditVPAId, value: request.creditVpaId },
+    { label: labels.amount, value: request.amount },
+    { label: labels.expiryDate, value: request.expiryDate },
+    { label: labels.remarks, value: request.remarks },
+  ],
+  send: ({ request }) => askForMoney(request),
+  confirmation: {
+    actions: [{ label: nls.upiRequestMoney.makeAnotherTransfer, onClick: ({ dashboard }) => dashboard.loadNamed("upi-request-money") }],
+  },
+});

@@ -1,0 +1,79 @@
+import { screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
+
+const inAWeek = () => new Date(Date.now() + 7 * 86_400_000).toISOString().slice(0, 10);
+
+test("a new address is typed without its handle, and only a free one is taken", async () => {
+  await open("create-vpa");
+  await enter("Enter VPA", "ravi");
+  await press("Check Availability");
+  expect(await screen.findByText("Unavailable")).toBeVisible();
+  await enter("Enter VPA", "asha2027");
+  await press("Check Availability");
+  expect(await screen.findByText("asha2027@HollinBank: Available")).toBeVisible();
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("VPA Created Successfully")).toBeVisible();
+  expect(bank.sent("POST virtualPaymentAddresses")).toMatchObject([{ id: "asha2027@HollinBank" }]);
+});
+
+test("money goes to an address, whose holder is read before it is sent", async () => {
+  await open("adhoc-transfer-vpa");
+  await enter("Beneficiary VPA", "nobody@HollinBank");
+  await choose("Transfer From", "^asha@");
+  await enter("Amount", "15");
+  await press("Review");
+  expect(await screen.findByText("VPA ID nobody@HollinBank is invalid")).toBeVisible();
+  await enter("Beneficiary VPA", "ravi@HollinBank");
+  await press("Review");
+  expect(await screen.findByText("Ravi Menon")).toBeVisible();
+  await press("Proceed");
+  expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
+});
+
+test("a request for money is paid after a review, another rejected", async () => {
+  await open("upi-pending-request");
+  const row = (name: string) => screen.getAllByText(name).at(-1)!.closest("tr")!;
+  await screen.findAllByText("Kiran Joshi");
+  await userEvent.click(within(row("Kiran Joshi")).getAllByRole("button").at(-1)!);
+  await userEvent.click(await screen.findByRole("menuitem", { name: "Reject" }));
+  await press("Yes");
+  expect(await screen.findByText("Request deleted Successfully")).toBeVisible();
+  await userEvent.click(within(row("Ravi Menon")).getAllByRole("button").at(-1)!);
+  await userEvent.click(await screen.findByRole("menuitem", { name: "Approve" }));
+  await press("Proceed");
+  expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
+});
+
+test("a bill is split to the paisa among those who were chosen", async () => {
+  await open("split-money-list");
+  await press("Proceed");
+  expect(await screen.findByText(/Please add at least one contributor/)).toBeVisible();
+  await userEvent.click((await screen.findAllByRole("checkbox")).at(-1)!);
+  await press("Proceed");
+  await choose("Receive Funds in", "^asha@");
+  await enter("Enter Amount", "100.01");
+  await enter("Valid Till", inAWeek());
+  const own = screen.getByRole("textbox", { name: "user Amount" });
+  expect(own).toHaveValue("50.01");
+  await enter("user Amount", "50");
+  await press("Proceed");
+  expect(await screen.findByText(/Sum of amount contributed does not match/)).toBeVisible();
+  await press("Equally");
+  await press("Proceed");
+  await press("Proceed");
+  expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
+  expect(bank.sent("POST payments/transfers/upi/splitBills")).toMatchObject([
+    { userAmount: { amount: 50.01 }, contributors: [{ amount: { amount: 50 } }] },
+  ]);
+});
+
+test("the history shows requests and transfers, and says when there is no address", async () => {
+  await open("transaction-history");
+  expect((await screen.findAllByText("Ravi Menon"))[0]).toBeVisible();
+  await open("transaction-history", { as: "saver" });
+  expect((await screen.findAllByText("You do not have a VPA"))[0]).toBeVisible();
+});

@@ -1,0 +1,128 @@
+import { detailsOf, fetchPayeeGroups } from "@/components/payee/payees";
+import type { Payment } from "@/components/payments/payments";
+import { type Answer, FailedCall } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount } from "@/framework/elements/api/display/value";
+
+/** An address by which one of the customer's accounts is paid. */
+export interface Vpa {
+  id: string;
+  accountId: Identifier;
+}
+
+export const fetchVpas = async (): Promise<Vpa[]> => {
+  const answer: { virtualPaymentAddressDTOs?: Vpa[] } = await baseService.fetch({ url: "virtualPaymentAddresses", throttle: false });
+  return answer.virtualPaymentAddressDTOs ?? [];
+};
+
+export const isAvailable = async (vpaId: string): Promise<boolean> => {
+  const answer: { available: boolean } = await baseService.fetch(
+    { url: "virtualPaymentAddresses/{vpaId}/availability", throttle: false },
+    { vpaId },
+  );
+  return answer.available;
+};
+
+export const createVpa = (vpa: Vpa): Promise<Answer> => baseService.add({ url: "virtualPaymentAddresses", data: JSON.stringify(vpa) });
+export const updateVpa = ({ id, accountId }: Vpa): Promise<Answer> =>
+  baseService.update({ url: "virtualPaymentAddresses/{id}", data: JSON.stringify({ accountId }) }, { id });
+export const deleteVpa = (id: string): Promise<Answer> => baseService.remove({ url: "virtualPaymentAddresses/{id}" }, { id });
+
+/** Whom an address belongs to; nobody, where it isn't known. */
+export async function holderOf(vpaId: string): Promise<string | undefined> {
+  try {
+    const answer: { name: string } = await baseService.fetch({ url: "virtualPaymentAddresses/{vpaId}", showMessage: false }, { vpaId });
+    return answer.name;
+  } catch (error) {
+    if (error instanceof FailedCall && error.status >= 400 && error.status < 500) return undefined;
+    throw error;
+  }
+}
+
+/** Somebody who is kept with an address. */
+export interface UpiPayee {
+  id: string;
+  name: string;
+  vpaId: string;
+  picture: (Identifier | undefined)[];
+}
+
+export const fetchUpiPayees = async (): Promise<UpiPayee[]> =>
+  (await fetchPayeeGroups("VPA")).flatMap(({ name, contentId, listPayees }) =>
+    listPayees.map((payee) => ({
+      id: payee.id,
+      name: payee.nickName === name ? name : `${name} - ${payee.nickName}`,
+      vpaId: payee.vpaId ?? "",
+      picture: [detailsOf(payee).contentId, contentId],
+    })),
+  );
+
+export interface UpiOrder {
+  debitVpaId: string;
+  amount: Amount;
+  payeeId?: string;
+  vpaId?: string;
+  accountNumber?: string;
+  ifscCode?: string;
+  bankName?: string;
+  remarks?: string;
+}
+
+/** Has a transfer made ready, and reads whom it will reach. */
+export async function prepareTransfer(order: UpiOrder): Promise<Payment> {
+  const { paymentId }: { paymentId: string } = await baseService.add({
+    url: "payments/transfers/upi",
+    data: JSON.stringify(order),
+    repeatable: true,
+  });
+  const { payment }: { payment: Payment } = await baseService.fetch({ url: "payments/transfers/upi/{paymentId}" }, { paymentId });
+  return payment;
+}
+
+export const confirmTransfer = (paymentId: string): Promise<Answer<{ payment: Payment }>> =>
+  baseService.patch({ url: "payments/transfers/upi/{paymentId}" }, { paymentId });
+
+/** Money that somebody is asked for. */
+export interface MoneyRequest {
+  requestId: string;
+  creditVpaId: string;
+  receiverName: string;
+  debitVpaId: string;
+  payerName: string;
+  amount: Amount;
+  requestDate: string;
+  expiryDate: string;
+  remarks?: string;
+  splitId?: string;
+}
+
+export interface PendingRequests {
+  withMe: MoneyRequest[];
+  withPayer: MoneyRequest[];
+}
+
+export const fetchRequests = (): Promise<PendingRequests> => baseService.fetch({ url: "payments/transfers/upi/requests", throttle: false });
+export const payRequest = (requestId: string): Promise<Answer<{ payment: Payment }>> =>
+  baseService.patch({ url: "payments/transfers/upi/requests/{requestId}" }, { requestId });
+export const rejectRequest = (requestId: string): Promise<Answer> =>
+  baseService.remove({ url: "payments/transfers/upi/requests/{requestId}" }, { requestId });
+
+export interface Asked {
+  creditVpaId: string;
+  amount: Amount;
+  expiryDate: string;
+  remarks?: string;
+}
+
+export const askForMoney = (request: Asked & { debitVpaId: string }): Promise<Answer> =>
+  baseService.add({ url: "payments/transfers/upi/requests", data: JSON.stringify(request) });
+
+export interface Share {
+  name: string;
+  vpaId: string;
+  amount: Amount;
+}
+
+export const splitBill = (bill: Asked & { userAmount: Amount; contributors: Share[] }): Promise<Answer> =>
+  baseService.add({ url: "payments/transfers/upi/splitBills", data: JSON.stringify(bill) });

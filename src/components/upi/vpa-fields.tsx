@@ -1,0 +1,42 @@
+import { observer } from "mobx-react-lite";
+import { format } from "@/framework/base-models/formatters";
+import type { Reading } from "@/framework/elements/api/calls/reading";
+import type { FieldProps } from "@/framework/elements/api/fields/field-state";
+import { currentOf } from "@/framework/elements/api/fields/field-state";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { holderOf, type Vpa } from "./upi";
+import { nls } from "./upi.texts";
+
+/** One of the customer's own addresses, with the account behind it. */
+export const OwnVpa = observer(({ vpas, ...field }: FieldProps<string> & { vpas: Reading<Vpa[]> }) => {
+  const chosen = vpas.value?.find(({ id }) => id === currentOf(field));
+  return (
+    <SelectField
+      required
+      options={vpas.value?.map(({ id }) => ({ value: id, label: id }))}
+      source={vpas}
+      empty={nls.noVpa}
+      help={vpas.value?.length === 0 ? nls.noVpa : chosen && format(nls.accountNo, { accountNumber: chosen.accountId.displayValue })}
+      {...field}
+    />
+  );
+});
+
+/** Anybody's address. Its holder is looked up, so that no slip goes to a stranger unseen. */
+export const AnyVpa = (field: FieldProps<string>) => (
+  <TextField
+    required
+    maxLength={60}
+    spellCheck={false}
+    autoCapitalize="none"
+    check={async (vpaId) => !(await holderOf(vpaId)) && format(nls.invalidVPA, { VPAId: vpaId })}
+    {...field}
+  />
+);
+
+/** How a split bill is called by who shares it. */
+export function splitBillName([contributor1, contributor2, ...others]: readonly string[]): string {
+  const text = others.length ? nls.splitBillMultiple : contributor2 ? nls.splitBillForTwo : nls.splitBillForOne;
+  return format(text, { contributor1, contributor2, remaining: others.length });
+}

@@ -1,0 +1,67 @@
+import { askUser } from "@/framework/base-models/questions";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { type Reading, reading } from "@/framework/elements/api/calls/reading";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls } from "./texts";
+
+const { label: labels } = nls;
+
+interface Service {
+  blocked: boolean;
+  mobileNumber?: string;
+}
+
+const fetchService = (): Promise<Service> => baseService.fetch({ url: "payments/upiService", throttle: false });
+const setService = (request: { action: string; userName: string }): Promise<Answer> =>
+  baseService.update({ url: "payments/upiService", data: JSON.stringify(request) });
+
+const actions = [
+  { value: "BLOCK", label: labels.block },
+  { value: "UNBLOCK", label: labels.unblock },
+];
+
+interface Entered {
+  service: Reading<Service>;
+  action: string;
+  userName: string;
+}
+
+/** Keeps UPI from being used, or lets it be used again. */
+export default flow({
+  transactionName: labels.cardHeading,
+  banner: labels.reviewHeader,
+  start: (_: object): Entered => ({ service: reading(fetchService), action: "", userName: "" }),
+  opened: ({ service }) => service.read(),
+  fields: (entered) => (
+    <Loaded reading={entered.service}>
+      {({ blocked, mobileNumber }) => (
+        <FormSection>
+          <RadioField
+            label={labels.action}
+            required={labels.error.err1}
+            options={actions.map((action) => ({ ...action, disabled: (action.value === "BLOCK") === blocked }))}
+            {...field(entered, "action")}
+          />
+          <ReadOnly label={labels.mobile} value={mobileNumber ?? labels.error.noMobileError} />
+          <TextField label={labels.revokelblsel} required={labels.error.err2} autoComplete="off" {...field(entered, "userName")} />
+        </FormSection>
+      )}
+    </Loaded>
+  ),
+  request: ({ action, userName }) => ({ action, userName }),
+  rows: ({ action, userName }) => [
+    { label: labels.action, value: action, options: actions },
+    { label: labels.revokelblsel, value: userName },
+  ],
+  send: async (request) => {
+    if (request.action === "BLOCK" && !(await askUser(labels.cardHeading, labels.popupMsg))) return undefined;
+    return setService(request);
+  },
+});
