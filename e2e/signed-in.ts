@@ -1,4 +1,4 @@
-import type { Page } from "@playwright/test";
+import { expect, type Page } from "@playwright/test";
 
 /** Signs a sample user in without the sign-in page, which has journeys of its own. */
 export async function start(page: Page, user: string, code: () => Promise<string>): Promise<void> {
@@ -10,7 +10,7 @@ export async function start(page: Page, user: string, code: () => Promise<string
   const answer = await logIn({ j_password: "Sandbox@1" });
   if (answer.status() === 417) {
     const { referenceNo } = JSON.parse(answer.headers()["x-challenge"]!);
-    await logIn({}, { txninitrefno: referenceNo, otpVal: await code() });
+    await logIn({}, { txninitrefno: referenceNo, otpVal: await code(), "Captcha-param": "" });
   }
   await page.goto("/home.html");
 }
@@ -19,7 +19,7 @@ export async function start(page: Page, user: string, code: () => Promise<string
 export async function find(page: Page, words: string): Promise<void> {
   await page.getByRole("button", { name: "Options Menu" }).waitFor();
   await page.keyboard.press("Control+K");
-  await page.getByPlaceholder("Search").fill(words);
+  await page.getByPlaceholder("Search", { exact: true }).fill(words);
   const before = page.url();
   await page.keyboard.press("Enter");
   await page.waitForURL((address) => address.href !== before);
@@ -33,3 +33,14 @@ export async function pick(page: Page, label: string, option: string | RegExp): 
 /** Presses a button of the screen, not the menu's entry of the same name. */
 export const press = (page: Page, name: string): Promise<void> =>
   page.getByRole("main").getByRole("button", { name, exact: true }).first().click();
+
+/** Opens the newest request of a kind from the home: beside its list on a desktop, on a page of its own on a phone. */
+export async function openNewest(page: Page, widget: string, group: string, kind: string, request: string) {
+  const box = page.getByRole("region", { name: widget });
+  await box.getByText(group, { exact: true }).click();
+  const wide = page.viewportSize()!.width > 1000;
+  await box.getByRole(wide ? "tab" : "button", { name: new RegExp(`^${kind}`) }).click();
+  const row = page.getByRole("row").filter({ hasText: request }).first();
+  await row.getByRole("button").first().click();
+  await expect(page.getByRole("heading", { name: "Transaction Details" })).toBeVisible();
+}
