@@ -31,7 +31,12 @@ const networks = {
       (city, at) => bank(`NRTH00010${at + 10}`, "Northern Bank", city, "", "IN"),
     ),
   ],
-  BIC: [bank("THMSGB2LXXX", "Thames Bank", "London", "", "GB"), bank("HDSNUS33XXX", "Hudson Bank", "New York", "New York", "US")],
+  BIC: [
+    bank("THMSGB2LXXX", "Thames Bank", "London", "", "GB"),
+    bank("HDSNUS33XXX", "Hudson Bank", "New York", "New York", "US"),
+    bank("PARBFRPPXXX", "Seine Bank", "Paris", "", "FR"),
+    bank("ANTWBEBBXXX", "Scheldt Bank", "Antwerp", "", "BE"),
+  ],
   NCC: [bank("021000099", "Hudson Bank", "New York", "New York", "US"), bank("200099", "Thames Bank", "London", "", "GB")],
 };
 

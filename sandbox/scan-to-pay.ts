@@ -10,6 +10,9 @@ const merchants = [
   { code: "MER0002", description: "Riverside Books", accountId: "100300009001" },
 ];
 
+/** Private customers have nobody who approves. */
+const ownTask = (code: string, name: string, area: Parameters<typeof task>[2]) => task(code, name, area, { approval: false });
+
 export default by(
   ["RETAIL"],
   [
@@ -18,7 +21,7 @@ export default by(
       const { code, description } = one(merchants, beneCode, "code");
       return { beneCode: code, name: description };
     }),
-    task("PC_F_QR", "Scan To Pay", [
+    ownTask("PC_F_QR", "Scan To Pay", [
       post(
         "payments/transfers/qrCode",
         {

@@ -96,6 +96,9 @@ const toPay = (user: User, requestId: string): MoneyRequest => {
 
 const money = { creditVpaId: "text", amount: "amount", expiryDate: "date", "remarks?": "text" } as const;
 
+/** Private customers have nobody who approves. */
+const ownTask = (code: string, name: string, area: Parameters<typeof task>[2]) => task(code, name, area, { approval: false });
+
 export default by(
   ["RETAIL"],
   [
@@ -103,7 +106,7 @@ export default by(
     get("virtualPaymentAddresses/{vpaId}/availability", ({ vpaId }) => ({ available: !vpaWith(vpaId) })),
     /** Whom an address belongs to, so that nobody pays a stranger. */
     get("virtualPaymentAddresses/{vpaId}", ({ vpaId }) => ({ vpaId: payer(vpaId).id, name: holderOf(payer(vpaId)).partyName })),
-    task("PC_N_VPA", "Manage VPA", [
+    ownTask("PC_N_VPA", "Manage VPA", [
       post("virtualPaymentAddresses", { id: "text", accountId: "id" }, ({ user, body: { id, accountId } }) => {
         checkService(user);
         const name = id.slice(0, -handle.length);
@@ -150,7 +153,7 @@ export default by(
       },
     ),
     get("payments/transfers/upi/{paymentId}", ({ user, paymentId }) => ({ payment: paymentOf(user, paymentId) })),
-    task(
+    ownTask(
       "PC_F_UPI",
       "UPI Transfer",
       patch("payments/transfers/upi/{paymentId}", ({ user, paymentId }) => {
@@ -194,7 +197,7 @@ export default by(
         withPayer: open.filter(({ creditVpaId }) => own.has(creditVpaId)),
       };
     }),
-    task("PC_F_UPI_REQ", "Request Money", [
+    ownTask("PC_F_UPI_REQ", "Request Money", [
       post(
         "payments/transfers/upi/requests",
         { ...money, debitVpaId: "text" },
@@ -221,7 +224,7 @@ export default by(
         },
       ),
     ]),
-    task(
+    ownTask(
       "PC_F_UPI_PAY",
       "Pay Money Request",
       patch("payments/transfers/upi/requests/{requestId}", ({ user, requestId }) => {
@@ -252,7 +255,7 @@ export default by(
       blocked: blocked.has(user.party.id.value),
       mobileNumber: user.party.personalDetails.mobileNumber,
     })),
-    task(
+    ownTask(
       "PC_N_UPI",
       "Block/Unblock UPI",
       put("payments/upiService", { action: oneOf("BLOCK", "UNBLOCK"), userName: "text" }, ({ user, body: { action, userName } }) => {

@@ -1,0 +1,99 @@
+import { nls as claim } from "@/components/payments/claim-payment-dashboard/texts";
+import { format } from "@/framework/base-models/formatters";
+import { type Amount, textOf } from "@/framework/elements/api/display/value";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { TwiceField } from "@/framework/elements/api/fields/twice-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { BankCode } from "@/framework/elements/api/places/bank-code";
+import type { Bank } from "@/framework/elements/api/places/banks";
+import { nls as messages } from "../messages-claim-payment.texts";
+import { type AliasType, confirmPayment, confirmUser, createUser, fetchParty, readUser } from "../model";
+import { nls } from "./texts";
+
+const { claimPayment: labels, globalpayee: rowLabels, accountInformation } = nls.payments.peertopeer;
+
+/** The payment that the customer has proved to be his. */
+interface Params {
+  paymentId: string;
+  aliasType: AliasType;
+  aliasValue: string;
+  amount: Amount;
+  senderName: string;
+}
+
+interface Entered extends Params {
+  accountWith: "thisBank" | "otherBank";
+  accountNumber: string;
+  bankCode: string;
+  bank: Bank | null;
+}
+
+/** As it is reviewed, and as the bank has kept it for an approver. */
+interface Claim {
+  paymentId: string;
+  amount: Amount;
+  senderName: string;
+  account: { payeeType: "INTERNAL" | "DOMESTIC"; accountId: string; bankCode?: string };
+  person?: { firstName: string; lastName: string; email: string };
+}
+
+const banks = [
+  { value: "thisBank", label: labels.thisBank },
+  { value: "otherBank", label: labels.otherBank },
+];
+
+/** Attaches the account to who is known by the alias, who becomes known where he isn't yet. */
+async function attach(entered: Entered): Promise<Claim> {
+  const { paymentId, aliasType, amount, senderName, accountWith, accountNumber, bank } = entered;
+  const aliasValue = entered.aliasValue.toLowerCase();
+  const [party, known] = await Promise.all([fetchParty(), readUser(aliasValue, aliasType)]);
+  const { firstName, lastName, email } = party.personalDetails;
+  const payee = known.aliasValue
+    ? known
+    : await createUser({ aliasValue, aliasType, emailId: { value: email }, firstName, lastName, paymentId });
+  const account: Claim["account"] =
+    accountWith === "thisBank"
+      ? { payeeType: "INTERNAL", accountId: accountNumber }
+      : { payeeType: "DOMESTIC", accountId: accountNumber, bankCode: bank!.code };
+  const who = { aliasValue, aliasType, partyId: party.id.value, paymentId, firstName, uid: payee.uid ?? "" };
+  await confirmUser(aliasValue, { version: payee.version, ...who, ...account });
+  return { paymentId, amount, senderName, account, person: { firstName, lastName, email } };
+}
+
+/** Where money goes that was sent to an e-mail address or mobile number. */
+export default flow({
+  heading: accountInformation,
+  transactionName: accountInformation,
+  start: (proven: Params): Entered => ({ ...proven, accountWith: "thisBank", accountNumber: "", bankCode: "", bank: null }),
+  fields: (entered, { senderName, amount }) => (
+    <FormSection help={format(claim.payments.peertopeer.claim, { name: senderName, amount: textOf(amount) })}>
+      <RadioField label={labels.accountWith} options={banks} {...field(entered, "accountWith")} />
+      <TwiceField
+        label={rowLabels.accountNumber}
+        repeat={labels.confirmAccount}
+        required={messages.blank.accountId}
+        mismatch={labels.accountNoValidation}
+        maxLength={20}
+        inputMode="numeric"
+        {...field(entered, "accountNumber")}
+      />
+      {entered.accountWith === "otherBank" && (
+        <BankCode network="IFSC" label={rowLabels.ifsc} required {...field(entered, "bankCode")} bank={field(entered, "bank")} />
+      )}
+    </FormSection>
+  ),
+  request: attach,
+  rows: ({ senderName, amount, person, account }) => [
+    { label: rowLabels.from, value: senderName },
+    { label: rowLabels.amount, value: amount },
+    { label: rowLabels.firstName, value: person?.firstName },
+    { label: rowLabels.lastName, value: person?.lastName },
+    { label: rowLabels.email, value: person?.email },
+    { label: rowLabels.accountNumber, value: account.accountId },
+    { label: rowLabels.ifsc, value: account.bankCode },
+  ],
+  send: ({ paymentId }) => confirmPayment(paymentId),
+  confirmation: ({ transactionNumber }) => ({ hostReferenceNumber: transactionNumber }),
+});

@@ -1,0 +1,27 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("bank-details", {
+  payments: {
+    peertopeer: {
+      accountInformation: "Claim Money",
+      claimPayment: {
+        accountWith: "Account With",
+        thisBank: "This Bank",
+        otherBank: "Other Bank",
+        confirmAccount: "Confirm Account Number",
+        accountNoValidation: "The account numbers don't match.",
+        validationMessage: "Please confirm the account number",
+      },
+      globalpayee: {
+        review: "Review",
+        firstName: "First Name",
+        lastName: "Last Name",
+        email: "Email",
+        accountNumber: "Account Number",
+        ifsc: "IFSC Code",
+        from: "Sent By",
+        amount: "Amount",
+      },
+    },
+  },
+});

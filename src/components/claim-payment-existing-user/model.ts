@@ -1,0 +1,57 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount } from "@/framework/elements/api/display/value";
+
+export type AliasType = "EMAIL" | "MOBILE" | "FACEBOOK" | "TWITTER";
+
+/** What proves that a payment is meant for the customer. */
+export interface Proof {
+  paymentId: string;
+  aliasType: AliasType;
+  aliasValue: string;
+  securityCode: string;
+}
+
+export interface Proven {
+  amount: Amount;
+  senderName: string;
+  expiryDate: string;
+}
+
+export const verifyCode = (proof: Proof): Promise<Proven> =>
+  baseService.add({ url: "payments/claims/verification", data: JSON.stringify(proof), repeatable: true });
+
+interface GlobalPayee {
+  version: number;
+  uid?: string;
+  /** Missing where nobody is known by it yet. */
+  aliasValue?: string;
+}
+
+export const readUser = async (aliasValue: string, aliasType: AliasType): Promise<GlobalPayee> => {
+  const { globalPayee }: { globalPayee: GlobalPayee } = await baseService.fetch(
+    { url: "payments/globalPayees/{aliasValue}?aliasType={aliasType}", throttle: false },
+    { aliasValue, aliasType },
+  );
+  return globalPayee;
+};
+
+export const createUser = (payee: object): Promise<GlobalPayee> =>
+  baseService.add({ url: "payments/globalPayees", data: JSON.stringify(payee), repeatable: true });
+
+export const confirmUser = (aliasValue: string, account: object): Promise<Answer> =>
+  baseService.update({ url: "payments/globalPayees/{aliasValue}", data: JSON.stringify(account), repeatable: true }, { aliasValue });
+
+export const confirmPayment = (paymentId: string): Promise<Answer<{ transactionNumber?: string }>> =>
+  baseService.patch({ url: "payments/claims/{paymentId}" }, { paymentId });
+
+export interface Party {
+  id: Identifier;
+  personalDetails: { firstName: string; lastName: string; email: string };
+}
+
+export const fetchParty = async (): Promise<Party> => {
+  const { party }: { party: Party } = await baseService.fetch({ url: "me/party" });
+  return party;
+};

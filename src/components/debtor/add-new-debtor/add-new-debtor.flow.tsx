@@ -1,0 +1,4 @@
+import { nls } from "../debtor.texts";
+import { debtorForm } from "../debtor-form";
+
+export default debtorForm(nls.debtors.confirmAddDebtor, nls.debtors.reviewHeaderMsg);

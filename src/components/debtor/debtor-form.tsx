@@ -1,0 +1,84 @@
+import { uploadImage } from "@/components/payee/payees";
+import { field } from "@/framework/elements/api/fields/field";
+import { FileInput } from "@/framework/elements/api/fields/file-input";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { BankCode } from "@/framework/elements/api/places/bank-code";
+import type { Bank } from "@/framework/elements/api/places/banks";
+import { nls as messages } from "@/resources/nls/messages-payments";
+import { nls } from "./debtor.texts";
+import { addDebtor, type Debtor, type DebtorFields, editDebtor, isIban } from "./debtors";
+
+const { debtors: labels } = nls;
+const MB = 1024 * 1024;
+
+interface Params {
+  debtor?: Debtor;
+}
+
+interface Request extends DebtorFields {
+  id?: string;
+}
+
+const blank: DebtorFields = { debtorName: "", iban: "", accountName: "", bankCode: "", nickName: "" };
+
+/** A new debtor, or the changes of one. */
+export const debtorForm = (transactionName: string, banner?: string) =>
+  flow({
+    transactionName,
+    banner,
+    start: ({ debtor }: Params) => ({
+      id: debtor?.id,
+      ...blank,
+      ...debtor,
+      contentId: debtor?.contentId?.value,
+      bank: null as Bank | null,
+      photo: [] as File[],
+    }),
+    fields: (entered) => (
+      <FormSection>
+        <TextField
+          label={labels.debtorName}
+          required={messages.payeeAccDomesticSepa.debtorname}
+          maxLength={70}
+          {...field(entered, "debtorName")}
+        />
+        <TextField
+          label={labels.debtorIban}
+          required={messages.payeeAccDomesticSepa.debtoraccnumber}
+          maxLength={34}
+          autoCapitalize="characters"
+          spellCheck={false}
+          rule={(iban) => !isIban(plain(iban)) && labels.invalidIban}
+          {...field(entered, "iban")}
+        />
+        <TextField label={labels.accountName} required maxLength={70} {...field(entered, "accountName")} />
+        <BankCode network="BIC" label={labels.bankBICCode} required {...field(entered, "bankCode")} bank={field(entered, "bank")} />
+        <TextField label={labels.nickname} required maxLength={20} {...field(entered, "nickName")} />
+        <FileInput label={labels.photo} types={["jpg", "jpeg", "png", "gif"]} maxSize={MB} {...field(entered, "photo")} />
+      </FormSection>
+    ),
+    request: async ({ photo, bank: _, iban, ...entered }): Promise<Request> => ({
+      ...entered,
+      iban: plain(iban),
+      contentId: photo[0] ? await uploadImage(photo[0]) : entered.contentId,
+    }),
+    rows: ({ debtorName, iban, accountName, bankCode, nickName }) => [
+      { label: labels.debtorName, value: debtorName },
+      { label: labels.debtorIban, value: iban },
+      { label: labels.accountName, value: accountName },
+      { label: labels.bankBICCode, value: bankCode },
+      { label: labels.nickname, value: nickName },
+    ],
+    send: ({ id, debtorName, iban, accountName, bankCode, nickName, contentId }) => {
+      const debtor = { debtorName, iban, accountName, bankCode, nickName, contentId };
+      return id ? editDebtor(id, debtor) : addDebtor(debtor);
+    },
+    confirmation: {
+      actions: [{ label: labels.managedebtor_header, onClick: ({ dashboard }) => dashboard.loadNamed("debtor-group-list") }],
+    },
+  });
+
+/** People write an IBAN in groups of four. */
+const plain = (iban: string) => iban.replace(/\s/g, "").toUpperCase();

@@ -1,0 +1,61 @@
+import { Button } from "@mantine/core";
+import { format } from "@/framework/base-models/formatters";
+import type { Answer } from "@/framework/base-models/request";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { SearchBox } from "@/framework/elements/api/display/search-box";
+import { Table } from "@/framework/elements/api/display/table";
+import { Portrait } from "@/framework/elements/api/people/portrait";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls as debtorTexts } from "../debtor.texts";
+import { deleteDebtor, fetchDebtors } from "../debtors";
+import { nls } from "./texts";
+
+const { labels, message, addnewdebtors } = nls.debtors;
+
+/** People and firms whom the customer may ask for money. */
+export default screen(
+  ({ dashboard }: ComponentParams) => ({
+    debtors: reading(fetchDebtors),
+    opened() {
+      dashboard.headerName = debtorTexts.debtors.managedebtor_header;
+      this.debtors.read();
+    },
+  }),
+  ({ debtors }, dashboard) => (
+    <>
+      <SearchBox rows={debtors} searchFields={["debtorName", "nickName"]} searchBy={labels.searchBy}>
+        {(rows) => (
+          <Table
+            label={labels.header}
+            rows={rows}
+            empty={labels.none}
+            columns={[
+              {
+                key: "nickName",
+                label: debtorTexts.debtors.nickname,
+                before: ({ debtorName, contentId }) => <Portrait name={debtorName} picture={contentId} />,
+              },
+              { key: "debtorName", label: debtorTexts.debtors.debtorName },
+              { key: "iban", label: labels.iban },
+              { key: "bankCode", label: labels.biccode },
+            ]}
+            actions={(debtor) => [
+              { label: labels.requestmoney, onClick: () => dashboard.loadComponent("debtor-money-request", { debtorId: debtor.id }) },
+              { label: generic.common.edit, onClick: () => dashboard.loadComponent("debtor", { debtor }) },
+              {
+                label: labels.deleteDebtor,
+                question: format(message.delete, { name: debtor.nickName }),
+                transactionName: labels.deleteDebtor,
+                onClick: (): Promise<Answer> => deleteDebtor(debtor.id),
+              },
+            ]}
+          />
+        )}
+      </SearchBox>
+      <Button mt="lg" size="md" onClick={() => dashboard.loadComponent("add-new-debtor", {})}>
+        {addnewdebtors}
+      </Button>
+    </>
+  ),
+);

@@ -1,0 +1,83 @@
+import { getDate } from "@/framework/base-models/dates";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type DebtorRequest, fetchDebtors, requestMoney } from "../debtors";
+import { nls } from "./texts";
+
+const { debtors: labels } = nls;
+
+const currencies = ["EUR", "GBP", "USD"].map((code) => ({ code, description: code }));
+
+interface Request extends DebtorRequest {
+  debtorId: string;
+  /** Whom the key stands for. */
+  debtor?: string;
+}
+
+const nameOf = async (debtorId: string) => {
+  const found = (await fetchDebtors()).find(({ id }) => id === debtorId);
+  return found && `${found.nickName} (${found.iban})`;
+};
+
+/** Asks a debtor for money through the banks. */
+export default flow({
+  transactionName: labels.requestMoney,
+  banner: labels.reviewHeaderMsg,
+  start: ({ debtorId = "" }: { debtorId?: string }) => ({
+    debtors: reading(fetchDebtors),
+    debtorId,
+    account: null as Account | null,
+    amount: null as number | null,
+    currency: "EUR",
+    receiveOn: "",
+    remarks: "",
+  }),
+  opened: ({ debtors }) => debtors.read(),
+  fields: (entered) => (
+    <FormSection>
+      <SelectField
+        label={labels.requstFrom}
+        required
+        placeholder={labels.selectDebtorNumber}
+        options={entered.debtors.value?.map(({ id, nickName, iban }) => ({ value: id, label: `${nickName} (${iban})` }))}
+        source={entered.debtors}
+        {...field(entered, "debtorId")}
+      />
+      <AccountInput label={labels.requestIn} taskCode="PC_F_RQM" required preselected="first" {...field(entered, "account")} />
+      <AmountInput
+        label={labels.amount}
+        required
+        currency={field(entered, "currency")}
+        currencies={currencies}
+        {...field(entered, "amount")}
+      />
+      <DateField label={labels.receivedOn} required min={getDate()} {...field(entered, "receiveOn")} />
+      <TextField label={labels.note} maxLength={80} validator="COMMENTS" {...field(entered, "remarks")} />
+    </FormSection>
+  ),
+  request: async ({ debtorId, account, amount, currency, receiveOn, remarks }): Promise<Request> => ({
+    debtorId,
+    debtor: await nameOf(debtorId),
+    creditAccountId: account!.id,
+    amount: { amount: amount!, currency },
+    receiveOn,
+    remarks,
+  }),
+  kept: async (request) => ({ ...request, debtor: await nameOf(request.debtorId) }),
+  rows: ({ debtor, creditAccountId, amount, receiveOn, remarks }) => [
+    { label: labels.requstFrom, value: debtor },
+    { label: labels.requestIn, value: creditAccountId },
+    { label: labels.amount, value: amount },
+    { label: labels.receivedOn, value: receiveOn },
+    { label: labels.note, value: remarks },
+  ],
+  send: ({ debtorId, debtor: _, ...request }) => requestMoney(debtorId, request),
+});

@@ -1,0 +1,14 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("debtor-money-request", {
+  debtors: {
+    requestMoney: "Request Money",
+    requstFrom: "Request From",
+    selectDebtorNumber: "Select debtor number",
+    amount: "Amount",
+    requestIn: "Request In",
+    receivedOn: "Receive On",
+    note: "Note",
+    reviewHeaderMsg: "You initiated a request money transaction. Please review details before you confirm!",
+  },
+});

@@ -1,0 +1,32 @@
+import { screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
+
+test("a debtor is added by a right IBAN, and asked for money", async () => {
+  await open("add-new-debtor");
+  await enter("Debtor Name", "Pierre Martin");
+  await enter("Debtor IBAN", "FR76 3000 6000 0112 3456 7890 188");
+  await enter("Account Name", "Pierre Martin");
+  await enter("Bank BIC Code", "PARBFRPPXXX");
+  await enter("Nickname", "Pierre");
+  await press("Review");
+  expect(await screen.findByText("Please enter a valid IBAN")).toBeVisible();
+  await enter("Debtor IBAN", "fr76 3000 6000 0112 3456 7890 189");
+  await press("Review");
+  await press("Proceed");
+  await press("Manage Debtors");
+  await screen.findByRole("button", { name: "Add New Debtors" });
+  const row = (await screen.findAllByText("Pierre"))[0]!.closest("tr")!;
+  await userEvent.click(within(row).getAllByRole("button").at(-1)!);
+  await userEvent.click(await screen.findByRole("menuitem", { name: "Request Money" }));
+  await choose("Request In", "4121");
+  await enter("Amount", "75");
+  await enter("Receive On", new Date(Date.now() + 86_400_000).toISOString().slice(0, 10));
+  await press("Review");
+  expect(await screen.findByText("Pierre (FR7630006000011234567890189)")).toBeVisible();
+  await press("Proceed");
+  expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
+  expect(bank.calls.at(-1)?.body).toMatchObject({ amount: { amount: 75, currency: "EUR" } });
+});

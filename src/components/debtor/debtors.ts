@@ -1,0 +1,43 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount } from "@/framework/elements/api/display/value";
+
+/** Somebody whom the customer may ask for money through the banks. */
+export interface Debtor {
+  id: string;
+  debtorName: string;
+  iban: string;
+  accountName: string;
+  bankCode: string;
+  nickName: string;
+  contentId?: Identifier;
+}
+
+export type DebtorFields = Omit<Debtor, "id" | "contentId"> & { contentId?: string };
+
+export const fetchDebtors = async (): Promise<Debtor[]> => {
+  const { debtors }: { debtors: Debtor[] } = await baseService.fetch({ url: "payments/debtors", throttle: false });
+  return debtors;
+};
+
+export const addDebtor = (debtor: DebtorFields): Promise<Answer> =>
+  baseService.add({ url: "payments/debtors", data: JSON.stringify(debtor) });
+export const editDebtor = (id: string, debtor: DebtorFields): Promise<Answer> =>
+  baseService.update({ url: "payments/debtors/{id}", data: JSON.stringify(debtor) }, { id });
+export const deleteDebtor = (id: string): Promise<Answer> => baseService.remove({ url: "payments/debtors/{id}" }, { id });
+
+export interface DebtorRequest {
+  creditAccountId: Identifier;
+  amount: Amount;
+  receiveOn: string;
+  remarks?: string;
+}
+
+export const requestMoney = (id: string, request: DebtorRequest): Promise<Answer> =>
+  baseService.add({ url: "payments/debtors/{id}/requests", data: JSON.stringify(request) }, { id });
+
+/** The remainder of an IBAN, in which letters count from 10 on, is 1. */
+export const isIban = (text: string): boolean =>
+  /^[A-Z]{2}\d{2}[A-Z\d]{11,30}$/.test(text) &&
+  [...(text.slice(4) + text.slice(0, 4))].reduce((rest, sign) => Number(`${rest}${Number.parseInt(sign, 36)}`) % 97, 0) === 1;

@@ -1,0 +1,19 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("security-code-verification", {
+  payments: {
+    peertopeer: {
+      claimPaymentHeader: "Claim Money",
+      paymentId: "Payment ID",
+      selectmode: "Select Mode",
+      enterSecurityCode: "Security Code",
+      transferAmount: "Transfer Amount",
+      paymentIdErrorMessage: "Payment Id cannot be greater than 16 characters",
+      claim: "{name} has sent you {amount}. Say where the money is to go.",
+      aliasType: {
+        mode: { EMAIL: "Email", MOBILE: "Mobile", FACEBOOK: "Facebook", TWITTER: "Twitter" },
+        value: { EMAIL: "Email Address", MOBILE: "Mobile Number", FACEBOOK: "Name", TWITTER: "Twitter Handle" },
+      },
+    },
+  },
+});
