@@ -61,7 +61,7 @@ test("a payment moves money and takes what was paid off the bill; one for later 
 
 test.each([
   ["another's account", { debitAccount: { value: "100200005271", displayValue: "" } }, "can't pay from"],
-  ["more than the balance", { ...inr(1e9), billerId: "303", billerRegistrationId: "505" }, "balance"],
+  ["more than the balance", { ...inr(999_999), billerId: "303", billerRegistrationId: "505" }, "balance"],
   ["more than the bill, where only parts may be paid", inr(2480.51), "can not exceed"],
   ["a late payment", { billerId: "301", billerRegistrationId: "502" }, "Late Payment not allowed"],
   ["a biller that is not active", { billerId: "307", billerRegistrationId: "511" }, "not active"],

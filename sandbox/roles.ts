@@ -1,24 +1,33 @@
-import { accessPointGroups, accessPoints, applicationRoles, enterpriseRoles, limitPackages, segments } from "./data/roles";
-import { where } from "./server/records";
+import { touchPoint } from "./data/limit-use";
+import { accessPointGroups, accessPoints, applicationRoles, enterpriseRoles, segments } from "./data/roles";
+import { taskGroups, withTasks } from "./data/task-groups";
+import { one, where } from "./server/records";
 import { by, get } from "./server/resource";
 
-/** Whom a package may be given to comes as JSON text. */
-const roleIn = (entities: string): string => JSON.parse(entities)[0]?.key?.value;
+const withMembers = ({ accessPoints: members, ...group }: (typeof accessPointGroups)[number]) => ({
+  ...group,
+  accessPoints: accessPoints.filter(({ id }) => members.includes(id)).map(({ id, description }) => ({ id, description })),
+});
 
-export default by(
-  ["ADMIN", "CORPADMIN"],
-  [
-    get("enterpriseRoles?isLocal=true", { enterpriseRoleDTOs: enterpriseRoles }),
-    get("applicationRoles", ({ query }) => ({ applicationRoleDTOs: where(applicationRoles, query, "enterpriseRole") })),
-    get("segments", ({ query }) => ({ segmentdtos: where(segments, query, "enterpriseRole", "status", "code", "name~") })),
-    get("accessPoints", ({ query }) => ({
-      accessPointListDTO: where(accessPoints, query, "accessType", { accessPointStatus: ({ status }, wanted) => status === wanted }),
-    })),
-    get("accessPointGroups", () => ({ accessPointGroupListDTO: accessPointGroups })),
-    get("limitPackages", ({ query }) => ({
-      limitPackageDTOList: where(limitPackages, query, {
-        assignableEntities: ({ enterpriseRole }, entities) => enterpriseRole === roleIn(entities),
-      }),
-    })),
-  ],
-);
+export default [
+  get("accessPoints", ({ query }) => ({
+    accessPointListDTO: where(accessPoints, query, {
+      accessType: ({ type }, wanted) => wanted === "All" || type === wanted,
+      accessPointStatus: ({ status }, wanted) => status === wanted,
+    }).map((point) => ({ ...point, currentLoggedIn: point.id === touchPoint })),
+  })),
+  get("accessPointGroups", () => ({ accessPointGroupListDTO: accessPointGroups.map(withMembers) })),
+  get("accessPointGroups/{groupId}", ({ groupId }) => ({
+    accessPointGroupDTO: withMembers(one(accessPointGroups, groupId, "accessPointGroupId")),
+  })),
+  get("taskGroups", () => ({ taskGroupDTOs: taskGroups.map(withTasks) })),
+  get("taskGroups/{groupId}", ({ groupId }) => ({ taskGroupDTO: withTasks(one(taskGroups, groupId)) })),
+  by(
+    ["ADMIN", "CORPADMIN"],
+    [
+      get("enterpriseRoles", { enterpriseRoleDTOs: enterpriseRoles }),
+      get("applicationRoles", ({ query }) => ({ applicationRoleDTOs: where(applicationRoles, query, "enterpriseRole") })),
+      get("segments", ({ query }) => ({ segmentdtos: where(segments, query, "enterpriseRole", "status", "code", "name~") })),
+    ],
+  ),
+];

@@ -2,9 +2,10 @@ import "./data/payment-samples";
 import { accountOf, accounts } from "./data/accounts";
 import { announce } from "./data/claims";
 import { rateOf } from "./data/forex";
+import { checkLimits, taskCodes } from "./data/limit-use";
 import { networksFor } from "./data/networks";
 import { checkPayee, notePaid, type Payee, type PayeeType, payeeOf } from "./data/payees";
-import { checkLimits } from "./data/payment-limits";
+
 import {
   carryOut,
   type Instruction,
@@ -144,7 +145,12 @@ function orderOf(user: User, transactionType: Order["transactionType"], sent: Se
   const { debitAmount = amount } = order;
   if (debitAmount.currency !== from.currencyCode) refuse("PERN_PAY_0002", `The account is kept in ${from.currencyCode}.`);
   if (!schedule && debitAmount.amount > from.availableBalance.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
-  if (!schedule) checkLimits(user, debitAmount.amount);
+  if (!schedule)
+    checkLimits(user, debitAmount.amount, {
+      task: taskCodes[transactionType],
+      network: order.network,
+      payee: payeeId ? payeeOf(user, payeeId) : undefined,
+    });
   return order;
 }
 
@@ -153,6 +159,7 @@ function confirm(user: User, payment: Payment): object {
   const payee = payment.payeeId ? payeeOf(user, payment.payeeId) : undefined;
   const { amount } = payment.debitAmount ?? payment.amount;
   if (payee) checkPayee(payee, amount);
+  checkLimits(user, amount, { task: taskCodes[payment.transactionType], network: payment.network, payee });
   carryOut(payment);
   if (payee) notePaid(payee, amount);
   if (payment.transactionType === "PEERTOPEER") announce(payment, `${user.firstName} ${user.lastName}`);

@@ -11,6 +11,7 @@ import { payByCard } from "./card-ledger";
 import { creditCards, debitCards } from "./cards";
 import { day } from "./dates";
 import { rateOf } from "./forex";
+import { checkLimits } from "./limit-use";
 import { settle } from "./payments";
 import { registeredBillers } from "./registered-billers";
 import { type User, users } from "./users";
@@ -69,6 +70,7 @@ export function carryOut(payment: BillPayment): void {
   const { billAmount, billerName, partyId, createdBy, category, billPaymentRelDetails } = payment;
   const { card, account } = sourceOf(payment);
   const costs = inRupees(billAmount);
+  checkLimits(one(users, createdBy, "userName"), costs.amount, { task: "PC_F_BLPMT" });
   if (card) payment.referenceNumber = payByCard(card, costs, `Bill payment to ${billerName}`).key.transactionReferenceNumber;
   else
     payment.referenceNumber = settle({

@@ -261,9 +261,9 @@ export const coolingPeriod = [
 const paidSince = ({ paid }: Payee, time: number) => paid.reduce((sum, { at, amount }) => (Date.parse(at) >= time ? sum + amount : sum), 0);
 
 /** What the bank lets be sent to a payee now, in rupees, as far as its age decides. */
-export function payableNow(payee: Payee): number {
+export function payableNow(payee: Payee, slots = coolingPeriod): number {
   const age = (Date.now() - Date.parse(payee.activeSince)) / 3_600_000;
-  const slot = coolingPeriod.find(({ endDuration }) => age < endDuration.days * 24 + endDuration.hours);
+  const slot = slots.find(({ endDuration: { days, hours, minutes } }) => age < days * 24 + hours + minutes / 60);
   return slot ? Math.max(0, slot.amount.amount - paidSince(payee, Date.parse(payee.activeSince))) : Number.POSITIVE_INFINITY;
 }
 

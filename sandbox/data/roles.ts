@@ -39,9 +39,25 @@ const segment = (enterpriseRole: string, code: string, name: string, ...roles: s
   name,
   status: "ENABLED",
   roles: roles.map((appRoleId) => ({ appRoleId })),
+  limits: [],
+  version: 1,
 });
 
-export const segments = stored(() => [
+/** A named group of users of one type: which roles they may have, and which limits where nobody chose others for them. */
+export interface SegmentRecord {
+  enterpriseRole: string;
+  code: string;
+  name: string;
+  status: string;
+  roles: { appRoleId: string }[];
+  limits: {
+    targetUnit: string;
+    entityLimitPackageMappingDTO: { limitPackage: { key: { id: string; determinantValue?: string } } }[];
+  }[];
+  version: number;
+}
+
+export const segments = stored((): SegmentRecord[] => [
   segment("retailuser", "MASS", "Mass", "Customer"),
   segment("retailuser", "PREMIUM", "Premium", "Customer"),
   segment("retailuser", "SENIOR", "Senior Citizens"),
@@ -51,21 +67,13 @@ export const segments = stored(() => [
 
 /** The ways into the bank. */
 export const accessPoints = stored(() => [
-  { id: "APINTERNET", description: "Internet Banking", accessType: "INT", status: "Y" },
-  { id: "APMOBAPP", description: "Mobile Application", accessType: "INT", status: "Y" },
-  { id: "APMOBRESP", description: "Mobile Browser", accessType: "INT", status: "Y" },
-  { id: "APPARTNER", description: "Partner Application", accessType: "EXT", status: "Y" },
+  { id: "APINTERNET", description: "Internet Banking", type: "INT", status: "Y" },
+  { id: "APMOBAPP", description: "Mobile Application", type: "INT", status: "Y" },
+  { id: "APMOBRESP", description: "Mobile Browser", type: "INT", status: "Y" },
+  { id: "APPARTNER", description: "Partner Application", type: "EXT", status: "Y" },
 ]);
 
 export const accessPointGroups = stored(() => [
   { accessPointGroupId: "MOBILE", description: "Mobile", accessPoints: ["APMOBAPP", "APMOBRESP"] },
-]);
-
-const limitPackage = (enterpriseRole: string, id: string, description: string) => ({ key: { id }, description, enterpriseRole });
-
-export const limitPackages = stored(() => [
-  limitPackage("retailuser", "RETAIL_STANDARD", "Retail Standard"),
-  limitPackage("retailuser", "RETAIL_PREMIUM", "Retail Premium"),
-  limitPackage("corporateuser", "CORPORATE_STANDARD", "Corporate Standard"),
-  limitPackage("corporateuser", "CORPORATE_HIGH", "Corporate High Value"),
+  { accessPointGroupId: "WEB", description: "Web", accessPoints: ["APINTERNET", "APPARTNER"] },
 ]);

@@ -9,7 +9,7 @@ const awaited = new Set(
   PC_F_QR PC_F_CLAIM PC_M_NP PC_M_NR CH_N_SIO CH_N_SOO NM_M_CNM NM_M_UNM NM_M_DNM PC_F_SELF PC_F_INTRNL
   PC_F_DOM PC_F_IT PC_F_P2P PC_F_DOMDRAFT PC_F_ID PC_F_SI PC_F_CSI TD_F_ARD TD_F_TRD TD_F_OLDD TD_F_CLDD 
   PC_N_VPA PC_F_UPI PC_F_UPI_REQ PC_F_UPI_PAY PC_N_UPI FU_M_FI FU_M_UFIM FU_F_DFR FU_F_IFR FU_F_MFT
-  FU_N_MPR`.split(/\s+/),
+  FU_N_MPR FL_M_CLD FL_M_DLD LP_M_CLP LP_M_ULP LP_M_DLP LP_M_BCL`.split(/\s+/),
 );
 
 test("whatever can wait for approval can be read by its approver", async () => {

@@ -1,0 +1,101 @@
+import { day } from "./data/dates";
+import { limitPackages } from "./data/limit-packages";
+import { type Limit, limits } from "./data/limits";
+import { digits } from "./server/digits";
+import { discard, one, where } from "./server/records";
+import { refuse } from "./server/refusal";
+import { by, get, post, remove, task } from "./server/resource";
+import { listOf, oneOf, type Shaped } from "./server/shape";
+
+const duration = { days: "number", hours: "number", minutes: "number", seconds: "number" } as const;
+
+const takes = {
+  limitName: "text",
+  limitDescription: "text",
+  limitType: oneOf("TXN", "PER", "DUR"),
+  currency: "text",
+  "amountRange?": { minTransaction: "amount", maxTransaction: "amount" },
+  "maxAmount?": "amount",
+  "maxCount?": "number",
+  "periodicity?": oneOf("DAILY", "MONTHLY"),
+  "durationLimitSlots?": listOf({ startDuration: duration, endDuration: duration, amount: "amount" }),
+} as const;
+
+const minutesOf = ({ days, hours, minutes }: Shaped<typeof duration>) => (days * 24 + hours) * 60 + minutes;
+
+/** What each kind must have, and what only other kinds have. */
+const fieldsOf = {
+  TXN: ["amountRange"],
+  PER: ["maxAmount", "maxCount", "periodicity"],
+  DUR: ["durationLimitSlots"],
+} as const;
+
+function check(limit: Shaped<typeof takes>): void {
+  const { limitType, currency, amountRange, maxAmount, maxCount, durationLimitSlots: slots = [] } = limit;
+  for (const [kind, fields] of Object.entries(fieldsOf))
+    for (const field of fields)
+      if ((limit[field] !== undefined) !== (kind === limitType))
+        refuse("PERN_LIM_0020", `${field} ${kind === limitType ? "is missing" : "belongs to another kind of limit"}.`);
+  const amounts = [amountRange?.minTransaction, amountRange?.maxTransaction, maxAmount, ...slots.map(({ amount }) => amount)];
+  if (amounts.some((amount) => amount && amount.currency !== currency))
+    refuse("PERN_LIM_0021", "All amounts of a limit are in its currency.");
+  if (amounts.some((amount) => amount && amount.amount < 0)) refuse("PERN_LIM_0022", "A limit can't be negative.");
+  if (amountRange && amountRange.minTransaction.amount >= amountRange.maxTransaction.amount)
+    refuse("PERN_LIM_0023", "Minimum amount should be lesser than the maximum amount.");
+  if (maxCount !== undefined && !(Number.isInteger(maxCount) && maxCount > 0)) refuse("PERN_LIM_0024", "Enter a valid number");
+  const isChain = slots.every(
+    ({ startDuration, endDuration }, index) =>
+      minutesOf(startDuration) === (index ? minutesOf(slots[index - 1]!.endDuration) : 0) &&
+      minutesOf(endDuration) > minutesOf(startDuration),
+  );
+  if (!isChain) refuse("PERN_LIM_0025", "The time periods must follow each other.");
+}
+
+/** A company's administrator reads what he may bind, the bank's staff keep it. */
+export default by(
+  ["ADMIN", "CORPADMIN"],
+  [
+    get("financialLimits", ({ query }) => ({
+      limitDTOs: where(limits, query, "limitType", "limitName~", "limitDescription~", "currency", {
+        fromDate: ({ updatedOn }, from) => updatedOn >= from.slice(0, 10),
+        toDate: ({ updatedOn }, to) => updatedOn <= to.slice(0, 10),
+      }),
+    })),
+    get("financialLimits/{limitId}", ({ limitId }) => ({ limitDTO: one(limits, limitId, "limitId") })),
+    by(
+      ["ADMIN"],
+      [
+        task(
+          "FL_M_CLD",
+          "Limit Definition",
+          post("financialLimits", takes, ({ body }) => {
+            check(body);
+            if (limits.some(({ limitName }) => limitName === body.limitName))
+              refuse("PERN_LIM_0026", "There is a limit of this name already.");
+            const limit: Limit = { ...body, limitId: String(9000 + Number(digits(4))), owner: "ADMIN", updatedOn: day(0).slice(0, 10) };
+            limits.push(limit);
+            return { limitId: limit.limitId };
+          }),
+        ),
+        task(
+          "FL_M_DLD",
+          "Delete Limit",
+          remove("financialLimits/{limitId}", ({ limitId }) => {
+            const limit = one(limits, limitId, "limitId");
+            if (limit.owner === "CORPADMIN")
+              refuse(
+                "PERN_LIM_0027",
+                "No deletion is allowed in this limit definition, as this limit is created by a corporate administrator.",
+              );
+            const user = limitPackages.find(({ targetLimitLinkages }) =>
+              targetLimitLinkages.some((linkage) => linkage.limits.some((used) => used.limitId === limitId)),
+            );
+            if (user) refuse("PERN_LIM_0028", `The limit package "${user.key.id}" uses this limit.`);
+            discard(limits, limitId, "limitId");
+          }),
+          { shows: ({ limitId }) => one(limits, limitId, "limitId"), single: true },
+        ),
+      ],
+    ),
+  ],
+);
