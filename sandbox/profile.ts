@@ -40,9 +40,9 @@ export default [
     user.userName = userAlias;
     return {};
   }),
-  get("me/sessions/{sessionId}", ({ user }) => ({
+  get("me/sessions/{sessionId}", ({ user, visit }) => ({
     auditList: transactions
-      .filter(({ createdBy }) => createdBy === user.userName)
+      .filter(({ createdBy, creationDate }) => createdBy === user.userName && creationDate >= visit.session!.opened)
       .map(({ transactionId, taskDTO, creationDate, approvalDetails }) => ({
         id: transactionId,
         transactionDate: creationDate,

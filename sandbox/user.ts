@@ -60,9 +60,9 @@ export default [
   get("me/sessions", ({ user }) => ({
     userSessionDTOList: [...sessions.values()]
       .filter((session) => session.user === user)
-      .map(({ id, lastCall }) => ({
+      .map(({ id, opened, lastCall }) => ({
         sessionId: id.slice(0, 8),
-        creationDate: user.lastLoginTime,
+        creationDate: opened,
         lastUpdatedDate: new Date(lastCall).toISOString(),
         channel: "WEBBROW",
         ipAddress: "127.0.0.1",

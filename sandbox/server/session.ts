@@ -9,6 +9,7 @@ export interface Session {
   user?: User;
   /** The request tokens that were given out and not yet used. */
   tokens: Set<string>;
+  opened: string;
   lastCall: number;
   /** What the record behind a tag became by this session's own write. */
   ownChanges: Map<string, string>;
@@ -40,6 +41,7 @@ export function openSession(user?: User): Session {
     id: randomBytes(18).toString("base64url"),
     user,
     tokens: new Set(),
+    opened: new Date().toISOString(),
     lastCall: Date.now(),
     ownChanges: new Map(),
   };
