@@ -6,7 +6,7 @@ import { get, put } from "./server/resource";
 import { listOf } from "./server/shape";
 import { stored } from "./server/state";
 
-const consents = stored(
+export const consents = stored(
   () =>
     new Map<User, Consent[]>(
       users

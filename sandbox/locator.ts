@@ -1,0 +1,57 @@
+import { distance } from "@/framework/elements/api/places/positions";
+import { type BankPlace, placeServices, places } from "./data/places";
+import { refuse } from "./server/refusal";
+import { by, get } from "./server/resource";
+
+type Kind = BankPlace["type"];
+
+const serviceNames: Record<string, string> = { ...placeServices.ATM, ...placeServices.BRANCH };
+const named = (codes: readonly string[]) => codes.map((code) => ({ name: serviceNames[code] }));
+
+/** How far the bank looks, in kilometres, where nobody says so. */
+const usual = 10;
+
+/** The places around a position that offer all that is wanted; all of them where no position is given. */
+function found(query: URLSearchParams, kind = query.get("type") as Kind | null) {
+  const radius = Number(query.get("radius")) || usual;
+  const [latitude, longitude] = [query.get("latitude"), query.get("longitude")];
+  if ((latitude === null) !== (longitude === null)) refuse("PERN_LOC_0002", "A position has a latitude and a longitude.");
+  const wanted = query.getAll("supportedServices");
+  const unknown = wanted.find((code) => !serviceNames[code]);
+  if (unknown) refuse("PERN_LOC_0003", `There is no service "${unknown}".`);
+  const centre = latitude && longitude ? { latitude: Number(latitude), longitude: Number(longitude) } : null;
+  const within = ({ geoCoordinate }: BankPlace) =>
+    !centre || distance(centre, { latitude: Number(geoCoordinate.latitude), longitude: Number(geoCoordinate.longitude) }) <= radius * 1000;
+  return {
+    addressDTO: places
+      .filter((place) => (!kind || place.type === kind) && within(place) && wanted.every((code) => place.services.includes(code)))
+      .map(({ id, type, name, postalAddress, geoCoordinate, services }) => ({
+        id,
+        type,
+        name,
+        postalAddress,
+        geoCoordinate,
+        supportedServices: named(services),
+        radius,
+      })),
+  };
+}
+
+const one = (wanted: string, kind: Kind) =>
+  places.find(({ id, type }) => id === wanted && type === kind) ?? refuse("PERN_LOC_0001", `There is no place ${wanted}.`, 404);
+
+export default by("anyone", [
+  get("locator", ({ query }) => found(query)),
+  get("locator/atms", ({ query }) => found(query, "ATM")),
+  get("locator/branches", ({ query }) => found(query, "BRANCH")),
+  get("locator/services", ({ query }) => {
+    const services = placeServices[query.get("type") as Kind] ?? refuse("PERN_LOC_0004", "Services are those of an ATM or a branch.");
+    return { serviceDTOs: Object.entries(services).map(([id, name]) => ({ id, name })) };
+  }),
+  get("locator/atms/{id}", ({ id }) => ({ atmLocatorDTO: { supportedServices: named(one(id, "ATM").services) } })),
+  get("locator/branches/{id}", ({ id }) => {
+    const { services, phones, workDays, workTimings, additionalDetails } = one(id, "BRANCH");
+    const branchPhone = phones.map((number) => ({ number }));
+    return { branchDTO: { supportedServices: named(services), branchPhone, workDays, workTimings, additionalDetails } };
+  }),
+]);

@@ -1,0 +1,45 @@
+import { afterEach, expect, test } from "vitest";
+import { createBank } from "./bank";
+
+const bank = createBank();
+afterEach(() => bank.reset());
+
+/** What the bank answers; a write needs a token. */
+async function call(browser: typeof fetch, address: string, body?: object) {
+  if (!body) return (await browser(`/pern/${address}`)).json();
+  const tokens = await browser("/pern/v1/session/nonce", { method: "POST", headers: { "x-noncecount": "1" } });
+  const [nonce] = JSON.parse(tokens.headers.get("x-nonce")!).nonce;
+  return (await browser(`/pern/${address}`, { method: "POST", headers: { "x-nonce": nonce }, body: JSON.stringify(body) })).json();
+}
+
+test("places are found around a position, with all services that are wanted", async () => {
+  const near = "latitude=18.529&longitude=73.8745";
+  const idsOf = async (query: string) => {
+    const { addressDTO } = await call(bank.browser(), `v1/locator${query}`);
+    return addressDTO.map(({ id }: { id: string }) => id);
+  };
+  expect(await idsOf(`/atms?${near}&radius=2&type=ATM`)).toEqual(["A101", "A102"]);
+  expect(await idsOf(`?${near}&radius=5&supportedServices=CASH&supportedServices=PIN&type=ATM`)).toEqual(["A101"]);
+  expect(await idsOf("/branches")).toHaveLength(5);
+});
+
+test("a consent is given once, by whom it was asked, for own accounts and with the request's state", async () => {
+  const session = bank.browser("retail");
+  const grant = (consentId: string, accounts: string[], state = `st-${consentId}`) =>
+    call(session, `ext/oauth2/authz?act=1&state=${state}`, { consentId, accounts });
+  const [own, other] = ["100100004121", "100100004122"];
+  for (const [code, ...request] of [
+    ["PERN_OBK_0004", "C-1001", [own], "another"],
+    ["PERN_OBK_0005", "C-1001", []],
+    ["PERN_OBK_0005", "C-1002", [own, other]],
+    ["PERN_OBK_0003", "C-1003", [own]],
+    ["PERN_OBK_0002", "C-1004", [own]],
+    ["PERN_OBK_0001", "C-1005", [own]],
+  ] as [string, string, string[], string?][])
+    expect((await grant(...request)).message.code).toBe(code);
+  expect((await grant("C-1001", ["100100009001"])).message.type).toBe("ERROR");
+  expect((await grant("C-1001", [own])).redirectURI).toBe("/sandbox/portal/household-book?code=grant-C-1001&state=st-C-1001");
+  expect((await grant("C-1001", [own])).message.code).toBe("PERN_OBK_0002");
+  const { consents } = await call(session, "v1/me/thirdPartyConsents");
+  expect(consents).toContainEqual(expect.objectContaining({ accessPointId: "HOUSEHOLD", granted: true, accounts: [own] }));
+});
