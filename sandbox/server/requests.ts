@@ -26,7 +26,7 @@ export function fileSamples(directory: Directory): Promise<void> {
 async function file(directory: Directory): Promise<void> {
   const send: Send = async (userName, call, body) => {
     const user = one(users, userName, "userName");
-    const session: Session = { id: "", user, tokens: new Set(), lastCall: Date.now(), ownChanges: new Map() };
+    const session: Session = { id: "", user, tokens: new Set(), opened: "", lastCall: Date.now(), ownChanges: new Map() };
     const [method = "", address] = call.split(" ");
     const { nonce } = JSON.parse(newTokens(session)) as { nonce: string[] };
     const place = resourceOf(`http://sample/pern/v1/${address}`, directory);
