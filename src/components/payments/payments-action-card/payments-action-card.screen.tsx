@@ -1,11 +1,13 @@
-import { IconArrowsRightLeft, IconCash, IconFileDollar, IconReceipt } from "@tabler/icons-react";
+import { IconArrowsRightLeft, IconCash, IconFileDollar, IconQrcode, IconReceipt } from "@tabler/icons-react";
 import { fetchPayeeGroups } from "@/components/payee/payees";
 import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
+import { configuration } from "@/framework/constants/constants";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { fetchInstructions } from "../payments";
+import { nls as scan } from "../scan-to-pay/texts";
 import { nls } from "./texts";
 
 const { payments: labels } = nls;
@@ -16,6 +18,7 @@ const actions = [
   ["manage-bill-payments", labels.billpayment.title, IconReceipt],
   ["issue-demand-draft", labels.demanddraft.title, IconFileDollar],
   ["debtor-money-request", labels.requestmoney.title, IconCash],
+  ["scan-to-pay", scan.header, IconQrcode],
 ] as const;
 
 /** What is kept: the screen that lists it, and how much there is. A count that can't be read is left out. */
@@ -51,9 +54,12 @@ export default screen(
   ({ counts }, dashboard) => (
     <>
       <CardGrid heading={labels.header}>
-        {actions.map(([name, title, Icon]) => (
-          <Card key={title} title={title} icon={<Icon aria-hidden />} onClick={() => dashboard.loadNamed(name)} />
-        ))}
+        {actions.map(
+          ([name, title, Icon]) =>
+            (name !== "scan-to-pay" || configuration.userSegment === "RETAIL") && (
+              <Card key={title} title={title} icon={<Icon aria-hidden />} onClick={() => dashboard.loadNamed(name)} />
+            ),
+        )}
       </CardGrid>
       <CardGrid heading={labels.manage}>
         {kept.map(([name, title]) => {

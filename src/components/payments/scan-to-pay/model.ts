@@ -1,0 +1,47 @@
+import { type Answer, FailedCall } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Amount } from "@/framework/elements/api/display/value";
+
+/** What is sent to pay by a code. */
+export interface ScanToPay {
+  userReferenceNo: string | null;
+  purpose: string | null;
+  purposeText: string | null;
+  amount: Amount;
+  debitAccountId: { value: string };
+  status: string | null;
+  beneCode: string;
+}
+
+/** What a code may say. It is outside input: only what has the right form counts, and who is paid the bank tells. */
+interface Code {
+  beneCode: string;
+  amount: number | null;
+}
+
+export function readCode(text: string): Code | undefined {
+  try {
+    const { beneCode, amount } = JSON.parse(text);
+    if (typeof beneCode !== "string" || !/^[\w-]{1,35}$/.test(beneCode)) return undefined;
+    return { beneCode, amount: typeof amount === "number" && amount > 0 ? amount : null };
+  } catch {
+    return undefined;
+  }
+}
+
+/** The name of who is paid by a code; none where the bank doesn't know him. */
+export async function fetchBeneficiary(beneCode: string): Promise<string | undefined> {
+  try {
+    const { name }: { name: string } = await baseService.fetch(
+      { url: "payments/transfers/qrCode/beneficiaries/{beneCode}", showMessage: false },
+      { beneCode },
+    );
+    return name;
+  } catch (error) {
+    if (error instanceof FailedCall && error.status === 404) return undefined;
+    throw error;
+  }
+}
+
+export const makePayment = (payment: ScanToPay): Promise<Answer<{ externalReferenceId?: string }>> =>
+  baseService.add({ url: "payments/transfers/qrCode", data: JSON.stringify(payment) });

@@ -1,0 +1,35 @@
+import type { Identifier } from "@/framework/dashboard-context";
+import { Review } from "@/framework/elements/api/forms/review";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { makePayment, type ScanToPay } from "./model";
+import { nls } from "./texts";
+
+interface Params {
+  scanToPay: ScanToPay;
+  /** Whom the bank knows by the code, and the account as the user sees it. */
+  name: string;
+  from: Identifier;
+}
+
+/** Pays once the customer has seen to whom the money goes. OK ends on the public page. */
+export default screen(
+  ({ params }: ComponentParams<Params>) => params,
+  ({ scanToPay, name, from }) => (
+    <Review
+      transactionName={nls.header}
+      banner={nls.reviewMessage}
+      rows={[
+        { label: nls.transferTo, value: name },
+        { label: nls.transferFrom, value: from },
+        { label: nls.amount, value: scanToPay.amount },
+        { label: nls.notes, value: scanToPay.userReferenceNo },
+      ]}
+      onConfirm={() => makePayment(scanToPay)}
+      confirmation={({ externalReferenceId }) => ({
+        hostReferenceNumber: externalReferenceId,
+        actions: [{ label: generic.common.ok, onClick: () => location.assign("index.html") }],
+      })}
+    />
+  ),
+);

@@ -1,0 +1,96 @@
+import { Button } from "@mantine/core";
+import { observable } from "mobx";
+import { Component } from "@/framework/component";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Question } from "@/framework/elements/api/display/question";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { ViewLimits } from "../view-limits";
+import { fetchBeneficiary, readCode } from "./model";
+import { nls } from "./texts";
+
+/** A payment by a QR code that a merchant shows. */
+export default screen(
+  ({ dashboard }: ComponentParams) => {
+    const entered = observable(
+      { beneCode: "", name: "", amount: null as number | null, account: null as Account | null, notes: "" },
+      {},
+      { deep: false },
+    );
+    const vm = viewModel({
+      entered,
+      isInvalid: false,
+      opened() {
+        dashboard.headerName = nls.header;
+      },
+      async onCode(text: string) {
+        const code = readCode(text);
+        const name = code && (await fetchBeneficiary(code.beneCode));
+        if (name) Object.assign(entered, code, { name });
+        else vm.isInvalid = true;
+      },
+      scanAgain() {
+        Object.assign(entered, { beneCode: "", name: "", amount: null });
+      },
+      review() {
+        const { beneCode, name, amount, account, notes } = entered;
+        const scanToPay = {
+          userReferenceNo: notes || null,
+          purpose: null,
+          purposeText: null,
+          amount: { amount: amount!, currency: account!.currencyCode },
+          debitAccountId: { value: account!.id.value },
+          status: null,
+          beneCode,
+        };
+        return dashboard.loadComponent("review-scan-to-pay", { scanToPay, name, from: account!.id });
+      },
+    });
+    return vm;
+  },
+  (vm, dashboard) => {
+    const { entered } = vm;
+    if (!entered.name)
+      return (
+        <PageSection heading={nls.scanQRCodeToPay}>
+          {!vm.isInvalid && <Component name="scan-qr" rootModel={vm} />}
+          {vm.isInvalid && (
+            <Question
+              title={nls.invalidQRCode}
+              text={nls.invalidQRCodePopupMessage}
+              onNo={() => dashboard.switchModule()}
+              onClose={() => {
+                vm.isInvalid = false;
+              }}
+              onYes={() => {}}
+            />
+          )}
+        </PageSection>
+      );
+    return (
+      <FormPage
+        onSubmit={vm.review}
+        more={
+          <Button size="md" variant="default" onClick={vm.scanAgain}>
+            {nls.scanQRCodeToPay}
+          </Button>
+        }
+      >
+        <ViewLimits taskCode="PC_F_QR" />
+        <FormSection>
+          <ReadOnly label={nls.transferTo} value={entered.name} />
+          <AccountInput label={nls.transferFrom} taskCode="PC_F_QR" required preselected="first" {...field(entered, "account")} />
+          <AmountInput label={nls.amount} required currency={entered.account?.currencyCode ?? "INR"} {...field(entered, "amount")} />
+          <TextField label={nls.notes} maxLength={40} validator="COMMENTS" {...field(entered, "notes")} />
+        </FormSection>
+      </FormPage>
+    );
+  },
+);

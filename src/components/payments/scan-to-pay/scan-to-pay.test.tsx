@@ -1,0 +1,40 @@
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import encodeQR from "qr";
+import { expect, test, vi } from "vitest";
+import { bank } from "@/test/bank";
+import { enter, open, press } from "@/test/open";
+
+/** What a browser makes of a picture of this code. */
+function picture(text: string) {
+  const raw = encodeQR(text, "raw", { scale: 8, border: 4 });
+  const data = new Uint8ClampedArray(raw.flat().flatMap((dark) => (dark ? [0, 0, 0, 255] : [255, 255, 255, 255])));
+  const size = { width: raw.length, height: raw.length };
+  vi.stubGlobal("createImageBitmap", async () => size);
+  vi.stubGlobal(
+    "OffscreenCanvas",
+    class {
+      getContext = () => ({ drawImage() {}, getImageData: () => ({ ...size, data }) });
+    },
+  );
+  return new File(["x"], "code.png", { type: "image/png" });
+}
+
+const choosePicture = async (text: string) => {
+  const field = await screen.findByLabelText(/Picture of the Code/, { selector: "input" });
+  await userEvent.upload(field, picture(text));
+};
+
+test("a code pays whom the bank knows by it, whatever else it says", async () => {
+  await open("scan-to-pay");
+  await choosePicture('{"beneCode":"../../me","name":"Corner Bakery"}');
+  expect(await screen.findByText(/QR code scanned is not valid/)).toBeVisible();
+  await press("Yes");
+  await choosePicture('{"beneCode":"MER0001","name":"Somebody Else","amount":45.5}');
+  expect(await screen.findByText("Corner Bakery")).toBeVisible();
+  await enter("Notes (Optional)", "Bread");
+  await press("Submit");
+  await press("Proceed");
+  expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
+  expect(bank.sent("POST payments/transfers/qrCode")).toMatchObject([{ beneCode: "MER0001", amount: { amount: 45.5, currency: "INR" } }]);
+});
