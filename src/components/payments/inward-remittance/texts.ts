@@ -1,0 +1,32 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("inward-remittance", {
+  inwardRemittance: {
+    header: "Inward Remittance Inquiry",
+    accountNumber: "Account Number",
+    allAccounts: "All",
+    transDate: "Transaction Date",
+    transAmount: "Transaction Amount",
+    refNumber: "Reference Number",
+    remitAmount: "Remittance Amount",
+    creditAmount: "Credit Amount",
+    remitName: "Remitter Name",
+    creditAccountDetails: "Credit Account Details",
+    creditAccountNumber: "Credit Account Number",
+    creditAccountName: "Credit Account Name",
+    creditAccountBranch: "Credit Account Branch",
+    creditedOn: "Credited On",
+    transactionDetails: "Transaction Details",
+    remitterDetails: "Remitter Details",
+    intermediatoryBankDetails: "Intermediary Bank Details",
+    bankDetails: "Bank Details",
+    address: "Address",
+    purpose: "Purpose of Remittance",
+    description: "Description",
+    details: "Inward Remittance Details List",
+    advice: "Download Advice",
+    toLess: "To amount cannot be less than from amount",
+    noAccount: "CASA account not available for Debit",
+    none: "No remittances found.",
+  },
+});

@@ -1,0 +1,111 @@
+import { observable } from "mobx";
+import type { ReactNode } from "react";
+import { getDate } from "@/framework/base-models/dates";
+import { QueryPairs } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { reading } from "@/framework/elements/api/calls/reading";
+import type { Column } from "@/framework/elements/api/display/columns";
+import { RowSections, type SectionedRows } from "@/framework/elements/api/display/row-sections";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { DateRange } from "@/framework/elements/api/fields/date-range";
+import { field } from "@/framework/elements/api/fields/field";
+import { SearchPage } from "@/framework/elements/api/forms/search-page";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as form } from "@/resources/nls/form";
+import { nls } from "./inward-remittance/texts";
+
+const { inwardRemittance: labels } = nls;
+
+/** Money that came from abroad or went there. */
+export interface Remittance {
+  referenceNumber: string;
+  transactionDate: string;
+  transactionAmount: Amount;
+  accountId: Identifier;
+  accountName: string;
+  accountBranch?: string;
+  purpose?: string;
+  description?: string;
+}
+
+interface Criteria {
+  account: Account | null;
+  fromDate: string;
+  toDate: string;
+  fromAmount: number | null;
+  toAmount: number | null;
+  status: string;
+}
+
+interface Rules<Row extends Remittance> {
+  direction: "inward" | "outward";
+  header: string;
+  table: string;
+  columns: Column<Row>[];
+  rows: (remittance: Row) => SectionedRows;
+  /** Further criteria. */
+  fields?: (criteria: Criteria) => ReactNode;
+}
+
+const adviceOf = (direction: string, reference: string) =>
+  baseService.downloadFile({ url: "payments/remittances/{direction}/{reference}?media=application/pdf" }, { direction, reference });
+
+/** The search of remittances in one direction, each with its details and its advice. */
+export function remittanceSearch<Row extends Remittance>({ direction, header, table, columns, rows, fields }: Rules<Row>) {
+  const find = async ({ account, fromDate, toDate, fromAmount, toAmount, status }: Criteria): Promise<Row[]> => {
+    const given = { accountId: account?.id.value, fromDate, toDate, fromAmount, toAmount, status };
+    const query = new QueryPairs(Object.entries(given).flatMap(([name, value]) => (value ? [[name, value] as const] : [])));
+    const { remittances }: { remittances: Row[] } = await baseService.fetch(
+      { url: "payments/remittances/{direction}?{query}", throttle: false },
+      { direction, query },
+    );
+    return remittances;
+  };
+  return screen(
+    ({ dashboard }: ComponentParams) => ({
+      criteria: observable<Criteria>(
+        { account: null, fromDate: "", toDate: "", fromAmount: null, toAmount: null, status: "" },
+        {},
+        { deep: false },
+      ),
+      results: reading(find),
+      opened() {
+        dashboard.headerName = header;
+      },
+    }),
+    ({ criteria, results }) => (
+      <SearchPage
+        criteria={criteria}
+        results={results}
+        label={table}
+        columns={columns}
+        empty={labels.none}
+        details={(remittance) => (
+          <>
+            <RowSections rows={rows(remittance)} />
+            <CallButton variant="default" mt="sm" onClick={() => adviceOf(direction, remittance.referenceNumber)}>
+              {labels.advice}
+            </CallButton>
+          </>
+        )}
+      >
+        <AccountInput label={labels.accountNumber} empty={labels.noAccount} help={labels.allAccounts} {...field(criteria, "account")} />
+        <DateRange from={field(criteria, "fromDate")} to={field(criteria, "toDate")} max={getDate()} />
+        <AmountInput label={form.range.fromAmount} currency="" min={0} {...field(criteria, "fromAmount")} />
+        <AmountInput
+          label={form.range.toAmount}
+          currency=""
+          min={0}
+          rule={(amount) => amount! < (criteria.fromAmount ?? 0) && labels.toLess}
+          {...field(criteria, "toAmount")}
+        />
+        {fields?.(criteria)}
+      </SearchPage>
+    ),
+  );
+}

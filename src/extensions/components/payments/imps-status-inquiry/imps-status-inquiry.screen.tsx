@@ -1,0 +1,73 @@
+import { observable } from "mobx";
+import { fetchPayments, type PaymentStatus } from "@/components/payments/payments";
+import { getDate } from "@/framework/base-models/dates";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Results } from "@/framework/elements/api/calls/results";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "./texts";
+
+const { imps: labels } = nls;
+
+const outcomes: Record<PaymentStatus, string> = {
+  COM: labels.success,
+  ERR: labels.failed,
+  TOT: labels.pending,
+  SNT: labels.pending,
+  PVN: labels.pending,
+};
+
+/** What has become of a transfer by IMPS, by the number that its confirmation shows. */
+export default screen(
+  ({ params, dashboard }: ComponentParams<{ rrn?: string }>) => ({
+    asked: observable({ account: null as Account | null, date: "", rrn: params.rrn ?? "" }, {}, { deep: false }),
+    payment: reading(async (rrn: string, accountId?: string, date?: string) => {
+      const [payment] = await fetchPayments({ rrn, fromDate: date, toDate: date });
+      return payment && (!accountId || payment.debitAccountId.value === accountId) ? payment : null;
+    }),
+    opened() {
+      dashboard.headerName = labels.header;
+      if (params.rrn) this.payment.read(params.rrn);
+    },
+  }),
+  ({ asked, payment }) => (
+    <>
+      <FormPage submit={labels.check} onSubmit={() => payment.read(asked.rrn, asked.account?.id.value, asked.date)}>
+        <FormSection>
+          <TextField label={labels.rrnNumber} required validator="NUMBERS" maxLength={12} inputMode="numeric" {...field(asked, "rrn")} />
+          <AccountInput label={labels.sourceAccount} {...field(asked, "account")} />
+          <DateField label={labels.txnDate} max={getDate()} {...field(asked, "date")} />
+        </FormSection>
+      </FormPage>
+      <Results reading={payment}>
+        <Loaded reading={payment}>
+          {(found) => (
+            <PageSection heading={found ? outcomes[found.status] : labels.none}>
+              {found && (
+                <Rows
+                  rows={[
+                    { label: labels.rrnNumber, value: found.rrn },
+                    { label: labels.sourceAccount, value: found.debitAccountId },
+                    { label: labels.transferTo, value: [found.payeeNickName, found.creditAccountId] },
+                    { label: labels.txnDate, value: found.valueDate },
+                    { label: labels.amount, value: found.amount },
+                    { label: labels.statusType, value: outcomes[found.status] },
+                  ]}
+                />
+              )}
+            </PageSection>
+          )}
+        </Loaded>
+      </Results>
+    </>
+  ),
+);

@@ -1,0 +1,40 @@
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { enter, open, press } from "@/test/open";
+
+test("an IMPS transfer is followed by its RRN", async () => {
+  await open("imps-status-inquiry");
+  await enter("RRN number", "412100000011");
+  await press("Check");
+  expect(await screen.findByRole("heading", { name: "IMPS transaction is Timeout" })).toBeVisible();
+  await enter("RRN number", "412100000020");
+  await press("Check");
+  expect(await screen.findByRole("heading", { name: "IMPS transaction is Failed" })).toBeVisible();
+});
+
+test("remittances are found by amount, and told whole", async () => {
+  await open("inward-remittance");
+  await enter("From Amount", "300");
+  await enter("To Amount", "200");
+  await press("Search");
+  expect(await screen.findByText("To amount cannot be less than from amount")).toBeVisible();
+  await enter("From Amount", "200");
+  await enter("To Amount", "230");
+  await press("Search");
+  expect((await screen.findAllByText("Tom Hill"))[0]).toBeVisible();
+});
+
+test("a mandate is deleted after a question and a review, once the sponsor bank agrees", async () => {
+  await open("nach-mandate");
+  await userEvent.click(await screen.findByRole("button", { name: /Lakeside Insurance/ }));
+  await press("Delete Mandate");
+  await press("Yes");
+  expect(await screen.findByText(/You have chosen to delete Mandate/)).toBeVisible();
+  await press("Proceed");
+  expect(await screen.findByText(/after getting confirmation from Sponsor Bank/)).toBeVisible();
+  await press("Track Status");
+  expect(await screen.findByText("Pending Deletion")).toBeVisible();
+  expect(bank.calls.filter(({ address }) => address.startsWith("DELETE"))).toHaveLength(1);
+});

@@ -1,0 +1,47 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { nls } from "./texts";
+
+/** What somebody may collect from an account through the clearing house. */
+export interface Mandate {
+  umrn: string;
+  accountId: Identifier;
+  beneficiaryName: string;
+  beneficiaryAccount: string;
+  startDate: string;
+  endDate: string;
+  amount: Amount;
+  status: string;
+  deletionDate?: string;
+}
+
+export const fetchMandates = async (): Promise<Mandate[]> => {
+  const { mandates }: { mandates: Mandate[] } = await baseService.fetch({ url: "nachMandates", version: "cz/v1", throttle: false });
+  return mandates;
+};
+
+export const fetchMandate = async (umrn: string): Promise<Mandate> => {
+  const { mandate }: { mandate: Mandate } = await baseService.fetch(
+    { url: "nachMandates/{umrn}", version: "cz/v1", throttle: false },
+    { umrn },
+  );
+  return mandate;
+};
+
+export const deleteMandate = (umrn: string): Promise<Answer> =>
+  baseService.remove({ url: "nachMandates/{umrn}", version: "cz/v1" }, { umrn });
+
+export const rowsOf = (mandate: Mandate): SectionedRows => [
+  { label: nls.umrnNo, value: mandate.umrn },
+  { label: nls.accountNo, value: mandate.accountId },
+  { label: nls.amount, value: mandate.amount },
+  { label: nls.startenddate, value: [mandate.startDate, mandate.endDate] },
+  { label: nls.status, value: mandate.status },
+  { label: nls.requested, value: mandate.deletionDate },
+  { heading: nls.beneficiarydetails },
+  { label: nls.beneName, value: mandate.beneficiaryName },
+  { label: nls.beneAcc, value: mandate.beneficiaryAccount },
+];

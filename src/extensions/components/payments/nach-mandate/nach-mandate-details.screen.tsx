@@ -1,0 +1,42 @@
+import { Button, Group } from "@mantine/core";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
+import { RowSections } from "@/framework/elements/api/display/row-sections";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { fetchMandate, rowsOf } from "./mandates";
+import { nls } from "./texts";
+
+/** One mandate, from which it can be deleted. */
+export default screen(
+  ({ params: { umrn }, dashboard }: ComponentParams<{ umrn: string }>) => ({
+    mandate: reading(() => fetchMandate(umrn)),
+    opened() {
+      dashboard.headerName = nls.title;
+      this.mandate.read();
+    },
+  }),
+  ({ mandate }, dashboard) => (
+    <Loaded reading={mandate}>
+      {(data) => (
+        <>
+          <RowSections rows={rowsOf(data)} />
+          <Group mt="lg">
+            {data.status === "Active" && (
+              <ConfirmAction
+                size="md"
+                label={nls.delete}
+                question={nls.popup}
+                onClick={() => dashboard.loadComponent("review-nach-mandate", { data })}
+              />
+            )}
+            <Button size="md" variant="default" onClick={dashboard.hideDetails}>
+              {generic.common.back}
+            </Button>
+          </Group>
+        </>
+      )}
+    </Loaded>
+  ),
+);

@@ -1,0 +1,31 @@
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Table } from "@/framework/elements/api/display/table";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { fetchMandates } from "./mandates";
+import { nls } from "./texts";
+
+/** The debit mandates on the customer's accounts. */
+export default screen(
+  ({ dashboard }: ComponentParams) => ({
+    mandates: reading(fetchMandates),
+    opened() {
+      dashboard.headerName = nls.title;
+      this.mandates.read();
+    },
+  }),
+  ({ mandates }, dashboard) => (
+    <Table
+      label={nls.title}
+      rows={mandates}
+      empty={nls.none}
+      onOpen={({ umrn }) => dashboard.loadComponent("nach-mandate-details", { umrn })}
+      columns={[
+        { key: "beneficiaryName", label: nls.beneName },
+        { key: "umrn", label: nls.umrnNo },
+        { key: "accountId", label: nls.accountNo },
+        { key: "amount", label: nls.amount },
+        { key: "status", label: nls.status },
+      ]}
+    />
+  ),
+);
