@@ -73,7 +73,7 @@ function redeem(call: Redemption) {
 
 export default [
   get("cz/v1/tdredeem/{accountId}", ({ user, accountId }) => {
-    const { interest, netInterest, penalty, payout, ran } = yieldOf(runningDeposit(user, accountId));
+    const { interest, netInterest, penalty, payout, ran } = yieldOf(runningDeposit(user, accountId, "MATURED"));
     return {
       tdInterestAmount: interest,
       tdFinalRedeemAmount: payout,
@@ -84,7 +84,7 @@ export default [
     };
   }),
   get("cz/v1/tdredeem/{accountId}/closure", ({ user, accountId }) => {
-    const { payout, netInterest, rate } = yieldOf(runningDeposit(user, accountId));
+    const { payout, netInterest, rate } = yieldOf(runningDeposit(user, accountId, "MATURED"));
     return { preclosureAmt: payout, interestAmt: netInterest, interestRate: rate };
   }),
   put("cz/v1/tdredeempolicy/{accountId}/redeem", redemption, (call) => {

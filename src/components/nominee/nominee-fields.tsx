@@ -25,6 +25,7 @@ interface Props {
   country?: string;
   /** The first day of birth that is taken. */
   bornSince?: string;
+  bornHint?: string;
   zipRule?: (address: NomineeAddress) => string | false;
   /** What else is asked about the nominee, and about the guardian. */
   more?: ReactNode;
@@ -38,7 +39,7 @@ const usual = [
 
 /** Who is to inherit an account. The fields work on the record of the screen that they stand in. */
 export const NomineeFields = observer((props: Props) => {
-  const { nominee, ways = usual, country, bornSince, zipRule, more, moreOfGuardian } = props;
+  const { nominee, ways = usual, country, bornSince, bornHint, zipRule, more, moreOfGuardian } = props;
   const [way, setWay] = useState<"new" | "existing">("new");
   const [choosing, setChoosing] = useState(false);
   const relations = useReading(() => enumeration("nomineeRelations"));
@@ -62,6 +63,7 @@ export const NomineeFields = observer((props: Props) => {
           label={texts.dateOfBirth}
           required
           min={bornSince}
+          help={bornHint}
           max={getDate()}
           {...field(nominee, "dateOfBirth", () => birthChanged(nominee))}
         />

@@ -83,6 +83,22 @@ test("another maturity instruction waits for an approver, who sees the present o
   expect(row("Maturity Instruction")).toBe("Renew Principal and Pay Out the Interest");
 });
 
+test("a company's new deposit and its closing wait for an approver, who reads amounts and accounts", async () => {
+  await open("td-open", { as: "maker" });
+  await choose("Deposit Category", "Fixed Deposit");
+  await choose("Choose Deposit Type", "Fixed Deposit Receipt");
+  await choose("Account to be Debited", "9001");
+  await enter("Deposit Amount", "250000");
+  await choose("Maturity Instruction", "Close on Maturity");
+  await ownAccount("Principal/Interest Payout Account", "9002");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText(/pending for approval/)).toBeVisible();
+  await openNewestRequest();
+  expect(await screen.findByText("Account to be Debited")).toBeVisible();
+  expect([row("Account to be Debited"), row("Principal/Interest Payout Account")]).toEqual(["xxxxxxxx9001", "xxxxxxxx9002"]);
+});
+
 test("a top-up is reviewed with what the deposit becomes by it", async () => {
   await open("td-topup", { as: "retail" });
   await choose("TD Account Number", "4121");

@@ -3,6 +3,7 @@ import { newNominee } from "@/components/nominee/nominee";
 import type { DepositProduct } from "@/components/term-deposits/model";
 import { PayoutFields } from "@/components/term-deposits/payout-fields";
 import { Component } from "@/framework/component";
+import { configuration } from "@/framework/constants/constants";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -40,6 +41,8 @@ export const EntryFields = observer(({ entry, figures, productId }: Props) => {
     if (!entry.product && productId) choose(list.find((one) => one.productId === productId));
     return list;
   });
+  /** Only people have heirs, and several holders name them at a branch. */
+  const mayNominate = holdingPattern === "SINGLE" && configuration.userSegment !== "CORP";
   const limits = product?.amountParameters.find((one) => one.currency === currency);
   return (
     <>
@@ -90,7 +93,7 @@ export const EntryFields = observer(({ entry, figures, productId }: Props) => {
           customURL={`demandDeposit?accountCurrency=${currency}`}
         />
       </FormSection>
-      {holdingPattern === "SINGLE" && (
+      {mayNominate && (
         <FormSection heading={nomineeDetail.heading}>
           <YesNo
             label={nomineeDetail.add}
@@ -101,7 +104,7 @@ export const EntryFields = observer(({ entry, figures, productId }: Props) => {
           />
         </FormSection>
       )}
-      {holdingPattern === "SINGLE" && nominee && <Component name="nominee-details" family="nominee" rootModel={nominee} />}
+      {mayNominate && nominee && <Component name="nominee-details" family="nominee" rootModel={nominee} />}
       <FigureRows entry={entry} figures={figures} />
     </>
   );

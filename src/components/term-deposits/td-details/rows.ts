@@ -8,6 +8,7 @@ import type { KnownDeposit } from "./model";
 import { nls } from "./texts";
 
 const texts = nls.termDepositDetails;
+const messages: Record<string, string> = texts.instructionMessages;
 const entity = "com.welk.pern.cz.bnk.domain.td.entity.TermDepositAccount";
 
 const termText = ({ years, months, days }: Tenure) => format(texts.termText, { years: years ?? 0, months: months ?? 0, days: days ?? 0 });
@@ -61,6 +62,7 @@ export function termRows({ termDepositDetails: deposit, payouts, closure }: Know
           { label: texts.maturityDate, value: deposit.maturityDate },
           { label: texts.maturityAmount, value: deposit.maturityAmount },
           { label: texts.maturityInstruction, value: deposit.rollOverType, options: maturityInstructions(deposit.module) },
+          { label: texts.redemptionInstructions, value: messages[deposit.rollOverType] },
           { label: texts.rollOverAmount, value: deposit.rollOverAmount },
           ...knownPayoutRows(payouts, texts.payTo),
         ]),

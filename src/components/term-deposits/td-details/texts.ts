@@ -34,6 +34,13 @@ export const nls = bundle("td-details", {
     lastAccrual: "Last Interest Accrual Date",
     maturityDate: "Maturity Date",
     maturityAmount: "Maturity Amount",
+    redemptionInstructions: "Redemption Instructions",
+    instructionMessages: {
+      A: "Entire maturity and interest amount will be transferred to the specified account",
+      I: "Entire maturity and interest amount will be renewed again into a fresh term deposit",
+      P: "Principal amount will be renewed into a fresh term deposit, whereas the interest amount will be paid out to the specified account",
+      S: "Specified amount will be renewed into a fresh term deposit, whereas the balance amount will be paid out",
+    },
     rollOverAmount: "Rollover Amount",
     closedDate: "Closed Date",
     closureAmount: "Closure Amount",

@@ -49,6 +49,7 @@ const fields = screenOf((nominee: Nominee) => (
     ways={ways}
     country={home}
     bornSince="1900-01-01"
+    bornHint={nls.bornHint}
     zipRule={zipRule}
     more={<Contact person={nominee} />}
     moreOfGuardian={(guardian) => <MoreOfGuardian guardian={guardian} />}

@@ -3,18 +3,26 @@ import { nls } from "@/components/recurring-deposit/rd-redeem/texts";
 import { type DepositDetails, fetchRecurringDeposit } from "@/components/term-deposits/model";
 import type { Redemption } from "@/components/term-deposits/td-redeem/model";
 import { flow } from "@/framework/elements/api/forms/flow";
+import { periodText } from "../../term-deposits/redeemable";
+import { type Figures, fetchtdClosureDetails, fetchtdDetails } from "../../term-deposits/td-redeem/model";
 
 const texts = nls.redemptionDetails;
 
 interface Known extends Redemption {
   details?: DepositDetails;
+  figures?: Figures & { rate: number };
 }
 
-/** An approver reads the deposit anew. */
-const known = async (request: Redemption): Promise<Known> => ({
-  ...request,
-  details: (await fetchRecurringDeposit(request.accountId.value)).termDepositDetails,
-});
+/** An approver reads the deposit and its figures anew. */
+async function known(request: Redemption): Promise<Known> {
+  const { value } = request.accountId;
+  const [{ termDepositDetails: details }, figures, closure] = await Promise.all([
+    fetchRecurringDeposit(value),
+    fetchtdDetails(value),
+    fetchtdClosureDetails(value),
+  ]);
+  return { ...request, details, figures: { ...figures, rate: closure.interestRate } };
+}
 
 /** The bank says what closing early costs, and shows the deposit in the review. */
 export default flow({
@@ -23,7 +31,7 @@ export default flow({
   buttons: { review: nls.redeem },
   request: async (entered: Parameters<typeof redemption.rules.request>[0]) => known(await redemption.rules.request(entered)),
   kept: known,
-  rows: ({ details, ...request }: Known) => [
+  rows: ({ details, figures, ...request }: Known) => [
     { heading: texts.depositDetails },
     { label: texts.depositType, value: details?.productDTO.name },
     { label: texts.currentBalance, value: details?.currentBalance },
@@ -34,7 +42,11 @@ export default flow({
     { label: texts.maturityDate, value: details?.maturityDate },
     { heading: texts.recurringDepositExtraDetails },
     { label: texts.noOfInstallments, value: details && `${details.installmentDetails?.noOfPaidInstallments}` },
+    { label: texts.originalDepRate, value: figures && `${figures.rate}%` },
+    { label: texts.actualPeriod, value: figures && periodText(figures.actualTermMonths, figures.actualTermDays) },
+    { label: texts.penaltyInterest, value: figures && { amount: figures.interestPenalty, currency: "INR" } },
+    { label: texts.netInterest, value: figures && { amount: figures.netInterest, currency: "INR" } },
     ...redemption.rules.rows(request),
   ],
-  send: ({ details: _, ...request }: Known) => redemption.rules.send(request),
+  send: ({ details: _, figures: __, ...request }: Known) => redemption.rules.send(request),
 });

@@ -4,6 +4,7 @@ import { newNominee } from "@/components/nominee/nominee";
 import type { Opening } from "@/components/term-deposits/td-open/opening";
 import { nls } from "@/components/term-deposits/td-open/texts";
 import { Component } from "@/framework/component";
+import { configuration } from "@/framework/constants/constants";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screenOf } from "@/framework/screen";
@@ -28,4 +29,5 @@ const Nomination = observer(({ opening }: { opening: Opening }) => {
   );
 });
 
-export default screenOf((opening: Opening) => <Nomination opening={opening} />);
+/** Companies have no heirs. */
+export default screenOf((opening: Opening) => configuration.userSegment !== "CORP" && <Nomination opening={opening} />);
