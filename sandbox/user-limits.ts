@@ -1,4 +1,4 @@
-import { assignedTo, assignedToParty, isOver, type LimitPackage, ownOf } from "./data/limit-packages";
+import { assignedTo, assignedToParty, holdsAt, isOver, type LimitPackage, ownOf } from "./data/limit-packages";
 import { available, type Holder, type Periodicity, utilisation } from "./data/limit-use";
 import { keepOwn, ownPackage } from "./data/own-limits";
 import { payeeOf } from "./data/payees";
@@ -11,17 +11,10 @@ import { listOf } from "./server/shape";
 
 const rupees = (amount: number) => ({ amount, currency: "INR" });
 
-/** The packages for one touch point and scope, or all. A touch point's own groups are found by it. */
+/** The packages of a scope, or all, that hold at a touch point, or anywhere. */
 const asked = (packages: LimitPackage[], query: URLSearchParams) => {
-  const scope = query.get("accessPointGroupType");
-  return {
-    limitPackageDTOList: where(
-      packages,
-      scope === "SINGLE" ? query : new URLSearchParams({ accessPointGroupType: scope ?? "" }),
-      "accessPointGroupType",
-      "accessPointValue",
-    ),
-  };
+  const touchPoint = query.get("accessPointValue");
+  return { limitPackageDTOList: where(packages, query, "accessPointGroupType").filter((one) => !touchPoint || holdsAt(one, touchPoint)) };
 };
 
 const use = (user: User, query: URLSearchParams) => {

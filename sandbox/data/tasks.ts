@@ -29,7 +29,7 @@ export const tasks = stored((): TaskRecord[] => []);
 
 export function catalogue(id: string, name: string, approval = true): void {
   if (tasks.some((task) => task.id === id)) return;
-  const entries = Object.entries({ ...aspects, approval }) as [Aspect, boolean][];
+  const entries = Object.entries({ ...aspects, approval, limit: /_F_/.test(id) }) as [Aspect, boolean][];
   tasks.push({ id, name, aspects: entries.map(([taskAspect, enabled]) => ({ taskAspect, enabled })) });
 }
 

@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { ViewLimits } from "@/components/payments/view-limits";
+import { ViewLimits } from "@/components/financial-limits/view-limits";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";

@@ -1,5 +1,6 @@
 import { Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { useDashboard } from "@/framework/component";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -14,7 +15,6 @@ import { nls as messages } from "@/resources/nls/messages-payments";
 import { nls as common } from "@/resources/nls/payments-common";
 import { ways } from "../payments";
 import { ScheduleFields } from "../payments-money-transfer/schedule";
-import { ViewLimits } from "../view-limits";
 import type { DemandDraft } from "./draft";
 import { nls } from "./texts";
 

@@ -1,5 +1,6 @@
 import { Alert, Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { format, formatCurrency } from "@/framework/base-models/formatters";
 import { Component, useDashboard } from "@/framework/component";
 import type { Account } from "@/framework/elements/api/accounts/account";
@@ -15,7 +16,6 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls as messages } from "@/resources/nls/messages-payments";
 import { nls as common } from "@/resources/nls/payments-common";
 import { ways } from "../payments";
-import { ViewLimits } from "../view-limits";
 import { Beneficiary } from "./beneficiary";
 import { choosesNetwork, type MoneyTransfer, wayTo } from "./money-transfer";
 import { ScheduleFields } from "./schedule";

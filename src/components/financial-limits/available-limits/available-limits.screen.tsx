@@ -1,0 +1,78 @@
+import { baseService } from "@/framework/base-models/service-base";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Rows } from "@/framework/elements/api/display/rows";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "./texts";
+
+interface Params {
+  /** The transaction's code. */
+  type?: string;
+  /** The payee's key. */
+  id?: string;
+  accessPointValue?: string;
+}
+
+/** What a payment's screen may know besides. */
+interface Payment {
+  parentTaskCode?: string;
+  customPayeeId?: string;
+  paymentType?: string;
+  network?: string;
+}
+
+interface Available {
+  approvalRequired?: boolean;
+  /** Missing where no limits apply. */
+  amountRange?: { minTransaction: Amount; maxTransaction: Amount };
+  maxCount?: number;
+}
+
+/** The one transaction whose type of payment says more than its network. */
+const byPaymentType = "PC_F_CGNDP";
+
+const availableLimits = ({ params, rootModel }: ComponentParams<Params, Payment | undefined>) => {
+  const payment = rootModel ?? {};
+  const taskCode = ("parentTaskCode" in payment ? payment.parentTaskCode : params.type) ?? "";
+  const { network, paymentType } = payment;
+  const values = {
+    taskCode,
+    payeeId: params.id || payment.customPayeeId || "",
+    accessPointValue: params.accessPointValue ?? "",
+    networkType: (taskCode === byPaymentType ? paymentType || network : network || paymentType) ?? "",
+  };
+  const url = "me/availableLimits/{taskCode}?payeeId={payeeId}&accessPointValue={accessPointValue}&networkType={networkType}";
+  return viewModel({
+    limits: reading((): Promise<Available> => baseService.fetch({ url, throttle: false }, values)),
+    opened() {
+      this.limits.read();
+    },
+  });
+};
+
+/** What may be paid now. */
+export default screen(availableLimits, (vm) => (
+  <Loaded reading={vm.limits}>
+    {({ amountRange, maxCount, approvalRequired }) => {
+      const isAmountSpent = amountRange && amountRange.maxTransaction.amount < Math.max(amountRange.minTransaction.amount, 0.01);
+      return (
+        <>
+          {amountRange && (
+            <Rows
+              rows={[
+                { label: nls.minimum, value: amountRange.minTransaction },
+                { label: nls.maximum, value: amountRange.maxTransaction },
+                { label: nls.count, value: maxCount },
+              ]}
+            />
+          )}
+          {!amountRange && <p>{nls.noLimits}</p>}
+          {isAmountSpent && <p>{nls.amountSpent}</p>}
+          {maxCount === 0 && <p>{nls.countSpent}</p>}
+          {approvalRequired && <p>{nls.approvalRequired}</p>}
+        </>
+      );
+    }}
+  </Loaded>
+));

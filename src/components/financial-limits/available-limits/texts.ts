@@ -1,0 +1,11 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("available-limits", {
+  minimum: "Min Amount",
+  maximum: "Max Amount",
+  count: "Payments left",
+  approvalRequired: "This payment will go for approval.",
+  amountSpent: "You have used up the amount that your limits allow.",
+  countSpent: "You have made as many payments as your limits allow.",
+  noLimits: "No Limits Found",
+});

@@ -1,0 +1,73 @@
+import { fetchHeld } from "@/components/limits-enquiry/held";
+import { type Figure, inForce, left, levelsOn, type Period } from "@/components/limits-enquiry/levels";
+import { getDate } from "@/framework/base-models/dates";
+import { configuration } from "@/framework/constants/constants";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "./texts";
+
+const { limit } = nls;
+
+interface Params {
+  taskCode: string;
+  accessPointValue: string;
+}
+
+const transferViewLimits = ({ params: { taskCode, accessPointValue } }: ComponentParams<Params>) => {
+  const isRetailUser = configuration.userSegment === "RETAIL";
+  return viewModel({
+    level: reading(async () => {
+      const held = await fetchHeld("user", accessPointValue, ["SINGLE"], isRetailUser ? "PARTY" : "USER");
+      const levels = levelsOn(getDate("ISO_DATE"), isRetailUser ? held : { ...held, own: [] });
+      return levels.get(taskCode)?.find(({ id }) => id === "TL") ?? null;
+    }),
+    opened() {
+      this.level.read();
+    },
+  });
+};
+
+/** The limits of a transaction at one touch point, with the use made of them. */
+export default screen(transferViewLimits, (vm) => (
+  <Loaded reading={vm.level}>
+    {(level) => {
+      if (!level) return <p>{limit.noviewlimits}</p>;
+      const money = (amount: number) => ({ amount, currency: level.currency });
+      const use = (heading: string, names: { amount: string; count: string }, { amount, count }: Period) => {
+        const bar = (label: string, figure: Figure, shown: (figure: number) => number | { amount: number; currency: string }) => (
+          <>
+            <UtilisationBar label={`${label}, ${limit.utilized}`} used={shown(figure.used)} total={shown(inForce(figure))} />
+            <Rows rows={[{ label: limit.remaining, value: shown(left(figure)) }]} />
+          </>
+        );
+        return (
+          <PageSection heading={heading}>
+            {bar(names.amount, amount, money)}
+            {bar(names.count, count, Number)}
+          </PageSection>
+        );
+      };
+      return (
+        <>
+          {level.each && (
+            <PageSection heading={limit.initiationlimitpertransaction}>
+              <Rows
+                rows={[
+                  { label: limit.minimum, value: money(level.each.least.bank) },
+                  { label: limit.maximum, value: money(level.each.most.bank) },
+                ]}
+              />
+            </PageSection>
+          )}
+          {level.DAILY && use(limit.dailytransferlimit, { amount: limit.dailyLimits, count: limit.dailyCounts }, level.DAILY)}
+          {level.MONTHLY && use(limit.monthlytransferlimit, { amount: limit.monthlyLimits, count: limit.monthlyCounts }, level.MONTHLY)}
+          <p>{limit.knowMoreInfo}</p>
+        </>
+      );
+    }}
+  </Loaded>
+));

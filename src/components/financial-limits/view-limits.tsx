@@ -1,0 +1,62 @@
+import { Button } from "@mantine/core";
+import { useState } from "react";
+import { fetchTouchPoints } from "@/components/limits-enquiry/limits";
+import { Component } from "@/framework/component";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { nls as common } from "@/resources/nls/payments-common";
+import { nls } from "./view-limits.texts";
+
+interface Props {
+  taskCode: string;
+  payeeId?: string;
+  network?: string;
+}
+
+/** The button that tells what may still be paid today, and by which limits. */
+export function ViewLimits(props: Props) {
+  const [open, setOpen] = useState(false);
+  return (
+    <>
+      <Button variant="subtle" size="compact-md" onClick={() => setOpen(true)}>
+        {common.viewLimits}
+      </Button>
+      {open && (
+        <Modal title={common.mylimits} onClose={() => setOpen(false)}>
+          <MyLimits {...props} />
+        </Modal>
+      )}
+    </>
+  );
+}
+
+function MyLimits({ taskCode, payeeId, network }: Props) {
+  const touchPoints = useReading(fetchTouchPoints);
+  const [chosen, setChosen] = useState<string>();
+  return (
+    <Loaded reading={touchPoints}>
+      {(all) => {
+        const accessPointValue = chosen ?? all.find(({ currentLoggedIn }) => currentLoggedIn)?.id ?? "";
+        return (
+          <>
+            <SelectField
+              label={nls.touchPoint}
+              required
+              options={all.map(({ id, description }) => ({ value: id, label: description }))}
+              value={accessPointValue}
+              onChange={setChosen}
+            />
+            {accessPointValue && (
+              <div key={accessPointValue}>
+                <Component name="available-limits" params={{ type: taskCode, id: payeeId, accessPointValue }} rootModel={{ network }} />
+                <Component name="transfer-view-limits" params={{ taskCode, accessPointValue }} />
+              </div>
+            )}
+          </>
+        );
+      }}
+    </Loaded>
+  );
+}

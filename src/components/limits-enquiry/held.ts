@@ -1,0 +1,63 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { Held } from "./levels";
+import { fetchTaskGroups, type LimitPackage, type Periodicity, type Scope, type Utilisation } from "./limits";
+
+/** Whose limits are asked for: the user's own or those of his party, or another user's. */
+export type Whose = "user" | "party" | { userId: string };
+
+const scopes: Scope[] = ["SINGLE", "GROUP", "GLOBAL"];
+const periodicities: Periodicity[] = ["DAILY", "MONTHLY"];
+const place = "accessPointValue={accessPointValue}&accessPointGroupType={accessPointGroupType}";
+
+interface Packages {
+  limitPackageDTOList?: LimitPackage[];
+}
+
+/** What the bank knows of somebody's limits at a touch point, all of it or of some scopes, as it is now. */
+export async function fetchHeld(whose: Whose, accessPointValue: string, wanted = scopes, entityType?: string): Promise<Held> {
+  const values = { accessPointValue, userId: typeof whose === "object" ? whose.userId : "" };
+  const [assigned, own, used] =
+    typeof whose === "object"
+      ? ["users/{userId}/assignedLimitPackage", undefined, "financialLimitUtilization/{userId}"]
+      : [
+          whose === "user" ? "me/assignedLimitPackage" : "me/party/assignedLimitPackage",
+          "me/customLimitPackage",
+          "financialLimitUtilization",
+        ];
+
+  const packagesAt = async (address: string) => {
+    const answers = await Promise.all(
+      wanted.map(
+        (accessPointGroupType): Promise<Packages> =>
+          baseService.fetch({ url: `${address}?${place}`, throttle: false }, { ...values, accessPointGroupType }),
+      ),
+    );
+    return answers.flatMap(({ limitPackageDTOList = [] }) => limitPackageDTOList);
+  };
+  const ownOfUser = async () => {
+    const url = "users/{userId}/customLimitPackage?isEffective={isEffective}";
+    const { limitPackageDTOList = [] }: Packages = await baseService.fetch({ url, throttle: false }, { ...values, isEffective: true });
+    return limitPackageDTOList;
+  };
+  const usedIn = async (accessPointGroupType: Scope, periodicity: Periodicity) => {
+    const { limitUtilizationDTOs = [] }: { limitUtilizationDTOs?: Utilisation[] } = await baseService.fetch(
+      { url: `${used}?entityType={entityType}&limitType={limitType}&${place}`, throttle: false },
+      {
+        ...values,
+        accessPointGroupType,
+        entityType: entityType ?? (whose === "party" ? "PARTY" : "USER"),
+        limitType: `PER#${periodicity}`,
+      },
+    );
+    return limitUtilizationDTOs;
+  };
+
+  const [packages, lowered, use, groups] = await Promise.all([
+    packagesAt(assigned),
+    own ? packagesAt(own) : ownOfUser(),
+    Promise.all(wanted.flatMap((scope) => periodicities.map((periodicity) => usedIn(scope, periodicity)))),
+    fetchTaskGroups(),
+  ]);
+  // what a user has set for himself says nothing of his company's limits
+  return { packages, own: whose === "party" ? [] : lowered, use: use.flat(), groups };
+}

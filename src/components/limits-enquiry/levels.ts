@@ -1,0 +1,127 @@
+import type { Amount } from "@/framework/elements/api/display/value";
+import {
+  isInForce,
+  type Limit,
+  type LimitPackage,
+  type Linkage,
+  type Periodicity,
+  type Scope,
+  type TaskGroup,
+  type Utilisation,
+} from "./limits";
+
+/** By where limits hold and for what: one touch point or several, one transaction or a group of them. */
+export type LevelId = "TL" | "TGL" | "CGL" | "CTGL" | "CL" | "CTL";
+export const levelIds: Record<Scope, Record<"TASK" | "TASK_GROUP", LevelId>> = {
+  SINGLE: { TASK: "TL", TASK_GROUP: "TGL" },
+  GROUP: { TASK: "CGL", TASK_GROUP: "CTGL" },
+  GLOBAL: { TASK: "CL", TASK_GROUP: "CTL" },
+};
+const order: LevelId[] = ["TL", "TGL", "CGL", "CTGL", "CL", "CTL"];
+
+/** What the bank allows, and what the user has set for himself. */
+export interface Figure {
+  bank: number;
+  own?: number;
+  used: number;
+}
+
+export interface Period {
+  amount: Figure;
+  count: Figure;
+}
+
+/** The limits of a transaction at one level. */
+export interface Level {
+  id: LevelId;
+  /** Of the package that the limits come from. */
+  accessPointGroupType: Scope;
+  accessPointValue: string;
+  currency: string;
+  target: Linkage["target"];
+  each?: { least: Figure; most: Figure };
+  DAILY?: Period;
+  MONTHLY?: Period;
+}
+
+/** An own figure counts only where it is lower than the bank's. */
+export const inForce = ({ bank, own }: Figure): number => (own && own < bank ? own : bank);
+/** Own limits may have been lowered below what was used before. */
+export const left = (figure: Figure): number => Math.max(0, Math.round((inForce(figure) - figure.used) * 100) / 100);
+/** The smallest amount of a transaction is raised, not lowered. */
+export const leastInForce = ({ bank, own }: Figure): number => (own && own > bank ? own : bank);
+
+export interface Held {
+  packages: readonly LimitPackage[];
+  /** What the user has set for himself. */
+  own: readonly LimitPackage[];
+  use: readonly Utilisation[];
+  groups: readonly TaskGroup[];
+}
+
+const isSameTarget = (a: Linkage, b: Linkage) => a.target.value === b.target.value && a.target.type.id === b.target.type.id;
+const isFor = (periodicity?: Periodicity) => (limit: Limit) =>
+  periodicity ? limit.periodicity === periodicity : limit.limitType === "TXN";
+const amountOf = (amount?: Amount) => Number(amount?.amount) || 0;
+
+/** What one linkage allows, with what the user has set for himself there and what he has used. */
+function levelOf(
+  { limits, target }: Linkage,
+  place: Omit<LimitPackage, "targetLimitLinkages">,
+  lowered: Limit[],
+  use: readonly Utilisation[],
+): Level {
+  const { accessPointGroupType, accessPointValue, currency } = place;
+  const period = (periodicity: Periodicity): Period | undefined => {
+    const limit = limits.find(isFor(periodicity));
+    const lower = lowered.find(isFor(periodicity));
+    const used = use.find(
+      (one) =>
+        one.utilizationId === target.value && one.limitType === `PER#${periodicity}` && one.accessPointGroupType === accessPointGroupType,
+    );
+    return (
+      limit && {
+        amount: { bank: amountOf(limit.maxAmount), own: amountOf(lower?.maxAmount) || undefined, used: amountOf(used?.utilizedAmount) },
+        count: { bank: Number(limit.maxCount), own: Number(lower?.maxCount) || undefined, used: Number(used?.utilizedCount) || 0 },
+      }
+    );
+  };
+  const range = limits.find(isFor())?.amountRange;
+  const ownRange = lowered.find(isFor())?.amountRange;
+  const figure = (bank?: Amount, own?: Amount): Figure => ({ bank: amountOf(bank), own: amountOf(own) || undefined, used: 0 });
+  return {
+    id: levelIds[accessPointGroupType][target.type.id],
+    accessPointGroupType,
+    accessPointValue,
+    currency,
+    target,
+    each: range && {
+      least: figure(range.minTransaction, ownRange?.minTransaction),
+      most: figure(range.maxTransaction, ownRange?.maxTransaction),
+    },
+    DAILY: period("DAILY"),
+    MONTHLY: period("MONTHLY"),
+  };
+}
+
+/** What holds on a day for each transaction, by its code. Limits that have ended or are still to begin aren't among them. */
+export function levelsOn(date: string, { packages, own, use, groups }: Held): Map<string, Level[]> {
+  const found = new Map<string, Map<LevelId, Level>>();
+  for (const { targetLimitLinkages = [], ...place } of packages) {
+    const ownHere = own
+      .filter((one) => one.accessPointGroupType === place.accessPointGroupType && one.accessPointValue === place.accessPointValue)
+      .flatMap((one) => one.targetLimitLinkages)
+      .filter((one) => isInForce(one, date));
+    for (const linkage of targetLimitLinkages.filter((one) => isInForce(one, date))) {
+      const { value, type } = linkage.target;
+      const lowered = ownHere.findLast((one) => isSameTarget(one, linkage))?.limits ?? [];
+      const codes = type.id === "TASK" ? [value] : (groups.find(({ id }) => id === value)?.taskDTOs.map(({ id }) => id) ?? []);
+      for (const code of codes) {
+        const levels = found.get(code) ?? new Map<LevelId, Level>();
+        const level = levelOf(linkage, place, lowered, use);
+        found.set(code, levels.set(level.id, level));
+      }
+    }
+  }
+  return new Map([...found].map(([code, levels]) => [code, order.flatMap((id) => levels.get(id) ?? [])]));
+}
