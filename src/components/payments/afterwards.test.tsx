@@ -52,7 +52,7 @@ test("a draft goes to the beneficiary's branch", async () => {
   expect(await screen.findByText(/request for Domestic Demand Draft/)).toBeVisible();
   expect(screen.getByText("Branch Near Me")).toBeVisible();
   await press("Proceed");
-  expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
+  expect(await screen.findByText(/^Demand Draft of ₹ 5,000.00 has been issued to .*Station Road/)).toBeVisible();
 });
 
 test("the history tells failed transfers from those that arrived", async () => {

@@ -77,3 +77,15 @@ test("the history shows requests and transfers, and says when there is no addres
   await open("transaction-history", { as: "saver" });
   expect((await screen.findAllByText("You do not have a VPA"))[0]).toBeVisible();
 });
+
+test("a beneficiary is kept by an address, and paid", async () => {
+  await open("upi-payee");
+  await enter("Beneficiary Name", "Kiran");
+  await enter("Beneficiary VPA", "kiran@HollinBank");
+  await enter("Nick Name", "Kiran J");
+  await press("Review");
+  expect(await screen.findByText("Kiran Joshi")).toBeVisible();
+  await press("Proceed");
+  await press("Transfer Money");
+  await choose("Beneficiary VPA", "Kiran J");
+});

@@ -10,7 +10,6 @@ export const nls = bundle("bank-details", {
         otherBank: "Other Bank",
         confirmAccount: "Confirm Account Number",
         accountNoValidation: "The account numbers don't match.",
-        validationMessage: "Please confirm the account number",
       },
       globalpayee: {
         review: "Review",

@@ -7,7 +7,6 @@ export const nls = bundle("security-code-verification", {
       paymentId: "Payment ID",
       selectmode: "Select Mode",
       enterSecurityCode: "Security Code",
-      transferAmount: "Transfer Amount",
       paymentIdErrorMessage: "Payment Id cannot be greater than 16 characters",
       claim: "{name} has sent you {amount}. Say where the money is to go.",
       aliasType: {

@@ -1,26 +1,32 @@
+import { toCurrency } from "to-words/en-IN";
 import { byMobile } from "@/components/payee/payees";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { nls as common } from "@/resources/nls/payments-common";
-import type { Instruction, Payment, Purpose, Way } from "../payments";
+import type { Frequency, Instruction, Payment, Purpose, Way } from "../payments";
 import { nls } from "./review-payment.texts";
 
 const { paymentDetails: labels, demandDraft } = nls;
 
 /** How often, from when, until when. */
-function whenOf(way: Way, order: Payment | Instruction): SectionedRows {
+function whenOf(way: Way, order: Payment | Instruction, often: (frequency: Frequency) => string): SectionedRows {
   if (!("startDate" in order)) return [{ label: nls[way].date, value: order.valueDate }];
   const { frequency, startDate, endDate, instances } = order;
   if (!frequency) return [{ label: nls[way].date, value: startDate }];
   return [
-    { label: labels.frequency, value: common.frequency[frequency] },
+    { label: labels.frequency, value: often(frequency) },
     { label: labels.start, value: startDate },
     { label: labels.stop, value: endDate ?? (instances && `${instances} ${labels["instances-2"]}`) },
   ];
 }
 
 /** What is paid, to whom, from where and when. */
-export function rowsOf(way: Way, order: Payment | Instruction, purposes: readonly Purpose[] = []): SectionedRows {
+export function rowsOf(
+  way: Way,
+  order: Payment | Instruction,
+  purposes: readonly Purpose[] = [],
+  often = (frequency: Frequency): string => common.frequency[frequency],
+): SectionedRows {
   const { payeeNickName, payeeAccountName, creditAccountId, bankDetails, otherDetails = {}, amount, exchangeRate } = order;
   const { mobileNo, mmid, transferMode, transferValue, payAtCity, payAtCountry, paymentDetails, delivery } = otherDetails;
   const isDraft = way.endsWith("Draft");
@@ -37,11 +43,12 @@ export function rowsOf(way: Way, order: Payment | Instruction, purposes: readonl
     { label: transferMode ? nls.transferMode[transferMode] : "", value: transferValue },
     { label: demandDraft.payableAt, value: [payAtCity, payAtCountry].filter(Boolean).join(", ") },
     { label: labels.amount, value: amount },
+    { label: labels.amountInWords, value: way === "self" && amount.currency === "INR" && toCurrency(amount.amount) },
     { label: labels.exchangeRate, value: exchangeRate },
     { label: labels.charges, value: order.charges && order.chargesAmount },
     { label: labels.total, value: order.debitAmount },
     { label: labels.network, value: order.network },
-    ...whenOf(way, order),
+    ...whenOf(way, order, often),
     { label: labels.transferFrom, value: order.debitAccountId },
     { label: labels.purpose, value: purposes.find(({ code }) => code === order.purpose)?.description ?? order.purpose },
     { label: labels.purpose, value: order.otherPurposeText },

@@ -44,6 +44,25 @@ test("what can't be paid is said beside the field, before anything is reviewed",
   expect(bank.sent("POST payments/transfers/internal")).toEqual([]);
 });
 
+test("a transfer whose answer is lost counts as made, once", async () => {
+  await open("payments-money-transfer");
+  await choose("Transfer To", /^Ravi Menon.*Internal/);
+  await enter("Amount", "77");
+  await press("Review");
+  await screen.findByRole("button", { name: "Proceed" });
+  const before = balance("100200005271");
+  const answering = globalThis.fetch;
+  globalThis.fetch = async (...call) => {
+    const answer = await answering(...call);
+    if (call[1]?.method !== "PATCH") return answer;
+    globalThis.fetch = answering;
+    throw new TypeError("Failed to fetch");
+  };
+  await press("Proceed");
+  expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
+  expect(balance("100200005271")).toBeCloseTo(before + 77, 2);
+});
+
 test("a company's approver sees whom a payment by mobile number will reach", async () => {
   await open("payments-money-transfer", { as: "maker" });
   await choose("Transfer To", /Loom Repairs/);

@@ -1,9 +1,12 @@
-import { showMessages } from "@/framework/base-models/messages";
-import type { Answer } from "@/framework/base-models/request";
+import { format } from "@/framework/base-models/formatters";
+import { closeNotificationMessages, showMessages } from "@/framework/base-models/messages";
+import { type Answer, FailedCall } from "@/framework/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { Confirmation, FollowUp, OutcomeText } from "@/framework/elements/api/confirm-screen/confirmation";
+import { textOf } from "@/framework/elements/api/display/value";
 import { Review } from "@/framework/elements/api/forms/review";
+import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { nls as common } from "@/resources/nls/payments-common";
@@ -55,8 +58,17 @@ const messages: OutcomeText = ({ status, transactionResponse }) => {
   const { payment, instruction } = transactionResponse as Partial<Told>;
   if (status === "INITIATED") return confirmScreen.corpMaker;
   if (instruction) return instruction.frequency ? confirmScreen.SI.success : confirmScreen.successSI;
+  if (payment?.transactionType.endsWith("DRAFT")) return issued(payment);
   if (payment?.status === "SNT") return payment.network ? confirmScreen.progressMessageimps : confirmScreen.progressMessage;
 };
+
+/** Says where a draft goes. */
+const issued = ({ amount, payeeNickName: name, otherDetails }: Payment) =>
+  format(nls.demandDraft["confirm-msg"], {
+    amount: textOf(amount),
+    name,
+    address: addressLines(otherDetails?.delivery?.address ?? {}).join(", "),
+  });
 
 const statusMessages: OutcomeText = ({ transactionResponse }) =>
   (transactionResponse as Partial<Told>).payment?.status === "SNT" ? confirmTexts.confirm.pendingText : undefined;
@@ -91,7 +103,7 @@ export const reviewPayment = (way: Way) =>
         opened() {
           vm.order.read();
         },
-        send: (): Promise<Told> => (instructionId ? confirmInstruction(instructionId) : confirmPayment(way, paymentId!)),
+        send: (): Promise<Told> => (instructionId ? confirmInstruction(instructionId) : confirmOnce(way, paymentId!)),
       });
       return vm;
     },
@@ -111,6 +123,20 @@ export const reviewPayment = (way: Way) =>
       </Loaded>
     ),
   );
+
+/** An answer may get lost after the money has moved. The bank then tells, so that nobody pays again for want of it. */
+async function confirmOnce(way: Way, paymentId: string): Promise<Told> {
+  try {
+    return await confirmPayment(way, paymentId);
+  } catch (error) {
+    if (!(error instanceof FailedCall) || (error.status > 0 && error.status < 500)) throw error;
+    const payment = await fetchPayment(way, paymentId).catch(() => undefined);
+    if (!payment || payment.status === "PVN") throw error;
+    closeNotificationMessages("error");
+    const status = { referenceNumber: payment.referenceNumber };
+    return { payment, ...{ status }, getResponseStatus: () => 200, getResponseHeader: () => null };
+  }
+}
 
 const transactionNames: Record<Way, string> = {
   self: nls.paymentDetails.transactionName,

@@ -36,6 +36,5 @@ export const nls = bundle("payments-money-transfer", {
   email: "Email",
   mobile: "Mobile Number",
   newPayee: "Payments to this beneficiary aren't possible yet. New beneficiaries have to wait for some hours.",
-  mostNow: "Limits: between {min} and {max} now.",
   countSpent: "You have made as many payments today as your limits allow.",
 });

@@ -1,4 +1,5 @@
 import { Button, Group } from "@mantine/core";
+import { format } from "@/framework/base-models/formatters";
 import type { Answer } from "@/framework/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -6,11 +7,26 @@ import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
-import { fetchPurposes, type Instruction, stopInstruction, wayOf } from "../payments";
+import { type Frequency, fetchPurposes, type Instruction, stopInstruction, wayOf } from "../payments";
 import { rowsOf } from "../payments-money-transfer/payment-rows";
 import { nls } from "./review-scheduled-payments.texts";
 
 const texts = nls.reviewUpcomingPayments;
+
+const days = (n: number) => format(texts.repeatmsgdays, { n });
+const months = (n: number) => format(texts.repeatmsgmonths, { n });
+
+/** How often it is paid, in plain words. */
+const repetitions: Record<Frequency, string> = {
+  "20": texts.repeatmsgday,
+  "30": days(7),
+  "40": days(14),
+  "50": texts.repeatmsgmonth,
+  "60": months(2),
+  "70": months(3),
+  "80": months(6),
+  "90": texts.repeatmsgyear,
+};
 
 /** One payment that is still to come: to be read, made now or repeated, and cancelled after a review. */
 export default screen(
@@ -50,7 +66,7 @@ export default screen(
   (vm, dashboard) => (
     <Loaded reading={vm.purposes}>
       {(purposes) => {
-        const rows = rowsOf(vm.way, vm.data, purposes);
+        const rows = rowsOf(vm.way, vm.data, purposes, (frequency) => repetitions[frequency]);
         return vm.cancels ? (
           <Review<Answer>
             transactionName={texts.transactionName}

@@ -10,6 +10,11 @@ export const nls = bundle("review-scheduled-payments", {
     setSIAlt: "Set Repeat Transfer",
     setSITitle: "Click to set repeat transfer",
     alt: "Click to Cancel Upcoming Payment",
+    repeatmsgdays: "Every {n} days",
+    repeatmsgmonths: "Every {n} months",
+    repeatmsgday: "Every day",
+    repeatmsgmonth: "Every month",
+    repeatmsgyear: "Every year",
     cancelPayment: "Cancel Payment",
   },
 });

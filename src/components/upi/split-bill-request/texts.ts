@@ -12,7 +12,6 @@ export const nls = bundle("split-bill-request", {
     shares: "Contributors",
     equally: "Equally",
     userAmount: "user Amount",
-    ContributorAmount: "Contributor Amount",
     splitMoneyWith: "Split Money with",
     splitAnotherBill: "Split Another Bill",
   },

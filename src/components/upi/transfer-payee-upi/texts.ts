@@ -18,5 +18,13 @@ export const nls = bundle("transfer-payee-upi", {
     addPayee: "You have no beneficiaries with a VPA yet.",
     reviewHeaderMsg: "You have initiated a request to transfer money. Please review the details before you confirm!",
   },
+  upiPayee: {
+    header: "VPA Beneficiary",
+    reviewHeaderMsg: "You have initiated a request to add a new VPA Beneficiary.Please review the details before you confirm.",
+    payeeName: "Beneficiary Name",
+    payeeVpa: "Beneficiary VPA",
+    accountName: "Account Name",
+    nickName: "Nick Name",
+  },
   adhocTransferVpa: { header: "Adhoc Transfer" },
 });

@@ -1,6 +1,8 @@
+import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { ViewLimits } from "@/components/financial-limits/view-limits";
 import type { Payment } from "@/components/payments/payments";
-import { ViewLimits } from "@/components/payments/view-limits";
+import { useDashboard } from "@/framework/component";
 import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
@@ -47,16 +49,24 @@ const start = (): Entered => ({
   remarks: "",
 });
 
-const Kept = observer(({ entered }: { entered: Entered }) => (
-  <SelectField
-    label={labels.payeeVpa}
-    required
-    options={entered.payees.value?.map(({ id, name, vpaId }) => ({ value: id, label: `${name} (${vpaId})` }))}
-    source={entered.payees}
-    empty={labels.addPayee}
-    {...field(entered, "payeeId")}
-  />
-));
+const Kept = observer(({ entered }: { entered: Entered }) => {
+  const dashboard = useDashboard();
+  return (
+    <div>
+      <SelectField
+        label={labels.payeeVpa}
+        required
+        options={entered.payees.value?.map(({ id, name, vpaId }) => ({ value: id, label: `${name} (${vpaId})` }))}
+        source={entered.payees}
+        empty={labels.addPayee}
+        {...field(entered, "payeeId")}
+      />
+      <Button variant="subtle" size="compact-md" onClick={() => dashboard.loadNamed("upi-payee")}>
+        {nls.upiPayee.header}
+      </Button>
+    </div>
+  );
+});
 
 const kinds = [
   { value: "vpa", label: labels.vpa },

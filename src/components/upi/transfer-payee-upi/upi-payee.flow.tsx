@@ -1,0 +1,43 @@
+import { creation } from "@/components/payee/creation";
+import { confirmPayee, placeOf } from "@/components/payee/payees";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { holderOf } from "../upi";
+import { AnyVpa } from "../vpa-fields";
+import { nls } from "./texts";
+
+const { upiPayee: labels, transferPayeeUpi } = nls;
+
+/** Keeps somebody as a beneficiary by his UPI address. */
+export default flow({
+  transactionName: labels.header,
+  banner: labels.reviewHeaderMsg,
+  start: (_: object) => ({ payeeName: "", vpaId: "", nickName: "", made: creation() }),
+  opened: ({ made }) => made.withdraw(),
+  fields: (entered) => (
+    <FormSection>
+      <TextField label={labels.payeeName} required maxLength={70} {...field(entered, "payeeName")} />
+      <AnyVpa label={labels.payeeVpa} {...field(entered, "vpaId")} />
+      <TextField label={labels.nickName} required maxLength={20} {...field(entered, "nickName")} />
+    </FormSection>
+  ),
+  request: async ({ made, payeeName, vpaId, nickName }) => ({
+    payee: await made.create("VPA", nickName, "", { payeeName, vpaId, nickName }),
+    accountName: await holderOf(vpaId),
+    made,
+  }),
+  rows: ({ payee, accountName }) => [
+    { label: labels.payeeName, value: payee.payeeName },
+    { label: labels.payeeVpa, value: payee.vpaId },
+    { label: labels.accountName, value: accountName },
+    { label: labels.nickName, value: payee.nickName },
+  ],
+  send: async ({ payee, made }) => {
+    const answer = await confirmPayee(placeOf(payee));
+    made.confirmed();
+    return answer;
+  },
+  confirmation: { actions: [{ label: transferPayeeUpi.header, onClick: ({ dashboard }) => dashboard.loadNamed("transfer-payee-upi") }] },
+});
