@@ -1,17 +1,6 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
-import { find, pick, press, start } from "./signed-in";
-
-/** Opens the newest request of a kind from the home: beside its list on a desktop, on a page of its own on a phone. */
-async function openNewest(page: Page, widget: string, group: string, kind: string, request: string) {
-  const box = page.getByRole("region", { name: widget });
-  await box.getByText(group, { exact: true }).click();
-  const wide = page.viewportSize()!.width > 1000;
-  await box.getByRole(wide ? "tab" : "button", { name: new RegExp(`^${kind}`) }).click();
-  const row = page.getByRole("row").filter({ hasText: request }).first();
-  await row.getByRole("button").first().click();
-  await expect(page.getByRole("heading", { name: "Transaction Details" })).toBeVisible();
-}
+import { find, openNewest, pick, press, start } from "./signed-in";
 
 async function decide(page: Page, action: string, remarks: string) {
   await page.getByLabel("Remarks (Optional)").fill(remarks);
