@@ -21,6 +21,14 @@ const asked: Place[] = [company("work-box-maker", 12)];
 const toDecide: Place[] = [company("latest-pending-approvals", 12)];
 const decided: Place[] = [company("my-approved-list", 12), company("pending-for-action", 4)];
 
+/** Limits, messages and reports of company users. */
+const everyday: Place[] = [
+  ["corporateDashboard", "limits-widget", 6, { type: "USER" }],
+  company("notification", 6),
+  company("reports", 8),
+  company("pending-for-action-mail-box", 4),
+];
+
 /** The layouts that the bank has designed. */
 const layouts: Record<string, Place[]> = {
   creditcard: [
@@ -29,7 +37,15 @@ const layouts: Record<string, Place[]> = {
     ["creditcard", "inactive-cc-list", 6],
   ],
   home,
-  maker: [...asked, ...accounts, company("work-snapshot", 4), ["dashboard", "quick-links", 8], company("recent-payments", 12)],
+  maker: [
+    ...asked,
+    ...accounts,
+    company("work-snapshot", 4),
+    ["dashboard", "quick-links", 8],
+    company("recent-payments", 12),
+    company("bulk-file-upload", 12),
+    ...everyday,
+  ],
   checker: [
     ...toDecide,
     ...decided,
@@ -37,6 +53,7 @@ const layouts: Record<string, Place[]> = {
     ...accounts,
     company("payable-receivable-bills", 12),
     company("recent-payments", 12),
+    ...everyday,
   ],
   viewer: [company("pending-for-action-viewer", 12), ...asked, ...accounts, activity()],
   adminmaker: [...asked, company("work-snapshot", 4)],
@@ -54,6 +71,7 @@ const layouts: Record<string, Place[]> = {
     ["term-deposits", "td-list", 12],
     ["term-deposits", "td-analysis", 8],
     { twelfths: 4, widgets: [["term-deposits", "td-action-card", 12], ["term-deposits", "td-closed", 12], linksTo("term-deposits")] },
+    ["term-deposits", "td-summary", 12],
     activity("TRD"),
   ],
   loans: [

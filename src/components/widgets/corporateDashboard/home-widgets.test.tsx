@@ -1,0 +1,28 @@
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test, vi } from "vitest";
+import { choose, open, press } from "@/test/open";
+
+test("reports are named by their codes, and a finished one is saved", async () => {
+  const saved = vi.spyOn(HTMLAnchorElement.prototype, "click").mockImplementation(() => {});
+  await open("reports", { as: "maker" });
+  expect(await screen.findByText("Daily Balance Position Report")).toBeVisible();
+  await userEvent.click(screen.getAllByRole("button", { name: "Download" })[0]!);
+  await vi.waitFor(() => expect(saved).toHaveBeenCalled());
+});
+
+test("limits are shown for one transaction at a time", async () => {
+  await open("limits-widget", { as: "maker", params: { type: "PARTY" } });
+  expect(await screen.findByRole("heading", { name: "Corporate Limits" })).toBeVisible();
+  await choose("Please select", "Domestic Transfer- RTGS");
+  expect(await screen.findByText(/ of .* used|no limits are assigned/)).toBeVisible();
+});
+
+test("what is unread leads into the mailbox", async () => {
+  await open("notification", { as: "maker" });
+  await press("View All");
+  expect(await screen.findByRole("heading", { name: "Notifications" })).toBeVisible();
+  await open("pending-for-action-mail-box", { as: "maker" });
+  await userEvent.click(await screen.findByRole("button", { name: /New Messages in Your Inbox/ }));
+  expect(await screen.findByRole("tab", { name: /Mails/ })).toBeVisible();
+});

@@ -1,0 +1,79 @@
+import { Button } from "@mantine/core";
+import { fetchHeld } from "@/components/limits-enquiry/held";
+import { inForce, type Level, leastInForce, levelsOn } from "@/components/limits-enquiry/levels";
+import { getDate } from "@/framework/base-models/dates";
+import { format, formatCurrency } from "@/framework/base-models/formatters";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "./texts";
+
+interface Params {
+  /** Whose limits, as the dashboard's designer has chosen. */
+  type?: keyof typeof nls.heading;
+}
+
+const transactions = optionsOf(nls.labels);
+
+/** The limits of one transaction at a time, with what is used of them. */
+export default screen(
+  ({ params: { type = "USER" } }: ComponentParams<Params>) =>
+    viewModel({
+      type,
+      transaction: "PC_F_INTRNL",
+      levels: reading(async () =>
+        levelsOn(getDate("ISO_DATE"), await fetchHeld(type === "PARTY" ? "party" : "user", "APINTERNET", ["SINGLE"])),
+      ),
+      opened() {
+        this.levels.read();
+      },
+    }),
+  (vm, dashboard) => (
+    <PageSection heading={nls.heading[vm.type]}>
+      <SelectField label={nls.please_select} options={transactions} {...field(vm, "transaction")} />
+      <Loaded reading={vm.levels}>
+        {(levels) => {
+          const level = levels.get(vm.transaction)?.find(({ id }) => id === "TL");
+          return level ? <Limits level={level} /> : <p>{nls.nolimits}</p>;
+        }}
+      </Loaded>
+      <Button variant="subtle" onClick={() => dashboard.loadComponent("my-limits")}>
+        {nls.viewAll}
+      </Button>
+    </PageSection>
+  ),
+);
+
+function Limits({ level }: { level: Level }) {
+  const { each, currency } = level;
+  const money = (amount: number) => ({ amount, currency });
+  return (
+    <>
+      {(["DAILY", "MONTHLY"] as const).map((period) => {
+        const amount = level[period]?.amount;
+        if (!amount) return null;
+        const [used, total] = [amount.used, inForce(amount)];
+        return (
+          <div key={period}>
+            <UtilisationBar label={nls.periodicity[period]} used={money(used)} total={money(total)} />
+            <p>{format(nls.limitUsed, { utilizedAmount: formatCurrency(used, currency), totalAmount: formatCurrency(total, currency) })}</p>
+          </div>
+        );
+      })}
+      {each && (
+        <Rows
+          rows={[
+            { label: nls.minAmount, value: money(leastInForce(each.least)) },
+            { label: nls.maxAmount, value: money(inForce(each.most)) },
+          ]}
+        />
+      )}
+    </>
+  );
+}

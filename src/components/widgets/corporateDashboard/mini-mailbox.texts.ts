@@ -1,0 +1,15 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("mini-mailbox", {
+  mailbox: {
+    viewAll: "View All",
+    notificationTitle: "Notifications",
+    notifications: "Notifications Table",
+    ariaCount: "{unreadNotificationCount} Unread Notifications",
+    dateText: "Date/Time",
+    subject: "Subject",
+    noData: "No New Noti\ufb01cations",
+    subData: "Check this section for new noti\ufb01cations",
+  },
+  pending: { messageHeader: "New Messages in Your Inbox", switchMessage: "Go to Mailbox" },
+});

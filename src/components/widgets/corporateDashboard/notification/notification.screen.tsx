@@ -1,0 +1,64 @@
+import { Button } from "@mantine/core";
+import { fetchMailers, type Mailer } from "@/components/mailbox/messages";
+import { format } from "@/framework/base-models/formatters";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Table } from "@/framework/elements/api/display/table";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "../mini-mailbox.texts";
+
+const { mailbox: texts } = nls;
+const shown = 3;
+
+/** What the bank has written to all its customers, as far as the user has not read it. */
+export default screen(
+  ({ dashboard }: ComponentParams) => ({
+    notifications: reading(async () => {
+      const unread = (await fetchMailers()).filter(({ status }) => status === "U");
+      const { userName } = dashboard.userData.userProfile ?? {};
+      return { latest: unread.slice(0, shown), count: unread.filter(({ userId }) => userId === userName).length };
+    }),
+    opened() {
+      this.notifications.read();
+    },
+    open: (data?: Mailer) =>
+      dashboard.loadComponent("notification-list", {}, { miniMailboxObj: data ? { tab: texts.notificationTitle, data } : null }),
+  }),
+  ({ notifications, open }) => (
+    <Loaded reading={notifications}>
+      {({ latest, count }) => (
+        <PageSection
+          heading={texts.notificationTitle}
+          aside={
+            count > 0 && (
+              <span role="status" aria-label={format(texts.ariaCount, { unreadNotificationCount: count })}>
+                {count}
+              </span>
+            )
+          }
+        >
+          <Table
+            label={texts.notifications}
+            rows={latest}
+            empty={<EmptyState title={texts.noData} text={texts.subData} />}
+            columns={[
+              { key: "subject", label: texts.subject, value: ({ mailerUserMapDTO }) => mailerUserMapDTO.subject },
+              {
+                key: "date",
+                label: texts.dateText,
+                value: ({ mailerUserMapDTO }) => mailerUserMapDTO.receivedDate,
+                date: "dateTimeFormat",
+              },
+            ]}
+            onOpen={open}
+          />
+          <Button variant="subtle" onClick={() => open()}>
+            {texts.viewAll}
+          </Button>
+        </PageSection>
+      )}
+    </Loaded>
+  ),
+);

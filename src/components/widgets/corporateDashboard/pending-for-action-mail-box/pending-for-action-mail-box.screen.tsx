@@ -1,0 +1,34 @@
+import { fetchAlertList, fetchMailers, fetchMails, type Message } from "@/components/mailbox/messages";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Card } from "@/framework/elements/api/display/card";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "../mini-mailbox.texts";
+
+const { pending: texts } = nls;
+
+/** How many mails, alerts and notifications wait to be read, and the way to them. */
+export default screen(
+  ({ dashboard }: ComponentParams) => {
+    const userName = dashboard.userData.userProfile?.userName;
+    const isOwnAndNew = ({ userId, status }: { userId: string; status: string }) => userId === userName && status === "U";
+    const unreadIn = (messages: readonly Message[]) =>
+      messages.flatMap(({ messageUserMappings }) => messageUserMappings).filter(isOwnAndNew).length;
+    return {
+      count: reading(async () => {
+        const [mails, alerts, mailers] = await Promise.all([fetchMails("inbox"), fetchAlertList(), fetchMailers()]);
+        return unreadIn(mails) + unreadIn(alerts) + mailers.filter(isOwnAndNew).length;
+      }),
+      opened() {
+        this.count.read();
+      },
+    };
+  },
+  ({ count }, dashboard) => (
+    <Card
+      title={texts.messageHeader}
+      count={count.value ?? 0}
+      linkText={texts.switchMessage}
+      onClick={() => dashboard.loadComponent("message-base", { miniMailboxParamsObj: null, selectedMailBoxComponent: "Mails" })}
+    />
+  ),
+);
