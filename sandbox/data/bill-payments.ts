@@ -81,6 +81,7 @@ export function carryOut(payment: BillPayment): void {
       debitAmount: costs,
       debitAccountId: account!.id,
       payeeNickName: billerName,
+      payeeAccountName: billerName,
       billerCategory: category,
       relationshipNumber: billPaymentRelDetails[0]?.value,
     }).referenceNumber;

@@ -1,4 +1,5 @@
-import type { Confirmation } from "@/framework/elements/api/confirm-screen/confirmation";
+import { saveFavourite } from "@/components/payments/favorites/save-favourite";
+import type { Confirmation, FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { nls as sources } from "@/resources/nls/account-input";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
@@ -26,9 +27,13 @@ export const paymentRows = (payment: BillerPaymentDetails, biller: Biller, nickn
   { label: payment.payLater === "true" ? quick.messages.scheduledDate : labels.paymentDate, value: payment.paymentDate?.slice(0, 10) },
 ];
 
-const paid: Confirmation = {
-  actions: [{ label: actions.payAnotherBill, onClick: ({ dashboard }) => dashboard.loadComponent("quick-bill-payment") }, viewBills],
-};
+const goingOn: FollowUp[] = [
+  { label: actions.payAnotherBill, onClick: ({ dashboard }) => dashboard.loadComponent("quick-bill-payment") },
+  viewBills,
+];
+
+/** A bill that was paid from an account can be kept as a favourite, to be paid again. */
+export const paidFromAccount = (referenceNumber: string): Confirmation => ({ actions: [saveFavourite(referenceNumber), ...goingOn] });
 
 /** What the confirm screen says of a payment, and offers after it. */
-export const billOutcome = { messages: { AUTO_AUTH: messages.paymentSuccessMessage }, confirmation: paid };
+export const billOutcome = { messages: { AUTO_AUTH: messages.paymentSuccessMessage }, confirmation: { actions: goingOn } };

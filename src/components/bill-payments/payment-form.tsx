@@ -1,5 +1,6 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
+import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { getDate } from "@/framework/base-models/dates";
 import { formatCurrency } from "@/framework/base-models/formatters";
 import { configuration } from "@/framework/constants/constants";
@@ -64,7 +65,7 @@ export const PaymentFields = observer(({ paying, biller, currency, amountLabel =
     if (plan) paying.amount = plan.amount.amount;
   };
   return (
-    <FormSection>
+    <FormSection help={<ViewLimits taskCode="PC_F_BLPMT" />}>
       {kinds.length === 0 ? (
         // A company can't pay whom only cards pay.
         <SelectField label={labels.billerAccount} required options={[]} {...field(paying, "kind")} />

@@ -65,7 +65,7 @@ export const getNewModel = (): BillerPaymentDetails => ({
   billerRegistration: { billerNickName: "null", autopayInstructions: { frequency: null, endDate: null } },
 });
 
-export const billPayment = (payment: BillerPaymentDetails): Promise<Answer> =>
+export const billPayment = (payment: BillerPaymentDetails): Promise<Answer<{ referenceNumber: string }>> =>
   baseService.add({ url: "ebillPayments", data: JSON.stringify(payment) });
 
 /** A day as the bank takes it. */

@@ -21,10 +21,18 @@ test("several bills go in one call, and each has its own outcome", async () => {
   expect(bank.sent("POST batch").filter((body) => String(body).includes("/ebillPayments"))).toHaveLength(1);
 });
 
-test("a favourite begins with its biller and amount", async () => {
-  await open("bill-payments", {
-    params: { payeeType: "bill", nickName: "50100412", accountName: "Hilltop", amount: { amount: 70, currency: "INR" } },
-  });
+test("a paid bill becomes a favourite, which begins with its biller and amount", async () => {
+  await open("bill-payments");
+  await choose("Pay to", "Home electricity");
+  await choose("Pay From", "Household");
+  await enter("Bill Amount", "70");
+  await press("Review");
+  await press("Proceed");
+  await press("Add Favourite");
+  expect(await screen.findByText("Transaction marked as favorite successfully.")).toBeVisible();
+
+  await open("bill-payments-favorites");
+  await press("Hilltop Electricity");
   expect(await screen.findByRole("textbox", { name: "Bill Amount" })).toHaveValue("70");
   await choose("Pay From", "Household");
   await enter("Bill Amount", "71");

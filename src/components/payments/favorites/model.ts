@@ -29,6 +29,7 @@ export interface SavedTransfer {
 }
 
 const kindOf = (transactionType: string) => transactionType.replace(/_PAYLATER$/, "");
+const isBill = ({ transactionType }: SavedTransfer) => kindOf(transactionType) === "BILLPAYMENT";
 
 /** What each kind pays, as the transfer calls it. */
 const payeeTypes: Record<string, string> = {
@@ -44,8 +45,7 @@ const payeeTypes: Record<string, string> = {
 export function favouriteOf(saved: SavedTransfer) {
   const { amount, debitAccountId, creditAccountId, transactionType } = saved;
   const kind = kindOf(transactionType);
-  const isBill = kind === "BILLPAYMENT";
-  const name = saved.payeeAccountName ?? (isBill || kind.endsWith("DRAFT") ? undefined : favoritesDetails.self);
+  const name = saved.payeeAccountName ?? (isBill(saved) || kind.endsWith("DRAFT") ? undefined : favoritesDetails.self);
   return {
     relationshipNumber: saved.relationshipNumber,
     amount: amount.amount,
@@ -70,7 +70,7 @@ export function favouriteOf(saved: SavedTransfer) {
     intermediaryBankNetwork: saved.intermediaryBankNetwork,
     otherDetails: saved.otherDetails,
     intermediaryBankDetails: saved.intermediaryBankDetails,
-    nickName: isBill ? saved.relationshipNumber : (saved.payeeNickName ?? name),
+    nickName: isBill(saved) ? saved.relationshipNumber : (saved.payeeNickName ?? name),
     accountName: name,
     category: saved.billerCategory,
   };
@@ -78,13 +78,16 @@ export function favouriteOf(saved: SavedTransfer) {
 
 export type Favourite = ReturnType<typeof favouriteOf>;
 
-const isTransfer = ({ transactionType }: SavedTransfer) => !/^BILLPAYMENT|DRAFT/.test(transactionType);
+const isTransfer = (saved: SavedTransfer) => !isBill(saved) && !kindOf(saved.transactionType).endsWith("DRAFT");
+
+async function read(isWanted: (saved: SavedTransfer) => boolean): Promise<Favourite[]> {
+  const { favorites }: { favorites?: SavedTransfer[] | null } = await baseService.fetch({ url: "payments/favorites", throttle: false });
+  return (favorites ?? []).filter(isWanted).map(favouriteOf);
+}
 
 /** The saved transfers. Bills and drafts have lists of their own. */
-export async function getFavoritesDetails(): Promise<Favourite[]> {
-  const { favorites }: { favorites?: SavedTransfer[] | null } = await baseService.fetch({ url: "payments/favorites", throttle: false });
-  return (favorites ?? []).filter(isTransfer).map(favouriteOf);
-}
+export const getFavoritesDetails = (): Promise<Favourite[]> => read(isTransfer);
+export const fetchFavouriteBills = (): Promise<Favourite[]> => read(isBill);
 
 export const deleteFavourite = ({ paymentId, transactionType }: Favourite): Promise<unknown> =>
   baseService.remove({ url: "payments/favorites?transactionId={paymentId}&&type={transactionType}" }, { paymentId, transactionType });

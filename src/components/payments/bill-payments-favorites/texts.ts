@@ -1,0 +1,9 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("bill-payments-favorites", {
+  title: "Favourite Bills",
+  category: "Category",
+  billerName: "Biller Name",
+  relationshipNumber: "Relationship Number",
+  amount: "Amount",
+});

@@ -1,0 +1,14 @@
+import { addFavourite } from "@/components/payments/payments";
+import { showMessages } from "@/framework/base-models/messages";
+import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
+import { nls as confirm } from "@/resources/nls/confirm-screen";
+import { nls as common } from "@/resources/nls/payments-common";
+
+/** Keeps a payment that was just made among the favourites. */
+export const saveFavourite = (reference: string): FollowUp => ({
+  label: confirm.confirm.actions.favorite,
+  async onClick() {
+    await addFavourite(reference);
+    showMessages(null, [common.favourite.favoriteSuccess], "SUCCESS");
+  },
+});
