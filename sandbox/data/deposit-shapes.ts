@@ -1,6 +1,6 @@
 import { refuse } from "../server/refusal";
 import { listOf, type Shaped } from "../server/shape";
-import { accountOf, type PayoutInstruction } from "./accounts";
+import { accountOf, accounts, type PayoutInstruction } from "./accounts";
 import { identifier } from "./parties";
 import type { User } from "./users";
 
@@ -31,6 +31,8 @@ export function payoutOf(user: User, sent: SentPayout = {}): PayoutInstruction {
   const type = (sent.type ?? refuse("PERN_TD_0011", "Say where the money is to be paid.")) as PayoutInstruction["type"];
   const number = sent.accountId?.value || sent.account || refuse("PERN_TD_0011", "Say which account the money is to be paid to.");
   if (type === "O") accountOf(user, number, "CSA");
+  if (type === "I" && !accounts.some(({ id, status }) => id.value === number && status === "ACTIVE"))
+    refuse("PERN_TD_0010", "There is no account with this number at the bank.");
   if (type === "E" && !(sent.beneficiaryName && sent.clearingCode)) refuse("PERN_TD_0012", "Say whose account it is, and at which bank.");
   return {
     ...sent,

@@ -1,6 +1,7 @@
 import { format, formatDate } from "@/framework/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { AccountCard } from "@/framework/elements/api/accounts/account-card";
+import { detailsPage } from "./follow-ups";
 import type { DepositDetails } from "./model";
 import { nls } from "./td-list.texts";
 
@@ -15,7 +16,7 @@ export function DepositCard({ deposit }: { deposit: DepositDetails }) {
       account={deposit}
       balance={texts.currentBalance}
       traits={[module === "ISL" ? texts.ISL : texts.CON, holdingPattern === "JOINT" && texts.jointAccount]}
-      onClick={() => dashboard.loadComponent("td-details", { id })}
+      onClick={() => dashboard.loadComponent(detailsPage(), { id })}
     >
       {maturityDate && <span>{format(texts.maturing, { rate: `${interestRate}%`, maturityDate: formatDate(maturityDate) })}</span>}
     </AccountCard>

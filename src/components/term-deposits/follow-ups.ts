@@ -13,19 +13,14 @@ const area = (defaultTab: string, applicationType: string, moduleURL: string, id
   id,
 });
 
+/** Companies have a page of their own for a deposit. */
+export const detailsPage = () => (configuration.userSegment === "CORP" ? "td-corporate-details" : "td-details");
+
 /** Leads to the deposit that was just changed, in the accounts area. */
 export const depositDetails = (id: Identifier): FollowUp => ({
   label: actions.goToAccountDetails,
   onClick: ({ dashboard }) =>
-    dashboard.loadComponent(
-      "manage-accounts",
-      area(
-        configuration.userSegment === "CORP" ? "td-corporate-details" : "td-details",
-        "term-deposits",
-        "deposit?module=CON&module=ISL",
-        id,
-      ),
-    ),
+    dashboard.loadComponent("manage-accounts", area(detailsPage(), "term-deposits", "deposit?module=CON&module=ISL", id)),
 });
 
 export const recurringDetails = (id: Identifier, label: string = actions.goToAccountDetails): FollowUp => ({

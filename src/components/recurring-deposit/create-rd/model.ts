@@ -36,4 +36,5 @@ export const openRd: OpenRd = (deposit, validateOnly) =>
     url: "accounts/deposit",
     data: JSON.stringify(deposit),
     headers: validateOnly ? { "X-Validate-Only": "Y" } : undefined,
+    repeatable: validateOnly,
   });

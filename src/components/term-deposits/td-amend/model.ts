@@ -16,6 +16,6 @@ export const amendTD = ({ value: accountId }: Identifier, amendment: Partial<Ame
 /** Asks the bank whether the change is allowed, before the customer reviews it. */
 export const amendPolicyCheck = (amendment: Amendment): Promise<unknown> =>
   baseService.update(
-    { url: "tdredeempolicy/{accountId}/amend", version: "cz/v1", data: JSON.stringify(amendment) },
+    { url: "tdredeempolicy/{accountId}/amend", version: "cz/v1", data: JSON.stringify(amendment), repeatable: true },
     { accountId: amendment.id.value },
   );

@@ -35,6 +35,7 @@ export async function calculateMaturityAmount({ payoutInstructions: _, ...deposi
   const answer: { termDepositDetails: DepositDetails } = await baseService.add({
     url: "accounts/deposit",
     headers: { "X-Validate-Only": "Y" },
+    repeatable: true,
     data: JSON.stringify(deposit),
   });
   return answer.termDepositDetails;
@@ -59,6 +60,7 @@ export async function fetchExchangeRate(sell: string, buy: string): Promise<numb
   const data = { sellCurrency: { currency: sell, amount: null }, buyCurrency: { currency: buy, amount: 1 } };
   const answer: { sellingCurrency?: { amount: number } } = await baseService.add({
     url: "calculators/foreignExchange",
+    repeatable: true,
     data: JSON.stringify(data),
   });
   return answer.sellingCurrency?.amount;

@@ -21,7 +21,7 @@ export interface Revised {
 
 export const simulate = (topUp: TopUp): Promise<Revised> =>
   baseService.add(
-    { url: "accounts/deposit/{accountId}/topUps?simulation=true", data: JSON.stringify(topUp) },
+    { url: "accounts/deposit/{accountId}/topUps?simulation=true", data: JSON.stringify(topUp), repeatable: true },
     { accountId: topUp.account.value },
   );
 

@@ -12,6 +12,7 @@ const openRd: OpenRd = (deposit, validateOnly) =>
     version: "cz/v1",
     data: JSON.stringify(deposit),
     headers: validateOnly ? { "X-Validate-Only": "Y" } : undefined,
+    repeatable: validateOnly,
   });
 
 const rules = recurringRules(openRd);

@@ -41,7 +41,7 @@ export interface LoanAnswer {
 }
 
 export const policyLoanDeposit = (loan: LoanRequest): Promise<unknown> =>
-  baseService.add({ url: "loandeposit/ldpolicy", version: "cz/v1", data: JSON.stringify(loan) });
+  baseService.add({ url: "loandeposit/ldpolicy", version: "cz/v1", data: JSON.stringify(loan), repeatable: true });
 
 export const createLoanDeposit = (loan: LoanRequest): Promise<Answer<LoanAnswer>> =>
   baseService.add({ url: "loandeposit", version: "cz/v1", data: JSON.stringify(loan) });

@@ -26,6 +26,6 @@ export const fetchtdClosureDetails = (accountId: string): Promise<Closure> =>
 /** Asks the bank whether the deposit may be redeemed so, before the customer reviews it. */
 export const redeemPolicyCheck = (redemption: Redemption): Promise<unknown> =>
   baseService.update(
-    { url: "tdredeempolicy/{accountId}/redeem", version: "cz/v1", data: JSON.stringify(redemption) },
+    { url: "tdredeempolicy/{accountId}/redeem", version: "cz/v1", data: JSON.stringify(redemption), repeatable: true },
     { accountId: redemption.accountId.value },
   );

@@ -1,5 +1,6 @@
 import { SegmentedControl } from "@mantine/core";
 import { fetchKind } from "@/components/term-deposits/deposits";
+import { detailsPage } from "@/components/term-deposits/follow-ups";
 import { downloadAccounts } from "@/components/term-deposits/td-details/model";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -50,9 +51,12 @@ export default screen(
           { key: "maturityAmount", label: texts.maturityBalance },
         ]}
         empty={accountSummary.noAccounts}
-        onOpen={({ id }) => dashboard.loadComponent("td-details", { id })}
+        onOpen={({ id }) => dashboard.loadComponent(detailsPage(), { id })}
         actions={({ id }) =>
-          Object.entries(nls.actions).map(([name, label]) => ({ label, onClick: () => dashboard.loadNamed(name, { id }) }))
+          Object.entries(nls.actions).map(([name, label]) => ({
+            label,
+            onClick: () => dashboard.loadNamed(name === "td-details" ? detailsPage() : name, { id }),
+          }))
         }
         pageSize={5}
       />
