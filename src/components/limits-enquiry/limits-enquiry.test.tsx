@@ -1,0 +1,74 @@
+import { configuration } from "@sandbox/data/configuration";
+import { screen } from "@testing-library/react";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
+
+const tab = (name: string) => screen.findByRole("tab", { name });
+
+test("a customer lowers his own limits, is told from when they count, and goes back to the bank's", async () => {
+  await open("my-limits");
+  await choose("Transactions", "Internal Transfer");
+  expect(await tab("Internal Transfer Limits")).toHaveAttribute("aria-selected", "true");
+  await press("Edit Limits");
+
+  await enter("Daily Amount", "2500001");
+  await press("Update Limit");
+  expect(await screen.findByText("Total Cumulative Amount for the day cannot exceed the defined bank limit.")).toBeVisible();
+  await enter("Daily Amount", "5000");
+  await enter("Max Txn Amount", "6000");
+  await press("Update Limit");
+  expect(await screen.findByText("Daily Transaction amount entered cannot be lesser than the Maximum Transaction Amount")).toBeVisible();
+  await enter("Max Txn Amount", "4000");
+  await press("Update Limit");
+  await press("Yes");
+
+  expect(await screen.findByText(/New limits will be applicable from/)).toBeVisible();
+  expect(await screen.findByText(/0.00 Utilized of .*5,000.00/)).toBeVisible();
+  expect(bank.sent("POST me/customLimitPackage")).toEqual([
+    expect.objectContaining({
+      accessPointGroupType: "SINGLE",
+      accessPointValue: "APINTERNET",
+      targetLimitLinkages: [
+        expect.objectContaining({
+          target: expect.objectContaining({ value: "PC_F_INTRNL" }),
+          limits: [
+            { limitType: "TXN", amountRange: { maxTransaction: { amount: 4000, currency: "INR" } } },
+            { limitType: "PER", periodicity: "DAILY", maxAmount: { amount: 5000, currency: "INR" } },
+            { limitType: "PER", periodicity: "MONTHLY" },
+          ],
+        }),
+      ],
+    }),
+  ]);
+
+  await press("Edit Limits");
+  await press("Update Limit");
+  expect(await screen.findByText("No Changes have been made in the limits.")).toBeVisible();
+  await press("Reset To Bank Limits");
+  await press("Update Limit");
+  await press("Yes");
+  expect(await screen.findByText(/0.00 Utilized of .*25,00,000.00/)).toBeVisible();
+  expect(bank.sent("PUT me/customLimitPackage")).toHaveLength(1);
+});
+
+test("what counts from tomorrow only is told beside today's limits", async () => {
+  configuration.limitconfig!.EFFECTIVE_SAME_DAY = "N";
+  await open("my-limits");
+  await choose("Transactions", "Internal Transfer");
+  await press("Edit Limits");
+  await enter("Daily Count", "3");
+  await press("Update Limit");
+  expect(await screen.findByText(/Changes will be updated on/)).toBeVisible();
+  await press("Yes");
+  expect(await screen.findByText("Count : 3")).toBeVisible();
+  expect(screen.getByText(/Utilized of 20$/)).toBeVisible();
+});
+
+test("limits of several touch points or transactions say which", async () => {
+  await open("my-limits");
+  await choose("Transactions", "Internal Transfer");
+  (await tab("Channel Group Limits")).click();
+  await press("Show Group Information");
+  expect(await screen.findByText(/Internet Banking\s+Partner Application/)).toBeVisible();
+});

@@ -1,0 +1,100 @@
+import { format, formatDate } from "@/framework/base-models/formatters";
+import { Donut } from "@/framework/elements/api/display/donut";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { textOf } from "@/framework/elements/api/display/value";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { type Figure, inForce, type Level, leastInForce, left } from "../levels";
+import { dayAfter, type Periodicity } from "../limits";
+import { nls } from "../user-limit.texts";
+
+const { messages } = nls.limitsInquiry;
+
+interface Params {
+  /** The limits of the level shown, as they are on this day. */
+  level: Level;
+  today: string;
+  /** The same on the next day, where that is known. */
+  next?: Level;
+  /** The touch point's name. */
+  accessPoint: string;
+}
+
+const headings: Record<Periodicity, string> = { DAILY: messages.dailyLimits, MONTHLY: messages.monthlyLimits };
+const missing: Record<Periodicity, string> = { DAILY: messages.noDailyLimitsAssigned, MONTHLY: messages.noMonthlyLimitsAssigned };
+
+/** How much of the limits of a day and a month is used. */
+export default screen(
+  ({ params }: ComponentParams<Params>) => params,
+  ({ level, next, today, accessPoint }) => {
+    const money = (amount: number) => ({ amount, currency: level.currency });
+    const chart = (title: string, figure: Figure, shown: (figure: number) => number | ReturnType<typeof money>) => {
+      const total = inForce(figure);
+      const share = total ? Math.min(100, Math.round((100 * figure.used) / total)) : 100;
+      const texts = { total: textOf(shown(total)), utilized: textOf(shown(figure.used)), available: textOf(shown(left(figure))) };
+      return (
+        <figure aria-label={title}>
+          <Donut
+            label={format(messages.percent, { share })}
+            parts={[
+              { name: messages.utilized, value: shown(total - left(figure)) },
+              { name: messages.available, value: shown(left(figure)) },
+            ]}
+          />
+          <figcaption>
+            <strong>{title}</strong>
+            <div>{format(messages.utilizedPieChart, texts)}</div>
+            <div>{format(messages.availablePieChart, texts)}</div>
+          </figcaption>
+        </figure>
+      );
+    };
+    const changes = (["DAILY", "MONTHLY"] as const).flatMap((periodicity) => {
+      const [now, then] = [level[periodicity], next?.[periodicity]];
+      if (!now || !then) return [];
+      const [amount, count] = [inForce(then.amount), inForce(then.count)];
+      const texts = [
+        amount !== inForce(now.amount) && format(messages.tomorrowAmount, { amount: textOf(money(amount)) }),
+        count !== inForce(now.count) && format(messages.tomorrowCount, { count }),
+      ].filter((text) => text !== false);
+      return texts.length ? [{ label: headings[periodicity], value: texts }] : [];
+    });
+    return (
+      <>
+        {level.each && (
+          <PageSection heading={messages.perTxnLimit}>
+            <Rows
+              rows={[
+                { label: messages.minimum_amount_label, value: money(leastInForce(level.each.least)) },
+                { label: messages.maximum_amount_label, value: money(inForce(level.each.most)) },
+              ]}
+            />
+          </PageSection>
+        )}
+        {(["DAILY", "MONTHLY"] as const).map((periodicity) => {
+          const period = level[periodicity];
+          return (
+            <PageSection key={periodicity} heading={headings[periodicity]}>
+              {period ? (
+                <>
+                  {chart(messages.amountUtilizationStatus, period.amount, money)}
+                  {chart(messages.countUtilizationStatus, period.count, Number)}
+                </>
+              ) : (
+                <p>{format(missing[periodicity], { accessPoint })}</p>
+              )}
+            </PageSection>
+          );
+        })}
+        {changes.length > 0 && (
+          <PageSection
+            heading={messages.viewFutureLinkage}
+            caption={format(messages.willBeEffective, { date: formatDate(dayAfter(today)) })}
+          >
+            <Rows rows={changes} />
+          </PageSection>
+        )}
+      </>
+    );
+  },
+);

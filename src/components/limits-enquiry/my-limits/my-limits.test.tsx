@@ -1,0 +1,13 @@
+import { screen } from "@testing-library/react";
+import { expect, test } from "vitest";
+import { choose, open } from "@/test/open";
+
+test("the product's own page shows the channels' limits for the clearing networks only", async () => {
+  document.documentElement.dataset.bankLayer = "off";
+  await open("my-limits");
+  await choose("Transactions", "Internal Transfer");
+  expect(await screen.findByRole("tab", { name: "Transaction Group Limits" })).toHaveAttribute("aria-selected", "false");
+  expect(screen.queryByRole("tab", { name: "Channel Group Limits" })).toBeNull();
+  await choose("Transactions", "Domestic Transfer by NEFT");
+  expect(await screen.findByRole("tab", { name: "Channel Group Limits" })).toBeVisible();
+});

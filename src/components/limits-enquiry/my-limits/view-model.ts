@@ -1,0 +1,148 @@
+import { getDate } from "@/framework/base-models/dates";
+import { format } from "@/framework/base-models/formatters";
+import { baseService } from "@/framework/base-models/service-base";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import { fetchHeld } from "../held";
+import { type Level, type LevelId, levelsOn } from "../levels";
+import {
+  dayAfter,
+  fetchFirstDay,
+  fetchTouchPoints,
+  fetchTransactions,
+  type TaskGroup,
+  type TouchPoint,
+  type TouchPointGroup,
+} from "../limits";
+import { nls } from "../user-limit.texts";
+
+const { messages } = nls.limitsInquiry;
+
+const levelNames: Record<Exclude<LevelId, "TL">, string> = {
+  TGL: messages.transactionGroupLimits,
+  CGL: messages.channelGroupLimits,
+  CTGL: messages.channelTransactionGroupLimits,
+  CL: messages.consolidateLimits,
+  CTL: messages.consolidateTransactionGroupLimits,
+};
+
+/** What the bank's variant does otherwise. */
+export interface LimitRules {
+  /** The transactions that have a tab for limits of several touch points. */
+  showsChannelGroup: (taskCode: string) => boolean;
+  /** The first tab is open from the start. */
+  opensFirst: boolean;
+}
+
+/** Which transactions and groups a level is for, by name. */
+interface GroupContent {
+  title: string;
+  name: string;
+  members: string[];
+}
+
+export const myLimits =
+  ({ showsChannelGroup, opensFirst }: LimitRules) =>
+  ({ dashboard }: ComponentParams) =>
+    viewModel({
+      whose: "user" as "user" | "party",
+      touchPoint: "",
+      transaction: "",
+      level: "" as LevelId | "",
+      isEditing: false,
+      group: null as GroupContent | null,
+
+      touchPoints: reading(fetchTouchPoints),
+      transactions: reading(fetchTransactions),
+      /** What holds today, what tomorrow and on the first day on which a change can count. */
+      limits: reading(async (whose: "user" | "party", touchPoint: string) => {
+        const [held, firstDay] = await Promise.all([fetchHeld(whose, touchPoint), fetchFirstDay()]);
+        const today = getDate("ISO_DATE");
+        return {
+          held,
+          today,
+          firstDay,
+          now: levelsOn(today, held),
+          next: levelsOn(dayAfter(today), held),
+          planned: levelsOn(firstDay, held),
+        };
+      }),
+
+      opened() {
+        dashboard.headerName = this.title;
+        if (!this.touchPoints.value) this.begin();
+      },
+      async begin() {
+        await Promise.all([this.touchPoints.read(), this.transactions.read()]);
+        const inUse = this.touchPoints.value?.findLast(({ currentLoggedIn }: TouchPoint) => currentLoggedIn);
+        if (inUse) await this.chooseTouchPoint(inUse.id);
+      },
+      async chooseTouchPoint(id: string) {
+        this.touchPoint = id;
+        this.isEditing = false;
+        this.limits.clear();
+        await this.read();
+      },
+      async read() {
+        if (this.touchPoint) await this.limits.read(this.whose, this.touchPoint);
+        const [first = ""] = this.limits.value?.now.keys() ?? [];
+        this.chooseTransaction(this.transaction || first);
+      },
+      chooseTransaction(code: string) {
+        const isOther = code !== this.transaction;
+        this.transaction = code;
+        this.isEditing = false;
+        if (isOther || !this.tabs.some(({ id }) => id === this.level)) this.level = opensFirst ? (this.tabs[0]?.id ?? "") : "";
+        dashboard.headerName = this.title;
+      },
+      chooseLevel(level: LevelId) {
+        this.level = level;
+        this.isEditing = false;
+      },
+
+      get title(): string {
+        const name = this.transactions.value?.find(({ id }) => id === this.transaction)?.name;
+        return name ? format(nls.limitsInquiry.limits, { taskName: name }) : nls.limitsInquiry.header.transactionLimits;
+      },
+      get levels(): Level[] {
+        return this.limits.value?.now.get(this.transaction) ?? [];
+      },
+      get tabs(): { id: LevelId; label: string }[] {
+        return this.levels
+          .filter(({ id }) => id !== "CGL" || showsChannelGroup(this.transaction))
+          .map(({ id }) => ({ id, label: id === "TL" ? this.title : levelNames[id] }));
+      },
+      get shown(): Level | undefined {
+        return this.levels.find(({ id }) => id === this.level);
+      },
+      get accessPoint(): string {
+        return this.touchPoints.value?.find(({ id }) => id === this.touchPoint)?.description ?? "";
+      },
+
+      /** Tells what a level's limits hold for together. */
+      async showGroup({ id, target, accessPointValue }: Level) {
+        if (id === "TGL" || id === "CTL") {
+          const { taskGroupDTO }: { taskGroupDTO: TaskGroup } = await baseService.fetch({ url: "taskGroups/{id}" }, { id: target.value });
+          const { description, taskDTOs } = taskGroupDTO;
+          this.group = { title: messages.transactionGroupDetails, name: description, members: taskDTOs.map(({ name }) => name) };
+          return;
+        }
+        const { accessPointGroupDTO }: { accessPointGroupDTO: TouchPointGroup } = await baseService.fetch(
+          { url: "accessPointGroups/{id}" },
+          { id: accessPointValue },
+        );
+        const members = accessPointGroupDTO.accessPoints.filter(({ id }) => this.touchPoints.value?.some((point) => point.id === id));
+        this.group = {
+          title: messages.channelGroupDetails,
+          name: accessPointGroupDTO.description,
+          members: members.map(({ description }) => description),
+        };
+      },
+      /** After the user's own limits were changed, or left as they were. */
+      closeEdit(isChanged?: boolean) {
+        if (isChanged) return this.read(); // which ends the editing
+        this.isEditing = false;
+      },
+    });
+
+export type MyLimits = ReturnType<ReturnType<typeof myLimits>>;

@@ -1,0 +1,118 @@
+import { Button } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { formatNumber } from "@/framework/base-models/formatters";
+import { useCall } from "@/framework/elements/api/calls/use-call";
+import { Question } from "@/framework/elements/api/display/question";
+import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
+import { textOf } from "@/framework/elements/api/display/value";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { inForce } from "../levels";
+import { nls } from "../user-limit.texts";
+import type { TargetLinkages } from "./view-model";
+
+const { messages, buttons } = nls.limitsInquiry;
+
+const periods = {
+  DAILY: {
+    heading: messages.dailyLimits,
+    amount: messages.dailyAmount,
+    count: messages.dailyCount,
+    tooMuch: messages.validFormatAmount,
+    tooMany: messages.validFormatCount,
+  },
+  MONTHLY: {
+    heading: messages.monthlyLimits,
+    amount: messages.monthlyAmount,
+    count: messages.monthlyCount,
+    tooMuch: messages.validFormatAmountMonthly,
+    tooMany: messages.validFormatCountMonthly,
+  },
+};
+
+/** Where a user lowers the bank's limits for himself. */
+export const TargetLinkagesForm = observer(({ vm }: { vm: TargetLinkages }) => {
+  const { entered, planned, level, withEach } = vm;
+  const { currency, each } = planned;
+  const [save, isSaving] = useCall(vm.save);
+  const money = (amount: number) => ({ amount, currency });
+  const allocated = (value: string) => `${messages.bankAllocatedLimits} ${value}`;
+  const notBelowOne = (daily: number) =>
+    withEach &&
+    ((entered.most && daily < entered.most && messages.dailyandMaxvalidation) ||
+      (entered.least && daily < entered.least && messages.dailyandMinvalidation));
+  return (
+    <FormPage
+      submit={buttons.updateLimit}
+      onSubmit={vm.submit}
+      onCancel={vm.cancel}
+      more={
+        <Button variant="default" size="md" onClick={vm.reset}>
+          {buttons.resetLimit}
+        </Button>
+      }
+    >
+      <p>{vm.notice}</p>
+      {withEach && each && (
+        <FormSection heading={messages.perTxnLimit}>
+          <AmountInput
+            label={messages.minTxnLimit}
+            currency={currency}
+            help={`${messages.globalLimit}: ${textOf(money(each.least.bank))}`}
+            rule={(least) => least! < each.least.bank && messages.mintxngloballimitcheck}
+            {...field(entered, "least")}
+          />
+          <AmountInput
+            label={messages.maxTxnLimit}
+            currency={currency}
+            help={`${messages.globalLimit}: ${textOf(money(each.most.bank))}`}
+            rule={(most) => most! > each.most.bank && messages.maxtxngloballimitcheck}
+            {...field(entered, "most")}
+          />
+        </FormSection>
+      )}
+      {(["DAILY", "MONTHLY"] as const).map((periodicity) => {
+        const period = planned[periodicity];
+        const now = level[periodicity] ?? period;
+        const texts = periods[periodicity];
+        return (
+          period &&
+          now && (
+            <FormSection key={periodicity} heading={texts.heading}>
+              <div>
+                <UtilisationBar
+                  label={`${messages.current} ${texts.amount}`}
+                  used={money(now.amount.used)}
+                  total={money(inForce(now.amount))}
+                />
+                <AmountInput
+                  label={texts.amount}
+                  currency={currency}
+                  help={allocated(textOf(money(period.amount.bank)))}
+                  rule={(amount) =>
+                    (amount! > period.amount.bank && texts.tooMuch) || (periodicity === "DAILY" && notBelowOne(amount!)) || undefined
+                  }
+                  {...field(entered[periodicity], "amount")}
+                />
+              </div>
+              <div>
+                <UtilisationBar label={`${messages.current} ${texts.count}`} used={now.count.used} total={inForce(now.count)} />
+                <NumberField
+                  label={texts.count}
+                  help={allocated(formatNumber(period.count.bank))}
+                  rule={(count) => (count === 0 && messages.countValidationMessage) || (count! > period.count.bank && texts.tooMany)}
+                  {...field(entered[periodicity], "count")}
+                />
+              </div>
+            </FormSection>
+          )
+        );
+      })}
+      {vm.isAsking && <Question title={messages.confirmHeader} text={vm.question} onYes={save} onClose={() => (vm.isAsking = false)} />}
+      {isSaving && <span role="status" />}
+    </FormPage>
+  );
+});

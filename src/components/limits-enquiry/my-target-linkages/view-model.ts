@@ -1,0 +1,113 @@
+import { observable, toJS } from "mobx";
+import { getDate } from "@/framework/base-models/dates";
+import { format, formatDate } from "@/framework/base-models/formatters";
+import { showMessages } from "@/framework/base-models/messages";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { settled } from "@/framework/elements/api/calls/settled";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { Figure, Level } from "../levels";
+import type { Limit, LimitPackage, Periodicity } from "../limits";
+import { nls } from "../user-limit.texts";
+
+const { messages, header } = nls.limitsInquiry;
+
+interface Params {
+  /** The limits as they are today, with their use. */
+  level: Level;
+  /** As they will be on the first day on which a change can count. */
+  planned: Level;
+  firstDay: string;
+  /** The user has no own limits in this place yet. */
+  isFirst: boolean;
+}
+
+interface Opener {
+  closeEdit: (isChanged?: boolean) => unknown;
+}
+
+/** What the user sets; nothing where the bank's figure is to hold. */
+export interface Entered {
+  least: number | null;
+  most: number | null;
+  DAILY: { amount: number | null; count: number | null };
+  MONTHLY: { amount: number | null; count: number | null };
+}
+
+const nothing = { amount: null, count: null };
+const ownIn = (figure?: Figure) => figure?.own ?? null;
+
+const startOf = ({ each, DAILY, MONTHLY }: Level): Entered => ({
+  least: ownIn(each?.least),
+  most: ownIn(each?.most),
+  DAILY: { amount: ownIn(DAILY?.amount), count: ownIn(DAILY?.count) },
+  MONTHLY: { amount: ownIn(MONTHLY?.amount), count: ownIn(MONTHLY?.count) },
+});
+
+/** The own limits as the bank takes them. A figure that equals the bank's is none of the user's own. */
+function packageOf({ planned, firstDay }: Params, entered: Entered, withEach: boolean): LimitPackage {
+  const { target, currency, accessPointGroupType, accessPointValue, each } = planned;
+  const money = (amount: number | null, figure?: Figure) => (amount && amount !== figure?.bank ? { amount, currency } : undefined);
+  const total = (periodicity: Periodicity): Limit[] => {
+    const period = planned[periodicity];
+    const { amount, count } = entered[periodicity];
+    if (!period) return [];
+    const maxCount = count && count !== period.count.bank ? count : undefined;
+    return [{ limitType: "PER", periodicity, maxAmount: money(amount, period.amount), maxCount }];
+  };
+  const range: Limit[] =
+    withEach && each
+      ? [
+          {
+            limitType: "TXN",
+            amountRange: { minTransaction: money(entered.least, each.least), maxTransaction: money(entered.most, each.most) },
+          },
+        ]
+      : [];
+  return {
+    currency,
+    accessPointGroupType,
+    accessPointValue,
+    targetLimitLinkages: [{ target, effectiveDate: firstDay, limits: [...range, ...total("DAILY"), ...total("MONTHLY")] }],
+  };
+}
+
+export const targetLinkages =
+  ({ withEach }: { withEach: boolean }) =>
+  ({ params, rootModel, dashboard }: ComponentParams<Params, Opener>) => {
+    const { planned, firstDay, isFirst } = params;
+    const before = JSON.stringify(packageOf(params, startOf(planned), withEach));
+    const isLater = firstDay > getDate("ISO_DATE");
+    const date = formatDate(firstDay);
+    return viewModel({
+      ...params,
+      withEach,
+      entered: observable(startOf(planned)),
+      isAsking: false,
+      notice: format(messages.confirmMessage, { date }),
+      question: isLater ? format(messages.saveMessage, { date }) : messages.saveMessageEffective,
+
+      reset() {
+        Object.assign(this.entered, { least: null, most: null, DAILY: { ...nothing }, MONTHLY: { ...nothing } });
+      },
+      /** Asks, unless nothing was changed. */
+      submit() {
+        if (JSON.stringify(packageOf(params, toJS(this.entered), withEach)) === before) showMessages(null, [messages.noChangesMade]);
+        else this.isAsking = true;
+      },
+      async save() {
+        const call = { url: "me/customLimitPackage", data: JSON.stringify(packageOf(params, toJS(this.entered), withEach)) };
+        const answer: Answer = await (isFirst ? baseService.add(call) : baseService.update(call));
+        await settled(dashboard, answer, header.transactionLimits, async () => {
+          await rootModel.closeEdit(true);
+          const said = isLater || withEach ? format(messages.limitsUpdatedWithDate, { date }) : messages.limitsUpdated;
+          showMessages(null, [said], "CONFIRMATION");
+        });
+      },
+      cancel() {
+        rootModel.closeEdit();
+      },
+    });
+  };
+
+export type TargetLinkages = ReturnType<ReturnType<typeof targetLinkages>>;
