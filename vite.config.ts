@@ -2,6 +2,7 @@ import { readdirSync } from "node:fs";
 import react from "@vitejs/plugin-react";
 import { defineConfig } from "vite";
 import sandbox from "./sandbox/vite-plugin.ts";
+import { buildNumber } from "./scripts/vite/build-number.ts";
 import { chunks } from "./scripts/vite/chunks.ts";
 import { compressed } from "./scripts/vite/compressed.ts";
 import { elementStyles } from "./scripts/vite/element-styles.ts";
@@ -23,6 +24,7 @@ export default defineConfig({
     elementStyles(),
     chunks(["src/framework/pages/public.tsx", "src/framework/pages/secure.tsx"]),
     offlineCache(),
+    buildNumber(),
     pages({ bankLayer: BANK_LAYER, market: MARKET }),
     compressed(),
     !proxy && sandbox(),

@@ -15,7 +15,7 @@ export default [
   put("cz/v1/MobileAppRegistration/resetmpin", { mpin: "secret" }, ({ body }) => check(body.mpin, loginPasscode)),
   put("cz/v1/MobileAppRegistration/resettpin", { tpin: "secret" }, ({ user, body }) => {
     check(body.tpin, transactionPasscode);
-    user.tpin = body.tpin;
+    Object.assign(user, { tpin: body.tpin, tpinSince: new Date().toISOString() });
   }),
   /** The MPIN of the older mobile banking. */
   put("cz/v1/mobileBanking/mpin", { mpin: "secret" }, ({ body }) => check(body.mpin, passcode(4))),

@@ -17,6 +17,7 @@ function renew(user: User, tpin: string): void {
   if (brokenRules(tpin, policyOf(user)).length) refuse("PERN_TPW_0002", "The new transaction password is not as the password policy asks.");
   if (tpin === user.password) refuse("PERN_TPW_0003", "Your login password and transaction password must differ.");
   user.tpin = tpin;
+  user.tpinSince = new Date().toISOString();
   wrong.delete(user);
   locked.delete(user);
 }

@@ -2,6 +2,7 @@ import { components } from "./data/components";
 import { modules } from "./data/dashboards";
 import { entitiesOf } from "./data/entities";
 import type { Party } from "./data/parties";
+import { warningDays } from "./data/password-ages";
 import type { User } from "./data/users";
 import { refuse } from "./server/refusal";
 import { get, put, task } from "./server/resource";
@@ -43,7 +44,8 @@ export default [
         partyName: user.party.personalDetails.fullName,
         userPartyRelationship: { partyId: user.party.id },
       })),
-      pwdExpiryWarningDays: 0,
+      pwdExpiryWarningDays: warningDays(user, user.passwordSince),
+      txnPwdExpiryWarningDays: Math.max(0, warningDays(user, user.tpinSince)),
       lastLoginTime: user.lastLoginTime,
       lastLoggedInDateTime: user.lastLoginTime,
     },

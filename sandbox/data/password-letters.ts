@@ -25,13 +25,18 @@ export function generatePasswords(
 const letterIn = "ABCDEFGHJKLMNPQRSTUVWXYZ";
 const some = (from: string, count: number) => Array.from({ length: count }, () => from[Math.floor(Math.random() * from.length)]).join("");
 
+/** Puts a password of the bank's own in force, which its user then has to change. */
+export function giveOut(user: User, passwordType: PasswordLetter["passwordType"], password: string): void {
+  if (passwordType === "LOGIN") Object.assign(user, { password, passwordSince: undefined });
+  else Object.assign(user, { tpin: password, tpinSince: undefined });
+}
+
 /** Sets the password that the letter tells. In the sandbox the letter is read on "/sandbox/codes". */
 export function send(letter: PasswordLetter, by: "letter" | "e-mail"): void {
   const { user, passwordType } = letter;
   const password =
     passwordType === "LOGIN" ? `${some(letterIn, 1)}${some(letterIn.toLowerCase(), 5)}@${some("23456789", 3)}` : some("123456789", 7);
-  if (passwordType === "LOGIN") user.password = password;
-  else user.tpin = password;
+  giveOut(user, passwordType, password);
   letter.printStatus = "Printed";
   const purpose = `${passwordType === "LOGIN" ? "Login" : "Transaction"} password by ${by}${by === "e-mail" ? ` to ${recordOf(user).emailId}` : ""}`;
   codes.unshift({ reference: "", to: user.userName, purpose, code: password, at: Date.now() });

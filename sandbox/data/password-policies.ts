@@ -35,4 +35,5 @@ export function renewPassword(user: User, password: string): void {
     refuse("PERN_PWD_0003", "The new password contains your personal details.");
   earlier.set(user, used);
   user.password = password;
+  user.passwordSince = new Date().toISOString();
 }

@@ -18,6 +18,9 @@ export interface User {
   /** Signing in takes a one-time code too. */
   loginCode?: boolean;
   tpin: string;
+  /** When the passwords were chosen; none while the bank's own are in force. */
+  passwordSince?: string;
+  tpinSince?: string;
   questions: { questionId: string; answer: string }[];
   locked: boolean;
   /** The user may no longer bank on the internet. */
@@ -39,6 +42,8 @@ export const questions = stored(() => [
   { questionId: "4", question: "Which was your favourite subject at school?" },
 ]);
 
+const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString();
+
 type Sample = Pick<User, "userName" | "segment" | "firstName" | "lastName" | "party"> & Partial<User>;
 
 const samples = (): Sample[] => [
@@ -57,7 +62,17 @@ const samples = (): Sample[] => [
   { userName: "maker", segment: "CORP", firstName: "Meera", lastName: "Iyer", party: parties.company, duty: "maker" },
   { userName: "approver", segment: "CORP", firstName: "Arjun", lastName: "Rao", party: parties.company, duty: "approver" },
   { userName: "director", segment: "CORP", firstName: "Divya", lastName: "Shah", party: parties.company, duty: "approver" },
-  { userName: "clerk", segment: "CORP", firstName: "Sunil", lastName: "Pillai", party: parties.company, duty: "maker" },
+  /** Should change both passwords soon. */
+  {
+    userName: "clerk",
+    segment: "CORP",
+    firstName: "Sunil",
+    lastName: "Pillai",
+    party: parties.company,
+    duty: "maker",
+    passwordSince: daysAgo(175),
+    tpinSince: daysAgo(172),
+  },
   { userName: "viewer", segment: "CORP", firstName: "Vikram", lastName: "Das", party: parties.company, duty: "viewer" },
   /** Reads all that the company does, and is among its approvers. */
   {
@@ -87,6 +102,8 @@ export const users = stored((): User[] =>
   samples().map((user) => ({
     password,
     tpin,
+    passwordSince: daysAgo(0),
+    tpinSince: daysAgo(0),
     roles: [user.segment, ...(user.duty === "viewer" ? [] : ["ALL_TRANSACTIONS"])],
     questions: [
       { questionId: "1", answer: "Rex" },

@@ -25,8 +25,9 @@ export interface UserProfile {
   roles: string[];
   accessibleEntities: string[];
   accessibleEntityDTOs: AccessibleEntity[];
+  /** In how many days the login password expires, if that is soon; less than 0 when it has to be changed at once. */
   pwdExpiryWarningDays: number;
-  /** The same for the transaction password, where the user has one. */
+  /** The same for the transaction password, which may wait until it is needed. */
   txnPwdExpiryWarningDays?: number;
   lastLoggedInDateTime?: string;
 }

@@ -2,7 +2,7 @@ import { FailedCall } from "@/framework/base-models/request";
 import { baseService, createService } from "@/framework/base-models/service-base";
 import type { Segment } from "@/framework/constants/constants";
 import type { UserData } from "@/framework/dashboard-context";
-import type { PageModel } from "./generic-view-model";
+import type { Home, PageModel } from "./generic-view-model";
 
 interface Me extends UserData {
   segment: Segment;
@@ -14,7 +14,11 @@ interface BankConfiguration {
   bankConfigurationDTO: { localCurrency: string; region: string; timezoneOffset?: number };
 }
 
-const firstLogin = { name: "configuration-base", family: "user-login-configuration" };
+/** What has to be done before anything else. */
+function duty({ firstLoginFlowDone, userProfile }: Me): Home | undefined {
+  if (firstLoginFlowDone === false) return { name: "configuration-base", family: "user-login-configuration" };
+  return userProfile && userProfile.pwdExpiryWarningDays < 0 ? { name: "force-change-password", family: "change-password" } : undefined;
+}
 
 /** The signed-in page. */
 export const mainModel: PageModel = {
@@ -35,14 +39,12 @@ export const mainModel: PageModel = {
     if (!me.segment || !bankConfigurationDTO) throw new FailedCall(502); // an answer without them is none
     const query = new URLSearchParams(location.search);
     const [inForce] = me.dashboardResponse?.dashboardDTOs ?? [];
+    const home = duty(me);
     const role = inForce?.dashboardClassValue ?? "home";
     return {
       userData: me,
-      currentModule: {
-        moduleName: query.get("module") ?? role,
-        home: me.firstLoginFlowDone === false ? firstLogin : undefined,
-      },
-      menuNavigationAvailable: me.firstLoginFlowDone !== false && query.get("menuNavigationAvailable") !== "false",
+      currentModule: { moduleName: query.get("module") ?? role, home },
+      menuNavigationAvailable: !home && query.get("menuNavigationAvailable") !== "false",
       config: bankConfigurationDTO,
       localCurrency: bankConfigurationDTO.localCurrency,
       segment: me.segment,

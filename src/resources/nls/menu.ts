@@ -425,6 +425,8 @@ export const nls = bundle("menu", {
       "quick-recharge": "Quick Recharge",
       "payment-history": "Payment History",
       "side-menu": "My Preference",
+      "settings-menu": "User Settings",
+      "generic-settings": "Settings",
       ACCOUNT_SETTINGS: "Account Settings",
       trends: "Trends",
       "link-account-dashboard": "HollinMax",

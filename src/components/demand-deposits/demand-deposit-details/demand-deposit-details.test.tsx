@@ -44,6 +44,14 @@ test("a service is opened for the account that is shown", async () => {
   await waitFor(() => expect(bank.calls.at(-1)!.address).toContain("accounts/demandDeposit/100100004122/transactions"));
 });
 
+test("the mini statement leads on to all that is known of its account", async () => {
+  await open("demand-deposit-details", { params: { id: { value: "100100004122" } } });
+  await press("Mini Statement");
+  await press("Account Details");
+  expect(await screen.findByRole("region", { name: "Facilities" })).toBeVisible();
+  expect(screen.getByRole("combobox", { name: "Select Account" })).toHaveDisplayValue(/4122/);
+});
+
 test("the page with all services reads nothing before an account is chosen", async () => {
   await open("account-details");
   await screen.findByRole("combobox", { name: "Select Account" });

@@ -6,15 +6,20 @@ import {
   IconFileSearch,
   IconFileX,
   IconKey,
+  IconListDetails,
   IconReceipt,
 } from "@tabler/icons-react";
 import type { Service } from "@/framework/elements/api/links/services";
+import { nls as activity } from "@/resources/nls/account-activity";
 import type { AccountDetails } from "./model";
 import { nls } from "./texts";
 
 const { buttons } = nls;
 
-const statement = [{ name: "demand-deposit-transactions", label: buttons.statement, Icon: IconReceipt }];
+const statement = [
+  { name: "demand-deposit-transactions", label: buttons.statement, Icon: IconReceipt },
+  { name: "account-activity", label: activity.miniStatement, Icon: IconListDetails },
+];
 const cheques = [
   { name: "cheque-book-request", label: buttons.chequeRequest, Icon: IconBook2 },
   { name: "cheque-status-inquiry", label: buttons.status, Icon: IconFileSearch },

@@ -1,4 +1,5 @@
-import { act, screen, waitFor } from "@testing-library/react";
+import { users } from "@sandbox/data/users";
+import { act, cleanup, screen, waitFor } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { baseService } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
@@ -75,6 +76,16 @@ test("a module's page that can't be read can be tried again", async () => {
   dashboard.switchModule("loans");
   await press("Try again");
   await heading("Loans");
+});
+
+test("whose passwords expire soon is told so, and changes one of the bank's own before anything else", async () => {
+  const { notices } = await open("", { as: "clerk" });
+  expect(notices.map(({ kind }) => kind)).toEqual(["pwd-expiry-alert", "txn-pwd-expiry-alert"]);
+  cleanup();
+  users.find(({ userName }) => userName === "clerk")!.passwordSince = undefined;
+  const dashboard = await open("", { as: "clerk" });
+  expect(await screen.findByLabelText("Re-enter Password")).toBeVisible();
+  expect([dashboard.menuNavigationAvailable, dashboard.notices.length]).toEqual([false, 0]);
 });
 
 test("another business unit gets nothing of the one before", async () => {

@@ -58,7 +58,7 @@ const mailbox = "mailbox-base alert-list notification-list";
 
 const profile = `profile change-password change-tpin set-tpin my-limits customer-level-limit session-summary update-email verify-email
   update-mobile update-address change-pan aadhaar-update update-re-kyc compliance-base fatca-form alerts-list dashboard-create
-  view-dashboard-design preview-brand-list side-menu third-party-consents`;
+  view-dashboard-design preview-brand-list side-menu settings-menu generic-settings third-party-consents`;
 const profileGroups: Tree = {
   SECURITY: `security-menu view-user-security-question lock-txn-pwd enable-financial-transaction otprequestmode
     register-deregister-offline-otp digital-signature-enrol digital-signature-deenrol sms-reg-dereg sms-primary-account vernacular-sms`,

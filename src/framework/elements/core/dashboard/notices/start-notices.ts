@@ -22,13 +22,13 @@ async function screenForEmail(): Promise<string | undefined> {
 
 /** What a user is told right after signing in. */
 export async function startNotices({ userData, appData, isEpiModule }: DashboardContext): Promise<Notice[]> {
-  if (userData.firstLoginFlowDone === false) return []; // they would lead away from its steps
+  const { pwdExpiryWarningDays = 0, txnPwdExpiryWarningDays = 0 } = userData.userProfile ?? {};
+  if (userData.firstLoginFlowDone === false || pwdExpiryWarningDays < 0) return []; // they would lead away from what has to be done
   const notices: Notice[] = [];
   if (appData.segment === "RETAIL" && !isEpiModule) {
     const name = await screenForEmail().catch(() => undefined); // what can't be asked is no reason to trouble the user
     if (name) notices.push({ kind: "verifyEmailModal", name });
   }
-  const { pwdExpiryWarningDays = 0, txnPwdExpiryWarningDays = 0 } = userData.userProfile ?? {};
   if (pwdExpiryWarningDays > 0) notices.push({ kind: "pwd-expiry-alert" });
   if (txnPwdExpiryWarningDays > 0) notices.push({ kind: "txn-pwd-expiry-alert" });
   return notices;
