@@ -133,10 +133,13 @@ export const depositCategories = {
   ZDRTD: "Cumulative Deposit",
   TAXTD: "Tax Saver Deposit",
   ISLTD: "Islamic Deposit",
+  /** Nobody has mapped products to it yet. */
+  SENTD: "Senior Citizen Deposit",
 };
 
 export const productMappings = stored((): ProductMapping[] => [
   { userSegmentId: "FDRTD", productIds: [{ productId: "TD02" }] },
   { userSegmentId: "ZDRTD", productIds: [{ productId: "TD01" }, { productId: "TD04" }, { productId: "TD05" }] },
   { userSegmentId: "TAXTD", productIds: [{ productId: "TD03" }] },
+  { userSegmentId: "ISLTD", productIds: [{ productId: "TD10" }] },
 ]);

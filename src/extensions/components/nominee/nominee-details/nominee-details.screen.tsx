@@ -18,6 +18,7 @@ const ways = [
 
 const Contact = observer(({ person }: { person: Nominee | Guardian }) => (
   <>
+    <TextField label={nls.line3} maxLength={35} {...field(person.address, "line3")} />
     <TextField
       label={nls.phone}
       help={nls.phoneHint}

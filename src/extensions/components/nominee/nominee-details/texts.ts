@@ -3,6 +3,7 @@ import { bundle } from "@/framework/nls";
 export const nls = bundle("bank-nominee", {
   new: "New Nominee",
   existing: "Existing Nominee",
+  line3: "Address Line 3",
   bornHint: "Enter a date on or after 01-Jan-1900",
   phone: "Phone Number",
   email: "Email Id",

@@ -26,6 +26,7 @@ interface Reviewed extends LoanRequest {
   accountId: Identifier;
   creditAccountId: Identifier;
   purpose?: string;
+  terms?: LoanTerms;
 }
 
 const termRows = (terms: LoanTerms) => [
@@ -122,18 +123,18 @@ export default flow({
       accountId: deposit!.id,
       creditAccountId: credited!.id,
       purpose: purposes.value?.find(({ code }) => code === purpose)?.description,
+      terms: terms.value,
     };
   },
-  rows: ({ accountId, creditAccountId, purpose, ...loan }) => [
+  kept: async (loan) => ({ ...loan, terms: await getTdDetails(loan.tdAccount, loan.tdDepositNo) }),
+  rows: ({ accountId, creditAccountId, purpose, terms, loanAmount }) => [
     { label: texts.tdAccNumber, value: accountId },
-    { label: texts.tdnumber, value: loan.tdDepositNo },
-    { label: texts.principleBal, value: loan.depositAmt },
-    { label: texts.loanAmount, value: loan.loanAmount },
-    { label: texts.tenureinMonths, value: `${loan.tenureMonths}` },
+    ...(terms ? termRows(terms) : []),
+    { label: texts.loanAmount, value: loanAmount },
     { label: texts.creditAccountNumber, value: creditAccountId },
     { label: texts.purposeOfLoan, value: purpose },
   ],
-  async send({ accountId: _, creditAccountId: __, purpose: ___, ...loan }): Promise<Answer<LoanAnswer> | undefined> {
+  async send({ accountId: _, creditAccountId: __, purpose: ___, terms: ____, ...loan }): Promise<Answer<LoanAnswer> | undefined> {
     const answer = await createLoanDeposit(loan);
     if (!isRefused(answer)) return answer;
     showMessages(null, [answer.status?.message?.detail ?? texts.refused]);

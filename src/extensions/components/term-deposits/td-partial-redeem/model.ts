@@ -33,5 +33,11 @@ export interface PartialRedemption {
   casaAccount: string;
 }
 
-export const confirmRedeem = (redemption: PartialRedemption): Promise<Answer> =>
+export interface PartlyRedeemed {
+  amountRedeemed?: number;
+  /** What is left in the deposit. */
+  accPrincipalBal?: number;
+}
+
+export const confirmRedeem = (redemption: PartialRedemption): Promise<Answer<PartlyRedeemed>> =>
   baseService.add({ url: "tdpartialredeem", version: "cz/v1", data: JSON.stringify(redemption) });

@@ -134,5 +134,14 @@ export default flow({
   ],
   send: ({ accountId: _, creditAccountId: __, amount: ___, ...redemption }) => confirmRedeem(redemption),
   messages: nls.confirmationMsg,
-  confirmation: (_, { accountId }) => ({ actions: depositFollowUps(accountId) }),
+  confirmation: ({ amountRedeemed, accPrincipalBal }, { accountId, creditAccountId, amount: { currency }, custId }) => ({
+    confirmScreenDetails: [
+      { label: nls.customerID, value: custId },
+      { label: nls.accountId, value: accountId },
+      { label: nls.redeemAmount, value: amountRedeemed !== undefined && { amount: amountRedeemed, currency } },
+      { label: nls.balance, value: accPrincipalBal !== undefined && { amount: accPrincipalBal, currency } },
+      { label: nls.accNo, value: creditAccountId },
+    ],
+    actions: depositFollowUps(accountId),
+  }),
 });
