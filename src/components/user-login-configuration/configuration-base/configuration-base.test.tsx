@@ -32,6 +32,17 @@ it("leads a new user through the steps that this app has, and then to the dashbo
   expect(bank.sent("POST me/loginFlow").at(-1)).toEqual({ loginConfigId: "ACCEPT_TERMS_CONDS" });
 });
 
+it("leads on to what the user wanted when signing in", async () => {
+  const left = vi.spyOn(location, "assign").mockImplementation(() => {});
+  const wanted = "homeModule=login&homeComponent=login-options";
+  history.replaceState(null, "", `/home.html?${wanted}`);
+  loginSteps.splice(0);
+  await open("", { as: "newcomer" });
+  await press("Go To Dashboard");
+  expect(left).toHaveBeenCalledWith(`/home.html?${wanted}`);
+  history.replaceState(null, "", "/home.html");
+});
+
 it("opens the terms by itself two seconds after their step, unless the user has left it", () => {
   vi.useFakeTimers();
   const step = termsAndConditions(nls)({ dashboard: {} } as ComponentParams<object, LoginFlow>);

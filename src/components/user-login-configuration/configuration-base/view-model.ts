@@ -1,4 +1,4 @@
-import { switchPage } from "@/framework/base-models/page";
+import { QueryParams, switchPage } from "@/framework/base-models/page";
 import { locate, MissingComponent } from "@/framework/component";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
@@ -62,7 +62,9 @@ export const configurationBase = ({ dashboard }: ComponentParams) =>
       this.steps.value = next;
       this.done++;
     },
+    /** Goes on to where the user was on the way to. */
     finish() {
-      switchPage({ module: dashboard.application }, true);
+      const wanted = QueryParams.get("redirect_url");
+      switchPage(wanted ? QueryParams.get("", wanted) : { module: dashboard.application }, true);
     },
   });

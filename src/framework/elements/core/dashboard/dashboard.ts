@@ -253,7 +253,8 @@ export function createDashboard(page: PageModel) {
     try {
       const context = await readContext(page);
       const { home } = context.currentModule;
-      const asked = home ? undefined : await askedFor();
+      const wanted = await askedFor();
+      const asked = home ? undefined : wanted;
       const moduleName = asked?.family ?? context.currentModule.moduleName;
       layouts = new Map(Object.entries(context.dashboards));
       homes = new Map(Object.entries(context.homes));
@@ -267,7 +268,7 @@ export function createDashboard(page: PageModel) {
         dashboard.ready = true;
       });
       const query = QueryParams.get(); // the address keeps little of it
-      replaceByHome(moduleName);
+      replaceByHome(moduleName, home && wanted && location.search.slice(1));
       dashboard.showHome(moduleName, query);
     } catch (error) {
       if (!(error instanceof FailedCall)) throw error;

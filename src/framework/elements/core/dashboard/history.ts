@@ -61,8 +61,9 @@ export function addHome(module: string): void {
   else window.scrollTo(0, 0);
 }
 
-export function replaceByHome(module: string): void {
-  history.replaceState(null, "", address({ module }));
+/** `later` is the query of the page that waits until the user has done what this home asks for. */
+export function replaceByHome(module: string, later?: string): void {
+  history.replaceState(null, "", address({ module, ...(later && { redirect_url: later }) }));
   here = location.search;
   window.scrollTo(0, 0);
 }
@@ -92,7 +93,7 @@ export function forgetFlow(last: Entry): void {
 }
 
 /** While somebody is on the way to sign in, the address keeps where that way leads to. */
-const address = (query: Partial<Place>) => {
+const address = (query: Partial<Place> & { redirect_url?: string }) => {
   const back = new URLSearchParams(location.search).get("redirect_url");
-  return `${location.pathname}?${new URLSearchParams({ ...query, ...(back && { redirect_url: back }) })}`;
+  return `${location.pathname}?${new URLSearchParams({ ...(back && { redirect_url: back }), ...query })}`;
 };
