@@ -1,4 +1,3 @@
-import { distance } from "@/framework/elements/api/places/positions";
 import { type BankPlace, placeServices, places } from "./data/places";
 import { refuse } from "./server/refusal";
 import { by, get } from "./server/resource";
@@ -7,6 +6,14 @@ type Kind = BankPlace["type"];
 
 const serviceNames: Record<string, string> = { ...placeServices.ATM, ...placeServices.BRANCH };
 const named = (codes: readonly string[]) => codes.map((code) => ({ name: serviceNames[code] }));
+
+const radians = (degrees: number) => (degrees * Math.PI) / 180;
+
+/** Kilometres as the crow flies, on a map that is flat: near enough for a city. */
+function kilometres(from: { latitude: number; longitude: number }, { latitude, longitude }: BankPlace["geoCoordinate"]): number {
+  const east = radians(Number(longitude) - from.longitude) * Math.cos(radians(from.latitude));
+  return 6371 * Math.hypot(radians(Number(latitude) - from.latitude), east);
+}
 
 /** How far the bank looks, in kilometres, where nobody says so. */
 const usual = 10;
@@ -20,8 +27,7 @@ function found(query: URLSearchParams, kind = query.get("type") as Kind | null) 
   const unknown = wanted.find((code) => !serviceNames[code]);
   if (unknown) refuse("PERN_LOC_0003", `There is no service "${unknown}".`);
   const centre = latitude && longitude ? { latitude: Number(latitude), longitude: Number(longitude) } : null;
-  const within = ({ geoCoordinate }: BankPlace) =>
-    !centre || distance(centre, { latitude: Number(geoCoordinate.latitude), longitude: Number(geoCoordinate.longitude) }) <= radius * 1000;
+  const within = ({ geoCoordinate }: BankPlace) => !centre || kilometres(centre, geoCoordinate) <= radius;
   return {
     addressDTO: places
       .filter((place) => (!kind || place.type === kind) && within(place) && wanted.every((code) => place.services.includes(code)))

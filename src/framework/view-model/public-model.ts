@@ -4,6 +4,10 @@ import { mainModel } from "./main-model";
 
 const login = { name: "login-page", family: "login" };
 
+/** The public home needs no request: its layout comes with the page. */
+const layout = { defaultLayout: [{ componentName: "product-home", module: "pre-login", data: {}, style: "", childPanel: [] }] };
+const dashboards = { "pre-login": { layout } };
+
 const homes = { login, login_bkp: login, adminlogin: login, "epi-transaction": login };
 
 /** The page that everybody sees: the ways in, and what can be done without signing in. */
@@ -16,7 +20,7 @@ export const publicModel: PageModel = {
   },
   async perform() {
     const named = new URLSearchParams(location.search).get("module") ?? "";
-    const module = Object.hasOwn(homes, named) ? named : "login";
+    const module = Object.hasOwn({ ...homes, ...dashboards }, named) ? named : "login";
     return {
       userData: {},
       currentModule: { moduleName: module },
@@ -26,7 +30,7 @@ export const publicModel: PageModel = {
       segment: "",
       authorizedUIComponents: null,
       authorizedModules: [],
-      dashboards: {},
+      dashboards,
       homes,
       role: module,
     };

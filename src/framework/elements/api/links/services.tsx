@@ -24,7 +24,7 @@ export function Services({ label, services }: Props) {
       {services.map(
         (service) =>
           service && (
-            <li key={service.name}>
+            <li key={service.label}>
               <button type="button" onClick={() => dashboard.loadNamed(service.name, service.params)}>
                 <service.Icon aria-hidden size={22} stroke={1.75} />
                 {service.label}

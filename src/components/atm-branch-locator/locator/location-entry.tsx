@@ -1,0 +1,71 @@
+import { Anchor, Button, Group } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { format } from "@/framework/base-models/formatters";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { directionsTo } from "./directions";
+import { type Details, fetchDetails } from "./model";
+import { nls } from "./texts";
+import type { Found } from "./view-model";
+
+const timing = (text: string) => {
+  const [, opening, closing] = /^([^-]*)-(.*)$/.exec(text) ?? [];
+  return opening ? format(nls.timing, { opening: opening.trim(), closing: closing!.trim() }) : text;
+};
+
+const rowsOf = ({ supportedServices = [], workDays = [], workTimings = [], additionalDetails = [] }: Details) => [
+  { label: nls.services, value: supportedServices.map(({ name }) => name).join(", ") },
+  { label: nls.workDays, value: workDays.join(", ") },
+  { label: nls.workTimings, value: workTimings.map(timing).join(", ") },
+  { label: nls.more, value: additionalDetails[0] },
+];
+
+/** One place that was found, with its hours and the way there. */
+export const LocationEntry = observer(({ location }: { location: Found }) => {
+  const [details] = useState(() => reading(() => fetchDetails(location)));
+  const [open, setOpen] = useState(false);
+  const { name, distanceFromUser, postalAddress } = location;
+  const { line1, line2, line3, city } = postalAddress;
+  const way = directionsTo(location);
+  return (
+    <PageSection heading={name} aside={distanceFromUser} caption={[line1, line2, line3, city].filter(Boolean).join(", ")}>
+      {open && (
+        <Loaded reading={details}>
+          {(known) => (
+            <>
+              <Rows rows={rowsOf(known)} />
+              {known.branchPhone?.map(
+                ({ number }) =>
+                  number && (
+                    <p key={number}>
+                      {nls.phoneno}: <Anchor href={`tel:${number}`}>{number}</Anchor>
+                    </p>
+                  ),
+              )}
+            </>
+          )}
+        </Loaded>
+      )}
+      <Group mt="sm">
+        <Button
+          variant="default"
+          aria-expanded={open}
+          onClick={() => {
+            if (!open && !details.value) details.read();
+            setOpen(!open);
+          }}
+        >
+          {open ? nls.hideDetails : nls.viewDetails}
+        </Button>
+        {way && (
+          <Anchor href={way} target="_blank" rel="noreferrer">
+            {nls.getDirection}
+          </Anchor>
+        )}
+      </Group>
+    </PageSection>
+  );
+});

@@ -1,0 +1,71 @@
+import { format } from "@/framework/base-models/formatters";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { MapInput } from "@/framework/elements/api/places/map-input";
+import { fromAddress, screen } from "@/framework/screen";
+import { LocationEntry } from "./location-entry";
+import styles from "./locator.module.css";
+import { nls } from "./texts";
+import { locator } from "./view-model";
+
+const types = [
+  { value: "BRANCH", label: nls.branch },
+  { value: "ATM", label: nls.atm },
+] as const;
+
+/** The bank's branches and ATMs, the nearest first. */
+export default fromAddress(
+  {},
+  screen(locator, (vm) => {
+    const { addressDTOs: found, userCurrentLocation: centre } = vm;
+    const kind = vm.searchTypeSelected === "ATM" ? nls.atm : nls.branch;
+    return (
+      <>
+        <FormSection heading={nls.findATMBranch}>
+          <RadioField label={nls.findATMBranch} options={types} {...field(vm, "searchTypeSelected", vm.typeChanged)} />
+          <TextField label={nls.searchPlaceholder} {...field(vm, "words")} />
+          {vm.servicesOffered.value && (
+            <ChecksField
+              label={nls.refineSearch}
+              options={vm.servicesOffered.value.map(({ id, name }) => ({ value: id, label: name }))}
+              {...field(vm, "selectedServiceId", vm.searchLocation)}
+            />
+          )}
+          <CallButton onClick={vm.searchNearestLocation}>{nls.nearestLocation}</CallButton>
+        </FormSection>
+        <Loaded reading={vm.response}>
+          {() => (
+            <>
+              <p role="status">
+                {found.length
+                  ? format(nls.count, { nearbycount: found.length, filter: kind })
+                  : format(nls.noRecord, { selectedCritera: kind })}
+              </p>
+              <div className={styles.places}>
+                {centre && (
+                  <div className={styles.map}>
+                    <MapInput
+                      centre={field(vm as { userCurrentLocation: typeof centre }, "userCurrentLocation", vm.searchLocation)}
+                      radius={field(vm, "radius", vm.searchLocation)}
+                      places={found}
+                    />
+                  </div>
+                )}
+                <div className={styles.list}>
+                  {found.map((location) => (
+                    <LocationEntry key={location.id} location={location} />
+                  ))}
+                </div>
+              </div>
+            </>
+          )}
+        </Loaded>
+      </>
+    );
+  }),
+);

@@ -1,0 +1,72 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { Place, Position } from "@/framework/elements/api/places/positions";
+
+export type SearchType = "ATM" | "BRANCH";
+
+interface Named {
+  name: string;
+}
+
+/** An ATM or a branch, as a search finds it. */
+export interface Location extends Place {
+  id: string;
+  type: SearchType;
+  postalAddress: Place["postalAddress"] & { line3?: string; country: string };
+  supportedServices: Named[];
+  /** How far the bank has looked, in kilometres. */
+  radius: number;
+}
+
+interface Found {
+  addressDTO?: Location[];
+}
+
+/** What is asked: around a position, or everywhere. */
+export interface Search {
+  type: SearchType;
+  centre: Position | null;
+  radius: number;
+  /** Ids of services that the place must have, all of them. */
+  services: readonly string[];
+}
+
+const resources = { ATM: "locator/atms", BRANCH: "locator/branches" };
+
+export async function fetchLocations({ type, centre, radius, services }: Search): Promise<Location[]> {
+  if (!centre && !services.length) {
+    const { addressDTO = [] }: Found = await baseService.fetch({ url: "locator" });
+    return addressDTO.filter((location) => location.type === type);
+  }
+  const around = centre
+    ? [
+        ["latitude", centre.latitude],
+        ["longitude", centre.longitude],
+        ["radius", radius],
+      ]
+    : [];
+  const query = new URLSearchParams([...around, ...services.map((id) => ["supportedServices", id]), ["type", type]] as string[][]);
+  const { addressDTO = [] }: Found = await baseService.fetch({ url: `${services.length ? "locator" : resources[type]}?${query}` });
+  return addressDTO;
+}
+
+export async function fetchServices(type: SearchType): Promise<{ id: string; name: string }[]> {
+  const { serviceDTOs = [] }: { serviceDTOs?: { id: string; name: string }[] } = await baseService.fetch(
+    { url: "locator/services?type={type}" },
+    { type },
+  );
+  return serviceDTOs;
+}
+
+export interface Details {
+  supportedServices?: Named[];
+  branchPhone?: { number?: string }[];
+  workDays?: string[];
+  /** Opening and closing time with a hyphen between them; the main hours come first. */
+  workTimings?: string[];
+  additionalDetails?: string[];
+}
+
+export async function fetchDetails({ id, type }: Pick<Location, "id" | "type">): Promise<Details> {
+  const answer: { atmLocatorDTO?: Details; branchDTO?: Details } = await baseService.fetch({ url: `${resources[type]}/{id}` }, { id });
+  return answer.atmLocatorDTO ?? answer.branchDTO ?? {};
+}

@@ -1,0 +1,71 @@
+import { switchPage } from "@/framework/base-models/page";
+import { baseService } from "@/framework/base-models/service-base";
+
+export type ProductClass = "CASA" | "TERM_DEPOSITS" | "CREDIT_CARD" | "LOANS";
+
+/** A kind of product that is opened online. */
+export interface ProductType {
+  id: string;
+  productClass: ProductClass;
+  /** Such as "SAVINGS"; not every class is divided. */
+  productType?: string;
+  collateralRequired?: boolean;
+  sequence: number;
+}
+
+export interface ProductGroup {
+  id: string;
+  description: string;
+  allowedProductClassName: ProductClass;
+  maxTerm: number;
+  collateralRequired?: boolean;
+  productTypeConstants?: string;
+  /** The offer that was chosen. Loans have none. */
+  selectedOfferId?: string;
+}
+
+export async function fetchProductTiles(): Promise<ProductType[]> {
+  const { productTypes = [] }: { productTypes?: ProductType[] } = await baseService.fetch(
+    { url: "productTypes?status={status}" },
+    { status: "ACTIVE" },
+  );
+  return [...productTypes].sort((a, b) => a.sequence - b.sequence);
+}
+
+export async function fetchProductGroups({
+  productClass,
+  productType = "",
+  collateralRequired = false,
+}: ProductType): Promise<ProductGroup[]> {
+  const query = {
+    LOANS: { isCollateralRequired: `${collateralRequired}`, productType },
+    CASA: { productType },
+    TERM_DEPOSITS: {},
+    CREDIT_CARD: {},
+  }[productClass];
+  const asked = new URLSearchParams(query as Record<string, string>);
+  const url = `productClass/${productClass}/productGroups${asked.size ? `?${asked}` : ""}`;
+  const { productGroups = [] }: { productGroups?: ProductGroup[] } = await baseService.fetch({ url });
+  return productGroups;
+}
+
+const isSignedIn = (): Promise<boolean> =>
+  baseService.fetch({ url: "me", showMessage: false }).then(
+    () => true,
+    () => false,
+  );
+
+/** Hands a product on to its application. That needs a session, which a visitor doesn't have yet. */
+export async function apply(group: ProductGroup): Promise<void> {
+  if (!(await isSignedIn())) await baseService.add({ url: "session" });
+  const { id, description, allowedProductClassName, maxTerm, selectedOfferId, collateralRequired, productTypeConstants } = group;
+  switchPage({ homeComponent: { component: "product-base", module: "origination", query: { context: "index" } } }, false, true, {
+    productCode: id,
+    productDescription: description,
+    productClassName: allowedProductClassName,
+    productGroupMaxTerm: maxTerm,
+    selectedOfferId,
+    ...(allowedProductClassName === "LOANS" && { collateralRequired }),
+    ...(productTypeConstants && { productType: productTypeConstants }),
+  });
+}

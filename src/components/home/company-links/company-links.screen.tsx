@@ -1,0 +1,54 @@
+import { Anchor } from "@mantine/core";
+import { bank } from "@/framework/constants/bank";
+import { type ComponentParams, screen } from "@/framework/screen";
+import styles from "./company-links.module.css";
+import { nls } from "./texts";
+
+interface Link {
+  txt: string;
+  onClick?: () => void;
+  linkhref?: string;
+}
+
+const companyLinks = ({ dashboard }: ComponentParams): { companyLinks: { header: string; links: Link[] }[] } => ({
+  companyLinks: [
+    { header: nls.companyHeader, links: [{ txt: nls.Home, onClick: () => window.scrollTo({ top: 0 }) }] },
+    {
+      header: nls.helpHeader,
+      links: [
+        { txt: nls.helpSign, onClick: () => dashboard.loadComponent("user-credentials") },
+        { txt: nls.locateABranch, onClick: () => dashboard.loadComponent("locator") },
+      ],
+    },
+    {
+      header: nls.contactHeader,
+      links: [{ txt: bank.name }, { txt: bank.helpDesk, linkhref: `tel:${bank.helpDesk.replaceAll(" ", "")}` }],
+    },
+  ],
+});
+
+/** The foot of the public home. */
+export default screen(companyLinks, (vm) => (
+  <footer className={styles.links}>
+    {vm.companyLinks.map(({ header, links }) => (
+      <section key={header}>
+        <h2>{header}</h2>
+        <ul>
+          {links.map(({ txt, onClick, linkhref }) => (
+            <li key={txt}>
+              {linkhref ? (
+                <Anchor href={linkhref}>{txt}</Anchor>
+              ) : onClick ? (
+                <Anchor component="button" type="button" onClick={onClick}>
+                  {txt}
+                </Anchor>
+              ) : (
+                txt
+              )}
+            </li>
+          ))}
+        </ul>
+      </section>
+    ))}
+  </footer>
+));

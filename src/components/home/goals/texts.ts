@@ -1,0 +1,6 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("goals", {
+  header: "Achieve your Dream with us",
+  proceed: "Proceed",
+});

@@ -1,0 +1,6 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("loan-showcase", {
+  header: "Get instance loan with in principle approval.",
+  viewProducts: "View Products",
+});

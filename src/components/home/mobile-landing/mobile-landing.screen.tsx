@@ -1,0 +1,40 @@
+import {
+  IconCalculator,
+  IconCashBanknote,
+  IconGift,
+  IconHeadset,
+  IconMapPin,
+  IconMessageCircle,
+  IconQrcode,
+  IconReportMoney,
+} from "@tabler/icons-react";
+import { shellDevice } from "@/framework/base-models/device";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Services } from "@/framework/elements/api/links/services";
+import { findComponent } from "@/framework/registry";
+import { screen } from "@/framework/screen";
+import { nls } from "./texts";
+
+const ways = [
+  { name: "bank-products", label: nls.products, Icon: IconGift },
+  { name: "tools-and-calculators", label: nls.toolsAndCalculators, Icon: IconCalculator },
+  { name: "locator", label: nls.ATMAndBranch, Icon: IconMapPin },
+  { name: "contact-us", label: nls.contactUs, Icon: IconHeadset },
+  { name: "login-page", params: { landingModule: "payments", landingComponent: "scan-to-pay" }, label: nls.ScanToPay, Icon: IconQrcode },
+  { name: "claim-payment-dashboard", label: nls.claimMoney, Icon: IconCashBanknote },
+];
+/** What only the phone's shell can do. */
+const onPhone = [
+  { name: "account-snapshot-registration", label: nls.quickSnapshot, Icon: IconReportMoney },
+  { name: "bot-client", label: nls.chatbotText, Icon: IconMessageCircle },
+];
+
+/** The short ways of the public home. */
+export default screen(
+  () => ({}),
+  () => (
+    <PageSection heading={nls.widgetHeading}>
+      <Services label={nls.widgetHeading} services={[...ways, ...(shellDevice ? onPhone : [])].filter(({ name }) => findComponent(name))} />
+    </PageSection>
+  ),
+);

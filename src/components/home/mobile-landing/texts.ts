@@ -1,0 +1,13 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("mobile-landing", {
+  widgetHeading: "Quick Links",
+  products: "Products",
+  toolsAndCalculators: "Tools & Calculators",
+  contactUs: "Contact Us",
+  ATMAndBranch: "ATM & Branch",
+  ScanToPay: "Scan To Pay",
+  claimMoney: "Claim Money",
+  quickSnapshot: "Quick Snapshot",
+  chatbotText: "Hi, How Can I Help You?",
+});

@@ -1,0 +1,17 @@
+import { useCall } from "@/framework/elements/api/calls/use-call";
+import { Card } from "@/framework/elements/api/display/card";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { apply, type ProductGroup } from "../catalogue";
+import { nls } from "../catalogue.texts";
+
+const groupCard = ({ params: { data }, dashboard }: ComponentParams<{ data?: ProductGroup }>) => ({
+  data,
+  /** Loans are applied for as they are; of the others the bank has several offers. */
+  selectProduct: (group: ProductGroup) =>
+    group.allowedProductClassName === "LOANS" ? apply(group) : dashboard.loadComponent("offers-panel", { group }),
+});
+
+export default screen(groupCard, ({ data, selectProduct }) => {
+  const [select] = useCall(selectProduct);
+  return data && <Card title={data.description} linkText={nls.knowMore} onClick={() => select(data)} />;
+});

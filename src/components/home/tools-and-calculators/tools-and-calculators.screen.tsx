@@ -1,0 +1,29 @@
+import { IconCoins, IconHomeDollar, IconKeyboard, IconShieldCheck } from "@tabler/icons-react";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Services } from "@/framework/elements/api/links/services";
+import { findComponent } from "@/framework/registry";
+import { type ComponentParams, fromAddress, screen } from "@/framework/screen";
+import { nls } from "./texts";
+
+const toolsData = [
+  { name: "info", params: { help: "virtual-keyboard" }, label: nls.virtualKeyboardHelp, Icon: IconKeyboard },
+  { name: "info", params: { help: "security-tips" }, label: nls.secTips, Icon: IconShieldCheck },
+  { name: "loan-calculator", label: nls.customLoan, Icon: IconHomeDollar },
+  { name: "td-calculator", label: nls.customTermDeposit, Icon: IconCoins },
+];
+
+const tools = ({ dashboard }: ComponentParams) => ({
+  opened() {
+    if (!dashboard.isDashboard) dashboard.headerName = nls.toolHeading;
+  },
+});
+
+/** Advice and calculators for everybody. */
+export default fromAddress(
+  {},
+  screen(tools, () => (
+    <PageSection heading={nls.toolHeading}>
+      <Services label={nls.toolHeading} services={toolsData.filter(({ name }) => findComponent(name))} />
+    </PageSection>
+  )),
+);

@@ -1,0 +1,18 @@
+import type { ReactNode } from "react";
+import styles from "./banner.module.css";
+import { nls } from "./texts";
+
+/** The headline of the public home: each word ends in a full stop of another colour. */
+export const Banner = ({ children }: { children: ReactNode }) => (
+  <section className={styles.banner}>
+    <p className={styles.headline}>
+      {nls.banking.split(" ").map((word) => (
+        <span key={word}>
+          {word}
+          <span className={styles.stop}>.</span>
+        </span>
+      ))}
+    </p>
+    {children}
+  </section>
+);

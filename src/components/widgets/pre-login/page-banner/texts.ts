@@ -1,0 +1,7 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("page-banner", {
+  banking: "Banking Unprecedented",
+  assurance: "Tips for Safe Internet Banking",
+  login: "Login",
+});

@@ -1,0 +1,5 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("public-home", {
+  homePageTitle: "Welcome To {bank}",
+});
