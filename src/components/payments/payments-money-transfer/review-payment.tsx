@@ -1,5 +1,5 @@
 import { format } from "@/framework/base-models/formatters";
-import { closeNotificationMessages, showMessages } from "@/framework/base-models/messages";
+import { closeNotificationMessages } from "@/framework/base-models/messages";
 import { type Answer, FailedCall } from "@/framework/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -10,8 +10,8 @@ import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { nls as common } from "@/resources/nls/payments-common";
+import { saveFavourite } from "../favorites/save-favourite";
 import {
-  addFavourite,
   confirmInstruction,
   confirmPayment,
   fetchInstruction,
@@ -72,14 +72,6 @@ const issued = ({ amount, payeeNickName: name, otherDetails }: Payment) =>
 
 const statusMessages: OutcomeText = ({ transactionResponse }) =>
   (transactionResponse as Partial<Told>).payment?.status === "SNT" ? confirmTexts.confirm.pendingText : undefined;
-
-const favourite = (reference: string): FollowUp => ({
-  label: actions.favorite,
-  async onClick() {
-    await addFavourite(reference);
-    showMessages(null, [common.favourite.favoriteSuccess], "SUCCESS");
-  },
-});
 
 const openAgain = (label: string, name: string, params: object = {}): FollowUp => ({
   label,
@@ -165,7 +157,7 @@ function confirmationOf(way: Way, { payment, instruction }: Told, purposes: read
     eReceiptRequired: payment && (way === "domestic" || "internal"),
     actions: [
       payment?.status === "SNT" && !!payment.rrn && openAgain(common.help.impsInquiry, "imps-status-inquiry", { rrn: payment.rrn }),
-      !!payment && !isDraft && favourite(payment.referenceNumber),
+      !!payment && !isDraft && saveFavourite(payment.referenceNumber),
       !!payment && !isDraft && !!(payment.payeeId || way === "self") && repeat(payment),
       !!payment && !payment.payeeId && ["internal", "domestic"].includes(way) && openAgain(actions.adhocPayee, "bank-account-payee"),
       openAgain(actions.makeAnotherTransfer, again),
