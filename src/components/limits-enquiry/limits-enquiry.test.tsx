@@ -1,8 +1,9 @@
 import { configuration } from "@sandbox/data/configuration";
 import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 const tab = (name: string) => screen.findByRole("tab", { name });
 
@@ -71,4 +72,25 @@ test("limits of several touch points or transactions say which", async () => {
   (await tab("Channel Group Limits")).click();
   await press("Show Group Information");
   expect(await screen.findByText(/Internet Banking\s+Partner Application/)).toBeVisible();
+});
+
+test("an administrator revises a user's limits, and the approver reads whose", async () => {
+  await open("list-user", { as: "adminmaker" });
+  await enter("Customer ID", "000412");
+  await press("Fetch");
+  await press("retail");
+  await choose("Transactions", "Internal Transfer");
+  await press("Save");
+  expect(await screen.findByText("No Changes have been made in the limits.")).toBeVisible();
+  const [entry] = await screen.findAllByRole("textbox", { name: "Revised Limit, Daily Amount" });
+  await userEvent.type(entry!, "100");
+  await press("Save");
+  expect(await screen.findByText(/You initiated a request to revise user limits/)).toBeVisible();
+  await press("Proceed");
+  expect(await screen.findByText("Pending for Approval")).toBeVisible();
+
+  await openNewestRequest("adminapprover");
+  expect(await screen.findByText("retail")).toBeVisible();
+  expect(screen.getByText(/100.00/)).toBeVisible();
+  expect(screen.getAllByText("Not Changed")).toHaveLength(3);
 });

@@ -1,0 +1,141 @@
+import { getDate } from "@/framework/base-models/dates";
+import { format } from "@/framework/base-models/formatters";
+import { showMessages } from "@/framework/base-models/messages";
+import { baseService } from "@/framework/base-models/service-base";
+import { Component } from "@/framework/component";
+import type { Identifier } from "@/framework/dashboard-context";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { fetchHeld } from "../held";
+import { levelsOn } from "../levels";
+import { dayAfter, fetchFirstDay, fetchTouchPoints, fetchTransactions } from "../limits";
+import { nls as enquiry } from "../user-limit.texts";
+import { type LimitRow, levelNames, packagesOf, rowsOf } from "./limit-rows";
+import type { Revision } from "./request";
+import { nls } from "./texts";
+
+const texts = nls.BankCustomLimits;
+
+interface User {
+  username: string;
+  firstName: string;
+  middleName?: string;
+  lastName: string;
+  partyId: Identifier;
+  userType: { enterpriseRoleName: string };
+}
+
+const bankCustomLimits = ({ params: { userId }, dashboard }: ComponentParams<{ userId: string }>) =>
+  viewModel({
+    user: reading(async () => {
+      const { userDTO }: { userDTO: User } = await baseService.fetch({ url: "users/{userId}" }, { userId });
+      return userDTO;
+    }),
+    touchPoints: reading(fetchTouchPoints),
+    transactions: reading(fetchTransactions),
+    limits: reading(async (touchPoint: string) => {
+      const held = await fetchHeld({ userId }, touchPoint);
+      return new Map([...levelsOn(getDate("ISO_DATE"), held)].map(([code, levels]) => [code, levels.flatMap(rowsOf)]));
+    }),
+    touchPoint: "",
+    transaction: "",
+    firstDay: "",
+    effectiveDate: "",
+    endDate: "",
+
+    opened() {
+      dashboard.headerName = texts.header;
+      if (!this.user.value) this.begin();
+    },
+    async begin() {
+      const [firstDay] = await Promise.all([fetchFirstDay(), this.user.read(), this.touchPoints.read(), this.transactions.read()]);
+      this.firstDay = firstDay;
+      this.effectiveDate = firstDay;
+      const inUse = this.touchPoints.value?.find(({ currentLoggedIn }) => currentLoggedIn);
+      if (inUse) await this.chooseTouchPoint(inUse.id);
+    },
+    async chooseTouchPoint(touchPoint: string) {
+      this.touchPoint = touchPoint;
+      this.limits.clear();
+      await this.limits.read(touchPoint);
+      if (!this.limits.value?.has(this.transaction)) this.transaction = [...(this.limits.value?.keys() ?? [])][0] ?? "";
+    },
+    get rows(): LimitRow[] {
+      return this.limits.value?.get(this.transaction) ?? [];
+    },
+    async save() {
+      const limitPackageDTOList = packagesOf(this.rows, this.effectiveDate, this.endDate || undefined);
+      if (!limitPackageDTOList.length) return showMessages(null, [texts.noChangeError]);
+      const data: Revision = {
+        userId,
+        limitPackageDTOList,
+        transactionName: this.transactions.value!.find(({ id }) => id === this.transaction)!.name,
+        accessPointValue: this.touchPoints.value!.find(({ id }) => id === this.touchPoint)!.description,
+        effectiveDate: this.effectiveDate,
+        expiryDate: this.endDate || undefined,
+      };
+      await dashboard.loadComponent("review-bank-custom-limits", { data });
+    },
+  });
+
+/** A user's limits, where an administrator revises them. */
+export default screen(bankCustomLimits, (vm, dashboard) => (
+  <FormPage submit={generic.common.save} onSubmit={vm.save} onBack={dashboard.hideDetails}>
+    <Loaded reading={vm.user}>
+      {(user) => (
+        <PageSection heading={texts.userDetails}>
+          <Rows
+            rows={[
+              { label: texts.username, value: user.username },
+              { label: texts.fullName, value: format(generic.common.name, user) },
+              { label: texts.userType, value: user.userType.enterpriseRoleName },
+              { label: texts.party, value: user.partyId },
+            ]}
+          />
+        </PageSection>
+      )}
+    </Loaded>
+    <FormSection>
+      <SelectField
+        label={texts.accessPoints}
+        required
+        options={vm.touchPoints.value?.map(({ id, description }) => ({ value: id, label: description }))}
+        source={vm.touchPoints}
+        {...field(vm, "touchPoint", vm.chooseTouchPoint)}
+      />
+      <SelectField
+        label={texts.transactions}
+        required
+        options={vm.transactions.value?.filter(({ id }) => vm.limits.value?.has(id)).map(({ id, name }) => ({ value: id, label: name }))}
+        source={vm.transactions}
+        {...field(vm, "transaction")}
+      />
+      <DateField label={texts.effectiveDate} required min={vm.firstDay} {...field(vm, "effectiveDate")} />
+      <DateField label={texts.endDate} min={vm.effectiveDate && dayAfter(vm.effectiveDate)} {...field(vm, "endDate")} />
+    </FormSection>
+    <Loaded reading={vm.limits} needed>
+      {(limits) =>
+        limits.size ? (
+          [...new Set(vm.rows.map(({ level }) => level))].map((level) => (
+            <Component
+              key={`${vm.transaction} ${level.id}`}
+              name="limit-data-grid"
+              params={{ name: levelNames[level.id], rows: vm.rows.filter((row) => row.level === level) }}
+            />
+          ))
+        ) : (
+          <p>{enquiry.limitsInquiry.messages.noDataFoundMassage}</p>
+        )
+      }
+    </Loaded>
+  </FormPage>
+));

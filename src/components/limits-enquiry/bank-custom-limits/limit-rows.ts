@@ -1,0 +1,94 @@
+import { observable } from "mobx";
+import { type Figure, inForce, type Level, type LevelId, leastInForce, left } from "../levels";
+import type { Limit, LimitPackage, Periodicity } from "../limits";
+import { nls } from "./texts";
+
+const texts = nls.BankCustomLimits;
+
+/** What each level is called here. */
+export const levelNames: Record<LevelId, string> = {
+  TL: texts.transaction,
+  TGL: texts.TG,
+  CGL: texts.TPG,
+  CTGL: texts.TPGTG,
+  CL: texts.CONS,
+  CTL: texts.CONSTG,
+};
+
+const periodicities: Periodicity[] = ["DAILY", "MONTHLY"];
+
+/** A figure of a level, with what the administrator puts in its place. */
+export interface LimitRow {
+  level: Level;
+  label: string;
+  periodicity?: Periodicity;
+  kind: "amount" | "count";
+  allocated: number;
+  custom?: number;
+  utilized?: number;
+  available?: number;
+  revised: { value: number | null };
+}
+
+export function rowsOf(level: Level): LimitRow[] {
+  const row = (label: string, kind: LimitRow["kind"], { bank, own }: Figure, more: Partial<LimitRow>): LimitRow => ({
+    level,
+    label,
+    kind,
+    allocated: bank,
+    custom: own,
+    revised: observable({ value: null as number | null }),
+    ...more,
+  });
+  const { each } = level;
+  return [
+    ...(each
+      ? [
+          row(texts.TXN.min, "amount", each.least, { available: leastInForce(each.least) }),
+          row(texts.TXN.max, "amount", each.most, { available: inForce(each.most) }),
+        ]
+      : []),
+    ...periodicities.flatMap((periodicity) => {
+      const period = level[periodicity];
+      if (!period) return [];
+      return (["amount", "count"] as const).map((kind) =>
+        row(texts[periodicity][kind], kind, period[kind], { periodicity, utilized: period[kind].used, available: left(period[kind]) }),
+      );
+    }),
+  ];
+}
+
+/** The limits of a level's rows: what was revised, and what was the user's own before. */
+function limitsOf(rows: LimitRow[]): Limit[] {
+  return periodicities.flatMap((periodicity) => {
+    const own = rows.filter((row) => row.periodicity === periodicity);
+    if (!own.length) return [];
+    const figure = (kind: LimitRow["kind"]) => {
+      const row = own.find((one) => one.kind === kind);
+      return row?.revised.value ?? row?.custom;
+    };
+    const amount = figure("amount");
+    return [
+      {
+        limitType: "PER",
+        periodicity,
+        maxAmount: amount ? { amount, currency: own[0]!.level.currency } : undefined,
+        maxCount: figure("count"),
+      },
+    ];
+  });
+}
+
+/** One package for each place whose limits were revised, with the levels of which a figure was. */
+export function packagesOf(rows: LimitRow[], effectiveDate: string, expiryDate?: string): LimitPackage[] {
+  const packages: LimitPackage[] = [];
+  const revised = new Set(rows.filter(({ revised }) => revised.value !== null).map(({ level }) => level));
+  for (const level of revised) {
+    const { accessPointGroupType, accessPointValue, currency, target } = level;
+    const linkage = { target, effectiveDate, expiryDate, limits: limitsOf(rows.filter((row) => row.level === level)) };
+    const found = packages.find((one) => one.accessPointGroupType === accessPointGroupType && one.accessPointValue === accessPointValue);
+    if (found) found.targetLimitLinkages.push(linkage);
+    else packages.push({ accessPointGroupType, currency, accessPointValue, targetLimitLinkages: [linkage] });
+  }
+  return packages;
+}

@@ -1,0 +1,50 @@
+import { Table } from "@/framework/elements/api/display/table";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { type ComponentParams, screen } from "@/framework/screen";
+import type { LimitRow } from "../bank-custom-limits/limit-rows";
+import { nls } from "../bank-custom-limits/texts";
+import styles from "./limit-data-grid.module.css";
+
+const texts = nls.BankCustomLimits;
+
+interface Params {
+  /** What the figures are the limits of. */
+  name: string;
+  rows: LimitRow[];
+}
+
+const shown = ({ kind, level }: LimitRow, figure?: number) =>
+  figure === undefined || kind === "count" ? figure : { amount: figure, currency: level.currency };
+
+/** Only the limits of a day or month can be revised, and only below the bank's. */
+function Revised({ row }: { row: LimitRow }) {
+  const settings = {
+    label: `${texts.newValue}, ${row.label}`,
+    rule: (value: number | null) => (!value || value > row.allocated) && texts.invalidInput,
+    ...field(row.revised, "value"),
+  };
+  return row.kind === "amount" ? <AmountInput currency={row.level.currency} {...settings} /> : <NumberField {...settings} />;
+}
+
+/** A level's figures, each with an entry for a new one. */
+export default screen(
+  ({ params }: ComponentParams<Params>) => params,
+  ({ name, rows }) => (
+    <div className={styles.grid}>
+      <Table
+        label={name}
+        rows={rows}
+        columns={[
+          { key: "label", label: name },
+          { key: "allocated", label: texts.allocated, value: (row) => shown(row, row.allocated) },
+          { key: "custom", label: texts.custom, value: (row) => shown(row, row.custom) },
+          { key: "utilized", label: texts.utilized, value: (row) => shown(row, row.utilized) },
+          { key: "available", label: texts.available, value: (row) => shown(row, row.available) },
+          { key: "revised", label: texts.newValue, value: (row) => (row.periodicity ? <Revised row={row} /> : undefined) },
+        ]}
+      />
+    </div>
+  ),
+);

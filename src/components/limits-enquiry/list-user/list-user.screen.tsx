@@ -1,0 +1,40 @@
+import { configuration } from "@/framework/constants/constants";
+import { field } from "@/framework/elements/api/fields/field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { Party } from "@/framework/elements/api/people/parties";
+import { PartyInput } from "@/framework/elements/api/people/party-input";
+import { UserListDetails } from "@/framework/elements/api/people/user-list-details";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "../user-limit.texts";
+
+const listUser = ({ dashboard }: ComponentParams) => {
+  /** A company's administrator keeps its own users. */
+  const ownParty = configuration.userSegment === "CORPADMIN" ? dashboard.userData.userProfile?.partyId.value : undefined;
+  return viewModel({
+    ownParty,
+    party: null as Party | null,
+    get partyId(): string | undefined {
+      return ownParty ?? this.party?.id.value;
+    },
+    opened() {
+      dashboard.headerName = nls.limitsInquiry.messages.tableheader;
+    },
+  });
+};
+
+/** Whose limits an administrator wants to see and revise. */
+export default screen(listUser, (vm, dashboard) => (
+  <>
+    {!vm.ownParty && (
+      <FormSection>
+        <PartyInput {...field(vm, "party")} />
+      </FormSection>
+    )}
+    {vm.partyId && (
+      <UserListDetails
+        partyId={vm.partyId}
+        onChoose={({ username }) => dashboard.loadComponent("bank-custom-limits", { userId: username })}
+      />
+    )}
+  </>
+));
