@@ -13,7 +13,7 @@ import { bodyOf, resourceOf } from "./server/request";
 import { fileSamples } from "./server/requests";
 import { type Area, flat } from "./server/resource";
 import { type Asked, serve } from "./server/serve";
-import { checkOpen, expireSessions, newTokens, openSession, sessions, type Visit } from "./server/session";
+import { checkOpen, expireSessions, newTokens, openSession, ownSession, sessionFor, sessions, type Visit } from "./server/session";
 import { reset } from "./server/state";
 
 const areas = import.meta.glob<Area>(["./*.ts", "!./bank.ts", "!./vite-plugin.ts", "!./*.test.ts"], { import: "default" });
@@ -63,11 +63,11 @@ export function createBank({ delay = 0 } = {}) {
   app.use(async (c, next) => {
     const { jar } = c.env ?? {};
     const before = sessions.get((jar ? jar.session : getCookie(c, cookie)) ?? "");
-    const visit: Visit = { session: before };
+    const visit: Visit = { session: sessionFor(before, c.req.header("X-Helpdesk-Key")) };
     c.set("visit", visit);
     await next();
-    if (visit.session?.ended) visit.session = undefined;
-    const { session } = visit;
+    const own = visit.session && ownSession(visit.session);
+    const session = own?.ended ? undefined : own;
     c.header("Date", new Date().toUTCString());
     if (session) c.header("x-nonce", newTokens(session, Number(c.req.header("x-noncecount") ?? 1)));
     if (session === before) return;
@@ -83,7 +83,7 @@ export function createBank({ delay = 0 } = {}) {
 
   /** Where the browser goes to leave when an access manager stands in front of the bank. */
   app.all("/:logout{logout\\.?}", (c) => {
-    if (c.var.visit.session) c.var.visit.session.ended = "closed";
+    if (c.var.visit.session) ownSession(c.var.visit.session).ended = "closed";
     return c.redirect("/index.html");
   });
 

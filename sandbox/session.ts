@@ -2,7 +2,7 @@ import { newSalt, publicKey } from "./server/encryption";
 import { phoneUser } from "./server/phone-token";
 import { refuse } from "./server/refusal";
 import { by, get, post, remove } from "./server/resource";
-import { openSession, type Visit } from "./server/session";
+import { openSession, ownSession, type Visit } from "./server/session";
 
 const sessionOf = ({ session }: Visit) => session ?? refuse("PERN_COM_0401", "Open a session first.", 401);
 
@@ -17,7 +17,7 @@ export default by("anyone", [
     sessionOf(visit);
   }),
   remove("session", ({ visit }) => {
-    sessionOf(visit).ended = "closed";
+    ownSession(sessionOf(visit)).ended = "closed";
     visit.session = undefined;
   }),
   get("publicKey", () => ({ publicKeyDTO: publicKey() })),

@@ -2,7 +2,8 @@ import { branches } from "./data/branches";
 import { users } from "./data/users";
 import { one } from "./server/records";
 import { refuse } from "./server/refusal";
-import { by, get, put, task } from "./server/resource";
+import { by, get, post, put, task } from "./server/resource";
+import { lookAs } from "./server/session";
 import { listOf } from "./server/shape";
 import { stored } from "./server/state";
 
@@ -32,7 +33,14 @@ export default by(
         lists.set(one(branches, branchCode).id, members);
       }),
     ),
-    /** Ends the session in which the help desk looks at a customer's screens. */
-    put("helpDeskSession", "record", () => {}),
+    /** The help desk looks at a customer's screens. It can change nothing there. */
+    post("helpDeskSession", { userName: "text" }, ({ visit, body }) => {
+      const customer = one(users, body.userName, "userName");
+      if (customer.segment === "ADMIN") refuse("PERN_HDS_0001", "Only customers' screens can be looked at.");
+      return { helpDeskSessionKey: lookAs(customer, visit.session!) };
+    }),
+    put("helpDeskSession", { helpDeskSessionKey: "text" }, ({ visit, body }) => {
+      if (visit.session!.helpDesk?.id === body.helpDeskSessionKey) visit.session!.helpDesk = undefined;
+    }),
   ],
 );

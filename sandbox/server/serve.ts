@@ -40,7 +40,7 @@ export function accept(asked: Asked, directory: Directory): Accepted {
   checkUnit(asked);
   if (session && resource.callers !== "anyone") takeToken(session, asked.headers.get("x-nonce"), asked.method);
   const body = resource.method === "GET" ? undefined : shaped(resource.takes ?? {}, asked.body ?? {});
-  if (resource.task && session?.user?.duty === "viewer") refuse("PERN_COM_0403", "You may only view.", 403);
+  if (resource.task && (session?.user?.duty === "viewer" || session?.within)) refuse("PERN_COM_0403", "You may only view.", 403);
   return { ...asked, place, call: callOf(asked, values, body) };
 }
 

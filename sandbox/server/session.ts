@@ -16,6 +16,10 @@ export interface Session {
   /** The last transaction, if it was carried out with a second factor. */
   proven?: string;
   ended?: keyof typeof ends;
+  /** What the help desk sees of a customer: a session within this one, for the calls that bear its id as their key. */
+  helpDesk?: Session;
+  /** The session of the help desk that this one lasts within. */
+  within?: Session;
 }
 
 const idleTime = 15 * 60_000;
@@ -34,23 +38,39 @@ export interface Visit {
 
 export const sessions = stored(() => new Map<string, Session>());
 
+const newSession = (user?: User): Session => ({
+  id: randomBytes(18).toString("base64url"),
+  user,
+  tokens: new Set(),
+  opened: new Date().toISOString(),
+  lastCall: Date.now(),
+  ownChanges: new Map(),
+});
+
 export function openSession(user?: User): Session {
   // Developers who try out the same sandbox need the same users at once.
   if (user && !process.env.BANK_PARALLEL) for (const other of sessions.values()) if (other.user === user) other.ended ??= "replaced";
-  const session: Session = {
-    id: randomBytes(18).toString("base64url"),
-    user,
-    tokens: new Set(),
-    opened: new Date().toISOString(),
-    lastCall: Date.now(),
-    ownChanges: new Map(),
-  };
+  const session = newSession(user);
   sessions.set(session.id, session);
   return session;
 }
 
+/** Lets the help desk see a customer's screens. Returns the key that its calls have to bear. */
+export function lookAs(user: User, within: Session): string {
+  within.helpDesk = { ...newSession(user), tokens: within.tokens, within };
+  return within.helpDesk.id;
+}
+
+/** The session that a call belongs to, by the browser's own and the key that it bears. */
+export const sessionFor = (own: Session | undefined, key: string | null | undefined): Session | undefined =>
+  key && own?.helpDesk?.id === key ? own.helpDesk : own;
+
+/** The browser's own session. */
+export const ownSession = (session: Session): Session => session.within ?? session;
+
 /** Refuses a call of a session that has ended, be it now from being left alone. */
-export function checkOpen(session: Session): void {
+export function checkOpen(any: Session): void {
+  const session = ownSession(any);
   if (Date.now() - session.lastCall > idleTime) session.ended ??= "expired";
   if (session.ended) {
     const [status, detail] = ends[session.ended];

@@ -3,6 +3,7 @@ import { baseService, createService } from "@/framework/base-models/service-base
 import type { Segment } from "@/framework/constants/constants";
 import type { UserData } from "@/framework/dashboard-context";
 import type { Home, PageModel } from "./generic-view-model";
+import { helpDesk } from "./help-desk";
 
 interface Me extends UserData {
   segment: Segment;
@@ -25,6 +26,7 @@ export const mainModel: PageModel = {
   init: () =>
     createService({
       nonceEnabled: true,
+      helpDeskSessionKey: helpDesk()?.helpDeskSessionKey,
       apiCatalog: {
         base: { contextRoot: "pern", defaultVersion: "v1" },
         extended: { contextRoot: "pern/ext", defaultVersion: "v1" },

@@ -1,5 +1,6 @@
 import { baseService } from "@/framework/base-models/service-base";
 import type { PageModel } from "./generic-view-model";
+import { forgetHelpDesk } from "./help-desk";
 import { mainModel } from "./main-model";
 
 const login = { name: "login-page", family: "login" };
@@ -14,6 +15,7 @@ const homes = { login, login_bkp: login, adminlogin: login, "epi-transaction": l
 export const publicModel: PageModel = {
   ...mainModel,
   init() {
+    forgetHelpDesk();
     mainModel.init();
     baseService.props("nonceEnabled", false); // request tokens come with a session
     baseService.props("forVisitors", true);

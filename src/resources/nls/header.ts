@@ -62,6 +62,7 @@ export const nls = bundle("header", {
       info: "Information",
       helpDeskheading: "You are logged on behalf of {firstName} {lastName}",
       helpDeskUserName: "({userName})",
+      endHelpDesk: "Back to My Own Screens",
       feedback: "Leave Feedback",
       setAccount: "Set Primary A/C Number",
       enableFinancialTx: "Enable / Disable Financial Transaction",

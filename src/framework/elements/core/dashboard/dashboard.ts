@@ -16,6 +16,7 @@ import type { DashboardContext } from "@/framework/dashboard-context";
 import { checkRelease } from "@/framework/release";
 import { type Given, type ScreenName, viewModel } from "@/framework/screen";
 import type { Home, PageModel } from "@/framework/view-model/generic-view-model";
+import { helpDesk } from "@/framework/view-model/help-desk";
 import { followSession } from "@/framework/view-model/other-windows";
 import { nls } from "@/resources/nls/dashboard";
 import { askedFor, homeParams } from "./asked-for";
@@ -96,7 +97,7 @@ export function createDashboard(page: PageModel) {
     async begin(): Promise<void> {
       await meetUser();
       if (!this.userData.userProfile) return;
-      followSession(this.userData.userProfile.userName);
+      followSession(helpDesk()?.staff ?? this.userData.userProfile.userName);
       (await getInstance()).callBehaviour("postLogin");
       const { startNotices } = await import("./notices/start-notices");
       this.notices.push(...(await startNotices(this).catch(() => [])));

@@ -10,6 +10,7 @@ import { Header } from "@/framework/elements/core/header/header";
 import { MessageBox } from "@/framework/elements/core/message-box/message-box";
 import { NewRelease } from "@/framework/elements/core/new-release/new-release";
 import { OfflineNotification } from "@/framework/elements/core/offline-notification/offline-notification";
+import { helpDesk } from "@/framework/view-model/help-desk";
 import { nls } from "@/resources/nls/dashboard";
 import { nls as generic } from "@/resources/nls/generic";
 import { Heading } from "./heading";
@@ -21,6 +22,7 @@ const Banner = later(() => import("@/framework/elements/core/banner/banner"));
 const Menu = later(() => import("@/framework/elements/core/menu/menu"));
 const DockedMenu = later(() => import("@/framework/elements/core/docked-menu/docked-menu"));
 const Footer = later(() => import("@/framework/elements/core/footer/footer"));
+const HelpDeskBar = later(() => import("@/framework/elements/core/help-desk-bar/help-desk-bar"));
 const Notices = later(() => import("@/framework/elements/core/dashboard/notices/notices"));
 
 /** The signed-in page: header, menu, the present screen, footer. */
@@ -32,6 +34,7 @@ export const Shell = observer(({ dashboard }: { dashboard: DashboardModel }) => 
     <Progress opening={dashboard.opening} />
     <OfflineNotification />
     <NewRelease />
+    {dashboard.userData.userProfile && helpDesk() && <HelpDeskBar dashboard={dashboard} />}
     <div className={styles.page}>
       <Header dashboard={dashboard}>{dashboard.menuNavigationAvailable && !device.small && <DockedMenu dashboard={dashboard} />}</Header>
       <div className={styles.body}>

@@ -1,0 +1,56 @@
+import { observable } from "mobx";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { SearchPage } from "@/framework/elements/api/forms/search-page";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { lookAs } from "@/framework/view-model/help-desk";
+import { fullNameOf } from "../about-user";
+import { fetchUserTypes } from "../lists";
+import { type Criteria, fetchUsersList, type User } from "../model";
+import { nls } from "./texts";
+
+const { helpDeskUser: labels } = nls;
+
+/** Finds the customer whose screens the help desk has to see. */
+const helpDeskUserSearch = ({ dashboard }: ComponentParams) => {
+  const staff = dashboard.userData.userProfile!;
+  return viewModel({
+    criteria: observable<Pick<Criteria, "userType" | "username" | "partyId">>({ userType: "", username: "", partyId: "" }),
+    types: reading(async () => (await fetchUserTypes(staff)).filter(({ value }) => value !== "administrator")),
+    users: reading(({ userType, username, partyId }: Pick<Criteria, "userType" | "username" | "partyId">) =>
+      fetchUsersList({ userType, username, partyId, firstName: "", lastName: "", emailId: "", mobileNumber: "" }),
+    ),
+    opened() {
+      dashboard.headerName = labels.headerName;
+      this.types.read();
+    },
+    lookAs: ({ username }: User) => lookAs(username, staff.userName),
+  });
+};
+
+export default screen(helpDeskUserSearch, ({ criteria, types, users, lookAs }) => (
+  <SearchPage
+    label={labels.searchResults}
+    criteria={criteria}
+    results={users}
+    columns={[
+      { key: "username", label: labels.userName },
+      { key: "name", label: labels.fullName, value: fullNameOf },
+      { key: "partyId", label: labels.partyId, value: ({ partyId }) => partyId.displayValue ?? partyId.value },
+      { key: "userType", label: labels.userSegment, value: ({ userType }) => userType.enterpriseRoleName },
+    ]}
+    actions={(user) => [{ label: labels.lookAs, onClick: () => lookAs(user) }]}
+  >
+    <SelectField
+      label={labels.userType}
+      required={labels.noUserType}
+      options={types.value}
+      source={types}
+      {...field(criteria, "userType")}
+    />
+    <TextField label={labels.userName} required={!criteria.partyId && labels.searchErrorMessage} {...field(criteria, "username")} />
+    <TextField label={labels.partyId} {...field(criteria, "partyId")} />
+  </SearchPage>
+));

@@ -1,0 +1,45 @@
+import { MantineProvider } from "@mantine/core";
+import { act, cleanup, render, screen, waitFor } from "@testing-library/react";
+import { expect, test, vi } from "vitest";
+import { FailedCall } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
+import { Shell } from "@/framework/elements/core/shell/shell";
+import { mainModel } from "@/framework/view-model/main-model";
+import { bank } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
+
+/** The page as the browser loads it anew. */
+async function load() {
+  cleanup();
+  mainModel.init();
+  const dashboard = createDashboard(mainModel);
+  await act(() => dashboard.begin());
+  render(
+    <MantineProvider env="test">
+      <Shell dashboard={dashboard} />
+    </MantineProvider>,
+  );
+  return dashboard.userData.userProfile!.userName;
+}
+
+test("the help desk sees a customer's screens, can change nothing there, and goes back to its own", async () => {
+  const left = vi.spyOn(location, "assign").mockImplementation(() => {});
+  await open("help-desk-user-search", { as: "adminmaker" });
+  await choose("User Type", "Retail");
+  await press("Search");
+  expect(await screen.findByText("Please enter either user name or party id.")).toBeVisible();
+  await enter("User Name", "retail");
+  await press("Search");
+  await press("See the User's Screens");
+  await waitFor(() => expect(left).toHaveBeenCalledTimes(1));
+
+  expect(await load()).toBe("retail");
+  expect(await screen.findByText("You are logged on behalf of Asha Verma (retail)")).toBeVisible();
+  const change = baseService.add({ url: "cz/v1/transactionPassword", data: JSON.stringify({ tpin: "7654321" }) });
+  await expect(change).rejects.toBeInstanceOf(FailedCall);
+  await press("Back to My Own Screens");
+  await waitFor(() => expect(left).toHaveBeenCalledTimes(2));
+  expect(bank.sent("PUT helpDeskSession")).toHaveLength(1);
+  expect(await load()).toBe("adminmaker");
+});

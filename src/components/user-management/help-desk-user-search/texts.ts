@@ -1,0 +1,17 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("help-desk-user", {
+  helpDeskUser: {
+    headerName: "User Helpdesk",
+    helpDeskUserSearch: "Help Desk User Search",
+    userName: "User Name",
+    partyId: "Party ID",
+    fullName: "Full Name",
+    userSegment: "User Segment",
+    searchResults: "Search Results",
+    searchErrorMessage: "Please enter either user name or party id.",
+    noUserType: "Please provide User Type",
+    userType: "User Type",
+    lookAs: "See the User's Screens",
+  },
+});

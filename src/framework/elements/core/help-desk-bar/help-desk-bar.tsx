@@ -1,0 +1,23 @@
+import { format } from "@/framework/base-models/formatters";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
+import { stopLooking } from "@/framework/view-model/help-desk";
+import { nls } from "@/resources/nls/header";
+import styles from "./help-desk-bar.module.css";
+
+const { labels } = nls.topProfile;
+
+/** Says whose screens the help desk sees, and ends it. */
+export default ({ dashboard }: { dashboard: DashboardModel }) => {
+  const user = dashboard.userData.userProfile!;
+  return (
+    <aside className={styles.bar}>
+      <span>
+        {format(labels.helpDeskheading, user)} {format(labels.helpDeskUserName, user)}
+      </span>
+      <CallButton size="compact-sm" variant="default" onClick={stopLooking}>
+        {labels.endHelpDesk}
+      </CallButton>
+    </aside>
+  );
+};
