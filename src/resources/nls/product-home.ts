@@ -8,6 +8,8 @@ export const nls = bundle("product-home", {
     two: "Your browser shows a lock beside the address, and no warning.",
     three: "The time of your last login, which you see once you are in, is right.",
   },
+  products: "Products",
+  ATMAndBranch: "ATM & Branch",
   important: "Important",
   note1: "Users of branch administrators are created and maintained by the Digital Banking Division of the head office.",
   note2:

@@ -26,7 +26,7 @@ export default fromAddress(
     const kind = vm.searchTypeSelected === "ATM" ? nls.atm : nls.branch;
     return (
       <>
-        <FormSection heading={nls.findATMBranch}>
+        <FormSection>
           <RadioField label={nls.findATMBranch} options={types} {...field(vm, "searchTypeSelected", vm.typeChanged)} />
           <TextField label={nls.searchPlaceholder} {...field(vm, "words")} />
           {vm.servicesOffered.value && (

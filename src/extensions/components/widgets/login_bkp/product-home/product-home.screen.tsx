@@ -30,6 +30,14 @@ export default screen(
           </Anchor>
         ))}
       </p>
+      <p className={styles.links}>
+        <Anchor component="button" type="button" onClick={() => dashboard.switchModule("pre-login")}>
+          {nls.products}
+        </Anchor>
+        <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("locator")}>
+          {nls.ATMAndBranch}
+        </Anchor>
+      </p>
       <p>
         <Anchor href={`tel:${bank.helpDesk.replaceAll(" ", "")}`}>{validationMsgs.migratedNote3}</Anchor>
       </p>

@@ -1,0 +1,109 @@
+import { observable } from "mobx";
+import { format, formatDate } from "@/framework/base-models/formatters";
+import { showMessages } from "@/framework/base-models/messages";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, fromAddress, screen, viewModel } from "@/framework/screen";
+import { type ConsentRequest, denyConsent, getAccounts, postAccounts } from "./model";
+import { nls } from "./texts";
+
+const { heading, ConsentAuthorization: texts } = nls;
+
+interface Params {
+  consentId?: string;
+  /** The application knows its own request again by this. */
+  state?: string;
+}
+
+/** Back to the application, by a safe way only. */
+function leave({ redirectURI }: { redirectURI: string }): void {
+  const { protocol, origin, href } = new URL(redirectURI, location.origin);
+  if (protocol === "https:" || origin === location.origin) location.assign(href);
+  else showMessages(null, [nls.unsafe]);
+}
+
+const optionOf = ({ id, productDTO, accountNickname }: Account) => ({
+  value: id.value,
+  label: format(nls.accountValue, { accountType: productDTO?.description ?? accountNickname ?? "", accountNumber: id.displayValue }),
+});
+
+const authorizeConsent = ({ params: { consentId = "", state = "" }, dashboard }: ComponentParams<Params>) =>
+  viewModel({
+    complete: !!consentId && !!state,
+    /** Nothing is chosen for the customer. */
+    chosen: observable({ accounts: [] as string[], account: "" }),
+    request: reading(async (): Promise<ConsentRequest> => {
+      const request = await getAccounts(consentId);
+      dashboard.headerName = request.payment ? heading.PaymentConsentAuthorization : heading.AccountConsentAuthorization;
+      return request;
+    }),
+    opened() {
+      dashboard.headerName = heading.AccountConsentAuthorization;
+      if (this.complete) this.request.read();
+    },
+    async grant() {
+      const accounts = this.request.value!.payment ? [this.chosen.account] : [...this.chosen.accounts];
+      leave(await postAccounts({ consentId, accounts }, state));
+    },
+    refuse: async () => leave(await denyConsent(consentId)),
+  });
+
+/** A customer whom an outside application has sent here decides what it may do. */
+export default fromAddress(
+  { consentId: /[\w-]{1,64}/, state: /[\w.~-]{1,512}/ },
+  screen(authorizeConsent, ({ complete, request, chosen, grant, refuse }) =>
+    complete ? (
+      <Loaded reading={request}>
+        {({ touchPointName, validUntil, payment, accounts }) => (
+          <FormPage
+            submit={nls.grant}
+            onSubmit={grant}
+            onCancel={null}
+            more={
+              <CallButton variant="default" size="md" onClick={refuse}>
+                {nls.refuse}
+              </CallButton>
+            }
+          >
+            {payment ? (
+              <FormSection>
+                <p>{texts.selectDetail}</p>
+                <Rows
+                  rows={[
+                    { label: nls.merchantName, value: payment.merchantName },
+                    { label: nls.amount, value: payment.amount },
+                    { label: nls.paymentReference, value: payment.paymentReference },
+                    { label: nls.sortCode, value: payment.sortCode },
+                  ]}
+                />
+                <RadioField label={texts.SelectDebitorAccount} options={accounts.map(optionOf)} {...field(chosen, "account")} />
+              </FormSection>
+            ) : (
+              <FormSection>
+                <ChecksField
+                  label={format(texts.Selectandconfirmaccounts, { touchPointName })}
+                  required
+                  options={accounts.map(optionOf)}
+                  {...field(chosen, "accounts")}
+                />
+                {validUntil && (
+                  <p>{format(nls.validUntil, { touchPointName, validUntilDate: format(nls.date, { date: formatDate(validUntil) }) })}</p>
+                )}
+              </FormSection>
+            )}
+          </FormPage>
+        )}
+      </Loaded>
+    ) : (
+      <p role="alert">{nls.incomplete}</p>
+    ),
+  ),
+);

@@ -1,0 +1,45 @@
+import { screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test, vi } from "vitest";
+import { bank } from "@/test/bank";
+import { open, press } from "@/test/open";
+
+const left = vi.spyOn(location, "assign").mockImplementation(() => {});
+const ask = (consentId: string, state = `st-${consentId}`) => open("authorize-consent", { params: { consentId, state } });
+const way = (query: string) => expect.stringMatching(new RegExp(`/sandbox/portal/.*\\?${query}`));
+
+test("an application may read only the accounts that the customer ticks, and until the day that is told", async () => {
+  await ask("C-1001");
+  const accounts = await screen.findAllByRole("checkbox");
+  for (const account of accounts) expect(account).not.toBeChecked();
+  expect(screen.getByText(/Household Book will access your information .* until: \d/)).toBeVisible();
+  await press("Allow");
+  expect(bank.calls.some(({ address }) => address.includes("authz"))).toBe(false);
+  await userEvent.click(accounts[0]!);
+  await press("Allow");
+  await waitFor(() => expect(left).toHaveBeenLastCalledWith(way("code=grant-C-1001&state=st-C-1001")));
+});
+
+test("a payment is confirmed from one account, or refused", async () => {
+  await ask("C-1002");
+  expect(await screen.findByText("₹ 2,499.00")).toBeVisible();
+  expect(screen.getByText("Garden & Home")).toBeVisible();
+  await press("Allow");
+  expect(bank.calls.some(({ address }) => address.includes("authz"))).toBe(false);
+  await press("Refuse");
+  await waitFor(() => expect(left).toHaveBeenLastCalledWith(way("error=access_denied&state=st-C-1002")));
+});
+
+test("a request that is over, somebody else's or incomplete can't be answered", async () => {
+  for (const [consentId, told] of [
+    ["C-1003", /has expired/],
+    ["C-1005", /no such request/],
+  ] as const) {
+    await ask(consentId);
+    expect(await screen.findByText(told)).toBeVisible();
+    expect(screen.queryByRole("button", { name: "Allow" })).toBeNull();
+    document.body.replaceChildren();
+  }
+  await ask("C-1001", "");
+  expect(await screen.findByText(/begin anew/)).toBeVisible();
+});

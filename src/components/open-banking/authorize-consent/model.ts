@@ -1,0 +1,27 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import type { Amount } from "@/framework/elements/api/display/value";
+
+/** What an outside application asks the customer for: to read accounts until a day, or to pay once. */
+export interface ConsentRequest {
+  touchPointName: string;
+  validUntil?: string;
+  payment?: { amount: Amount; merchantName: string; paymentReference: string; sortCode: string };
+  accounts: Account[];
+}
+
+/** Where the customer goes on. The bank knows it from the application's registration. */
+interface Decided {
+  redirectURI: string;
+}
+
+export const getAccounts = (consentId: string): Promise<ConsentRequest> =>
+  baseService.fetch({ url: "accounts?consentId={consentId}", throttle: false }, { consentId });
+
+export const denyConsent = (consentId: string): Promise<Decided> => baseService.remove({ url: "accounts/{consentId}" }, { consentId });
+
+export const postAccounts = (consent: { consentId: string; accounts: string[] }, state: string): Promise<Decided> =>
+  baseService.add(
+    { url: "authz?act={act}&state={state}", version: "oauth2", apiType: "extended", data: JSON.stringify(consent) },
+    { act: "1", state },
+  );

@@ -1,0 +1,24 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("authorize-consent", {
+  heading: {
+    AccountConsentAuthorization: "Consent Authorization",
+    PaymentConsentAuthorization: "Confirm Payment Account",
+  },
+  ConsentAuthorization: {
+    Selectandconfirmaccounts: "Select and confirm account(s) to share information with {touchPointName}.",
+    SelectDebitorAccount: "Please select the account to pay from:",
+    selectDetail: "Please check the details below are correct.",
+  },
+  amount: "Amount",
+  validUntil: "Note: {touchPointName} will access your information from selected account(s) {validUntilDate}",
+  date: "until: {date}.",
+  merchantName: "Merchant Name",
+  paymentReference: "Payment Reference",
+  sortCode: "Sort Code",
+  accountValue: "{accountType} | {accountNumber}",
+  grant: "Allow",
+  refuse: "Refuse",
+  incomplete: "The application that led here hasn't said what it asks for. Go back to it and begin anew.",
+  unsafe: "Your answer has been kept, but the way back to the application isn't safe. You can close this page.",
+});
