@@ -1,0 +1,46 @@
+import { screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test, vi } from "vitest";
+import { bank } from "@/test/bank";
+import { enter, press } from "@/test/open";
+import { visit } from "@/test/visit";
+
+const names = () => screen.getAllByRole("heading", { level: 2 }).map(({ textContent }) => textContent);
+
+/** Where the browser says that the visitor is. */
+const standAt = (latitude: number, longitude: number) =>
+  vi.stubGlobal("navigator", {
+    ...navigator,
+    onLine: true,
+    userAgent: navigator.userAgent,
+    geolocation: { getCurrentPosition: (found: PositionCallback) => found({ coords: { latitude, longitude } } as GeolocationPosition) },
+  });
+
+test("a visitor finds the nearest machines that can do what is wanted, and a branch by its city", async () => {
+  await visit("atm-branch-locator", "locator");
+  await enter("Search ATM / Branch Locator", "kochi");
+  await waitFor(() => expect(names()).toEqual(["Kochi Main Branch"]));
+  await press("View Details");
+  expect(await screen.findByRole("link", { name: "04840001001" })).toHaveAttribute("href", "tel:04840001001");
+  expect(screen.getByText("09:30 - 16:30")).toBeVisible();
+
+  standAt(18.513, 73.879);
+  await userEvent.click(screen.getByRole("radio", { name: "ATM" }));
+  await press("Show nearest ATM / Branches");
+  await waitFor(() => expect(names()).toEqual(["Camp ATM", "Station Road ATM", "Deccan ATM", "Airport Arrivals ATM"]));
+  await userEvent.click(screen.getByRole("checkbox", { name: "Cash Withdrawal" }));
+  await userEvent.click(screen.getByRole("checkbox", { name: "Change of PIN" }));
+  await waitFor(() => expect(names()).toEqual(["Station Road ATM", "Airport Arrivals ATM"]));
+  expect(bank.calls.at(-1)?.address).toBe(
+    "GET locator?latitude=18.513&longitude=73.879&radius=10&supportedServices=CASH&supportedServices=PIN&type=ATM",
+  );
+});
+
+test("without a position the visitor is told, and still sees all", async () => {
+  await visit("atm-branch-locator", "locator");
+  await waitFor(() => expect(names()).toHaveLength(5));
+  vi.stubGlobal("navigator", { userAgent: "", onLine: true });
+  await press("Show nearest ATM / Branches");
+  expect(await screen.findByText(/Unable to fetch the current location/)).toBeVisible();
+  expect(names()).toHaveLength(5);
+});

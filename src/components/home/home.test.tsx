@@ -1,0 +1,49 @@
+import { screen, waitFor } from "@testing-library/react";
+import { expect, test, vi } from "vitest";
+import { bank } from "@/test/bank";
+import { open, press } from "@/test/open";
+import { visit } from "@/test/visit";
+
+const left = vi.spyOn(location, "assign").mockImplementation(() => {});
+const handedOn = () => JSON.parse(sessionStorage.getItem("sessionStorageData")!);
+const asked = () => bank.calls.map(({ address }) => address).filter((address) => /product|session$/i.test(address));
+
+test("a visitor chooses an offer, which its application receives in a session of its own", async () => {
+  await visit("home", "bank-products");
+  expect(await screen.findAllByRole("button", { name: /Know More/ })).toHaveLength(6);
+  await press("Savings Account Get modest interest rate on interest-bearing deposit account. Know More");
+  await press("Everyday Savings Know More");
+  const [more] = await screen.findAllByRole("button", { name: "More" });
+  more!.click();
+  expect(await screen.findByText("Minimum Balance")).toBeVisible();
+  expect(asked()).not.toContain("POST session");
+  (await screen.findAllByRole("button", { name: "Apply for this account online" }))[1]!.click();
+  await waitFor(() => expect(left).toHaveBeenCalledWith(expect.stringContaining("homeModule=origination&homeComponent=product-base")));
+  expect(asked()).toEqual([
+    "GET productTypes?status=ACTIVE",
+    "GET productClass/CASA/productGroups?productType=SAVINGS",
+    "GET productGroups/PGSAV1/offers",
+    "GET offers/OF101?productType=CASA",
+    "POST session",
+  ]);
+  expect(handedOn()).toEqual({
+    productCode: "PGSAV1",
+    productDescription: "Everyday Savings",
+    productClassName: "CASA",
+    productGroupMaxTerm: 0,
+    selectedOfferId: "OF102",
+    productType: "SAVINGS",
+  });
+});
+
+test("a customer applies for a loan as it is, in the session that there is", async () => {
+  await open("bank-products");
+  await press("Auto Loans Drive your dream vehicle with low interest rate loans and easy EMI options. Know More");
+  left.mockClear();
+  await press("Used Car Loan Know More");
+  await waitFor(() => expect(left).toHaveBeenCalledOnce());
+  expect(asked()).toContain("GET productClass/LOANS/productGroups?isCollateralRequired=true&productType=AUTOMOBILE");
+  expect(asked()).not.toContain("POST session");
+  expect(handedOn()).toMatchObject({ productCode: "PGAUTO2", collateralRequired: true, productType: "AUTOMOBILE" });
+  expect(handedOn()).not.toHaveProperty("selectedOfferId");
+});
