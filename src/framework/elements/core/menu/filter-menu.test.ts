@@ -7,7 +7,10 @@ import type { MenuItem } from "./menu-item";
 const menu: MenuItem[] = [
   { name: "ACCOUNTS_TITLE", submenus: [{ name: "loans", type: "MODULE" }, { name: "cheque-stop-unblock" }, { name: "no-such-screen" }] },
   { name: "TAX_Center", submenus: [{ name: "direct_tax", submenus: [{ name: "online_tax_payment", component: "direct-tax" }] }] },
-  { name: "ACCOUNTS_PROFILE", submenus: [{ name: "fatca-form" }, { name: "dashboard-create" }, { name: "view-dashboard-design" }] },
+  {
+    name: "ACCOUNTS_PROFILE",
+    submenus: ["fatca-form", "dashboard-create", "view-dashboard-design"].map((name) => ({ name, type: "FUNCTION" })),
+  },
 ];
 const userOf = (resolutionLevel: string) => ({ dashboardResponse: { resolutionLevel, dashboardDTOs: [] } });
 const names = (items: MenuItem[]): string[] =>
@@ -15,12 +18,12 @@ const names = (items: MenuItem[]): string[] =>
 
 test.each([
   [
-    "what is forbidden goes, and with it the groups that hold nothing else",
+    "what is forbidden or not there yet goes, and with it the groups that hold nothing else",
     [],
     [],
     false,
     "MODULE",
-    "ACCOUNTS_TITLE( no-such-screen ) ACCOUNTS_PROFILE( dashboard-create )",
+    "ACCOUNTS_PROFILE( dashboard-create )",
   ],
   [
     "an entry is judged by the screen that it opens",
@@ -28,7 +31,7 @@ test.each([
     ["loans"],
     true,
     "CUSTOM",
-    "ACCOUNTS_TITLE( loans cheque-stop-unblock no-such-screen ) TAX_Center( direct_tax( online_tax_payment ) ) ACCOUNTS_PROFILE( fatca-form view-dashboard-design )",
+    "ACCOUNTS_TITLE( loans cheque-stop-unblock ) TAX_Center( direct_tax( online_tax_payment ) ) ACCOUNTS_PROFILE( fatca-form view-dashboard-design )",
   ],
 ])("%s", (_, components, modules, fatcaCheckRequired, level, left) => {
   configuration.componentAccessControlEnabled = true;

@@ -20,11 +20,12 @@ const needed: Record<string, (reader: Reader) => boolean> = {
   "imps-bulk-upload": atDesk,
 };
 
-/** A screen that doesn't exist yet is forbidden to nobody: its entry says so when it is chosen. */
+/** Only what is there can be opened. */
 export function mayOpen({ name, type, module, component = name }: MenuItem): boolean {
+  if (!type && !findComponent(component, module)) return false;
   if (!configuration.componentAccessControlEnabled) return true;
   if (type === "MODULE") return getAuthorisedComponentList("DASHBOARD").has(component);
-  return type !== undefined || getAuthorisedComponentList().has(component) || !findComponent(component, module);
+  return type !== undefined || getAuthorisedComponentList().has(component);
 }
 
 /** The menu without what the user may not open, and without the groups that this leaves empty. */

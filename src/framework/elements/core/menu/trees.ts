@@ -202,7 +202,7 @@ const corporateAdministrator: Tree = {
 /** What the bank's own staff maintains. */
 const administrator: Tree = {
   ON_BOARDING: [
-    `users create-admin-userlist help-desk-user-search user-credentials user-alias-map digital-signature-enrol-admin
+    `users create-admin-userlist help-desk-user-search user-alias-map digital-signature-enrol-admin
     digital-signature-deenrol-admin biller-search merchant-dashboard merchant-template-dashboard`,
     { CORPORATE_PREFERENCES: "preference-base", PARTY_TO_PARTY_LINKAGE: linkage },
   ],
