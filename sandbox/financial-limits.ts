@@ -1,4 +1,5 @@
 import { day } from "./data/dates";
+import { rates } from "./data/forex";
 import { limitPackages } from "./data/limit-packages";
 import { type Limit, limits } from "./data/limits";
 import { digits } from "./server/digits";
@@ -62,6 +63,9 @@ export default by(
       }),
     })),
     get("financialLimits/{limitId}", ({ limitId }) => ({ limitDTO: one(limits, limitId, "limitId") })),
+    get("currency", () => ({
+      currencyList: [{ code: "INR", description: "Indian Rupee" }, ...Object.keys(rates).map((code) => ({ code, description: code }))],
+    })),
     by(
       ["ADMIN"],
       [

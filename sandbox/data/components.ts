@@ -27,9 +27,18 @@ const menus = new Map(
 );
 const readersOf = (names: string[]) => segments.filter((segment) => names.some((name) => menus.get(segment)!.has(name)));
 
+/** Parts of other screens, for whose users their family's menus don't speak. */
+const parts: Record<string, Segment[]> = {
+  "available-limits": segments,
+  "transfer-view-limits": segments,
+  "bank-custom-limits": ["ADMIN", "CORPADMIN"],
+  "limit-data-grid": ["ADMIN", "CORPADMIN"],
+};
+
 /** Administrators' screens are theirs alone, the bank's staff may open a company administrator's. Anybody may open the others. */
 function mayOpen(segment: Segment, { family, name }: (typeof files)[number]): boolean {
   if (segment === "ADMIN") return true;
+  if (parts[name]) return parts[name].includes(segment);
   const named = readersOf([name]);
   const readers = named.length ? named : readersOf(files.filter((one) => one.family === family).map((one) => one.name));
   if (family.startsWith("widgets/") || !readers.length) return !family.includes("admin") || isAdministrator(segment);

@@ -1,6 +1,8 @@
-import { screen, within } from "@testing-library/react";
+import { cleanup, screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { choose, open, press } from "@/test/open";
+import { bank } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
 
 /** What stands behind a label. */
 const beside = (window: HTMLElement, label: string) => within(window).getByText(label).nextElementSibling?.textContent;
@@ -21,4 +23,68 @@ test("who pays reads what may be paid now, and by which limits, at each touch po
 
   await choose("Select channel to view its limits", "Partner Application");
   expect(await within(window).findAllByText("No Limits Found")).toHaveLength(1); // those of all touch points hold here, too
+});
+
+test("staff define a cooling period slot by slot, and delete what nobody uses", async () => {
+  await open("limit-search", { as: "adminapprover" });
+  await press("Create");
+  await userEvent.click(await screen.findByRole("radio", { name: "Cooling Period" }));
+  await enter("Limit Name", "First day");
+  await enter("Limit Description", "Little at first");
+  await choose("Currency", "Indian Rupee");
+  await press("Review");
+  expect(await screen.findByText("Please insert at least one valid value")).toBeVisible();
+
+  const slot = async (days: string, hours: string, amount: string) => {
+    await press("Add Time Period");
+    await enter("Days", days);
+    await enter("Hours", hours);
+    await enter("Amount", amount);
+    await press("Done");
+  };
+  await slot("0", "4", "0");
+  await slot("0", "3", "50000");
+  expect(await screen.findByText("End Time cannot be lesser than Start Time")).toBeVisible();
+  await enter("Days", "1");
+  await press("Done");
+  await slot("7", "0", "100000");
+  // the one after it closes the gap
+  await userEvent.click(screen.getAllByRole("button", { name: "Delete" })[1]!);
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Completed")).toBeVisible();
+  const time = (days: number, hours: number) => ({ days, hours, minutes: 0, seconds: 0 });
+  expect(bank.sent("POST financialLimits")).toEqual([
+    {
+      limitType: "DUR",
+      limitName: "First day",
+      limitDescription: "Little at first",
+      currency: "INR",
+      durationLimitSlots: [
+        { startDuration: time(0, 0), endDuration: time(0, 4), amount: { amount: 0, currency: "INR" } },
+        { startDuration: time(0, 4), endDuration: time(7, 0), amount: { amount: 100000, currency: "INR" } },
+      ],
+    },
+  ]);
+});
+
+test("a limit is deleted unless a package uses it or a company made it", async () => {
+  await open("limit-search", { as: "adminapprover" });
+  await enter("Limit Name", "petty");
+  await press("Search");
+  await press("Petty cash");
+  expect(await screen.findByText(/created by a corporate administrator/)).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Delete Limit" })).toBeNull();
+  cleanup();
+
+  await open("limit-view", { as: "adminapprover", params: { id: "1002" } });
+  await press("Delete Limit");
+  await press("Yes");
+  expect(await screen.findByText('The limit package "RETAIL_STANDARD" uses this limit.')).toBeVisible();
+  cleanup();
+
+  await open("limit-view", { as: "adminapprover", params: { id: "4001" } });
+  await press("Delete Limit");
+  await press("Yes");
+  expect(await screen.findByText("Completed")).toBeVisible();
 });

@@ -25,6 +25,7 @@ export interface Limit {
   maxCount?: number;
   durationLimitSlots?: { startDuration: Duration; endDuration: Duration; amount: Amount }[];
   owner?: string;
+  updatedOn?: string;
 }
 
 /** The limits of a transaction, or of a group of them. The day of expiry no longer counts. */

@@ -1,0 +1,99 @@
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { RowsField } from "@/framework/elements/api/fields/rows-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { createLimit, durationText, frequencies, kindNames, kinds, rowsOf } from "../definitions";
+import { nls } from "../financial-limits.texts";
+import { CurrencyField } from "./currency-field";
+import { beginAnew, chain, definitionOf, endOf, endsBeforeStart, type NewLimit, newLimit, nextSlot, type Slot } from "./new-limit";
+
+const { limit: texts, common, info } = nls;
+
+const help = { TXN: info.transaction, PER: info.cummulative, DUR: info.coolingPeriod };
+
+/** The fields of each kind. */
+const figures = {
+  TXN: (limit: NewLimit) => (
+    <>
+      <AmountInput label={texts.minAmount} required min={0} currency={limit.currency} {...field(limit, "least")} />
+      <AmountInput
+        label={texts.maxAmount}
+        required
+        currency={limit.currency}
+        rule={(most) => most! <= (limit.least ?? 0) && common.invalidAmountMsg}
+        {...field(limit, "most")}
+      />
+    </>
+  ),
+  PER: (limit: NewLimit) => (
+    <>
+      <RadioField label={texts.frequency} options={frequencies} {...field(limit, "frequency")} />
+      <AmountInput label={texts.cumuAmount} required currency={limit.currency} {...field(limit, "total")} />
+      <NumberField
+        label={texts.maxTransactions}
+        required
+        rule={(count) => !count && texts.countValidationMessage}
+        {...field(limit, "count")}
+      />
+    </>
+  ),
+  DUR: (limit: NewLimit) => (
+    <RowsField<Slot>
+      label={nls.limitType.coolingPeriod}
+      required={common.invalidEntryMsg}
+      add={texts.timePeriod}
+      create={() => nextSlot(limit)}
+      summary={(slot) => `${durationText(slot.start)} – ${durationText(endOf(slot))}: ${limit.currency} ${slot.amount}`}
+      rule={(slots) => slots.some(endsBeforeStart) && common.invalidTimeMsg}
+      {...field(limit, "slots", () => chain(limit))}
+    >
+      {(slot) => (
+        <>
+          <p>
+            {texts.fromTime}: {durationText(slot.start)}
+          </p>
+          <NumberField label={texts.days} required {...field(slot, "days")} />
+          <NumberField label={texts.hours} required max={23} {...field(slot, "hours")} />
+          <NumberField
+            label={texts.minutes}
+            required
+            max={59}
+            rule={() => endsBeforeStart(slot) && common.invalidTimeMsg}
+            {...field(slot, "minutes")}
+          />
+          <AmountInput label={texts.amount} required min={0} currency={limit.currency} {...field(slot, "amount")} />
+        </>
+      )}
+    </RowsField>
+  ),
+};
+
+export default flow({
+  transactionName: ({ limitType }) => kindNames[limitType],
+  heading: info.createHeader,
+  banner: common.addReviewHeaderMsg,
+  start: newLimit,
+  fields: (limit) => (
+    <>
+      <FormSection>
+        <RadioField
+          label={texts.LimitType}
+          help={help[limit.limitType]}
+          options={kinds}
+          {...field(limit, "limitType", () => beginAnew(limit))}
+        />
+        <TextField label={texts.LimitName} required maxLength={50} {...field(limit, "limitName")} />
+        <TextField label={texts.limitDescription} required maxLength={100} {...field(limit, "limitDescription")} />
+        <CurrencyField {...field(limit, "currency")} />
+      </FormSection>
+      {limit.currency && <FormSection heading={kindNames[limit.limitType]}>{figures[limit.limitType](limit)}</FormSection>}
+    </>
+  ),
+  request: definitionOf,
+  rows: rowsOf,
+  send: createLimit,
+});

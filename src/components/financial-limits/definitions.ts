@@ -1,0 +1,99 @@
+import type { Duration, Limit } from "@/components/limits-enquiry/limits";
+import { format } from "@/framework/base-models/formatters";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import type { Row } from "@/framework/elements/api/display/rows";
+import { textOf } from "@/framework/elements/api/display/value";
+import { nls } from "./financial-limits.texts";
+
+const { limit: texts } = nls;
+
+export const kinds = [
+  { value: "TXN", label: nls.limitType.transaction },
+  { value: "PER", label: nls.limitType.cummulative },
+  { value: "DUR", label: nls.limitType.coolingPeriod },
+] as const;
+
+export const kindNames = {
+  TXN: nls.transactionName.transaction,
+  PER: nls.transactionName.cummulative,
+  DUR: nls.transactionName.duration,
+};
+
+export const frequencies = optionsOf(texts, ["DAILY", "MONTHLY"]);
+
+export interface Criteria {
+  limitType: string;
+  limitName: string;
+  limitDescription: string;
+  fromDate: string;
+  toDate: string;
+}
+
+export async function searchLimit(criteria: Criteria): Promise<readonly Limit[]> {
+  const url =
+    "financialLimits?limitType={limitType}&limitName={limitName}&limitDescription={limitDescription}&fromDate={fromDate}&toDate={toDate}";
+  const { limitDTOs = [] }: { limitDTOs?: Limit[] } = await baseService.fetch({ url, throttle: false }, { ...criteria });
+  return limitDTOs;
+}
+
+/** The definitions of one kind in one currency. */
+export async function fetchLimits(limitType: Limit["limitType"], currency: string): Promise<readonly Limit[]> {
+  const url = "financialLimits?limitType={limitType}&currency={currency}";
+  const { limitDTOs = [] }: { limitDTOs?: Limit[] } = await baseService.fetch({ url }, { limitType, currency });
+  return limitDTOs;
+}
+
+export async function fetchLimitDetails(id: string): Promise<Limit> {
+  const { limitDTO }: { limitDTO: Limit } = await baseService.fetch({ url: "financialLimits/{id}", throttle: false }, { id });
+  return limitDTO;
+}
+
+export const createLimit = (limit: Limit): Promise<Answer> => baseService.add({ url: "financialLimits", data: JSON.stringify(limit) });
+
+export const deleteLimit = (id: string): Promise<Answer> => baseService.remove({ url: "financialLimits/{id}" }, { id });
+
+export async function fetchCurrencies(): Promise<readonly { code: string; description: string }[]> {
+  const { currencyList = [] }: { currencyList?: { code: string; description: string }[] } = await baseService.fetch({ url: "currency" });
+  return currencyList;
+}
+
+const two = (value: number) => String(value).padStart(2, "0");
+
+export const durationText = ({ days, hours, minutes }: Duration): string =>
+  format(texts.durationFormat, { dd: two(days), hh: two(hours), mm: two(minutes) });
+
+/** What a definition restricts, as rows. */
+export const figuresOf = ({ limitType, amountRange, periodicity, maxAmount, maxCount, durationLimitSlots = [] }: Limit): Row[] => {
+  if (limitType === "TXN")
+    return [
+      { label: texts.minAmount, value: amountRange?.minTransaction },
+      { label: texts.maxAmount, value: amountRange?.maxTransaction },
+    ];
+  if (limitType === "PER")
+    return [
+      { label: texts.frequency, value: periodicity, options: frequencies },
+      { label: texts.cumuAmount, value: maxAmount },
+      { label: texts.maxTransactions, value: maxCount },
+    ];
+  return durationLimitSlots.map(({ startDuration, endDuration, amount }) => ({
+    label: `${durationText(startDuration)} – ${durationText(endDuration)}`,
+    value: amount,
+  }));
+};
+
+export const rowsOf = (limit: Limit): Row[] => [
+  { label: texts.LimitType, value: limit.limitType, options: kinds },
+  { label: texts.limitCode, value: limit.limitId },
+  { label: texts.LimitName, value: limit.limitName },
+  { label: texts.limitDescription, value: limit.limitDescription },
+  { label: texts.limitCurrency, value: limit.currency },
+  ...figuresOf(limit),
+];
+
+/** What a definition restricts in one line, such as for a list. */
+export const summaryOf = (limit: Limit): string =>
+  figuresOf(limit)
+    .map(({ label, value, options }) => `${label}: ${textOf(value as number, { options })}`)
+    .join(", ");

@@ -1,0 +1,39 @@
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { RecordPage } from "@/framework/elements/api/forms/record-page";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { deleteLimit, fetchLimitDetails, rowsOf } from "../definitions";
+import { nls } from "../financial-limits.texts";
+
+const limitView = ({ params: { id } }: ComponentParams<{ id: string }>) =>
+  viewModel({
+    limit: reading(() => fetchLimitDetails(id)),
+    opened() {
+      this.limit.read();
+    },
+  });
+
+/** One definition in full. Those of companies are theirs to delete. */
+export default screen(limitView, (vm) => (
+  <Loaded reading={vm.limit}>
+    {(limit) => {
+      const isCompanys = limit.owner === "CORPADMIN";
+      return (
+        <RecordPage
+          heading={nls.info.viewHeader}
+          rows={rowsOf(limit)}
+          actions={[
+            !isCompanys && {
+              label: nls.limit.tranasctionName,
+              question: nls.common.deleteMessage,
+              transactionName: nls.limit.tranasctionName,
+              onClick: () => deleteLimit(limit.limitId!),
+            },
+          ]}
+        >
+          {isCompanys && <p>{nls.info.editMessage}</p>}
+        </RecordPage>
+      );
+    }}
+  </Loaded>
+));
