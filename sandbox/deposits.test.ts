@@ -75,6 +75,26 @@ describe("a deposit", () => {
     if (typeRedemption === "P") expect(after.maturityAmount).toEqual(told.revisedMaturityAmount);
   });
 
+  test("keeps its money when the account to pay to is refused", async () => {
+    const call = calls("retail");
+    const to = { payoutInstructions: [{ type: "O", accountId: { value: "100100004123" } }] };
+    expect((await call("POST accounts/deposit/100130004121/redemptions?simulation=false", to)).status).toBe(400);
+    const { termDepositDetails } = (await call("GET accounts/deposit/100130004121")).body;
+    expect(termDepositDetails).toMatchObject({ status: "ACTIVE", currentBalance: { amount: 400_000 } });
+  });
+
+  test("stays whole to the paisa when a part is taken out of what was paid in at several times", async () => {
+    const call = calls("saver");
+    const topUp = { amount: { amount: 100, currency: "INR" }, sourceAccountId: { value: savings }, account: { value: term } };
+    for (let times = 0; times < 2; times++) await call(`POST accounts/deposit/${term}/topUps?simulation=false`, topUp);
+    await call("POST cz/v1/tdpartialredeem", { tdAccount: term, redemptionAmount: 333_333.33, casaAccount: savings });
+    const { currentPrincipalAmount, maturityAmount } = (await call(`GET accounts/deposit/${term}`)).body.termDepositDetails;
+    expect(currentPrincipalAmount.amount).toBe(166_866.67);
+    const { redemptionDetailDTO: whole } = (await call(`POST accounts/deposit/${term}/penalities`, { typeRedemption: "F" })).body;
+    expect(whole.redemptionAmount.amount).toBe(166_866.67);
+    expect(maturityAmount.amount).toBeGreaterThan(whole.netCreditAmt.amount);
+  });
+
   const payout = { payoutInstructions: [{ type: "O", accountId: { value: savings } }] };
   test.each([
     [

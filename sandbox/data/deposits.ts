@@ -7,6 +7,7 @@ import { months } from "./dates";
 import { interestOn, interestOnAll, later, monthsBetween, type Part, today, total } from "./deposit-interest";
 import { type DepositProduct, depositProducts, rateFor } from "./deposit-products";
 import "./deposit-samples";
+import { rateOf } from "./forex";
 import { book, ledger } from "./ledger";
 import type { User } from "./users";
 
@@ -55,12 +56,26 @@ export function reckon(deposit: Deposit): Deposit {
   return deposit;
 }
 
-/** What would be left of each part if so much was taken out. */
-export function partsWithout(deposit: Deposit, amount: number): PaidIn[] {
+/** Takes the same share out of each part of a deposit; to the paisa it's the amount in all. */
+function divided(deposit: Deposit, amount: number): { taken: PaidIn[]; left: PaidIn[] } {
   const principal = deposit.currentPrincipalAmount.amount;
-  const left = total([principal, -amount]);
-  return left ? partsOf(deposit).map((part) => ({ ...part, amount: (part.amount * left) / principal })) : [];
+  let paid = 0;
+  let before = 0;
+  const shares = partsOf(deposit).map((part) => {
+    paid += part.amount;
+    const until = total([(paid * amount) / principal]);
+    const share = total([until, -before]);
+    before = until;
+    return { part, share };
+  });
+  return {
+    taken: shares.map(({ part, share }) => ({ ...part, amount: share })),
+    left: shares.map(({ part, share }) => ({ ...part, amount: total([part.amount, -share]) })).filter((part) => part.amount > 0),
+  };
 }
+
+/** What would be left of each part if so much was taken out. */
+export const partsWithout = (deposit: Deposit, amount: number): PaidIn[] => divided(deposit, amount).left;
 
 /** Adds money to a deposit. It bears interest from that day on. */
 export function payIn(deposit: Deposit, amount: number, description: string, topUp?: boolean): void {
@@ -81,8 +96,7 @@ export function yieldOf(deposit: Deposit, amount = deposit.currentPrincipalAmoun
   const early = on !== maturityDate;
   const rate = early ? Math.min(interestRate, rateFor(product, openingDate, on)) : interestRate;
   const paidRate = early ? Math.max(0, Math.round((rate - penaltyRate) * 100) / 100) : rate;
-  const share = amount / deposit.currentPrincipalAmount.amount;
-  const taken = partsOf(deposit).map((part) => ({ ...part, amount: part.amount * share }));
+  const { taken } = divided(deposit, amount);
   const interest = interestOnAll(taken, rate, on, product.compounding);
   const netInterest = interestOnAll(taken, paidRate, on, product.compounding);
   return {
@@ -96,6 +110,10 @@ export function yieldOf(deposit: Deposit, amount = deposit.currentPrincipalAmoun
   };
 }
 
+/** An amount in another currency: the bank buys the one and sells the other. */
+export const exchanged = (amount: number, from: string, to: string): number =>
+  from === to ? amount : total([(amount * rateOf(from).buyRate) / rateOf(to).sellRate]);
+
 type Target = Pick<PayoutInstruction, "type"> & { accountId?: { value?: string }; account?: string };
 
 /** What closed deposits yielded, by the account's number. Of some old ones the bank no longer knows it. */
@@ -106,12 +124,13 @@ export function takeOut(deposit: Deposit, amount: number, instruction: Target): 
   const figures = yieldOf(deposit, amount);
   const { netInterest } = figures;
   const remaining = partsWithout(deposit, amount);
+  const target = payoutAccount(instruction); // before anything is booked: it may be refused
   if (netInterest) book(deposit, netInterest, "Interest");
   book(deposit, -total([amount, netInterest]), remaining.length ? "Partial redemption" : "Redemption");
-  const target = payoutAccount(instruction);
   if (target) {
-    book(target, amount, `${deposit.productDTO.name} ${deposit.id.displayValue}`);
-    if (netInterest) book(target, netInterest, `Interest of ${deposit.productDTO.name} ${deposit.id.displayValue}`);
+    const worth = (sum: number) => exchanged(sum, deposit.currencyCode, target.currencyCode);
+    book(target, worth(amount), `${deposit.productDTO.name} ${deposit.id.displayValue}`);
+    if (netInterest) book(target, worth(netInterest), `Interest of ${deposit.productDTO.name} ${deposit.id.displayValue}`);
   }
   parts.set(deposit.id.value, remaining);
   if (remaining.length) reckon(deposit);
