@@ -4,6 +4,7 @@ import { day } from "./data/dates";
 import { digits } from "./server/digits";
 import { enumeration } from "./server/lookup";
 import { one } from "./server/records";
+import { refuse } from "./server/refusal";
 import { get, post, task } from "./server/resource";
 import { oneOf } from "./server/shape";
 import { stored } from "./server/state";
@@ -20,11 +21,21 @@ export default [
       return { mmid };
     }),
   ]),
-  task("CH_N_TSA", "Transfer Savings Account", [
+  task(
+    "CH_N_TSA",
+    "Transfer Savings Account",
     post("cz/v1/transferSA", { accountId: "id", branchCode: "text" }, ({ user, body }) => {
-      accountOf(user, body.accountId.value, "CSA").branchCode = one(branches, body.branchCode).id;
+      const account = accountOf(user, body.accountId.value, "CSA");
+      if (account.holdingPattern === "JOINT") refuse("PERN_TSA_0001", "Only sole owners can move an account online.");
+      account.branchCode = one(branches, body.branchCode).id;
     }),
-  ]),
+    {
+      shows({ user, body }) {
+        const { ddaAccountType, branchCode } = accountOf(user, body.accountId.value, "CSA");
+        return { ddaAccountType, presentBranch: branchCode };
+      },
+    },
+  ),
   get("cz/v1/UnclrFunds/{srcAccount}", ({ user, srcAccount }) => {
     const { id, currencyCode } = accountOf(user, srcAccount, "CSA");
     const cheque = { date: day(-1), clearingDate: day(1), description: "Cheque 004417", amount: { amount: 12500, currency: currencyCode } };

@@ -1,9 +1,9 @@
-import { screen, waitFor } from "@testing-library/react";
+import { cleanup, screen, waitFor } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { getDate } from "@/framework/base-models/dates";
 import { formatDate } from "@/framework/base-models/formatters";
 import { bank } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 test("an account without an MMID gets one", async () => {
   await open("generate-mmid");
@@ -32,6 +32,24 @@ test("an account moves to the branch chosen, which a change of city takes back",
   expect(bank.sent("POST cz/v1/transferSA")).toEqual([
     { accountId: expect.objectContaining({ value: "100100004121" }), branchCode: expect.any(String) },
   ]);
+});
+
+test("an account moves online only for its sole owner, and an approver sees from where", async () => {
+  await open("transfer-casa", { as: "careful" });
+  const box = await screen.findByRole("combobox", { name: "Select Account" });
+  await waitFor(() => expect(box).toHaveAccessibleDescription(/Sole Owner Accounts are permitted/));
+  cleanup();
+  await open("transfer-casa", { as: "maker" });
+  await choose("Select Account", "Operations");
+  await choose("City", "Mumbai");
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Branch" })).toBeEnabled());
+  await choose("Branch", ".");
+  await press("Next");
+  await press("Confirm");
+  await screen.findByRole("button", { name: "Go To Dashboard" });
+  await openNewestRequest();
+  expect(await screen.findByText(/^1003/)).toBeVisible();
+  expect(screen.getByText("Current")).toBeVisible();
 });
 
 test("a historical statement is downloaded for at most two years", async () => {

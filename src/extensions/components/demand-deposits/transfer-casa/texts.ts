@@ -7,6 +7,7 @@ export const nls = bundle("transfer-casa", {
     backToDashboard: "Go To Dashboard",
     back: "Back",
   },
+  accountTypes: { SAVINGS: "Savings", CURRENT: "Current" },
   country: "Country",
   state: "State",
   city: "City",

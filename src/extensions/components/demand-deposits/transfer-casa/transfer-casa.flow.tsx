@@ -4,6 +4,7 @@ import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { onlineTransfer } from "@/framework/elements/api/accounts/online-transfer";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -14,15 +15,33 @@ import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { nls } from "./texts";
 
 const { transferCASA: labels, messages } = nls;
+const accountTypes: Record<string, string> = nls.accountTypes;
 
 const changeBranch = (accountId: Identifier, branchCode: string): Promise<Answer> =>
   baseService.add({ url: "transferSA", version: "cz/v1", data: JSON.stringify({ accountId, branchCode }) });
 
-const described = async (branchCode: string) => {
-  const branch = await fetchBranch(branchCode);
-  const { postalAddress } = branch?.branchAddress ?? {};
-  return { city: postalAddress?.city, branch: [branchCode, branch?.branchName, ...addressLines(postalAddress ?? {})] };
-};
+interface Move {
+  accountId: Identifier;
+  ddaAccountType?: string;
+  /** Where the account is until then. */
+  presentBranch: string;
+  branchCode: string;
+  city?: string;
+  /** The branches as people know them. */
+  from?: (string | undefined)[];
+  to?: (string | undefined)[];
+}
+
+async function named(move: Move): Promise<Move> {
+  const [from, to] = await Promise.all([move.presentBranch, move.branchCode].map((code) => fetchBranch(code)));
+  const address = to?.branchAddress?.postalAddress;
+  return {
+    ...move,
+    city: address?.city,
+    from: [move.presentBranch, from?.branchName],
+    to: [move.branchCode, to?.branchName, ...addressLines(address ?? {})],
+  };
+}
 
 /** Moves an account to another branch. */
 export default flow({
@@ -42,24 +61,23 @@ export default flow({
   },
   fields: (entered) => (
     <FormSection help={labels.confirmInfo}>
-      <AccountInput label={labels.selectAccount} required {...field(entered, "account")} />
+      <AccountInput label={labels.selectAccount} required {...onlineTransfer} {...field(entered, "account")} />
       <SelectField label={labels.city} required={messages.selectCity} {...entered.choices.field("city")} />
       <SelectField label={labels.branch} required={messages.selectBranch} {...entered.choices.field("branchCode")} />
     </FormSection>
   ),
-  request: async ({ account, place: { branchCode } }) => ({
-    accountId: account!.id,
-    accountType: account!.ddaAccountType,
-    branchCode,
-    ...(await described(branchCode)),
-  }),
-  kept: async (request) => ({ ...request, ...(await described(request.branchCode)) }),
-  rows: ({ accountId, accountType, city, branch }) => [
+  request: async ({ account, place: { branchCode } }) => {
+    const { id: accountId, ddaAccountType, branchCode: presentBranch = "" } = account!;
+    return named({ accountId, ddaAccountType, presentBranch, branchCode });
+  },
+  kept: named,
+  rows: ({ accountId, ddaAccountType = "", from, city, to }) => [
     { label: labels.accountNumber, value: accountId },
-    { label: labels.accountType, value: accountType },
+    { label: labels.accountType, value: accountTypes[ddaAccountType] ?? ddaAccountType },
+    { label: nls.address.branch, value: from },
     { heading: labels.accTransferTo },
     { label: labels.city, value: city },
-    { label: labels.branch, value: branch },
+    { label: labels.branch, value: to },
   ],
   send: ({ accountId, branchCode }) => changeBranch(accountId, branchCode),
 });

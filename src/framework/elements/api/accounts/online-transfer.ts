@@ -6,8 +6,9 @@ const products = new Set(
   1251 187 189 192 193 186 1252 1253 1255 1258 1281 1282 1283 1284 1285 1286`.split(/\s+/),
 );
 
-/** Offers only accounts that can be moved to another branch online: `<AccountInput {...onlineTransfer} … />`. */
+/** Offers only accounts that their one owner can move to another branch online: `<AccountInput {...onlineTransfer} … />`. */
 export const onlineTransfer = {
-  parser: ({ accounts }: { accounts: Account[] }) => accounts.filter(({ productDTO }) => productDTO && products.has(productDTO.productId)),
+  parser: ({ accounts }: { accounts: Account[] }) =>
+    accounts.filter(({ productDTO, holdingPattern }) => holdingPattern !== "JOINT" && productDTO && products.has(productDTO.productId)),
   empty: nls.transferCasaError,
 };
