@@ -1,0 +1,90 @@
+import { cleanup, screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { missingTimes } from "./limit-package/availability";
+
+const today = new Date().toISOString().slice(0, 10);
+
+test("staff make a package: limits of its currency, a total for each transaction, no transaction twice on a day", async () => {
+  await open("limit-package-search", { as: "adminmaker" });
+  await press("Create");
+  await enter("Limit Package Code", "STUDENTS");
+  await enter("Limit Package Description", "Students");
+  await choose("Touch Point", "Internet Banking");
+  await userEvent.click(screen.getByRole("checkbox", { name: "Retail User" }));
+  await choose("Currency", "Indian Rupee");
+  await choose("Transaction Name", "Internal Transfer");
+  await enter("Effective Date", today);
+  await choose("Transaction Limit", "1006 - Small transfer");
+  await press("Save");
+  expect(await screen.findByText(/Please assign either daily or monthly cumulative limit/)).toBeVisible();
+  await choose("Cumulative Limit Daily", "1007");
+
+  await press("Add Transaction Group");
+  await choose("Transaction Group Name", "Money sent to others");
+  await userEvent.type(screen.getAllByRole("textbox", { name: "Effective Date" })[1]!, today);
+  await userEvent.click(screen.getAllByRole("combobox", { name: "Cumulative Limit Monthly" })[1]!);
+  await userEvent.click(await screen.findByRole("option", { name: /1003/ }));
+  await press("Save");
+  await press("Proceed");
+  expect(await screen.findByText("Pending for Approval")).toBeVisible();
+  expect(bank.sent("POST limitPackages")).toEqual([
+    {
+      key: { id: "STUDENTS" },
+      description: "Students",
+      currency: "INR",
+      accessPointGroupType: "SINGLE",
+      accessPointValue: "APINTERNET",
+      assignableToList: [{ key: { type: "ROLE", value: "retailuser" } }],
+      targetLimitLinkages: [
+        {
+          target: { value: "PC_F_INTRNL", type: { id: "TASK", name: "TASK" } },
+          effectiveDate: today,
+          limits: [
+            { limitId: "1006", limitType: "TXN" },
+            { limitId: "1007", limitType: "PER", periodicity: "DAILY" },
+          ],
+        },
+        {
+          target: { value: "TRANSFERS", type: { id: "TASK_GROUP", name: "TASK_GROUP" } },
+          effectiveDate: today,
+          limits: [{ limitId: "1003", limitType: "PER", periodicity: "MONTHLY" }],
+        },
+      ],
+    },
+  ]);
+
+  await openNewestRequest("adminapprover");
+  expect(await screen.findByText("Money sent to others")).toBeVisible();
+});
+
+test("what a saved package has is ended, after a question, and a copy needs its own code", async () => {
+  await open("review-limit-package", { as: "adminapprover", params: { action: "VIEW", id: "RETAIL_MOBILE" } });
+  await press("Edit");
+  await userEvent.click((await screen.findAllByRole("button", { name: "Delete Transaction" }))[0]!);
+  expect(screen.getByText("Deleted")).toBeVisible();
+  await press("Update");
+  expect(await screen.findByText(/no limit available after an expiry date/)).toBeVisible();
+  await press("Yes");
+  await press("Proceed");
+  expect(await screen.findByText("Completed")).toBeVisible();
+  const [{ targetLimitLinkages }] = bank.sent("PUT limitPackages/RETAIL_MOBILE") as [{ targetLimitLinkages: { expiryDate?: string }[] }];
+  expect(targetLimitLinkages.filter(({ expiryDate }) => expiryDate)).toHaveLength(1);
+  cleanup();
+
+  await open("review-limit-package", { as: "adminapprover", params: { action: "VIEW", id: "RETAIL_CAREFUL" } });
+  await press("Clone");
+  expect(await screen.findByRole("textbox", { name: "Limit Package Code" })).toHaveValue("");
+});
+
+test.each([
+  ["one follows the other", [["03-01", "04-01"], ["04-01"]], {}],
+  ["a day is missing", [["03-01", "04-01"], ["04-02"]], { gap: true }],
+  ["the earlier one has no end", [["03-01"], ["04-01"]], { gap: true }],
+  ["the last one ends", [["03-01", "04-01"]], { abruptEnd: true }],
+])("tells when customers would be without limits: %s", (_, spans, expected) => {
+  const found = missingTimes(spans.map(([from, to]) => ({ target: "A", from: from!, to })));
+  expect(found).toEqual({ gap: false, abruptEnd: false, ...expected });
+});

@@ -1,0 +1,73 @@
+import { observable } from "mobx";
+import { fetchTouchPointGroups, fetchTouchPoints, type Scope } from "@/components/limits-enquiry/limits";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { DateRange } from "@/framework/elements/api/fields/date-range";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { SearchPage } from "@/framework/elements/api/forms/search-page";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { scopes } from "../limit-package/entered";
+import { nls } from "../limit-package.texts";
+import { type Criteria, type Package, searchPackages } from "../packages";
+
+const texts = nls.search;
+
+const limitPackageSearch = ({ dashboard }: ComponentParams) => {
+  const criteria: Criteria = {
+    code: "",
+    description: "",
+    accessPointGroupType: "",
+    accessPointValue: "",
+    role: "",
+    fromDate: "",
+    toDate: "",
+  };
+  return viewModel({
+    criteria: observable(criteria),
+    results: reading(searchPackages),
+    places: reading(async (scope: Scope | "") => {
+      if (scope === "SINGLE") return (await fetchTouchPoints()).map(({ id, description }) => ({ value: id, label: description }));
+      if (scope === "GROUP")
+        return (await fetchTouchPointGroups()).map((group) => ({ value: group.accessPointGroupId, label: group.description }));
+      return [];
+    }),
+    opened() {
+      dashboard.headerName = nls.pageHeader;
+      if (this.results.value) this.results.retry(); // one of them may just have been changed
+    },
+    choosePlaces(scope: Scope | "") {
+      this.criteria.accessPointValue = "";
+      this.places.read(scope);
+    },
+  });
+};
+
+export default screen(limitPackageSearch, (vm, dashboard) => (
+  <SearchPage
+    criteria={vm.criteria}
+    results={vm.results}
+    onCreate={() => dashboard.loadComponent("limit-package", { action: "CREATE" })}
+    label={texts.search_result}
+    onOpen={({ key }: Package) => dashboard.loadComponent("review-limit-package", { action: "VIEW", id: key.id })}
+    columns={[
+      { key: "code", label: texts.code_search, value: ({ key }) => key.id },
+      { key: "description", label: texts.desc_search },
+      { key: "accessPointGroupType", label: texts.access_point, options: scopes },
+      { key: "count", label: texts.count, value: ({ targetLimitLinkages }) => targetLimitLinkages.length },
+      { key: "updatedOn", label: texts.updationDate },
+    ]}
+  >
+    <TextField label={texts.code_search} {...field(vm.criteria, "code")} />
+    <TextField label={texts.desc_search} {...field(vm.criteria, "description")} />
+    <SelectField label={texts.access_point} options={scopes} {...field(vm.criteria, "accessPointGroupType", vm.choosePlaces)} />
+    {(vm.criteria.accessPointGroupType === "SINGLE" || vm.criteria.accessPointGroupType === "GROUP") && (
+      <SelectField
+        label={vm.criteria.accessPointGroupType === "GROUP" ? texts.access_point_group_search : texts.access_point_search}
+        options={vm.places}
+        {...field(vm.criteria, "accessPointValue")}
+      />
+    )}
+    <DateRange from={field(vm.criteria, "fromDate")} to={field(vm.criteria, "toDate")} />
+  </SearchPage>
+));

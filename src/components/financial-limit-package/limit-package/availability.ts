@@ -1,0 +1,18 @@
+/** From when to when a transaction has limits. */
+export interface Span {
+  target: string;
+  from: string;
+  /** The first day without them. */
+  to?: string;
+}
+
+/** What customers would be without: limits between two dates, or after the last one. */
+export function missingTimes(spans: readonly Span[]): { gap: boolean; abruptEnd: boolean } {
+  const inOrder = [...new Set(spans.map(({ target }) => target))].map((target) =>
+    spans.filter((span) => span.target === target).toSorted((a, b) => a.from.localeCompare(b.from)),
+  );
+  return {
+    gap: inOrder.some((own) => own.some(({ to }, at) => at < own.length - 1 && to !== own[at + 1]!.from)),
+    abruptEnd: inOrder.some((own) => !!own.at(-1)!.to),
+  };
+}

@@ -1,0 +1,92 @@
+import { observable, observableRef, toJS } from "mobx";
+import { dayAfter, isOver, type Limit, type Linkage, type Scope } from "@/components/limits-enquiry/limits";
+import { nls } from "../limit-package.texts";
+import type { Package } from "../packages";
+
+export const scopes = [
+  { value: "SINGLE", label: nls.search.access_point_search },
+  { value: "GROUP", label: nls.search.access_point_group_search },
+  { value: "GLOBAL", label: nls.review_limit_package.global },
+] as const;
+
+/** The kinds of limits that a transaction can have, one of each. */
+export const slots = {
+  TXN: { limitType: "TXN", label: nls.review_limit_package.transaction_limit },
+  DAILY: { limitType: "PER", periodicity: "DAILY", label: nls.review_limit_package.limit_section_daily },
+  MONTHLY: { limitType: "PER", periodicity: "MONTHLY", label: nls.review_limit_package.limit_section_monthly },
+  DUR: { limitType: "DUR", label: nls.review_limit_package.cooling_limit },
+} as const;
+export type SlotName = keyof typeof slots;
+export const slotNames = Object.keys(slots) as SlotName[];
+
+export const slotOf = ({ limitType, periodicity }: Limit): SlotName => (limitType === "PER" ? periodicity! : limitType);
+
+/** A transaction or a group with its limits, as they are being entered. */
+export interface Row {
+  isGroup: boolean;
+  target: string;
+  effectiveDate: string;
+  expiryDate: string;
+  /** The chosen limits' keys. */
+  limits: Record<SlotName, string>;
+  /** The bank has it already: it can be ended, not taken away. */
+  saved?: Linkage;
+  /** To be ended tomorrow. */
+  isRemoved?: boolean;
+}
+
+export const newRow = (isGroup: boolean): Row =>
+  observable({ isGroup, target: "", effectiveDate: "", expiryDate: "", limits: { TXN: "", DAILY: "", MONTHLY: "", DUR: "" } });
+
+const rowOf = (linkage: Linkage, isSaved: boolean): Row => {
+  const row = newRow(linkage.target.type.id === "TASK_GROUP");
+  row.target = linkage.target.value;
+  row.effectiveDate = linkage.effectiveDate.slice(0, 10);
+  row.expiryDate = linkage.expiryDate?.slice(0, 10) ?? "";
+  for (const limit of linkage.limits) row.limits[slotOf(limit)] = limit.limitId ?? "";
+  return isSaved ? observable({ ...row, saved: linkage }, { saved: observableRef }) : row;
+};
+
+/** The form's record, for a new package, a saved one, or a copy that needs a code of its own. */
+export const entered = (kept?: Package, isSaved = false, today = "") =>
+  observable({
+    id: (isSaved && kept?.key.id) || "",
+    description: (isSaved && kept?.description) || "",
+    scope: (kept?.accessPointGroupType ?? "SINGLE") as Scope,
+    place: kept?.accessPointGroupType === "GLOBAL" ? "" : (kept?.accessPointValue ?? ""),
+    currency: kept?.currency ?? "",
+    roles: kept?.assignableToList.map(({ key }) => key.value) ?? [],
+    rows: kept?.targetLimitLinkages.filter((linkage) => !isOver(linkage, today)).map((linkage) => rowOf(linkage, isSaved)) ?? [
+      newRow(false),
+    ],
+  });
+
+export type Entered = ReturnType<typeof entered>;
+
+/** When a row's limits end: what is removed ends tomorrow. */
+export const endOf = ({ isRemoved, expiryDate }: Row, today: string): string => (isRemoved ? dayAfter(today) : expiryDate);
+
+/** What is sent. A saved transaction stays as the bank has it, but for its end. */
+export function packageOf(from: Entered, today: string): Package {
+  const { id, description, scope, place, currency, roles, rows } = toJS(from);
+  return {
+    key: { id: id.trim() },
+    description: description.trim(),
+    currency,
+    accessPointGroupType: scope,
+    accessPointValue: scope === "GLOBAL" ? "GLOBAL" : place,
+    assignableToList: roles.map((value) => ({ key: { type: "ROLE", value } })),
+    targetLimitLinkages: rows.map((row) => {
+      const type = row.isGroup ? ("TASK_GROUP" as const) : ("TASK" as const);
+      return {
+        target: { value: row.target, type: { id: type, name: type } },
+        effectiveDate: row.effectiveDate,
+        expiryDate: endOf(row, today) || undefined,
+        limits: slotNames.flatMap((name) => {
+          const { label: _, ...kind } = slots[name];
+          return row.limits[name] ? [{ limitId: row.limits[name], ...kind }] : [];
+        }),
+      };
+    }),
+  };
+}

@@ -1,0 +1,149 @@
+import { Button, Group } from "@mantine/core";
+import { CurrencyField } from "@/components/financial-limits/create-limit/currency-field";
+import { fetchFirstDay } from "@/components/limits-enquiry/limits";
+import { getDate } from "@/framework/base-models/dates";
+import { showMessages } from "@/framework/base-models/messages";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Question } from "@/framework/elements/api/display/question";
+import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "../limit-package.texts";
+import { fetchCatalogue, optionsOf, type Package } from "../packages";
+import { missingTimes } from "./availability";
+import { endOf, entered, newRow, packageOf, type Row, scopes } from "./entered";
+import { SavedTransaction, TransactionLimits } from "./transaction-limits";
+
+const texts = nls.review_limit_package;
+
+interface Params {
+  /** A copy is saved under a code of its own. */
+  action: "CREATE" | "EDIT" | "CLONE";
+  data?: Package;
+}
+
+const limitPackage = ({ params: { action, data }, dashboard }: ComponentParams<Params>) => {
+  const today = getDate("ISO_DATE");
+  const isSaved = action === "EDIT";
+  const accepted = new Set<string>();
+  return viewModel({
+    isSaved,
+    today,
+    entered: entered(data, isSaved, today),
+    catalogue: reading(fetchCatalogue),
+    firstDay: reading(fetchFirstDay),
+    /** What the administrator has still to agree to. */
+    questions: [] as string[],
+
+    opened() {
+      dashboard.headerName = nls.pageHeader;
+      if (this.catalogue.value) return;
+      this.catalogue.read();
+      this.firstDay.read();
+    },
+    /** Limits of another currency fit nowhere. */
+    beginAnew() {
+      this.entered.rows = [newRow(false)];
+    },
+    /** An empty row gives way to the new one. */
+    add(isGroup: boolean) {
+      const { rows } = this.entered;
+      this.entered.rows = [...(rows.at(-1)?.target === "" ? rows.slice(0, -1) : rows), newRow(isGroup)];
+    },
+    remove(row: Row) {
+      const { rows } = this.entered;
+      if (row.saved) row.isRemoved = !row.isRemoved;
+      else if (rows.length > 1) this.entered.rows = rows.filter((other) => other !== row);
+    },
+    submit() {
+      const { rows } = this.entered;
+      if (rows.some(({ limits }) => !limits.DAILY && !limits.MONTHLY)) return showMessages(null, [nls.cumulative_msg]);
+      if (isSaved) {
+        const { gap, abruptEnd } = missingTimes(
+          rows.map((row) => ({ target: row.target, from: row.effectiveDate, to: endOf(row, today) || undefined })),
+        );
+        this.questions = [abruptEnd && texts.abruptEndDetected, gap && texts.gapDetected].filter(
+          (question) => question !== false && !accepted.has(question),
+        ) as string[];
+      }
+      return this.questions.length ? undefined : this.review();
+    },
+    accept(question: string) {
+      accepted.add(question);
+      this.questions = this.questions.filter((other) => other !== question);
+      if (!this.questions.length) this.review();
+    },
+    review() {
+      return dashboard.loadComponent("review-limit-package", { action, data: packageOf(this.entered, today) });
+    },
+  });
+};
+
+/** The limits that users are given together. */
+export default screen(limitPackage, (vm) => (
+  <Loaded reading={vm.catalogue}>
+    {(catalogue) => (
+      <FormPage submit={vm.isSaved ? nls.btns.update : nls.btns.save} onSubmit={vm.submit}>
+        <FormSection>
+          <TextField label={texts.limit_package_code} required maxLength={30} disabled={vm.isSaved} {...field(vm.entered, "id")} />
+          <TextField label={texts.limit_package_desc} required maxLength={80} {...field(vm.entered, "description")} />
+          <RadioField
+            label={nls.search.access_point}
+            options={scopes}
+            disabled={vm.isSaved}
+            {...field(vm.entered, "scope", () => (vm.entered.place = ""))}
+          />
+          {vm.entered.scope !== "GLOBAL" && (
+            <SelectField
+              label={vm.entered.scope === "GROUP" ? nls.search.access_point_group_search : nls.search.access_point_search}
+              required
+              disabled={vm.isSaved}
+              options={optionsOf(vm.entered.scope === "GROUP" ? catalogue.touchPointGroups : catalogue.touchPoints)}
+              {...field(vm.entered, "place")}
+            />
+          )}
+          <ChecksField label={texts.availableToRole} required options={optionsOf(catalogue.roles)} {...field(vm.entered, "roles")} />
+          <CurrencyField disabled={vm.isSaved} {...field(vm.entered, "currency", vm.beginAnew)} />
+        </FormSection>
+        {vm.entered.currency && (
+          <Loaded reading={vm.firstDay}>
+            {(firstDay) => (
+              <>
+                <h2>{nls.btns.TransNLimits}</h2>
+                {vm.entered.rows.map((row, at) => {
+                  const Shown = row.saved ? SavedTransaction : TransactionLimits;
+                  // biome-ignore lint/suspicious/noArrayIndexKey: a row has no name before it is filled in
+                  return <Shown key={`${vm.entered.currency} ${at}`} {...{ vm, row, catalogue, firstDay }} />;
+                })}
+                <Group>
+                  <Button variant="default" onClick={() => vm.add(false)}>
+                    {nls.btns.addTrans}
+                  </Button>
+                  <Button variant="default" onClick={() => vm.add(true)}>
+                    {nls.btns.addTransGroup}
+                  </Button>
+                </Group>
+              </>
+            )}
+          </Loaded>
+        )}
+        {vm.questions[0] && (
+          <Question
+            key={vm.questions[0]}
+            title={texts.limitAvailability}
+            text={vm.questions[0]}
+            onYes={() => vm.accept(vm.questions[0]!)}
+            onNo={() => (vm.questions = [])}
+            onClose={() => {}}
+          />
+        )}
+      </FormPage>
+    )}
+  </Loaded>
+));

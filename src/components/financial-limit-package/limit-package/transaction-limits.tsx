@@ -1,0 +1,113 @@
+import { Button } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { summaryOf } from "@/components/financial-limits/definitions";
+import { dayAfter, isInForce } from "@/components/limits-enquiry/limits";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls } from "../limit-package.texts";
+import { type Catalogue, limitOf, limitText, optionsOf, targetOf } from "../packages";
+import { type Entered, type Row, slotNames, slotOf, slots } from "./entered";
+
+const texts = nls.review_limit_package;
+
+interface Props {
+  vm: { entered: Entered; today: string; remove: (row: Row) => void };
+  row: Row;
+  catalogue: Catalogue;
+  /** The first day on which a change can count. */
+  firstDay: string;
+}
+
+/** A transaction, or a group of them, that is given limits. */
+export const TransactionLimits = observer(({ vm, row, catalogue, firstDay }: Props) => {
+  const { rows, currency } = vm.entered;
+  const { isGroup, target, effectiveDate } = row;
+  const isTwice = () =>
+    rows.some((other) => other !== row && other.target === target && other.isGroup === isGroup && other.effectiveDate === effectiveDate);
+  const limitsFor = (name: (typeof slotNames)[number]) =>
+    catalogue.limits
+      .filter((limit) => limit.currency === currency && slotOf(limit) === name)
+      .toSorted((a, b) => a.limitName!.toLowerCase().localeCompare(b.limitName!.toLowerCase()))
+      .map((limit) => ({ value: limit.limitId!, label: limitText(limit) }));
+  return (
+    <FormSection>
+      <SelectField
+        label={isGroup ? texts.transaction_group_name : texts.transaction_name}
+        required
+        options={optionsOf(isGroup ? catalogue.groups : catalogue.transactions)}
+        {...field(row, "target")}
+      />
+      <DateField
+        label={texts.effective_date}
+        required
+        disabled={!target}
+        min={firstDay}
+        rule={() => isTwice() && (isGroup ? texts.duplicationErrorTransactionGroup : texts.duplicationError)}
+        {...field(row, "effectiveDate")}
+      />
+      <DateField
+        label={texts.expiry_date}
+        disabled={!target}
+        min={effectiveDate > vm.today ? dayAfter(effectiveDate) : firstDay}
+        {...field(row, "expiryDate")}
+      />
+      {slotNames.map((name) => {
+        const chosen = limitOf(catalogue, row.limits[name]);
+        return (
+          <SelectField
+            key={name}
+            label={slots[name].label}
+            help={chosen && summaryOf(chosen)}
+            options={limitsFor(name)}
+            {...field(row.limits, name)}
+          />
+        );
+      })}
+      {rows.length > 1 && (
+        <Button variant="subtle" color="red" onClick={() => vm.remove(row)}>
+          {isGroup ? texts.deleteTransactionGroup : texts.deleteTransaction}
+        </Button>
+      )}
+    </FormSection>
+  );
+});
+
+/** One that the bank has already: all that can change is its end. */
+export const SavedTransaction = observer(({ vm, row, catalogue, firstDay }: Props) => {
+  const saved = row.saved!;
+  return (
+    <PageSection
+      heading={targetOf(catalogue, saved)}
+      aside={
+        <Button variant="subtle" color={row.isRemoved ? undefined : "red"} onClick={() => vm.remove(row)}>
+          {row.isRemoved ? texts.undo : row.isGroup ? texts.deleteTransactionGroup : texts.deleteTransaction}
+        </Button>
+      }
+    >
+      <Rows
+        rows={[
+          {
+            label: texts.status,
+            value: row.isRemoved ? texts.deleted : isInForce(saved, vm.today) ? texts.currentlyEffective : texts.unchanged,
+          },
+          { label: texts.effective_date, value: row.effectiveDate },
+          ...saved.limits.map((limit) => ({
+            label: slots[slotOf(limit)].label,
+            value: limitText(limitOf(catalogue, limit.limitId) ?? limit),
+          })),
+        ]}
+      />
+      {!row.isRemoved && (
+        <DateField
+          label={texts.expiry_date}
+          min={row.effectiveDate > vm.today ? dayAfter(row.effectiveDate) : firstDay}
+          {...field(row, "expiryDate")}
+        />
+      )}
+    </PageSection>
+  );
+});

@@ -1,0 +1,114 @@
+import { searchLimit } from "@/components/financial-limits/definitions";
+import {
+  fetchTaskGroups,
+  fetchTouchPointGroups,
+  fetchTouchPoints,
+  fetchTransactions,
+  type Limit,
+  type LimitPackage,
+  type Linkage,
+  type Scope,
+} from "@/components/limits-enquiry/limits";
+import { format } from "@/framework/base-models/formatters";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { configuration } from "@/framework/constants/constants";
+import { nls } from "./limit-package.texts";
+
+const texts = nls.review_limit_package;
+
+/** A package as it is searched for, kept and sent. */
+export type Package = LimitPackage & Required<Pick<LimitPackage, "key" | "description" | "assignableToList">> & { updatedOn?: string };
+
+export interface Criteria {
+  code: string;
+  description: string;
+  accessPointGroupType: Scope | "";
+  accessPointValue: string;
+  role: string;
+  fromDate: string;
+  toDate: string;
+}
+
+export async function searchPackages(criteria: Criteria): Promise<readonly Package[]> {
+  const place = "accessPointGroupType={accessPointGroupType}&accessPointValue={accessPointValue}";
+  const url = `limitPackages?code={code}&description={description}&${place}&role={role}&fromDate={fromDate}&toDate={toDate}` as const;
+  const { limitPackageDTOList = [] }: { limitPackageDTOList?: Package[] } = await baseService.fetch(
+    { url, throttle: false },
+    { ...criteria },
+  );
+  return limitPackageDTOList;
+}
+
+export async function fetchPackage(id: string): Promise<Package> {
+  const { limitPackageDTO }: { limitPackageDTO: Package } = await baseService.fetch({ url: "limitPackages/{id}", throttle: false }, { id });
+  const { updatedOn: _, ...kept } = limitPackageDTO;
+  return kept;
+}
+
+export const createNewPackage = (data: Package): Promise<Answer> => baseService.add({ url: "limitPackages", data: JSON.stringify(data) });
+export const updatePackage = (data: Package): Promise<Answer> =>
+  baseService.update({ url: "limitPackages/{id}", data: JSON.stringify(data) }, { id: data.key.id });
+export const deletePackage = (id: string): Promise<Answer> => baseService.remove({ url: "limitPackages/{id}" }, { id });
+
+interface Named {
+  id: string;
+  name: string;
+}
+
+/** What packages refer to, by its keys. */
+export interface Catalogue {
+  transactions: readonly Named[];
+  groups: readonly Named[];
+  touchPoints: readonly Named[];
+  touchPointGroups: readonly Named[];
+  roles: readonly Named[];
+  limits: readonly Limit[];
+}
+
+async function fetchRoles(): Promise<Named[]> {
+  const { enterpriseRoleDTOs = [] }: { enterpriseRoleDTOs?: { enterpriseRoleId: string; enterpriseRoleName: string }[] } =
+    await baseService.fetch({ url: "enterpriseRoles" });
+  const roles = enterpriseRoleDTOs.map(({ enterpriseRoleId, enterpriseRoleName }) => ({ id: enterpriseRoleId, name: enterpriseRoleName }));
+  // a company's administrator has nobody else to give a package to
+  return configuration.userSegment === "CORPADMIN" ? roles.filter(({ id }) => id === "corporateuser") : roles;
+}
+
+export async function fetchCatalogue(): Promise<Catalogue> {
+  const every = { limitType: "", limitName: "", limitDescription: "", fromDate: "", toDate: "" };
+  const [transactions, groups, touchPoints, touchPointGroups, roles, limits] = await Promise.all([
+    fetchTransactions(),
+    fetchTaskGroups(),
+    fetchTouchPoints(),
+    fetchTouchPointGroups(),
+    fetchRoles(),
+    searchLimit(every),
+  ]);
+  return {
+    transactions,
+    groups: groups.map(({ id, description }) => ({ id, name: description })),
+    touchPoints: touchPoints.map(({ id, description }) => ({ id, name: description })),
+    touchPointGroups: touchPointGroups.map(({ accessPointGroupId, description }) => ({ id: accessPointGroupId, name: description })),
+    roles,
+    limits,
+  };
+}
+
+export const optionsOf = (named: readonly Named[]): { value: string; label: string }[] =>
+  named.map(({ id, name }) => ({ value: id, label: name }));
+const nameIn = (named: readonly Named[], id: string) => named.find((one) => one.id === id)?.name ?? id;
+
+export const placeOf = ({ touchPoints, touchPointGroups }: Catalogue, { accessPointGroupType: scope, accessPointValue }: LimitPackage) =>
+  scope === "GLOBAL" ? texts.global : nameIn(scope === "GROUP" ? touchPointGroups : touchPoints, accessPointValue);
+
+export const rolesOf = ({ roles }: Catalogue, { assignableToList }: Package): string[] =>
+  assignableToList.map(({ key }) => nameIn(roles, key.value));
+
+export const targetOf = ({ transactions, groups }: Catalogue, { target }: Linkage): string =>
+  nameIn(target.type.id === "TASK" ? transactions : groups, target.value);
+
+/** The limit behind a key, as the bank has it. */
+export const limitOf = ({ limits }: Catalogue, id?: string): Limit | undefined =>
+  limits.find((limit) => Number(limit.limitId) === Number(id));
+
+export const limitText = (limit: Limit): string => format(texts.view_limit, { id: limit.limitId, name: limit.limitName });

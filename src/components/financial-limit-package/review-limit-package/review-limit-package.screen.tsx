@@ -1,0 +1,127 @@
+import { summaryOf } from "@/components/financial-limits/definitions";
+import { isInForce, isOver, type Linkage } from "@/components/limits-enquiry/limits";
+import { getDate } from "@/framework/base-models/dates";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { Table } from "@/framework/elements/api/display/table";
+import { RecordPage } from "@/framework/elements/api/forms/record-page";
+import { Review } from "@/framework/elements/api/forms/review";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { slotNames, slotOf, slots } from "../limit-package/entered";
+import { nls } from "../limit-package.texts";
+import {
+  type Catalogue,
+  createNewPackage,
+  deletePackage,
+  fetchCatalogue,
+  fetchPackage,
+  limitOf,
+  limitText,
+  type Package,
+  placeOf,
+  rolesOf,
+  targetOf,
+  updatePackage,
+} from "../packages";
+
+const texts = nls.review_limit_package;
+
+interface Params {
+  /** A saved package is viewed by its code; what is to be sent comes along. */
+  action?: "VIEW" | "CREATE" | "EDIT" | "CLONE";
+  id?: string;
+  data?: Package;
+  mode?: "approval";
+}
+
+const reviewLimitPackage = ({ params: { action, id, data }, dashboard }: ComponentParams<Params>) =>
+  viewModel({
+    isView: action === "VIEW",
+    isNew: action !== "EDIT",
+    shown: reading(async () => {
+      const [found, catalogue] = await Promise.all([data ?? fetchPackage(id!), fetchCatalogue()]);
+      return { found, catalogue };
+    }),
+    opened() {
+      dashboard.headerName = nls.pageHeader;
+      this.shown.read();
+    },
+    edit(found: Package, as: "EDIT" | "CLONE") {
+      return dashboard.loadComponent("limit-package", { action: as, data: found });
+    },
+  });
+
+const rowsOf = (catalogue: Catalogue, found: Package) => [
+  { label: texts.limit_package_code, value: found.key.id },
+  { label: texts.limit_package_desc, value: found.description },
+  { label: nls.search.access_point, value: placeOf(catalogue, found) },
+  { label: texts.availableToRole, value: rolesOf(catalogue, found) },
+  { label: texts.currency, value: found.currency },
+];
+
+function Linkages({ catalogue, found: { targetLimitLinkages } }: { catalogue: Catalogue; found: Package }) {
+  const today = getDate("ISO_DATE");
+  const limitIn = (linkage: Linkage, name: (typeof slotNames)[number]) => {
+    const bound = linkage.limits.find((limit) => slotOf(limit) === name);
+    return bound && (limitOf(catalogue, bound.limitId) ?? bound);
+  };
+  return (
+    <Table
+      label={nls.btns.TransNLimits}
+      rows={targetLimitLinkages}
+      columns={[
+        { key: "target", label: texts.transaction_name, value: (linkage) => targetOf(catalogue, linkage) },
+        { key: "effectiveDate", label: texts.effective_date },
+        { key: "expiryDate", label: texts.expiry_date },
+        {
+          key: "status",
+          label: texts.status,
+          value: (linkage) => (isOver(linkage, today) ? texts.expired : isInForce(linkage, today) ? texts.currentlyEffective : undefined),
+        },
+      ]}
+      details={(linkage) => (
+        <Rows
+          rows={slotNames.map((name) => {
+            const limit = limitIn(linkage, name);
+            return { label: slots[name].label, value: limit && [limitText(limit), summaryOf(limit)] };
+          })}
+        />
+      )}
+    />
+  );
+}
+
+/** A package as it is, or as it will be once it is sent. */
+export default screen(reviewLimitPackage, (vm) => (
+  <Loaded reading={vm.shown}>
+    {({ found, catalogue }) =>
+      vm.isView ? (
+        <RecordPage
+          rows={rowsOf(catalogue, found)}
+          onEdit={() => vm.edit(found, "EDIT")}
+          actions={[
+            { label: nls.btns.clone, onClick: () => vm.edit(found, "CLONE") },
+            {
+              label: nls.btns.delete,
+              question: nls.deleteQuestion,
+              transactionName: texts.deletePackage,
+              onClick: () => deletePackage(found.key.id),
+            },
+          ]}
+        >
+          <Linkages found={found} catalogue={catalogue} />
+        </RecordPage>
+      ) : (
+        <Review
+          transactionName={vm.isNew ? texts.createNewPackage : texts.editPackage}
+          banner={texts.confirmScreenheader}
+          rows={rowsOf(catalogue, found)}
+          onConfirm={() => (vm.isNew ? createNewPackage(found) : updatePackage(found))}
+        >
+          <Linkages found={found} catalogue={catalogue} />
+        </Review>
+      )
+    }
+  </Loaded>
+));
