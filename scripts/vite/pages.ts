@@ -7,18 +7,18 @@ import { loadEnv, type Plugin } from "vite";
 const placeholder = "PAGE_NONCE";
 
 /** A map service may answer from a server of its own. */
-const { VITE_MAP_TILES = "", VITE_MAP_SEARCH = "" } = loadEnv("production", process.cwd());
+const { VITE_MAP_TILES = "", VITE_MAP_SEARCH = "", VITE_SOCIAL_HOSTS = "" } = loadEnv("production", process.cwd());
 const originOf = (address: string) => /^https?:\/\/[^/]+/.exec(address)?.[0] ?? "";
 
 const policy = (nonce: string, scripts = "'self'") =>
   Object.entries({
     "default-src": "'self'",
-    "script-src": scripts,
+    "script-src": `${scripts} ${VITE_SOCIAL_HOSTS}`,
     "style-src": `'self' 'nonce-${nonce}'`,
-    "connect-src": `'self' ${originOf(VITE_MAP_SEARCH)}`,
+    "connect-src": `'self' ${originOf(VITE_MAP_SEARCH)} ${VITE_SOCIAL_HOSTS}`,
     "img-src": `'self' data: blob: ${originOf(VITE_MAP_TILES)}`,
     "media-src": "'self' data: blob:",
-    "frame-src": "'self' blob:",
+    "frame-src": `'self' blob: ${VITE_SOCIAL_HOSTS}`,
     "form-action": "'self' https:", // portals and payment pages are handed over to by a form
     "object-src": "'none'",
     "base-uri": "'none'",
@@ -31,7 +31,8 @@ const headers = (nonce: string, scripts?: string) => ({
   "Content-Security-Policy": policy(nonce, scripts),
   "X-Content-Type-Options": "nosniff",
   "Referrer-Policy": "same-origin",
-  "Cross-Origin-Opener-Policy": "same-origin", // who has opened the bank's window can't lead it elsewhere later
+  // Who has opened the bank's window can't lead it elsewhere later. Social networks answer from windows that the page has opened.
+  "Cross-Origin-Opener-Policy": VITE_SOCIAL_HOSTS ? "same-origin-allow-popups" : "same-origin",
 });
 
 /** Serves the pages with their policy, and with what `npm start` was told of the layers. */

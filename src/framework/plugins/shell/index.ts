@@ -18,5 +18,6 @@ function own<Name extends keyof typeof Forms>(name: Name, ...systems: ("android"
 export const DeviceCompliance = own("DeviceCompliance", "android");
 export const FileOpener = own("FileOpener");
 export const PinPattern = own("PinPattern");
+export const SocialNetwork = own("SocialNetwork");
 export const VoiceAssistant = own("VoiceAssistant");
 export const Wearable = own("Wearable");

@@ -27,6 +27,19 @@ export const Wearable = {
   async enroll(_enrolment: { secret: string; token: string }): Promise<void> {},
 };
 
+/** The phone's own app of a social network. */
+export const SocialNetwork = {
+  async getLoginStatus(): Promise<{ status: string }> {
+    return { status: "unknown" };
+  },
+  async login(_leave: { permissions: string[] }): Promise<void> {
+    throw new Error("A browser signs in by the network's script.");
+  },
+  async api(_request: { path: string; permissions: string[] }): Promise<object> {
+    return {};
+  },
+};
+
 /** Shows a saved file in the app that the phone has for its type. */
 export const FileOpener = {
   async open({ uri, contentType }: { uri: string; contentType: string }): Promise<void> {

@@ -1,0 +1,31 @@
+import { getInstance } from "@/framework/base-models/platform";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { loadAssistant } from "./assistant";
+import { nls } from "./texts";
+
+const botClient = ({ dashboard }: ComponentParams) =>
+  viewModel({
+    missing: false,
+    /** Only the phone's shell knows the bank's assistant. */
+    async opened() {
+      dashboard.backAllowed = true;
+      dashboard.headerName = nls.chatbotHeader;
+      const config = (await getInstance()).callBehaviour("getChatbotConfig");
+      try {
+        if (!config?.chatbot_id) throw new Error();
+        const assistant = await loadAssistant();
+        assistant.init({ appId: config.chatbot_id, embedded: true });
+        assistant.render(document.getElementById("chatbot")!);
+      } catch {
+        this.missing = true;
+      }
+    },
+  });
+
+/** The bank's chat assistant, which an outside library runs. */
+export default screen(botClient, (vm) => (
+  <>
+    <div id="chatbot" />
+    {vm.missing && <p role="status">{nls.notSupported}</p>}
+  </>
+));

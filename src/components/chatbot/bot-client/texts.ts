@@ -1,0 +1,6 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("bot-client", {
+  chatbotHeader: "Vanno",
+  notSupported: "Not Supported",
+});

@@ -1,0 +1,27 @@
+import { SocialNetwork } from "@/framework/plugins/shell";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { NetworkButton } from "../network-button";
+import { type NetworkParams, requestOf } from "../networks";
+
+/** The phone's own app of the network signs the user in. Who thinks better of it hears no more of it. */
+const facebookMobile = ({ params }: ComponentParams<NetworkParams>) => {
+  const { url, fields, scope } = requestOf(params);
+  const permissions = scope.split(",");
+  return {
+    opened() {
+      if (params.autoLogin) this.checkLoginState();
+    },
+    async checkLoginState() {
+      const connected = await SocialNetwork.getLoginStatus().then(
+        ({ status }) => status === "connected",
+        () => false,
+      );
+      try {
+        if (!connected) await SocialNetwork.login({ permissions });
+        params.callback?.(await SocialNetwork.api({ path: `${url}?fields=${fields}`, permissions }));
+      } catch {}
+    },
+  };
+};
+
+export default screen(facebookMobile, (vm) => <NetworkButton network="facebook" reachable onClick={() => vm.checkLoginState()} />);

@@ -1,0 +1,21 @@
+import { Button } from "@mantine/core";
+import { format } from "@/framework/base-models/formatters";
+import { nls } from "./social-media.texts";
+
+interface Props {
+  network: "facebook" | "linkedin";
+  reachable: boolean;
+  onClick: () => void;
+}
+
+/** The way into a network, or why there is none. */
+export function NetworkButton({ network, reachable, onClick }: Props) {
+  const { title, login } = nls[network];
+  return reachable ? (
+    <Button variant="default" aria-label={login} title={login} onClick={onClick}>
+      {title}
+    </Button>
+  ) : (
+    <p role="status">{format(nls.notAvailable, { network: title })}</p>
+  );
+}

@@ -1,0 +1,7 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("social-media", {
+  facebook: { title: "Facebook", login: "Click Here to Login to Facebook" },
+  linkedin: { title: "LinkedIn", login: "Click Here to Login to LinkedIn" },
+  notAvailable: "{network} can't be reached from here.",
+});
