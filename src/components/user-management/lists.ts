@@ -1,3 +1,4 @@
+import type { LimitPackage } from "@/components/limits-enquiry/limits";
 import { baseService } from "@/framework/base-models/service-base";
 import type { UserProfile } from "@/framework/dashboard-context";
 import type { UserType } from "./model";
@@ -77,10 +78,10 @@ export async function fetchLimitPlaces(): Promise<readonly (Choice & { isGroup: 
 }
 
 /** The limit packages that users of a type may get in one of the bank's units. */
-export async function fetchUserLimitOptions(userType: UserType, unit: string): Promise<readonly Choice[]> {
-  const { limitPackageDTOList = [] }: Lists = await baseService.fetch(
+export async function fetchUserLimitOptions(userType: UserType, unit: string): Promise<readonly LimitPackage[]> {
+  const { limitPackageDTOList = [] }: { limitPackageDTOList?: LimitPackage[] } = await baseService.fetch(
     { url: "limitPackages?assignableEntities={assignableEntitiesData}", headers: { "X-Target-Unit": unit } },
     { assignableEntitiesData: JSON.stringify([{ key: { value: userType, type: "ROLE" } }]) },
   );
-  return limitPackageDTOList.map(({ key, description }) => option(key.id, description ?? key.id));
+  return limitPackageDTOList;
 }

@@ -27,7 +27,12 @@ export async function named(user: SentUser): Promise<NamedUser> {
     user.segmentCode ? fetchUserSegments(user.userType) : [],
     fetchAccess(),
     fetchLimitPlaces(),
-    ...units.map((unit) => fetchUserLimitOptions(user.userType, unit)),
+    ...units.map(async (unit) =>
+      (await fetchUserLimitOptions(user.userType, unit)).map(({ key, description }) => ({
+        value: key!.id,
+        label: description ?? key!.id,
+      })),
+    ),
   ]);
   return { user, segments, touchPoints, places, packages: Object.fromEntries(units.map((unit, at) => [unit, packages[at]!])) };
 }

@@ -1,0 +1,102 @@
+import { Button } from "@mantine/core";
+import {
+  fetchTouchPointGroups,
+  fetchTouchPoints,
+  type LimitPackage,
+  type Scope,
+  type TouchPoint,
+} from "@/components/limits-enquiry/limits";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "./texts";
+
+interface Params {
+  /** Those that may be given. Each is offered only where it holds. */
+  packages: readonly LimitPackage[];
+  /** An observable record: the chosen package by where it holds. */
+  limits: Record<string, string>;
+}
+
+interface Place {
+  scope: Scope;
+  value: string;
+  name: string;
+  /** Of a group. */
+  members?: TouchPoint[];
+}
+
+const accessPointMapping = ({ params: { packages, limits } }: ComponentParams<Params>) =>
+  viewModel({
+    limits,
+    shown: null as Place | null,
+    places: reading(async () => {
+      const [points, groups] = await Promise.all([fetchTouchPoints(), fetchTouchPointGroups()]);
+      const places: Place[] = [
+        { scope: "GLOBAL", value: "GLOBAL", name: nls.consolidated },
+        ...groups.map(({ accessPointGroupId, description, accessPoints }) => ({
+          scope: "GROUP" as const,
+          value: accessPointGroupId,
+          name: description,
+          members: points.filter(({ id }) => accessPoints.some((member) => member.id === id)),
+        })),
+        ...points.map(({ id, description }) => ({ scope: "SINGLE" as const, value: id, name: description })),
+      ];
+      return places.flatMap((place) => {
+        const options = packages
+          .filter(({ accessPointGroupType, accessPointValue }) => accessPointGroupType === place.scope && accessPointValue === place.value)
+          .map(({ key, description }) => ({ value: key!.id, label: description ?? key!.id }));
+        return options.length ? [{ ...place, options }] : [];
+      });
+    }),
+    opened() {
+      this.places.read();
+    },
+  });
+
+const namesOf = (members: TouchPoint[] = [], type: TouchPoint["type"]) =>
+  members.filter((member) => member.type === type).map(({ description }) => description);
+
+/** One limit package for each touch point, for a group of them, or for all. */
+export default screen(accessPointMapping, (vm) => (
+  <Loaded reading={vm.places}>
+    {(places) =>
+      places.length ? (
+        <>
+          {places.map(({ options, ...place }) => (
+            <SelectField
+              key={place.value}
+              label={place.name}
+              placeholder={nls.selectLimitPackage}
+              options={options}
+              help={
+                place.members && (
+                  <Button variant="subtle" size="compact-sm" onClick={() => (vm.shown = place)}>
+                    {nls.showInformation}
+                  </Button>
+                )
+              }
+              {...field(vm.limits, place.value)}
+            />
+          ))}
+          {vm.shown && (
+            <Modal title={vm.shown.name} onClose={() => (vm.shown = null)}>
+              <Rows
+                rows={[
+                  { label: nls.internal, value: namesOf(vm.shown.members, "INT") },
+                  { label: nls.external, value: namesOf(vm.shown.members, "EXT") },
+                ]}
+              />
+            </Modal>
+          )}
+        </>
+      ) : (
+        <p>{nls.none}</p>
+      )
+    }
+  </Loaded>
+));

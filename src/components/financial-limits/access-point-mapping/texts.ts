@@ -1,0 +1,10 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("access-point-mapping", {
+  selectLimitPackage: "Please select Limit Package",
+  showInformation: "Information",
+  internal: "Internal",
+  external: "External",
+  consolidated: "Global",
+  none: "No limit packages have been assigned.",
+});
