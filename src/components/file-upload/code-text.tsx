@@ -11,5 +11,5 @@ interface Props {
 /** What a code means. */
 export const CodeText = observer(({ list, code }: Props) => {
   const codes = useReading(() => enumeration(list));
-  return <>{codes.value?.find((one) => one.code === code)?.description ?? code}</>;
+  return codes.busy ? null : <>{codes.value?.find((one) => one.code === code)?.description ?? code}</>;
 });

@@ -99,7 +99,7 @@ export function UploadTemplate(vm: UploadForm) {
     );
   const { identifiers, codes } = read.value ?? {};
   return (
-    <FormPage submit={texts.upload} onSubmit={vm.upload}>
+    <FormPage submit={texts.upload} onSubmit={vm.upload} onCancel={vm.dashboard.isDashboard ? null : undefined}>
       <FormSection>
         <SelectField
           label={texts.fileid}

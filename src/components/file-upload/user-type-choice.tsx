@@ -1,5 +1,5 @@
 import { observable, observableRef } from "mobx";
-import type { ReactNode } from "react";
+import { Fragment, type ReactNode } from "react";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -29,7 +29,7 @@ export const userTypeChoice = (heading: string, show: (partyId: string) => React
             <RadioField label={nls.chooseUserType} options={userTypes} {...field(choice, "userType")} />
             {choice.userType === "corporateUser" && <PartyInput {...field(choice, "party")} />}
           </FormSection>
-          {choice.userType && partyId && <div key={partyId}>{show(partyId)}</div>}
+          {choice.userType && partyId && <Fragment key={partyId}>{show(partyId)}</Fragment>}
         </>
       );
     },
