@@ -113,8 +113,9 @@ const usual: Record<string, string[]> = {
   corporateuser: ["CORPORATE_STANDARD"],
 };
 
-/** The packages that customers chose themselves, by their names, and those of whole companies, by their numbers. */
-export const chosenPackages = stored(() => new Map<string, string[]>());
+/** The package that a customer asked for in place of the bank's, or none any more, from a moment on. By user's name, in order. */
+export const packageChanges = stored(() => new Map<string, { packageId?: string; from: string }[]>());
+/** The packages of whole companies, by their numbers. */
 export const partyPackages = stored(() => new Map<string, string[]>([["000900", ["CORPORATE_HIGH"]]]));
 
 const existing = (ids: string[]) => limitPackages.filter(({ key }) => ids.includes(key.id));
@@ -129,12 +130,18 @@ const idsIn = (given: EntityPackages[] = []) =>
 export function assignedTo(user: User): LimitPackage[] {
   if (user.segment === "ADMIN") return [];
   const choices = [
-    chosenPackages.get(user.userName),
     idsIn(keptOf(user).limitPackages),
     idsIn(segments.find(({ code }) => code === segmentOf(user))?.limits),
     usual[enterpriseRoleOf[user.segment]],
   ];
-  return existing(choices.find((ids) => ids?.length) ?? []);
+  const given = existing(choices.find((ids) => ids?.length) ?? []);
+  const wanted = packageChanges.get(user.userName)?.findLast(({ from }) => from <= day(0))?.packageId;
+  const [chosen] = wanted ? existing([wanted]) : [];
+  if (!chosen) return given;
+  return [
+    ...given.filter((one) => one.accessPointGroupType !== chosen.accessPointGroupType || one.accessPointValue !== chosen.accessPointValue),
+    chosen,
+  ];
 }
 export const assignedToParty = ({ party, segment }: User): LimitPackage[] =>
   segment === "ADMIN" ? [] : existing(partyPackages.get(party.id.value) ?? []);

@@ -1,0 +1,34 @@
+import { parties } from "@sandbox/data/parties";
+import { screen } from "@testing-library/react";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, open, press } from "@/test/open";
+
+test("a customer asks for another limit package, but for more than five lakh only at the branch", async () => {
+  await open("customer-level-limit");
+  await choose("Select limit package", "Retail Premium");
+  await press("Change Limit");
+  expect((await screen.findAllByText(/Please contact your branch/))[0]).toBeVisible();
+  await choose("Select limit package", "Retail Careful");
+  await press("Change Limit");
+  await press("Confirm");
+  expect(await screen.findByText("Limit has been submitted")).toBeVisible();
+  expect(bank.sent("POST cz/v1/customerLimit")).toEqual([{ packageId: "RETAIL_CAREFUL" }]);
+
+  await press("Done");
+  expect(await screen.findByText("Retail Standard")).toBeVisible(); // until tomorrow
+  await press("Delete Limit");
+  await press("Confirm");
+  expect(await screen.findByText("Limit has been deleted.")).toBeVisible();
+});
+
+test("without a phone number nothing can be changed", async () => {
+  const details = parties.asha.personalDetails;
+  const { mobileNumber } = details;
+  details.mobileNumber = "";
+  await open("customer-level-limit");
+  await choose("Select limit package", "Retail Careful");
+  await press("Change Limit");
+  expect(await screen.findByText(/please update your phone number/)).toBeVisible();
+  details.mobileNumber = mobileNumber;
+});

@@ -1,0 +1,82 @@
+import { Button } from "@mantine/core";
+import { showMessages } from "@/framework/base-models/messages";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { textOf } from "@/framework/elements/api/display/value";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchCustomerLimit, type Offer } from "../customer-limit";
+import { nls } from "../customer-limit.texts";
+
+const texts = nls.customerLimitLocale;
+
+const customerLevelLimit = ({ dashboard }: ComponentParams) => {
+  /** The bank tells a change by phone. */
+  const maySend = () => {
+    if (dashboard.userData.userProfile?.phoneNumber?.value) return true;
+    showMessages(null, [texts.message]);
+    return false;
+  };
+  return viewModel({
+    limit: reading(fetchCustomerLimit),
+    packageId: "",
+    opened() {
+      dashboard.headerName = texts.cardHeading;
+      this.limit.read();
+    },
+    change() {
+      const chosen = this.limit.value!.packages.find(({ id }) => id === this.packageId)!;
+      if (maySend()) return dashboard.loadComponent("review-verify-customerlimit", { current: this.limit.value!.current, chosen });
+    },
+    remove(current?: Offer) {
+      if (maySend()) return dashboard.loadComponent("review-verify-deletecustomerlimit", { current });
+    },
+  });
+};
+
+/** A customer asks for another limit package than the bank has given him. */
+export default screen(customerLevelLimit, (vm) => (
+  <Loaded reading={vm.limit}>
+    {({ current, packages, isOwnChoice, next }) => (
+      <FormPage
+        submit={texts.changeLimitBtn}
+        onSubmit={vm.change}
+        more={
+          isOwnChoice && (
+            <Button variant="default" size="md" onClick={() => vm.remove(current)}>
+              {texts.deleteBtn}
+            </Button>
+          )
+        }
+      >
+        <PageSection heading={texts.currentLimit}>
+          <Rows
+            rows={[
+              { label: texts.currentLimit, value: current?.description },
+              { label: texts.currentLimit, value: current?.maximum },
+              { label: texts.currentLimitDelete, value: packages.find(({ id }) => id === next?.packageId)?.description },
+              { label: texts.from, value: next?.effectiveDate },
+            ]}
+          />
+        </PageSection>
+        <FormSection heading={texts.changeAssignedLimit}>
+          <SelectField
+            label={nls.common.currentLimitHolder}
+            required
+            options={packages
+              .filter(({ id }) => id !== current?.id)
+              .map(({ id, description, maximum }) => ({ value: id, label: `${description}, ${textOf(maximum)}` }))}
+            rule={(id) => packages.some((one) => one.id === id && one.onlyAtBranch) && texts.atBranch}
+            {...field(vm, "packageId")}
+          />
+        </FormSection>
+        <p style={{ whiteSpace: "pre-line" }}>{texts.footerMsgCustomer}</p>
+      </FormPage>
+    )}
+  </Loaded>
+));

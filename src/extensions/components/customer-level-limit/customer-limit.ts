@@ -1,0 +1,25 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Amount } from "@/framework/elements/api/display/value";
+
+export interface Offer {
+  id: string;
+  description: string;
+  /** The most that it allows in one transaction. */
+  maximum: Amount;
+  onlyAtBranch: boolean;
+}
+
+export interface CustomerLimit {
+  current?: Offer;
+  packages: Offer[];
+  /** The customer has asked for what holds, or will hold. */
+  isOwnChoice: boolean;
+  next?: { packageId?: string; effectiveDate: string };
+}
+
+const resource = { url: "customerLimit", version: "cz/v1" } as const;
+
+export const fetchCustomerLimit = (): Promise<CustomerLimit> => baseService.fetch({ ...resource, throttle: false });
+export const changeLimit = (packageId: string): Promise<Answer> => baseService.add({ ...resource, data: JSON.stringify({ packageId }) });
+export const deleteLimit = (): Promise<Answer> => baseService.remove(resource);

@@ -1,0 +1,29 @@
+import { Button, Group } from "@mantine/core";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "../customer-limit.texts";
+
+const texts = nls.customerLimitLocale;
+
+/** What became of the change. */
+export default screen(
+  ({ params: { msg }, dashboard }: ComponentParams<{ msg: string }>) => ({
+    msg,
+    opened() {
+      dashboard.headerName = texts.deleteHeading;
+    },
+  }),
+  ({ msg }, dashboard) => (
+    <>
+      <PageSection>
+        <p role="status">{msg}</p>
+      </PageSection>
+      <Group>
+        <Button onClick={() => dashboard.loadComponent("customer-level-limit")}>{texts.done}</Button>
+        <Button variant="default" onClick={() => dashboard.switchModule()}>
+          {texts.backToDashboard}
+        </Button>
+      </Group>
+    </>
+  ),
+);

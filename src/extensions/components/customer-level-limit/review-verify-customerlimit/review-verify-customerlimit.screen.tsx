@@ -1,0 +1,33 @@
+import { Review } from "@/framework/elements/api/forms/review";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { changeLimit, type Offer } from "../customer-limit";
+import { nls } from "../customer-limit.texts";
+
+const texts = nls.customerLimitLocale;
+
+interface Params {
+  current?: Offer;
+  chosen: Offer;
+}
+
+export default screen(
+  ({ params }: ComponentParams<Params>) => params,
+  ({ current, chosen }, dashboard) => (
+    <Review
+      transactionName={nls.headers.change}
+      submit={texts.confirm}
+      rows={[
+        { label: texts.currentLimit, value: current?.description },
+        { label: texts.currentLimitDelete, value: chosen.description },
+        { label: texts.currentLimitDelete, value: chosen.maximum },
+      ]}
+      onConfirm={async () => {
+        await changeLimit(chosen.id);
+        await dashboard.loadComponent("review-confirm-customerlimit", { msg: texts.createSuccessMessage });
+        return undefined;
+      }}
+    >
+      <p style={{ whiteSpace: "pre-line" }}>{texts.footerMsgCustomer}</p>
+    </Review>
+  ),
+);

@@ -1,0 +1,22 @@
+import { Review } from "@/framework/elements/api/forms/review";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { deleteLimit, type Offer } from "../customer-limit";
+import { nls } from "../customer-limit.texts";
+
+const texts = nls.customerLimitLocale;
+
+export default screen(
+  ({ params }: ComponentParams<{ current?: Offer }>) => params,
+  ({ current }, dashboard) => (
+    <Review
+      transactionName={nls.headers.deletion}
+      submit={texts.confirm}
+      rows={[{ label: texts.currentLimit, value: current?.description }]}
+      onConfirm={async () => {
+        await deleteLimit();
+        await dashboard.loadComponent("review-confirm-customerlimit", { msg: texts.deleteSuccessMessage });
+        return undefined;
+      }}
+    />
+  ),
+);
