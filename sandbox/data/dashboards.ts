@@ -56,8 +56,8 @@ const layouts: Record<string, Place[]> = {
     ...everyday,
   ],
   viewer: [company("pending-for-action-viewer", 12), ...asked, ...accounts, activity()],
-  adminmaker: [...asked, company("work-snapshot", 4)],
-  adminchecker: [...toDecide, ...decided],
+  adminmaker: [...asked, company("work-snapshot", 4), ["configurations", "configurations-home", 8]],
+  adminchecker: [...toDecide, ...decided, ["configurations", "configurations-home", 8]],
   corporateadminmaker: [...asked, company("work-snapshot", 4)],
   corporateadminchecker: [...toDecide, ...decided],
   "demand-deposits": [

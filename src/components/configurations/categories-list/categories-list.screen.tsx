@@ -1,0 +1,76 @@
+import { Button } from "@mantine/core";
+import { baseService } from "@/framework/base-models/service-base";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "../configurations.texts";
+import { FilteredTable } from "../filtered-table";
+
+interface Category {
+  categoryId: string;
+}
+
+const getCategoriesList = (type: string): Promise<{ categories: Category[] }> =>
+  baseService.fetch({ url: "configurations/{type}" }, { type });
+const getFilterCategoriesList = (categoryType: string, categoryId: string): Promise<{ categories: Category[] }> =>
+  baseService.fetch({ url: "configurations/{categoryType}?categoryId={categoryId}" }, { categoryType, categoryId });
+
+/** The editor of each type. */
+const editors = {
+  BASE: "base-configurations",
+  VARIABLE: "variable-configurations",
+  ERROR: "error-messages",
+  INFORMATIONMESSAGES: "information-messages",
+  WEBSERVICES: "web-services",
+  DMS: "monitoring-service",
+  INDIRECTION: "base-configurations",
+} as const;
+
+const nameOf = ({ categoryId }: Category) => (nls.categories as Record<string, string>)[categoryId] ?? categoryId;
+
+const categoriesList = ({ params: { categoryType: type }, dashboard }: ComponentParams<{ categoryType: keyof typeof nls.types }>) =>
+  viewModel({
+    type,
+    categoryId: "",
+    all: reading(async () => (await getCategoriesList(type)).categories),
+    filtered: null as readonly Category[] | null,
+
+    opened() {
+      dashboard.headerName = nls.header;
+      this.all.read();
+    },
+    async filter() {
+      this.filtered = (await getFilterCategoriesList(type, this.categoryId)).categories;
+    },
+    reset() {
+      this.categoryId = "";
+      this.filtered = null;
+    },
+  });
+
+/** The categories of one type. REST services have none: they stand beside the web services. */
+export default screen(categoriesList, (vm, dashboard) => (
+  <>
+    <FilteredTable
+      label={nls.subCategory}
+      rows={vm.filtered ?? vm.all}
+      onFilter={vm.filter}
+      onReset={vm.reset}
+      onOpen={({ categoryId }) => dashboard.loadComponent(editors[vm.type], { categoryId })}
+      columns={[{ key: "categoryId", label: nls.subCategory, value: nameOf }]}
+    >
+      <SelectField
+        label={nls.category}
+        required={nls.selectCategory}
+        options={vm.all.value?.map((category) => ({ value: category.categoryId, label: nameOf(category) }))}
+        {...field(vm, "categoryId")}
+      />
+    </FilteredTable>
+    {vm.type === "WEBSERVICES" && (
+      <Button variant="default" mt="md" onClick={() => dashboard.loadComponent("rest-services", { categoryId: "" })}>
+        {nls.restServices}
+      </Button>
+    )}
+  </>
+));

@@ -1,0 +1,52 @@
+import { baseService } from "@/framework/base-models/service-base";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "../configurations.texts";
+import { FilteredTable } from "../filtered-table";
+
+type Type = keyof typeof nls.types;
+
+interface Types {
+  categories: { categoryType: Type }[];
+}
+
+const getCategoriesList = (): Promise<Types> => baseService.fetch({ url: "configurations" });
+const getFilterCategoriesList = (categoryId: string): Promise<Types> =>
+  baseService.fetch({ url: "configurations?categoryId={categoryId}" }, { categoryId });
+
+const categories = ({ dashboard }: ComponentParams) =>
+  viewModel({
+    categoryId: "",
+    found: reading(async (id: string) => (await (id ? getFilterCategoriesList(id) : getCategoriesList())).categories),
+
+    opened() {
+      dashboard.headerName = nls.header;
+      this.filter();
+    },
+    filter() {
+      return this.found.read(this.categoryId.trim());
+    },
+    reset() {
+      this.categoryId = "";
+      return this.filter();
+    },
+  });
+
+/** The types of configuration, or those that have a wanted category. */
+export default screen(categories, (vm, dashboard) => (
+  <FilteredTable
+    label={nls.type}
+    rows={vm.found}
+    onFilter={vm.filter}
+    onReset={vm.reset}
+    onOpen={({ categoryType }) => dashboard.loadComponent("categories-list", { categoryType })}
+    columns={[
+      { key: "categoryType", label: nls.type },
+      { key: "description", label: nls.description, value: ({ categoryType }) => nls.types[categoryType] },
+    ]}
+  >
+    <TextField label={nls.category} {...field(vm, "categoryId")} />
+  </FilteredTable>
+));

@@ -1,0 +1,35 @@
+import { IconAdjustments, IconListSearch, IconSettings } from "@tabler/icons-react";
+import { observer } from "mobx-react-lite";
+import { baseService } from "@/framework/base-models/service-base";
+import { useDashboard } from "@/framework/component";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { Card, CardGrid } from "@/framework/elements/api/display/card";
+import { nls } from "./configurations.texts";
+
+type CardId = keyof typeof nls.cards;
+
+const getMenuList = (): Promise<{ menus: { id: string }[] }> => baseService.fetchJSON({ url: "menuList" });
+
+const ways: Record<CardId, { name: string; Icon: typeof IconSettings }> = {
+  AllConfigurations: { name: "categories-home", Icon: IconSettings },
+  AdvancedConfigurations: { name: "description-search", Icon: IconListSearch },
+  MandatoryConfigurations: { name: "system-configuration-home", Icon: IconAdjustments },
+};
+const isKnown = (id: string): id is CardId => id in ways;
+
+/** The ways into the bank's configuration, for its page and for the administrators' home. */
+export const ConfigurationCards = observer(() => {
+  const dashboard = useDashboard();
+  const menu = useReading(getMenuList);
+  return (
+    <CardGrid>
+      {menu.value?.menus
+        .map(({ id }) => id)
+        .filter(isKnown)
+        .map((id) => {
+          const { name, Icon } = ways[id];
+          return <Card key={id} {...nls.cards[id]} icon={<Icon />} onClick={() => dashboard.loadNamed(name)} />;
+        })}
+    </CardGrid>
+  );
+});

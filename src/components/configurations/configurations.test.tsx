@@ -1,0 +1,63 @@
+import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
+
+const rows = async () => (await screen.findAllByRole("row")).slice(1);
+const details = async (name: RegExp) => {
+  const row = await screen.findByRole("row", { name });
+  await userEvent.click(within(row).getByRole("button", { name: /^Details/ }));
+};
+
+test("a value is changed on the way from the home through type and category, and holds at once", async () => {
+  await open("configurations-home", { as: "adminapprover" });
+  await press("All Configurations The properties of every category, by their type");
+  await press("BASE");
+  await press("ExtSystemsConfig");
+  await details(/PRODUCTCODE/);
+  await press("Edit");
+  await enter("Property Value", "181");
+  await press("Save Changes");
+  await press("Ok");
+  expect(await screen.findByRole("row", { name: /PRODUCTCODE.*181$/ })).toBeVisible();
+  expect(bank.sent("PUT configurations/base/ExtSystemsConfig/properties")).toEqual([
+    { categoryId: "ExtSystemsConfig", configRequestList: [{ propertyId: "CZ_CASA_PRODUCTCODE", propertyValue: "181" }] },
+  ]);
+});
+
+test("of two environments the edited one is changed, and the deleted one goes", async () => {
+  await open("variable-configurations", { as: "adminapprover", params: { categoryId: "EMailConfiguration" } });
+  await details(/UAT/);
+  await press("Edit");
+  await enter("Property Value", "mail.test");
+  await userEvent.click(screen.getAllByRole("button", { name: "Reset" }).at(-1)!);
+  expect(screen.getByRole("textbox", { name: "Property Value" })).toHaveValue("mail.uat.example");
+  await press("Cancel");
+  await press("Delete");
+  await press("Yes");
+  await press("Ok");
+  await waitFor(async () => expect(await rows()).toHaveLength(1));
+  expect((await rows())[0]).toHaveTextContent("PROD");
+});
+
+test("a stored password reaches nobody, and stays unless another is typed", async () => {
+  await open("web-services", { as: "adminapprover", params: { categoryId: "any" } });
+  await details(/AccountService\.read/);
+  await press("Edit");
+  await enter("Port", "8443");
+  await press("Save Changes");
+  await press("Ok");
+  const [sent] = bank.sent("PUT configurations/webservices/OutboundWebserviceConfig/properties") as { configRequestList: object[] }[];
+  expect(sent!.configRequestList[0]).toMatchObject({ propertyId: "AccountService.read", port: "8443", password: "********" });
+  expect(document.body.innerHTML).not.toContain("Host-Secret");
+});
+
+test("properties of all categories are found by their description, and kept with their own", async () => {
+  await open("description-search", { as: "adminapprover" });
+  await enter("Search By Property ID or Description", "host systems");
+  await press("Filter");
+  await waitFor(async () => expect((await rows()).every((row) => row.textContent.includes("Host systems"))).toBe(true));
+  await choose("Category", "limitconfig");
+  await waitFor(async () => expect(await rows()).toHaveLength(2));
+});

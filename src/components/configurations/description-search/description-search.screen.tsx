@@ -1,0 +1,92 @@
+import { baseService } from "@/framework/base-models/service-base";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { baseProperties } from "../base-configurations/base-configurations.screen";
+import { type Found, listed, type Property, pick } from "../model";
+import { nls as common } from "../properties.texts";
+import { type EditorRules, Outcome, PropertyList, propertyEditor } from "../property-editor";
+import { flags } from "../property-field";
+import { nls } from "./texts";
+
+const search = (text: string): Promise<Found> =>
+  text
+    ? baseService.fetch({ url: "configurations/base/properties?searchText={text}" }, { text })
+    : baseService.fetch({ url: "configurations/base/properties" });
+
+const rules: EditorRules = {
+  service: {
+    ...baseProperties,
+    list: () => search(""),
+    filter: (_, text) => search(text),
+    save: (categoryId, property) =>
+      baseService.update(
+        {
+          url: "configurations/base/{categoryId}/properties",
+          data: JSON.stringify({
+            categoryId,
+            configRequestList: [
+              {
+                ...pick(property, ["propertyId", "propertyValue", "editable"]),
+                categoryDescription: property.categoryDescription ?? categoryId,
+              },
+            ],
+          }),
+        },
+        { categoryId },
+      ),
+  },
+  heading: nls.header,
+  fixedList: true,
+  categoryOf: ({ categoryId = "" }) => categoryId,
+  columns: [
+    { key: "propertyId", label: common.propIdLabel },
+    { key: "propertyValue", label: common.propValueLabel },
+    { key: "categoryDescription", label: nls.categoryDescription, value: (row) => row.categoryDescription ?? row.categoryId },
+    { key: "editable", label: nls.editableLabel, options: flags },
+  ],
+  fields: [
+    { name: "categoryId", label: nls.categoryId, key: true },
+    { name: "propertyId", label: common.propIdLabel, key: true },
+    { name: "propertyValue", label: common.propValueLabel },
+  ],
+};
+
+/** One option for each category, in the order in which they come. */
+const categoriesOf = (rows: readonly Property[]) =>
+  [...new Map(rows.map((row) => [row.categoryId ?? "", row.categoryDescription ?? row.categoryId ?? ""]))].map(([value, label]) => ({
+    value,
+    label,
+  }));
+
+/** Finds properties of every category by their id or description, or all of one category. */
+const descriptionSearch = (component: ComponentParams) => {
+  const editor = propertyEditor(rules)({ ...component, params: { categoryId: "" } });
+  return viewModel({
+    editor,
+    category: "",
+    categories: null as ReturnType<typeof categoriesOf> | null,
+
+    async opened() {
+      editor.opened();
+      this.categories = categoriesOf(listed(await search("")).rows);
+    },
+    choose(category: string) {
+      if (category) editor.show(() => baseProperties.list(category));
+    },
+    reset() {
+      this.category = "";
+    },
+  });
+};
+
+export default screen(descriptionSearch, (vm) => (
+  <>
+    <PropertyList rules={rules} vm={vm.editor} onReset={vm.reset}>
+      <TextField label={nls.searchByDescription} {...field(vm.editor, "text")} />
+      <SelectField label={nls.category} options={vm.categories ?? undefined} {...field(vm, "category", vm.choose)} />
+    </PropertyList>
+    <Outcome vm={vm.editor} />
+  </>
+));

@@ -1,0 +1,11 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("base-configurations", {
+  header: "Advanced Configurations",
+  searchByDescription: "Search By Property ID or Description",
+  category: "Category",
+  select: "Select",
+  categoryId: "Category Id",
+  categoryDescription: "Category Description",
+  editableLabel: "Editable",
+});

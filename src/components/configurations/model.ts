@@ -1,0 +1,66 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+
+/** A configured property. Which fields it has follows from its type. */
+export type Property = Record<string, string | undefined>;
+
+export interface Found {
+  configResponseList?: Property[];
+  status?: { message?: { detail?: string; title?: string } };
+}
+
+/** What the bank lists, and what it says where there is nothing. */
+export interface Listed {
+  rows: Property[];
+  nothing?: string;
+}
+
+export const listed = ({ configResponseList = [], status }: Found): Listed => ({
+  rows: configResponseList,
+  nothing: status?.message?.detail,
+});
+
+/** How the properties of one type are read and changed. */
+export interface PropertyService {
+  list: (category: string) => Promise<Found>;
+  filter: (category: string, text: string) => Promise<Found>;
+  /** The property as it is now. */
+  one: (category: string, property: Property) => Promise<Found>;
+  save: (category: string, property: Property, isNew: boolean) => Promise<Answer<Found>>;
+  remove: (category: string, property: Property) => Promise<Answer<Found>>;
+}
+
+interface Addresses {
+  /** The type's own part of the address. */
+  path: string;
+  /** The category that stands in the address, where it isn't the opened one. */
+  category?: string;
+  idOf: (property: Property) => string;
+  /** What is sent of a property. */
+  request: (category: string, property: Property, isNew: boolean) => object;
+}
+
+/** Properties that are read, changed and deleted at one address by category. */
+export function propertiesAt({ path: type, category: fixed, idOf, request }: Addresses): PropertyService {
+  const list = "configurations/{type}/{category}/properties";
+  const one = `${list}/{id}` as const;
+  const at = (opened: string) => ({ type, category: fixed ?? opened });
+  const of = (opened: string, property: Property) => ({ ...at(opened), id: idOf(property), environmentId: property.environmentId });
+  const environment = (property: Property) => (property.environmentId ? (`${one}?environmentId={environmentId}` as const) : one);
+  return {
+    list: (category) => baseService.fetch({ url: list }, at(category)),
+    filter: (category, text) => baseService.fetch({ url: `${list}?propertyId={text}` }, { ...at(category), text }),
+    one: (category, property) => baseService.fetch({ url: environment(property) }, of(category, property)),
+    save: (category, property, isNew) =>
+      baseService[isNew ? "add" : "update"]({ url: list, data: JSON.stringify(request(category, property, isNew)) }, at(category)),
+    remove: (category, property) => baseService.remove({ url: environment(property) }, of(category, property)),
+  };
+}
+
+/** The named fields of a property. */
+export const pick = (property: Property, names: readonly string[]): Property =>
+  Object.fromEntries(names.map((name) => [name, property[name] ?? ""]));
+
+/** What the bank says of a change: its text, whatever markup stands in it. */
+export const outcomeOf = ({ status }: Found): string =>
+  new DOMParser().parseFromString(status?.message?.title ?? "", "text/html").body.textContent;

@@ -1,0 +1,10 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("monitoring-service", {
+  className: "Class Name",
+  methodName: "Method Name",
+  interpreter: "Interpreter",
+  monitor: "Monitor",
+  nesting: "Nesting",
+  ofType: "Of Type",
+});

@@ -1,0 +1,23 @@
+import { bundle } from "@/framework/nls";
+
+/** What the editors of all types say alike. */
+export const nls = bundle("configuration-properties", {
+  categoryHeading: "Category Id : {categoryId}",
+  propIdLabel: "Property Id",
+  propValueLabel: "Property Value",
+  factoryFlagLabel: "Factory Shipped flag",
+  summaryLabel: "Summary Text",
+  addLabel: "Save",
+  add: "Add",
+  filterButton: "Filter",
+  resetButton: "Reset",
+  editLabel: "Edit",
+  deleteLabel: "Delete",
+  updateLabel: "Save Changes",
+  cancelLabel: "Cancel",
+  resetLabel: "Reset",
+  confirmation: "Confirmation",
+  deleteQuestion: "Are you sure you want to delete the property?",
+  filterPlaceholder: "Enter Property Id",
+  mandatory: "This value still has to be filled in.",
+});

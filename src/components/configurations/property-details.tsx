@@ -1,0 +1,87 @@
+import { Button, Group } from "@mantine/core";
+import { observable, toJS } from "mobx";
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { ValidationGroup } from "@/framework/elements/api/fields/validation-group";
+import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { listed, type Property } from "./model";
+import { nls } from "./properties.texts";
+import type { EditorRules, PropertyEditor } from "./property-editor";
+import { flags, PropertyFields } from "./property-field";
+
+interface Props {
+  rules: EditorRules;
+  vm: PropertyEditor;
+  row: Property;
+}
+
+/** One property as it is now, with the way to change or delete it. */
+export const PropertyDetails = observer(({ rules, vm, row }: Props) => {
+  const { service, fields, deleteQuestion = nls.deleteQuestion } = rules;
+  const category = rules.categoryOf?.(row) ?? vm.category;
+  const [current] = useState(() => reading(async () => ({ ...row, ...listed(await service.one(category, row)).rows[0] }) as Property));
+  const [edited, setEdited] = useState<Property | null>(null);
+  const [tracker] = useState(() => new ValidationTracker());
+  useEffect(() => void current.read(), [current]);
+
+  return (
+    <Loaded reading={current}>
+      {(property) => {
+        const begin = () => setEdited(observable({ ...property }));
+        if (!edited)
+          return (
+            <>
+              <Rows
+                rows={fields
+                  .filter(({ onlyNew }) => !onlyNew)
+                  .map(({ name, label, kind }) => ({
+                    label,
+                    value: kind === "secret" && property[name] ? "••••••••" : property[name],
+                    options: kind === "flag" ? flags : undefined,
+                  }))}
+              />
+              {property.editable !== "N" && (
+                <Group mt="md">
+                  <Button onClick={begin}>{nls.editLabel}</Button>
+                  {!rules.fixedList && (
+                    <ConfirmAction
+                      label={nls.deleteLabel}
+                      question={deleteQuestion}
+                      onClick={() => vm.conclude(service.remove(category, property))}
+                    />
+                  )}
+                </Group>
+              )}
+            </>
+          );
+        const save = async () => {
+          if (await tracker.check()) await vm.conclude(service.save(category, toJS(edited), false));
+        };
+        return (
+          <>
+            <ValidationGroup tracker={tracker}>
+              <FormSection>
+                <PropertyFields fields={fields} property={edited} category={category} />
+              </FormSection>
+            </ValidationGroup>
+            <Group mt="md">
+              <CallButton onClick={save}>{nls.updateLabel}</CallButton>
+              <Button variant="default" onClick={begin}>
+                {nls.resetLabel}
+              </Button>
+              <Button variant="subtle" onClick={() => setEdited(null)}>
+                {nls.cancelLabel}
+              </Button>
+            </Group>
+          </>
+        );
+      }}
+    </Loaded>
+  );
+});

@@ -1,0 +1,173 @@
+import { Button, Group } from "@mantine/core";
+import { observable, toJS } from "mobx";
+import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
+import { format } from "@/framework/base-models/formatters";
+import type { Answer } from "@/framework/base-models/request";
+import { reading } from "@/framework/elements/api/calls/reading";
+import type { Column } from "@/framework/elements/api/display/columns";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Note } from "@/framework/elements/api/display/question";
+import { Table } from "@/framework/elements/api/display/table";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
+import { type Found, listed, outcomeOf, type Property, type PropertyService } from "./model";
+import { nls } from "./properties.texts";
+import { PropertyDetails } from "./property-details";
+import { type PropertyField, PropertyFields } from "./property-field";
+
+/** What differs between the types of configuration. */
+export interface EditorRules {
+  service: PropertyService;
+  fields: readonly PropertyField[];
+  columns: readonly Column<Property>[];
+  /** What a new property begins with. */
+  create?: (category: string) => Property;
+  /** Where the rows are of several categories. */
+  categoryOf?: (property: Property) => string;
+  /** Properties are neither added nor deleted here. */
+  fixedList?: boolean;
+  heading?: string;
+  filterPlaceholder?: string;
+  deleteQuestion?: string;
+  nothing?: string;
+}
+
+export interface CategoryParams {
+  categoryId: string;
+}
+
+export type PropertyEditor = ReturnType<ReturnType<typeof propertyEditor>>;
+
+export const propertyEditor =
+  ({ service, create, heading = nls.categoryHeading }: EditorRules) =>
+  ({ params: { categoryId: category }, dashboard }: ComponentParams<CategoryParams>) =>
+    viewModel({
+      category,
+      text: "",
+      found: reading(async (call: () => Promise<Found>) => listed(await call())),
+      /** The new property that is being entered. */
+      added: null as Property | null,
+      outcome: "",
+
+      opened() {
+        dashboard.headerName = format(heading, { categoryId: category });
+        this.reset();
+      },
+      /** The whole list comes back where the wanted part can't be had. */
+      async show(call: () => Promise<Found>) {
+        await this.found.read(call);
+        if (this.found.failed) this.reset();
+      },
+      filter() {
+        const text = this.text.trim();
+        return text ? this.show(() => service.filter(category, text)) : this.reset();
+      },
+      reset() {
+        this.text = "";
+        return this.found.read(() => service.list(category));
+      },
+      add() {
+        this.added = observable(create?.(category) ?? {});
+      },
+      leave() {
+        this.added = null;
+      },
+      save() {
+        return this.conclude(service.save(category, toJS(this.added!), true));
+      },
+      /** Says what the bank has made of a change. */
+      async conclude(change: Promise<Answer<Found>>) {
+        this.outcome = outcomeOf(await change);
+      },
+      /** The list is read anew once the user knows. */
+      noted() {
+        this.outcome = "";
+        this.added = null;
+        this.reset();
+      },
+    });
+
+/** The properties of one category: each is read, changed and deleted in its place. */
+export const propertyScreen = (rules: EditorRules): Screen<CategoryParams> =>
+  screen(propertyEditor(rules), (vm) => (
+    <>
+      {vm.added ? (
+        <FormPage submit={nls.addLabel} onSubmit={vm.save} onCancel={vm.leave}>
+          <FormSection>
+            <PropertyFields isNew fields={rules.fields} property={vm.added} category={vm.category} />
+          </FormSection>
+        </FormPage>
+      ) : (
+        <PropertyList rules={rules} vm={vm}>
+          <TextField label={rules.filterPlaceholder ?? nls.filterPlaceholder} {...field(vm, "text")} />
+        </PropertyList>
+      )}
+      <Outcome vm={vm} />
+    </>
+  ));
+
+/** What the bank has made of a change. */
+export const Outcome = observer(
+  ({ vm }: { vm: PropertyEditor }) =>
+    vm.outcome && (
+      <Note title={nls.confirmation} onClose={vm.noted}>
+        {vm.outcome}
+      </Note>
+    ),
+);
+
+interface ListProps {
+  rules: EditorRules;
+  vm: PropertyEditor;
+  onReset?: () => void;
+  /** The fields of the filter. */
+  children: ReactNode;
+}
+
+export const PropertyList = observer(({ rules, vm, onReset, children }: ListProps) => {
+  const { value, busy, failed, retry } = vm.found;
+  return (
+    <>
+      <PageSection>
+        <form
+          onSubmit={(event) => {
+            event.preventDefault();
+            vm.filter();
+          }}
+        >
+          {children}
+          <Group mt="md">
+            <Button type="submit" loading={vm.found.busy}>
+              {nls.filterButton}
+            </Button>
+            <Button
+              variant="default"
+              onClick={() => {
+                onReset?.();
+                vm.reset();
+              }}
+            >
+              {nls.resetButton}
+            </Button>
+            {!rules.fixedList && (
+              <Button variant="default" onClick={vm.add}>
+                {nls.add}
+              </Button>
+            )}
+          </Group>
+        </form>
+      </PageSection>
+      <Table
+        label={nls.propIdLabel}
+        rows={{ value: value?.rows, busy, failed, retry }}
+        columns={rules.columns}
+        empty={rules.nothing ?? value?.nothing}
+        details={(row) => <PropertyDetails rules={rules} vm={vm} row={row} />}
+      />
+    </>
+  );
+});

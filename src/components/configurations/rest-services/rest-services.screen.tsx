@@ -1,0 +1,43 @@
+import { baseService } from "@/framework/base-models/service-base";
+import { type PropertyService, pick } from "../model";
+import { propertyScreen } from "../property-editor";
+import type { PropertyField } from "../property-field";
+import { nls } from "./texts";
+
+const connection: PropertyField[] = [
+  { name: "authType", label: nls.authType },
+  { name: "authentication", label: nls.authenticationLable },
+  { name: "contextUrl", label: nls.contexturlLabel },
+  { name: "credentialStoreKey", label: nls.credentialStoreKeyLable },
+  { name: "credentialStoreType", label: nls.credentialStoreTypeLable },
+  { name: "objectVersionNumber", label: nls.objectVersionNumberLable },
+  { name: "requestMediaType", label: nls.requestMediaTypeLable },
+  { name: "responseMediaType", label: nls.responseMediaTypeLable },
+  { name: "serviceUrl", label: nls.serviceUrlLable },
+];
+const names = connection.map(({ name }) => name);
+
+const found = "configurations/restservices/listWithFilter/{serviceId}/properties";
+const one = "configurations/restservices/{serviceId}/properties";
+
+/** These belong to no category: the service's id stands in the address. */
+const service: PropertyService = {
+  list: () => baseService.fetch({ url: "configurations/restservices/properties" }),
+  filter: (_, serviceId) => baseService.fetch({ url: found }, { serviceId }),
+  one: (_, { serviceId }) => baseService.fetch({ url: found }, { serviceId }),
+  save: (_, property, isNew) =>
+    baseService[isNew ? "add" : "update"]({ url: one, data: JSON.stringify(pick(property, names)) }, { serviceId: property.serviceId }),
+  remove: (_, { serviceId }) => baseService.remove({ url: one }, { serviceId }),
+};
+
+/** How outside REST services are reached. */
+export default propertyScreen({
+  service,
+  columns: [
+    { key: "serviceId", label: nls.serviceIdLabel },
+    { key: "serviceUrl", label: nls.serviceUrlLable },
+  ],
+  fields: [{ name: "serviceId", label: nls.serviceIdLabel, key: true }, ...connection],
+  filterPlaceholder: nls.filterPlaceholder,
+  deleteQuestion: nls.dialogLabel,
+});

@@ -1,0 +1,3 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("variable-configuration", { environmentId: "Environment Id", propertyComments: "Property Comments" });

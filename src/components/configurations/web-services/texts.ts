@@ -1,0 +1,25 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("web-services", {
+  serviceIdLabel: "Service Id",
+  processLabel: "Process",
+  serviceLabel: "Service",
+  urlLabel: "URL",
+  nameSpace: "Name Space",
+  timeOutLabel: "Time-Out",
+  proxyClassName: "Proxy Class Name",
+  stubServiceLabel: "Stub Service",
+  stubClassLabel: "Stub Class",
+  endpointNameLabel: "End-Point",
+  endPointUrlLabel: "End-Point URL",
+  ip: "IP Address",
+  portLabel: "Port",
+  userLabel: "User",
+  passwordLabel: "Password",
+  securityPolicyLabel: "Security Policy",
+  httpBasicAuthConnector: "Basic Authentication Connector",
+  httpBasicAuthRealm: "Basic Authentication Realm",
+  anonymousSecurityPolicyLabel: "Anonymous Security Policy",
+  anonymousSecurityKeyNameLabel: "Anonymous Security Key Name",
+  dialogLabel: "Are you sure you want to delete the Web Service?",
+});
