@@ -4,6 +4,7 @@ export const nls = bundle("product-catalogue", {
   quickHeading: "Choose from our range of products",
   products: "Products",
   knowMore: "Know More",
+  contlog: "Continue to Login",
   none: "There is nothing to open online at the moment.",
   /** By the type's id. */
   title: {

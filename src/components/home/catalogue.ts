@@ -1,7 +1,11 @@
+import { observable } from "mobx";
 import { switchPage } from "@/framework/base-models/page";
 import { baseService } from "@/framework/base-models/service-base";
 
 export type ProductClass = "CASA" | "TERM_DEPOSITS" | "CREDIT_CARD" | "LOANS";
+
+/** The state that a visitor lives in, where products differ by it. */
+export const residence = observable({ state: "" });
 
 /** A kind of product that is opened online. */
 export interface ProductType {
@@ -65,7 +69,9 @@ export async function apply(group: ProductGroup): Promise<void> {
     productClassName: allowedProductClassName,
     productGroupMaxTerm: maxTerm,
     selectedOfferId,
+    ...(residence.state && { selectedState: residence.state }),
     ...(allowedProductClassName === "LOANS" && { collateralRequired }),
     ...(productTypeConstants && { productType: productTypeConstants }),
   });
+  residence.state = "";
 }

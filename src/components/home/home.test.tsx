@@ -1,7 +1,7 @@
 import { screen, waitFor } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
-import { open, press } from "@/test/open";
+import { choose, open, press } from "@/test/open";
 import { visit } from "@/test/visit";
 
 const left = vi.spyOn(location, "assign").mockImplementation(() => {});
@@ -46,4 +46,15 @@ test("a customer applies for a loan as it is, in the session that there is", asy
   expect(asked()).not.toContain("POST session");
   expect(handedOn()).toMatchObject({ productCode: "PGAUTO2", collateralRequired: true, productType: "AUTOMOBILE" });
   expect(handedOn()).not.toHaveProperty("selectedOfferId");
+});
+
+test("a market may ask for the visitor's state first, which the application learns", async () => {
+  Object.assign(document.documentElement.dataset, { bankLayer: "off", market: "beta" });
+  await visit("widgets/pre-login", "product-home");
+  expect(await screen.findByText("Your financial security guaranteed.")).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Login" })).toBeNull();
+  await choose("Select State", "Texas");
+  await press("Personal Loans Get unsecured loan to meet your current financial needs without pledging any security. Know More");
+  await press("Personal Loan Know More");
+  await waitFor(() => expect(handedOn()).toMatchObject({ productCode: "PGPL1", selectedState: "TX" }));
 });

@@ -1,3 +1,4 @@
+import { Anchor } from "@mantine/core";
 import { IconBuildingBank, IconCar, IconCash, IconCreditCard, IconPigMoney } from "@tabler/icons-react";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -19,6 +20,8 @@ const bankProducts = ({ dashboard }: ComponentParams) =>
       if (!dashboard.isDashboard) dashboard.headerName = nls.products;
       this.productTiles.read();
     },
+    /** Who has signed in needs no way there. */
+    isVisitor: !dashboard.userData.userProfile,
     actionCardClick(productType: ProductType) {
       dashboard.loadComponent("product-groups", { productType });
     },
@@ -27,29 +30,36 @@ const bankProducts = ({ dashboard }: ComponentParams) =>
 /** What visitors and customers can open online, by kind. */
 export default fromAddress(
   {},
-  screen(bankProducts, (vm) => (
-    <CardGrid heading={nls.quickHeading}>
-      <Loaded reading={vm.productTiles}>
-        {(tiles) =>
-          tiles.length ? (
-            tiles.map((tile) => {
-              const Icon = iconOf(tile);
-              return (
-                <Card
-                  key={tile.id}
-                  title={titles[tile.id] ?? tile.id}
-                  description={descriptions[tile.id]}
-                  icon={<Icon />}
-                  linkText={nls.knowMore}
-                  onClick={() => vm.actionCardClick(tile)}
-                />
-              );
-            })
-          ) : (
-            <p>{nls.none}</p>
-          )
-        }
-      </Loaded>
-    </CardGrid>
+  screen(bankProducts, (vm, dashboard) => (
+    <>
+      <CardGrid heading={nls.quickHeading}>
+        <Loaded reading={vm.productTiles}>
+          {(tiles) =>
+            tiles.length ? (
+              tiles.map((tile) => {
+                const Icon = iconOf(tile);
+                return (
+                  <Card
+                    key={tile.id}
+                    title={titles[tile.id] ?? tile.id}
+                    description={descriptions[tile.id]}
+                    icon={<Icon />}
+                    linkText={nls.knowMore}
+                    onClick={() => vm.actionCardClick(tile)}
+                  />
+                );
+              })
+            ) : (
+              <p>{nls.none}</p>
+            )
+          }
+        </Loaded>
+      </CardGrid>
+      {vm.isVisitor && !dashboard.isDashboard && (
+        <Anchor component="button" type="button" onClick={() => dashboard.switchModule("login")}>
+          {nls.contlog}
+        </Anchor>
+      )}
+    </>
   )),
 );

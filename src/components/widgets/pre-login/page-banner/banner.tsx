@@ -3,8 +3,8 @@ import styles from "./banner.module.css";
 import { nls } from "./texts";
 
 /** The headline of the public home: each word ends in a full stop of another colour. */
-export const Banner = ({ children }: { children: ReactNode }) => (
-  <section className={styles.banner}>
+export const Banner = ({ tall, children }: { tall?: boolean; children: ReactNode }) => (
+  <section className={styles.banner} data-tall={tall}>
     <p className={styles.headline}>
       {nls.banking.split(" ").map((word) => (
         <span key={word}>
