@@ -11,5 +11,6 @@ interface Props {
 /** What a code means. */
 export const CodeText = observer(({ list, code }: Props) => {
   const codes = useReading(() => enumeration(list));
-  return codes.busy ? null : <>{codes.value?.find((one) => one.code === code)?.description ?? code}</>;
+  if (!codes.value && !codes.failed) return null;
+  return codes.value?.find((one) => one.code === code)?.description ?? code;
 });

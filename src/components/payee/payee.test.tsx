@@ -96,3 +96,17 @@ test("limits for a beneficiary are set from its page, a daily one below the mont
     { daily: { amount: 5000, currency: "INR" }, monthly: { amount: 50_000, currency: "INR" } },
   ]);
 });
+
+test("who was paid once is kept without being entered again", async () => {
+  const fromAdhoc = {
+    currentAccountType: "DOMESTIC",
+    payeeName: "Dye Works",
+    accountNumber: "330011990011",
+    bankDetailsCode: "HARB0000303",
+    network: "IMPS",
+  };
+  await open("bank-account-payee", { params: { fromAdhoc } });
+  expect(await screen.findByLabelText("Confirm Account Number")).toHaveValue("330011990011");
+  expect(screen.getByRole("textbox", { name: "Beneficiary Name" })).toHaveValue("Dye Works");
+  expect(await screen.findByText(/Harbour Bank/)).toBeVisible();
+});

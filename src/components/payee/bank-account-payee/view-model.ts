@@ -9,7 +9,7 @@ import { creation } from "../creation";
 import { openReview } from "../payee-review";
 import { detailsOf, type PayeePlace, readPayee, segments, uploadImage } from "../payees";
 import { beneficiaryAccountValidation, beneValidStatus } from "./model";
-import { type AccountType, formOf, identityOf, merged, newForm, payloadOf, typeOf } from "./payee-form";
+import { type AccountType, formOf, identityOf, merged, newForm, type PayeeForm, payloadOf, typeOf } from "./payee-form";
 
 const { payments: texts } = nls;
 
@@ -18,6 +18,8 @@ interface Params {
   payee?: PayeePlace;
   /** The group that a new payee joins: another way of paying the same person. */
   groupId?: string;
+  /** Who was just paid without being kept. */
+  fromAdhoc?: Partial<PayeeForm>;
 }
 
 /** What is wrong with a name or an account the user can mend: all that was entered stays. */
@@ -33,7 +35,7 @@ export function bankAccountPayee({ params, dashboard }: ComponentParams<Params>)
   return viewModel({
     tracker,
     isEdit: !!params.payee,
-    entered: observable(newForm(), {}, { deep: false }),
+    entered: observable({ ...newForm(params.fromAdhoc?.currentAccountType), ...params.fromAdhoc }, {}, { deep: false }),
     remitter: null as Account | null,
     photo: [] as File[],
     /** The photo that the bank has. */

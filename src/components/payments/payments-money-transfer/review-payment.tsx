@@ -159,12 +159,28 @@ function confirmationOf(way: Way, { payment, instruction }: Told, purposes: read
       payment?.status === "SNT" && !!payment.rrn && openAgain(common.help.impsInquiry, "imps-status-inquiry", { rrn: payment.rrn }),
       !!payment && !isDraft && saveFavourite(payment.referenceNumber),
       !!payment && !isDraft && !!(payment.payeeId || way === "self") && repeat(payment),
-      !!payment && !payment.payeeId && ["internal", "domestic"].includes(way) && openAgain(actions.adhocPayee, "bank-account-payee"),
+      !!payment && !payment.payeeId && ["internal", "domestic"].includes(way) && keepPayee(way, payment),
       openAgain(actions.makeAnotherTransfer, again),
       openAgain(actions.morePaymentOptions, "payment-landing"),
     ],
   };
 }
+
+/** Leads to the form for a new beneficiary, which knows already who was paid. */
+const keepPayee = (way: Way, { payeeAccountName = "", creditAccountId, bankDetails, network = "", otherDetails }: Payment): FollowUp => {
+  const { mobileNo, mmid = "" } = otherDetails ?? {};
+  const account = { accountNumber: creditAccountId?.value ?? "", bankDetailsCode: bankDetails?.code ?? "", network };
+  return openAgain(actions.adhocPayee, "bank-account-payee", {
+    fromAdhoc: {
+      payeeName: payeeAccountName,
+      ...(mobileNo
+        ? { currentAccountType: "IMPS_MMID", mobileNo, mmid }
+        : way === "internal"
+          ? { currentAccountType: "INTERNAL", accountNumber: account.accountNumber }
+          : { currentAccountType: "DOMESTIC", ...account }),
+    },
+  });
+};
 
 /** Leads to the same transfer, to be repeated. */
 const repeat = ({ payeeId, creditAccountId, debitAccountId, amount, purpose, remarks }: Payment): FollowUp =>
