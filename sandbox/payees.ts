@@ -6,7 +6,6 @@ import {
   branchOf,
   byMobile,
   checkNew,
-  coolingPeriod,
   limitsOf,
   type Payee,
   type PayeeFields,
@@ -294,8 +293,6 @@ export default [
   ),
   post("cz/v1/payments/beneficiaryValidation/status", { rrn: "text" }, ({ body: { rrn } }) => validations.get(rrn)),
 
-  /** The cooling period of new payees, which their form shows. */
-  get("payments/payeeGroup/coolingPeriod/{taskCode}", { durationLimitSlots: coolingPeriod }),
   enumeration("payeeAccountType", { SAVINGS: "Savings Account", CURRENT: "Current Account", LOAN: "Loan Account", NRE: "NRE Account" }),
   enumeration("paymentType", { NEFT: "NEFT", RTGS: "RTGS", IMPS: "IMPS" }),
   enumeration("networkType", { NEFT: "NEFT", RTGS: "RTGS", IMPS: "IMPS" }),

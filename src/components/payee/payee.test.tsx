@@ -109,4 +109,5 @@ test("who was paid once is kept without being entered again", async () => {
   expect(await screen.findByLabelText("Confirm Account Number")).toHaveValue("330011990011");
   expect(screen.getByRole("textbox", { name: "Beneficiary Name" })).toHaveValue("Dye Works");
   expect(await screen.findByText(/Harbour Bank/)).toBeVisible();
+  expect(await screen.findByText("Up to 4 hour(s)")).toBeVisible();
 });

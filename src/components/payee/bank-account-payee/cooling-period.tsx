@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { format } from "@/framework/base-models/formatters";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Table } from "@/framework/elements/api/display/table";
 import { nls } from "../bank-account-payee.texts";
@@ -38,19 +39,25 @@ export function CoolingPeriod({ network, isEdit }: Props) {
   }, [slots, taskCode]);
   return (
     taskCode && (
-      <section aria-label={texts.heading}>
-        <h3>{texts.heading}</h3>
-        <p>{isEdit ? texts.edited : texts.added}</p>
-        <Table
-          label={texts.heading}
-          rows={slots}
-          columns={[
-            { key: "duration", label: texts.duration, value: durationText },
-            { key: "amount", label: texts.amount },
-          ]}
-        />
-        {isEdit && <p>{texts.editedNote}</p>}
-      </section>
+      <Loaded reading={slots} placeholder={null}>
+        {(found) =>
+          found.length > 0 && (
+            <section aria-label={texts.heading}>
+              <h3>{texts.heading}</h3>
+              <p>{isEdit ? texts.edited : texts.added}</p>
+              <Table
+                label={texts.heading}
+                rows={found}
+                columns={[
+                  { key: "duration", label: texts.duration, value: durationText },
+                  { key: "amount", label: texts.amount },
+                ]}
+              />
+              {isEdit && <p>{texts.editedNote}</p>}
+            </section>
+          )
+        }
+      </Loaded>
     )
   );
 }

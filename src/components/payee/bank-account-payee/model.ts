@@ -1,3 +1,5 @@
+import { isInForce, type Limit, type LimitPackage } from "@/components/limits-enquiry/limits";
+import { getDate } from "@/framework/base-models/dates";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { byMobile } from "../payees";
@@ -38,22 +40,22 @@ export const beneficiaryAccountValidation = (remitter: string, payee: PayeeForm)
 export const beneValidStatus = (rrn: string): Promise<Answer<ValidationStatus>> =>
   baseService.add({ url: "payments/beneficiaryValidation/status", version: "cz/v1", data: JSON.stringify({ rrn }) });
 
-interface Duration {
-  days: number;
-  hours: number;
-  minutes: number;
-}
-
 /** How much may be sent to a new payee in its first hours. */
-export interface CoolingSlot {
-  endDuration: Duration;
-  amount: { amount: number; currency: string };
-}
+export type CoolingSlot = NonNullable<Limit["durationLimitSlots"]>[number];
 
-export const fetchCoolingPeriod = async (taskCode: string): Promise<CoolingSlot[]> => {
-  const answer: { durationLimitSlots: CoolingSlot[] } = await baseService.fetch(
-    { url: "payments/payeeGroup/coolingPeriod/{taskCode}" },
-    { taskCode },
+/** The slots for a network's transfers or, where it has none of its own, for those to other banks. */
+export async function fetchCoolingPeriod(taskCode: string): Promise<readonly CoolingSlot[]> {
+  const { limitPackageDTOList = [] }: { limitPackageDTOList?: LimitPackage[] } = await baseService.fetch(
+    { url: "me/assignedLimitPackage?accessPointValue={accessPointValue}&accessPointGroupType={accessPointGroupType}" },
+    { accessPointValue: "APINTERNET", accessPointGroupType: "SINGLE" },
   );
-  return answer.durationLimitSlots;
-};
+  const linkages = limitPackageDTOList
+    .flatMap(({ targetLimitLinkages }) => targetLimitLinkages)
+    .filter((linkage) => isInForce(linkage, getDate("ISO_DATE")));
+  const slotsOf = (code: string) =>
+    linkages
+      .filter(({ target }) => target.value === code)
+      .flatMap(({ limits }) => limits.find(({ limitType }) => limitType === "DUR") ?? []);
+  const [limit] = [...slotsOf(taskCode), ...slotsOf(taskCode.replace(/_[A-Z]+$/, ""))];
+  return limit?.durationLimitSlots ?? [];
+}
