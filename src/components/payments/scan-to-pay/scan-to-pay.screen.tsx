@@ -1,5 +1,6 @@
 import { Button } from "@mantine/core";
 import { observable } from "mobx";
+import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { Component } from "@/framework/component";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
@@ -12,7 +13,6 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { ViewLimits } from "../view-limits";
 import { fetchBeneficiary, readCode } from "./model";
 import { nls } from "./texts";
 
