@@ -27,7 +27,17 @@ const company = { partyId: "000900", createdBy: "maker" };
 
 /** Which lines of the statements were payments, by account and words, and how they were ordered. An instruction made those that recur. */
 const origins: [account: string, words: string, order: Partial<Order> & typeof asha, isRepeated?: boolean][] = [
-  ["100100004121", "UPI transfer", { ...asha, transactionType: "UPI", payeeNickName: "Corner Bakery", payeeAccountName: "Corner Bakery" }],
+  [
+    "100100004121",
+    "UPI transfer",
+    {
+      ...asha,
+      transactionType: "UPI",
+      payeeNickName: "Corner Bakery",
+      payeeAccountName: "Corner Bakery",
+      otherDetails: { debitVpaId: "asha@HollinBank", creditVpaId: "cornerbakery@HollinBank" },
+    },
+  ],
   [
     "100100004122",
     "School fees",

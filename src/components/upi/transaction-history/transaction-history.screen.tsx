@@ -6,6 +6,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
+import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -24,6 +25,12 @@ const { PendingRequests: labels } = nls;
 const all = { value: "all", label: nls.all };
 const withAll = (entries: readonly Enumerated[]) => [all, ...entries.map(({ code, description }) => ({ value: code, label: description }))];
 const chosen = (value: string) => (value === all.value ? null : value);
+
+function monthBefore(date: string): string {
+  const day = new Date(`${date}T00:00`);
+  day.setMonth(day.getMonth() - 1);
+  return isoOf(day);
+}
 
 const fetchChoices = async () => {
   const [date, vpas, types, statuses] = await Promise.all([
@@ -52,7 +59,7 @@ export default screen(
         if (!date) return;
         if (vpas.length === 1) return showMessages(null, [upi.errorMessageNoVpaId]);
         vm.filter.endDate = date;
-        vm.filter.startDate = `${date.slice(0, 8)}01`;
+        vm.filter.startDate = monthBefore(date);
         await vm.search();
       },
       search() {

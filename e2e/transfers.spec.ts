@@ -1,0 +1,44 @@
+import { expect, test } from "./journey";
+import { find, pick, press, start } from "./signed-in";
+
+test("a transfer to another bank takes a one-time code, and stands in the statement", async ({ page, code }) => {
+  await start(page, "careful", code);
+  await find(page, "Transfer Money");
+  await pick(page, "Transfer To", /Harbour Stores/);
+  await page.getByRole("textbox", { name: "Amount" }).fill("1234.50");
+  await pick(page, "Purpose", /Family/);
+  await press(page, "Review");
+  await expect(page.getByText("You initiated a request for Domestic Transfer")).toBeVisible();
+  await press(page, "Proceed");
+  await page.getByLabel("One Time Password (OTP)").fill(await code());
+  await page.getByRole("dialog").getByRole("button", { name: "Submit" }).click();
+  await expect(page.getByText(/Your transaction is in progress/)).toBeVisible();
+  await press(page, "IMPS Inquiry");
+  await expect(page.getByRole("main")).toContainText("1,234.50");
+  await find(page, "Fund Transfer History");
+  await expect(page.getByText("Harbour Stores").first()).toBeVisible();
+});
+
+test("a repeated transfer is set, and stopped again", async ({ page, code }) => {
+  await start(page, "retail", code);
+  await find(page, "View Standing Instruction");
+  await page.getByRole("radio", { name: "Set Standing Instruction" }).check();
+  await pick(page, "Transfer To", /Ravi Menon/);
+  await page.getByRole("textbox", { name: "Amount" }).fill("77");
+  await page.getByRole("textbox", { name: "Start Transferring" }).fill("2030-01-31");
+  await press(page, "Review");
+  await press(page, "Proceed");
+  await expect(page.getByText("Your repeat transfer request has been successfully set.")).toBeVisible();
+  await find(page, "View Standing Instruction");
+  await page
+    .getByRole("row", { name: /77\.00/ })
+    .getByRole("button")
+    .first()
+    .click();
+  await press(page, "Stop Standing Instruction");
+  await page.getByRole("dialog").getByRole("button", { name: "Yes" }).click();
+  await press(page, "Proceed");
+  await expect(page.getByText("Transaction Completed Successfully.")).toBeVisible();
+  await find(page, "View Standing Instruction");
+  await expect(page.getByText("77.00")).toHaveCount(0);
+});
