@@ -286,6 +286,7 @@ export default [
     },
     ({ body }) => {
       const rrn = digits(12);
+      if (body.ben_acc.endsWith("8888")) return { rrn, responseCode: "503" };
       const [api_sts_msg = "", txn_sts_msg = ""] = validationOf(body.ben_acc, body.ben_ifsc ?? "");
       validations.set(rrn, { api_sts_msg, txn_sts_msg });
       return { rrn, responseCode: "200" };

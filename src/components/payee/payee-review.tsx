@@ -1,10 +1,11 @@
+import { FailedCall } from "@/framework/base-models/request";
 import { configuration } from "@/framework/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import type { Confirmation } from "@/framework/elements/api/confirm-screen/confirmation";
 import { setBeneLimit } from "@/framework/elements/api/confirm-screen/follow-ups";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
-import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
+import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
 import { nls } from "./bank-account-payee.texts";
 import { payPayee } from "./pay-payee";
@@ -27,6 +28,8 @@ export interface PayeeReviewData {
 export interface PayeeFlow {
   /** The payee is the bank's now. */
   confirmed(): void;
+  /** The user has left the review: nothing stays that was not confirmed. */
+  withdraw(): Promise<void>;
 }
 
 /** Opens the review of a payee's kind. */
@@ -37,21 +40,40 @@ export const openReview = (dashboard: DashboardContext, name: string, payee: Pay
     flow,
   );
 
-/** The review of one kind of payee, by which a new one is confirmed and an edited one sent. */
+/** What was sent may have been carried out, though the bank's answer got lost. */
+const isUncertain = (error: unknown) => error instanceof FailedCall && (error.status === 0 || error.status >= 500);
+
+/** The review of one kind of payee, by which a new one is confirmed and an edited one sent. An approver sees the same. */
 export const payeeReview = (
   payeeType: Exclude<PayeeType, "VPA">,
   rows: (payee: Payee) => SectionedRows,
   banners?: { create: string; edit: string },
 ) =>
-  reviewScreen<PayeeReviewData, PayeeFlow>((data, flow) => {
-    const { isEdit, editPayeePayload } = data;
-    const payee = data[`${segments[payeeType]}Payee`]!;
-    const send = async () => {
-      const answer = await (editPayeePayload ? updatePayee(placeOf(payee), editPayeePayload) : confirmPayee(placeOf(payee)));
-      if (!answer.tokenAvailable) flow?.confirmed();
-      return answer;
-    };
-    return (
+  screen(
+    ({ params: { data, mode }, rootModel }: ComponentParams<{ data: PayeeReviewData; mode?: "approval" }, PayeeFlow>) => {
+      const payee = data[`${segments[payeeType]}Payee`]!;
+      const { isEdit, editPayeePayload } = data;
+      const flow = mode === "approval" ? undefined : rootModel;
+      return {
+        payee,
+        isEdit: !!isEdit,
+        flow,
+        async send() {
+          try {
+            const answer = await (editPayeePayload ? updatePayee(placeOf(payee), editPayeePayload) : confirmPayee(placeOf(payee)));
+            if (!answer.tokenAvailable) flow?.confirmed();
+            return answer;
+          } catch (error) {
+            if (isUncertain(error)) flow?.confirmed();
+            throw error;
+          }
+        },
+        closed() {
+          flow?.withdraw().catch(() => {}); // an unconfirmed payee counts for nothing
+        },
+      };
+    },
+    ({ payee, isEdit, flow, send }) => (
       <Review
         transactionName={isEdit ? nls.payments.editHeader : nls.payments.addHeader}
         banner={banners?.[isEdit ? "edit" : "create"]}
@@ -60,10 +82,10 @@ export const payeeReview = (
         verification={payeePath(payee)}
         onConfirm={flow && send}
         messages={{ INITIATED: texts.initiated }}
-        confirmation={() => outcome(payee, !!isEdit)}
+        confirmation={() => outcome(payee, isEdit)}
       />
-    );
-  });
+    ),
+  );
 
 /** What is said and offered once the bank has taken the payee. */
 const outcome = (payee: Payee, isEdit: boolean): Confirmation => ({

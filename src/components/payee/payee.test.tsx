@@ -1,4 +1,5 @@
-import { screen, within } from "@testing-library/react";
+import { payeeGroups } from "@sandbox/data/payees";
+import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
@@ -45,6 +46,7 @@ test("whoever turns back from the review leaves nothing behind, and a changed ac
   await screen.findByRole("button", { name: "Proceed" });
   await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
   expect(await screen.findByRole("textbox", { name: "Beneficiary Name" })).toHaveValue("Ring Spinners");
+  await waitFor(() => expect(payeeGroups.some(({ name }) => name === "Spinners")).toBe(false));
   await enter("Beneficiary Name", "Ring Weavers");
   await press("Save");
   expect(await screen.findByText("Please validate the beneficiary before saving.")).toBeVisible();

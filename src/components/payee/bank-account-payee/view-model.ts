@@ -45,6 +45,7 @@ export function bankAccountPayee({ params, dashboard }: ComponentParams<Params>)
     /** Said in a window, which is open as long as there is something to say. */
     responseDisplay: "",
     confirmed,
+    withdraw,
 
     get proceed(): boolean {
       return !!this.validated && this.validated === identityOf(this.entered);
@@ -52,7 +53,6 @@ export function bankAccountPayee({ params, dashboard }: ComponentParams<Params>)
 
     async opened() {
       dashboard.headerName = params.payee ? texts.editHeader : texts.addHeader;
-      await withdraw();
       if (!params.payee || this.validated) return;
       const payee = await readPayee(params.payee);
       Object.assign(this.entered, formOf(payee));

@@ -45,10 +45,10 @@ function demandDraftPayee({ params, dashboard }: ComponentParams<Params>) {
     countries,
     isEdit: !!params.payee,
     confirmed,
+    withdraw,
     async opened() {
       dashboard.headerName = params.payee ? payees.payments.editHeader : nls.addHeader;
       countries.read();
-      await withdraw();
       if (!params.payee || this.draft.payeeName) return;
       const {
         payeeName,

@@ -24,9 +24,9 @@ function peerToPeerPayee({ params, dashboard }: ComponentParams<Params>) {
   return {
     person: observable({ payeeName: "", nickName: "", transferValue: "", photo: [] as File[], contentId: "" }, { photo: observableRef }),
     confirmed,
+    withdraw,
     async opened() {
       dashboard.headerName = params.payee ? nls.editHeader : nls.addHeader;
-      await withdraw();
       if (!params.payee || this.person.payeeName) return;
       const { payeeName, nickName, transferValue = "", contentId } = await readPayee(params.payee);
       Object.assign(this.person, { payeeName, nickName, transferValue, contentId: contentId?.value ?? "" });
