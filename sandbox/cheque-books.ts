@@ -2,6 +2,7 @@ import { type Account, accountOf } from "./data/accounts";
 import { day } from "./data/dates";
 import { digits } from "./server/digits";
 import { enumeration } from "./server/lookup";
+import { one } from "./server/records";
 import { refuse } from "./server/refusal";
 import { get, post, task } from "./server/resource";
 import { listOf, type Shaped } from "./server/shape";
@@ -46,19 +47,22 @@ function order({ id, currencyCode }: Account, { noOfChequeLeaves = "20", chequeB
 
 /** The sizes of book for each type of account. */
 const sizes = { SB: ["20", "50"], CA: ["50", "100"], OD: ["100"], NR: ["20"], NO: ["20"], NA: ["20"] };
+const bookCodes = Object.entries(sizes).flatMap(([accType, leaves]) =>
+  leaves.map((chqLeaves) => ({ accType, chqLeaves, bookCode: `${accType}${chqLeaves}` })),
+);
 
 export default [
   task("CH_N_CBR", "Cheque Book Request", [
     post("accounts/demandDeposit/{accountId}/chequeBooks", takes, ({ user, accountId, body }) =>
       order(accountOf(user, accountId, "CSA"), body),
     ),
-    post("cz/v1/chequeBook/request", takes, ({ user, body }) => order(accountOf(user, body.accountId.value, "CSA"), body)),
+    post("cz/v1/chequeBook/request", { ...takes, bookCode: "text" }, ({ user, body }) => {
+      const size = one(bookCodes, body.bookCode, "bookCode");
+      if (size.chqLeaves !== body.noOfChequeLeaves) refuse("PERN_CHB_0002", `A book ${size.bookCode} has ${size.chqLeaves} leaves.`);
+      order(accountOf(user, body.accountId.value, "CSA"), body);
+    }),
   ]),
-  get("cz/v1/chequeBook/bookcode", {
-    bookCodeList: Object.entries(sizes).flatMap(([accType, leaves]) =>
-      leaves.map((chqLeaves) => ({ accType, chqLeaves, bookCode: `${accType}${chqLeaves}` })),
-    ),
-  }),
+  get("cz/v1/chequeBook/bookcode", { bookCodeList: bookCodes }),
   get("cz/v1/chequeBook/status?accountNo={accountNo}", ({ user, accountNo }) => {
     const { id } = accountOf(user, accountNo, "CSA");
     return { chequeBookRequests: requests.filter((request) => request.accountNo === id.value) };

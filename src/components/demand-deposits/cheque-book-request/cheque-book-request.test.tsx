@@ -12,13 +12,21 @@ test("a cheque book is ordered to the customer's own address, and tracked", asyn
   await press("Review");
   expect(await screen.findByText("Checkbox not ticked")).toBeVisible();
 
+  await choose("Address Type", "Work");
+  await press("Review");
+  expect(await screen.findByText("Address is not available. Please select an available address type.")).toBeVisible();
   await choose("Address Type", "Postal");
   await userEvent.click(screen.getByRole("checkbox"));
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Your request has been accepted.")).toBeVisible();
   expect(bank.sent("POST cz/v1/chequeBook/request")).toEqual([
-    expect.objectContaining({ noOfChequeLeaves: "20", currency: "INR", accountId: expect.objectContaining({ value: "100100004121" }) }),
+    expect.objectContaining({
+      noOfChequeLeaves: "20",
+      bookCode: "NA20",
+      currency: "INR",
+      accountId: expect.objectContaining({ value: "100100004121" }),
+    }),
   ]);
 
   await dashboard.loadComponent("cheque-book-request-tracking");

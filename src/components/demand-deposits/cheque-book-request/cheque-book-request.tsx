@@ -59,7 +59,7 @@ export const chequeBookForm = (layer: Layer): Screen =>
           />
         </FormSection>
         <FormSection heading={labels.DeliveryLocation} help={vm.withCheck ? labels.updateAddressMsg : labels.disclaimer}>
-          <DeliveryLocation delivery={details.chequeDeliveryDetailsDTO} />
+          <DeliveryLocation delivery={details.chequeDeliveryDetailsDTO} noAddress={labels.emptyAddress} />
         </FormSection>
         {vm.withCheck && <CheckField label={labels.disclaimer} required={labels.checkbox} {...field(vm, "check")} />}
       </FormPage>

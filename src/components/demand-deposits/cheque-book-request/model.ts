@@ -7,6 +7,8 @@ import { type Delivery, newDelivery } from "@/framework/elements/api/places/deli
 export interface ChequeBookDetails {
   accountId: Identifier | null;
   noOfChequeLeaves: string;
+  /** The bank's own name of this size for this type of account. */
+  bookCode?: string;
   /** Only where the market lets customers order several at once. */
   noOfChequeBooks?: string;
   personalizedTitle: string;

@@ -4,7 +4,7 @@ import type { Answer } from "@/framework/base-models/request";
 import type { Identifier } from "@/framework/dashboard-context";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { reading } from "@/framework/elements/api/calls/reading";
-import type { Option } from "@/framework/elements/api/display/options";
+import { type Option, optionOf } from "@/framework/elements/api/display/options";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { type ChequeBookDetails, fetchChequeBookType, getNewModel, getNumberOfLeavesList, requestChequeBook } from "./model";
 import { nls } from "./texts";
@@ -14,7 +14,7 @@ export type ChequeBookRequest = ReturnType<ReturnType<typeof chequeBookRequest>>
 /** What differs between the layers. */
 export interface Layer {
   /** The sizes of book to choose from for an account, by their number of leaves. Without it there is only one. */
-  leaves?(account: Account): Promise<readonly Option[]>;
+  leaves?(account: Account): Promise<readonly (Option & Pick<ChequeBookDetails, "bookCode">)[]>;
   send(details: ChequeBookDetails): Promise<Answer>;
   start?: () => Partial<ChequeBookDetails>;
   /** The customer confirms to know where the book goes. */
@@ -81,6 +81,7 @@ export const chequeBookRequest =
           ...type,
           stockCurrency: type.stockCode && details.currency,
         }));
-        return layer.send({ ...details, chequeBookTypeList, chequeDeliveryDetailsDTO });
+        const size = this.leaves.value?.find((one) => optionOf(one).value === details.noOfChequeLeaves);
+        return layer.send({ ...details, bookCode: size?.bookCode, chequeBookTypeList, chequeDeliveryDetailsDTO });
       },
     });

@@ -7,7 +7,9 @@ export default chequeBookForm({
   async leaves({ productDTO }) {
     const type = accountType(productDTO?.productId ?? "");
     const { bookCodeList } = await fetchBookcode();
-    return bookCodeList.filter(({ accType }) => accType === type).map(({ chqLeaves }) => ({ value: chqLeaves, label: chqLeaves }));
+    return bookCodeList
+      .filter(({ accType }) => accType === type)
+      .map(({ chqLeaves, bookCode }) => ({ value: chqLeaves, label: chqLeaves, bookCode }));
   },
   send: requestChequeBook,
   start: () => ({ chequeDeliveryDetailsDTO: { ...newDelivery(), deliveryOption: "ACC" } }),

@@ -17,12 +17,14 @@ import { addressLines } from "./postal-address";
 interface Props {
   /** An observable record, made by `newDelivery`. */
   delivery: Delivery;
+  /** Said of an own address of which the bank knows nothing. */
+  noAddress?: string;
 }
 
 const places = { BRN: nls.address.branch, ACC: nls.address.address, OTH: nls.address.other };
 
 /** Where the bank is to send something: a branch, one of the customer's own addresses or, where `other` says so, any address. */
-export const DeliveryLocation = observer(({ delivery, other }: Props & { other?: boolean }) => {
+export const DeliveryLocation = observer(({ delivery, noAddress, other }: Props & { other?: boolean }) => {
   const { deliveryOption, address } = delivery;
   return (
     <>
@@ -33,7 +35,7 @@ export const DeliveryLocation = observer(({ delivery, other }: Props & { other?:
         {...field(delivery, "deliveryOption", () => deliverTo(delivery))}
       />
       {deliveryOption === "BRN" && <Branch delivery={delivery} />}
-      {deliveryOption === "ACC" && <OwnAddress delivery={delivery} />}
+      {deliveryOption === "ACC" && <OwnAddress delivery={delivery} noAddress={noAddress} />}
       {deliveryOption === "OTH" && <AddressInput address={address as AddressEntry} />}
       {deliveryOption && deliveryOption !== "OTH" && address.line1 && (
         <ReadOnly label={places[deliveryOption]} value={[address.branchName, ...addressLines(address)]} />
@@ -89,7 +91,7 @@ const Branch = observer(({ delivery }: Props) => {
   );
 });
 
-const OwnAddress = observer(({ delivery }: Props) => {
+const OwnAddress = observer(({ delivery, noAddress = nls.messages.emptyAddress }: Props) => {
   const own = useReading(fetchOwnAddresses);
   const choose = (addressType: string) => {
     const { types, addresses } = own.value!;
@@ -107,7 +109,7 @@ const OwnAddress = observer(({ delivery }: Props) => {
       value={delivery.addressType}
       onChange={choose}
       rule={() => missing && nls.messages.selectAddress}
-      help={missing && nls.messages.emptyAddress}
+      help={missing && noAddress}
     />
   );
 });
