@@ -78,6 +78,7 @@ export default fromAddress(
                 <p>{texts.selectDetail}</p>
                 <Rows
                   rows={[
+                    { label: nls.askedBy, value: touchPointName },
                     { label: nls.merchantName, value: payment.merchantName },
                     { label: nls.amount, value: payment.amount },
                     { label: nls.paymentReference, value: payment.paymentReference },

@@ -23,7 +23,7 @@ test("an application may read only the accounts that the customer ticks, and unt
 test("a payment is confirmed from one account, or refused", async () => {
   await ask("C-1002");
   expect(await screen.findByText("₹ 2,499.00")).toBeVisible();
-  expect(screen.getByText("Garden & Home")).toBeVisible();
+  expect(screen.getAllByText("Garden & Home")).toHaveLength(2); // asks, and is paid
   await press("Allow");
   expect(bank.calls.some(({ address }) => address.includes("authz"))).toBe(false);
   await press("Refuse");

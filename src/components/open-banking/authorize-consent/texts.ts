@@ -13,6 +13,7 @@ export const nls = bundle("authorize-consent", {
   amount: "Amount",
   validUntil: "Note: {touchPointName} will access your information from selected account(s) {validUntilDate}",
   date: "until: {date}.",
+  askedBy: "Asked by",
   merchantName: "Merchant Name",
   paymentReference: "Payment Reference",
   sortCode: "Sort Code",
