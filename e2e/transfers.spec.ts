@@ -1,7 +1,7 @@
 import { expect, test } from "./journey";
 import { find, pick, press, start } from "./signed-in";
 
-test("a transfer to another bank takes a one-time code, and stands in the statement", async ({ page, code }) => {
+test("a transfer to another bank takes a one-time code, and is followed to its end", async ({ page, code }) => {
   await start(page, "careful", code);
   await find(page, "Transfer Money");
   await pick(page, "Transfer To", /Harbour Stores/);
@@ -10,8 +10,9 @@ test("a transfer to another bank takes a one-time code, and stands in the statem
   await press(page, "Review");
   await expect(page.getByText("You initiated a request for Domestic Transfer")).toBeVisible();
   await press(page, "Proceed");
-  await page.getByLabel("One Time Password (OTP)").fill(await code());
-  await page.getByRole("dialog").getByRole("button", { name: "Submit" }).click();
+  await expect(page.getByLabel("One Time Password (OTP) 1")).toBeFocused();
+  await page.keyboard.type(await code());
+  await page.keyboard.press("Enter");
   await expect(page.getByText(/Your transaction is in progress/)).toBeVisible();
   await press(page, "IMPS Inquiry");
   await expect(page.getByRole("main")).toContainText("1,234.50");
