@@ -1,9 +1,12 @@
+import { Component } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Question } from "@/framework/elements/api/display/question";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "./texts";
 
+const key = "account_snapshot_status";
+const landing = { landingModule: "accounts", landingComponent: "account-snapshot" };
 const shell = () => import("@/framework/plugins/shell");
 
 /** A watch that can't be reached counts as none. */
@@ -17,12 +20,16 @@ const hasWatch = async () => {
 
 const registration = ({ dashboard }: ComponentParams) =>
   viewModel({
+    /** Once the phone's user has agreed, this leads straight to the snapshot; unknown until the phone has been asked. */
+    enabled: undefined as boolean | undefined,
     /** The question whether the watch may show the snapshot is open. */
     asking: false,
     allowSnapshot: false,
 
-    opened() {
+    async opened() {
       dashboard.headerName = nls.header;
+      const { Preferences } = await shell();
+      this.enabled = !!(await Preferences.get({ key })).value;
     },
     async enableQuickSnapshot() {
       if (await hasWatch()) this.asking = true;
@@ -30,8 +37,8 @@ const registration = ({ dashboard }: ComponentParams) =>
     },
     async register() {
       const { Preferences } = await shell();
-      await Preferences.set({ key: "account_snapshot_status", value: "PENDING" });
-      dashboard.loadComponent("login-page", { landingModule: "accounts", landingComponent: "account-snapshot" }, this);
+      await Preferences.set({ key, value: "PENDING" });
+      dashboard.loadComponent("login-page", landing, this);
     },
     answer(allowed: boolean) {
       this.allowSnapshot = allowed;
@@ -42,20 +49,24 @@ const registration = ({ dashboard }: ComponentParams) =>
     },
   });
 
-export default screen(registration, (vm) => (
-  <PageSection>
-    <p>{nls.quickSnapshot}</p>
-    <p>{nls.quickSnapshot2}</p>
-    <p>{nls.quickSnapshot3}</p>
-    <CallButton onClick={vm.enableQuickSnapshot}>{nls.enableQuickSnapshot}</CallButton>
-    {vm.asking && (
-      <Question
-        title={nls.information}
-        text={nls.pleaseAllow}
-        onYes={() => vm.answer(true)}
-        onNo={() => vm.answer(false)}
-        onClose={vm.close}
-      />
-    )}
-  </PageSection>
-));
+export default screen(registration, (vm) => {
+  if (vm.enabled === undefined) return null;
+  if (vm.enabled) return <Component name="login-page" params={landing} rootModel={vm} />;
+  return (
+    <PageSection>
+      <p>{nls.quickSnapshot}</p>
+      <p>{nls.quickSnapshot2}</p>
+      <p>{nls.quickSnapshot3}</p>
+      <CallButton onClick={vm.enableQuickSnapshot}>{nls.enableQuickSnapshot}</CallButton>
+      {vm.asking && (
+        <Question
+          title={nls.information}
+          text={nls.pleaseAllow}
+          onYes={() => vm.answer(true)}
+          onNo={() => vm.answer(false)}
+          onClose={vm.close}
+        />
+      )}
+    </PageSection>
+  );
+});

@@ -1,11 +1,13 @@
-import { screen, waitFor } from "@testing-library/react";
+import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { expect, test, vi } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { handedOff } from "@/framework/base-models/page";
 import { Preferences } from "@/framework/plugins/shell";
 import { Wearable } from "@/framework/plugins/shell/web";
-import { press } from "@/test/open";
+import { open, press } from "@/test/open";
 import { visit } from "@/test/visit";
+
+beforeEach(() => localStorage.clear());
 
 test.each([
   ["Yes", true],
@@ -22,4 +24,17 @@ test.each([
   await waitFor(() => expect(left).toHaveBeenCalledWith("/home.html?homeModule=accounts&homeComponent=account-snapshot"));
   await waitFor(() => expect(handedOff()).toEqual({ allowSnapshot })); // a late step of the login before may still have left its own
   expect((await Preferences.get({ key: "account_snapshot_status" })).value).toBe("PENDING");
+});
+
+test("it is offered once, and again only after it was disabled", async () => {
+  await Preferences.set({ key: "account_snapshot_status", value: "PENDING" });
+  await visit("accounts", "account-snapshot-registration");
+  expect(await screen.findByLabelText("User ID")).toBeVisible();
+  cleanup();
+  await open("account-snapshot");
+  await press("Disable Quick Snapshot");
+  await press("Yes");
+  cleanup();
+  await visit("accounts", "account-snapshot-registration");
+  expect(await screen.findByRole("button", { name: "Enable Quick Snapshot" })).toBeVisible();
 });
