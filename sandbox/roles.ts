@@ -1,5 +1,5 @@
 import { touchPoint } from "./data/limit-use";
-import { accessPointGroups, accessPoints, applicationRoles, enterpriseRoles, segments } from "./data/roles";
+import { accessPointGroups, accessPoints, enterpriseRoles, segments } from "./data/roles";
 import { taskGroups, withTasks } from "./data/task-groups";
 import { one, where } from "./server/records";
 import { by, get } from "./server/resource";
@@ -26,7 +26,6 @@ export default [
     ["ADMIN", "CORPADMIN"],
     [
       get("enterpriseRoles", { enterpriseRoleDTOs: enterpriseRoles }),
-      get("applicationRoles", ({ query }) => ({ applicationRoleDTOs: where(applicationRoles, query, "enterpriseRole") })),
       get("segments", ({ query }) => ({ segmentdtos: where(segments, query, "enterpriseRole", "status", "code", "name~") })),
     ],
   ),

@@ -1,4 +1,4 @@
-import { components } from "./data/components";
+import { componentsOf } from "./data/components";
 import { modules } from "./data/dashboards";
 import { entitiesOf } from "./data/entities";
 import type { Party } from "./data/parties";
@@ -55,7 +55,7 @@ export default [
       resolutionLevel: "MODULE",
       dashboardDTOs: [{ dashboardId: homeOf(user), dashboardClass: "MODULE", dashboardClassValue: homeOf(user) }],
     },
-    authorizedUIComponents: components(user.segment),
+    authorizedUIComponents: componentsOf(user),
     authorizedModules: user.segment.endsWith("ADMIN") ? [] : modules(),
   })),
   get("me/party", ({ user }) => ({ party: user.party })),

@@ -17,10 +17,25 @@ export const enterpriseRoleOf: Record<Segment, string> = {
 
 export const companyAdministrator = "Company Administrator";
 
-const role = (enterpriseRole: string, applicationRoleId: string, applicationRoleName = applicationRoleId) => ({
+export interface ApplicationRole {
+  applicationRoleId: string;
+  applicationRoleName: string;
+  applicationRoleDescription: string;
+  applicationRoleDisplayName: string;
+  enterpriseRole: string;
+  /** Inside the bank's own applications, or for others that reach it by its services. */
+  accessPointType: "INT" | "EXT";
+  accessPointScope: string;
+}
+
+const role = (enterpriseRole: string, id: string, name = id, accessPointType: "INT" | "EXT" = "INT"): ApplicationRole => ({
   enterpriseRole,
-  applicationRoleId,
-  applicationRoleName,
+  applicationRoleId: id,
+  applicationRoleName: name,
+  applicationRoleDescription: name,
+  applicationRoleDisplayName: name,
+  accessPointType,
+  accessPointScope: "WRITE",
 });
 
 export const applicationRoles = stored(() => [
@@ -31,6 +46,7 @@ export const applicationRoles = stored(() => [
   role("corporateuser", "CorporateAdmin", companyAdministrator),
   role("administrator", "AdminMaker", "Admin Maker"),
   role("administrator", "AdminChecker", "Admin Checker"),
+  role("retailuser", "AccountAggregator", "Account Aggregator", "EXT"),
 ]);
 
 const segment = (enterpriseRole: string, code: string, name: string, ...roles: string[]) => ({

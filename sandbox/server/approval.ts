@@ -1,5 +1,6 @@
 import { isApprover, type Level, levelsFor } from "../data/approval-rules";
 import { rateOf } from "../data/forex";
+import { holds } from "../data/role-policies";
 import { catalogue, hasAspect } from "../data/tasks";
 import { type User, users } from "../data/users";
 import { digits } from "./digits";
@@ -152,7 +153,7 @@ const discriminatorOf = (code: string, { segment }: User) =>
   "OTHER_TRANSACTION";
 
 /** Why a user can't decide on a transaction; nothing if it waits for him. */
-function objection(user: User, { partyId, roleType, createdBy, approvalDetails, steps }: TransactionDTO): string | undefined {
+function objection(user: User, { partyId, roleType, createdBy, approvalDetails, steps, taskDTO }: TransactionDTO): string | undefined {
   const { status, approvers, countOfApprovals, levels } = approvalDetails;
   const level = levels[countOfApprovals];
   if (createdBy === user.userName) return "Nobody decides on a request of his own.";
@@ -160,6 +161,7 @@ function objection(user: User, { partyId, roleType, createdBy, approvalDetails, 
     const last = steps.findLast(({ action }) => action !== "PROCESS")!;
     return `${last.firstName} ${last.lastName} has decided on this already.`;
   }
+  if (!holds(user, taskDTO.id, "Approve")) return "Your role doesn't approve this transaction.";
   if (approvers.includes(user.userName)) return "You have approved this. It waits for somebody else now.";
   const maker = users.find(({ userName }) => userName === createdBy);
   const isMeant =

@@ -51,6 +51,7 @@ export interface TouchPoint {
   description: string;
   type: "INT" | "EXT";
   currentLoggedIn?: boolean;
+  status?: string;
 }
 
 export interface TouchPointGroup {

@@ -1,0 +1,102 @@
+import { stored } from "../server/state";
+import { type ApplicationRole, applicationRoles, enterpriseRoleOf, segments } from "./roles";
+import { tasks } from "./tasks";
+import { keptOf, recordOf } from "./user-records";
+import type { User } from "./users";
+
+export type ActionName = "Perform" | "Approve" | "View";
+
+/** The areas of the catalogue, by what a transaction's code begins with. */
+const areas: Record<string, string> = {
+  AL: "Alerts",
+  CH: "Accounts",
+  EB: "Bills",
+  FL: "Limits",
+  FU: "File Uploads",
+  LN: "Loans",
+  LP: "Limits",
+  MB: "Mailbox",
+  NM: "Nominees",
+  PC: "Payments",
+  SB: "SMS Banking",
+  TA: "Transactions",
+  TD: "Deposits",
+  UM: "Users",
+};
+const moduleOf = (code: string) => areas[code.slice(0, 2)] ?? "Others";
+
+const kinds: [name: string, letter: string][] = [
+  ["Financial", "_F_"],
+  ["Non Financial", "_N_"],
+  ["Maintenance", "_M_"],
+];
+
+/** What stands before the first underscore is the transaction's key. */
+export const entitlementOf = (taskCode: string, action: ActionName): string => `${taskCode.replaceAll("_", "-")}_${action}`;
+
+export const entitlementModules = () => [...new Set(tasks.map(({ id }) => moduleOf(id)))].sort();
+
+const actionsOf = (code: string): ActionName[] => (code.includes("_I_") ? ["View"] : ["Perform", "Approve", "View"]);
+
+export const entitlementGroups = (modules: string[]) =>
+  modules.map((module) => ({
+    id: module,
+    displayName: module,
+    subGroupDTOs: kinds.map(([displayName, letter]) => ({
+      id: `${module}${letter}`,
+      displayName,
+      entitlements: tasks
+        .filter(({ id }) => moduleOf(id) === module && id.includes(letter))
+        .flatMap(({ id, name }) => actionsOf(id).map((action) => ({ entitlementId: entitlementOf(id, action), entitlementName: name }))),
+    })),
+  }));
+
+/** What a role may do at a touch point; without one for roles of outside applications. */
+export interface Mapping {
+  accessPoint?: string;
+  entitlementIds: string[];
+}
+
+export interface RolePolicy {
+  modules: string[];
+  accessTransactionMapDTO: Mapping[];
+  roleSegmentMap: { segmentCode: string }[];
+  version: number;
+}
+
+/** By the role's key. The roles that the bank began with may do everything until somebody says otherwise. */
+export const rolePolicies = stored(() => new Map<string, RolePolicy>());
+
+export function policyOf({ applicationRoleId, accessPointType }: ApplicationRole): RolePolicy {
+  const kept = rolePolicies.get(applicationRoleId);
+  if (kept) return kept;
+  const entitlementIds = tasks.flatMap(({ id }) => actionsOf(id).map((action) => entitlementOf(id, action)));
+  const accessPoint = accessPointType === "INT" ? "APINTERNET" : undefined;
+  return { modules: entitlementModules(), accessTransactionMapDTO: [{ accessPoint, entitlementIds }], roleSegmentMap: [], version: 1 };
+}
+
+/** A user's roles: those given to him, and those of his segment. */
+function roleIdsOf(user: User): string[] {
+  const names = recordOf(user).applicationRoles;
+  const segment = segments.find(({ code }) => code === keptOf(user).segmentCode);
+  const role = enterpriseRoleOf[user.segment];
+  return [
+    ...applicationRoles
+      .filter(({ enterpriseRole, applicationRoleName }) => enterpriseRole === role && names.includes(applicationRoleName))
+      .map(({ applicationRoleId }) => applicationRoleId),
+    ...(segment?.status === "ENABLED" ? segment.roles.map(({ appRoleId }) => appRoleId) : []),
+  ];
+}
+
+/** Whether one of a user's roles holds an action of a transaction at the touch point in use. */
+export function holds(user: User, taskCode: string, action: ActionName): boolean {
+  const ids = roleIdsOf(user);
+  if (!ids.length || ids.some((id) => !rolePolicies.has(id))) return true;
+  return ids.some((id) =>
+    rolePolicies
+      .get(id)!
+      .accessTransactionMapDTO.some(
+        ({ accessPoint, entitlementIds }) => accessPoint === "APINTERNET" && entitlementIds.includes(entitlementOf(taskCode, action)),
+      ),
+  );
+}

@@ -1,0 +1,89 @@
+import { Button } from "@mantine/core";
+import { observable } from "mobx";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Results } from "@/framework/elements/api/calls/results";
+import { Table } from "@/framework/elements/api/display/table";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { NavBar } from "@/framework/elements/api/links/nav-bar";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls } from "../authorization.texts";
+import { type AccessType, type ApplicationRole, fetchRoles, fetchUserTypes } from "../roles";
+
+const texts = nls.common;
+
+const tabs = [
+  { id: "INT", label: texts.menu.internal },
+  { id: "EXT", label: texts.menu.external },
+] as const;
+
+const userTypes: [enterpriseRole: string, name: string][] = [
+  ["administrator", nls.header.admin],
+  ["corporateuser", nls.header.corporate],
+  ["retailuser", nls.header.retail],
+];
+
+const applicationRoleBase = ({ dashboard }: ComponentParams) =>
+  viewModel({
+    criteria: observable({ applicationRoleName: "", enterpriseRole: "" }),
+    userTypes: reading(fetchUserTypes),
+    roles: reading(fetchRoles),
+    tab: "INT" as AccessType,
+    opened() {
+      dashboard.headerName = texts.roleTransactionMapping;
+      if (!this.userTypes.value) this.userTypes.read();
+      if (this.roles.value) this.roles.retry(); // one of them may just have been changed
+    },
+    search() {
+      this.roles.clear();
+      return this.roles.read({ ...this.criteria });
+    },
+    rolesOf(enterpriseRole: string): ApplicationRole[] {
+      const isFound = (role: ApplicationRole) => role.enterpriseRole.toLowerCase() === enterpriseRole && role.accessPointType === this.tab;
+      return this.roles.value?.filter(isFound) ?? [];
+    },
+  });
+
+/** Where staff find the roles that users can have. */
+export default screen(applicationRoleBase, (vm, dashboard) => (
+  <>
+    <FormPage
+      submit={generic.common.search}
+      onSubmit={vm.search}
+      onCancel={null}
+      more={
+        <Button variant="default" size="md" onClick={() => dashboard.loadComponent("application-role-create")}>
+          {generic.common.create}
+        </Button>
+      }
+    >
+      <FormSection>
+        <TextField label={texts.appRoleName} {...field(vm.criteria, "applicationRoleName")} />
+        <SelectField label={texts.userType} options={vm.userTypes} {...field(vm.criteria, "enterpriseRole")} />
+      </FormSection>
+    </FormPage>
+    <Results reading={vm.roles}>
+      <NavBar label={texts.accessType} options={tabs} {...field(vm, "tab")}>
+        {userTypes.map(([enterpriseRole, name]) => (
+          <Table
+            key={`${vm.tab} ${enterpriseRole}`}
+            label={name}
+            empty={texts.noRecord}
+            rows={vm.roles.value ? vm.rolesOf(enterpriseRole) : vm.roles}
+            onOpen={({ applicationRoleId }: ApplicationRole) =>
+              dashboard.loadComponent("application-role-read", { appRoleId: applicationRoleId! })
+            }
+            columns={[
+              { key: "applicationRoleName", label: `${name}: ${texts.appRoleName}` },
+              { key: "applicationRoleDescription", label: texts.desc },
+            ]}
+          />
+        ))}
+      </NavBar>
+    </Results>
+  </>
+));

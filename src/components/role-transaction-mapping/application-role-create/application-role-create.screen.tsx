@@ -1,0 +1,80 @@
+import { observable, toJS } from "mobx";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "../authorization.texts";
+import { type AccessType, fetchScopes, fetchUserSegments, fetchUserTypes, type RolePolicy } from "../roles";
+
+const texts = nls.common;
+
+const applicationRoleCreate = ({ dashboard }: ComponentParams) =>
+  viewModel({
+    role: observable({
+      applicationRoleName: "",
+      applicationRoleDescription: "",
+      enterpriseRole: "",
+      accessPointType: "INT" as AccessType,
+      accessPointScope: "",
+    }),
+    selectedSegments: [] as string[],
+    userTypes: reading(fetchUserTypes),
+    segments: reading(fetchUserSegments),
+    scopes: reading(fetchScopes),
+
+    opened() {
+      dashboard.headerName = texts.appRoleCreation;
+      if (this.userTypes.value) return;
+      this.userTypes.read();
+      this.scopes.read();
+    },
+    chooseUserType(enterpriseRole: string) {
+      this.selectedSegments = [];
+      this.segments.clear();
+      if (enterpriseRole) this.segments.read(enterpriseRole);
+    },
+    mapTrans() {
+      const role = toJS(this.role);
+      const policy: RolePolicy = {
+        applicationRoleDTO: { ...role, applicationRoleDisplayName: role.applicationRoleName },
+        modules: [],
+        accessTransactionMapDTO: [],
+        roleSegmentMap: this.selectedSegments.map((segmentCode) => ({ segmentCode })),
+      };
+      return dashboard.loadComponent("map-transaction", { policy });
+    },
+  });
+
+/** The first step to a new role: for whom it is. */
+export default screen(applicationRoleCreate, (vm) => (
+  <FormPage submit={texts.next} onSubmit={vm.mapTrans}>
+    <FormSection heading={texts.appRoleDetails}>
+      <SelectField label={texts.userType} required options={vm.userTypes} {...field(vm.role, "enterpriseRole", vm.chooseUserType)} />
+      <RadioField
+        label={texts.accessType}
+        options={[
+          { value: "INT", label: texts.menu.internal },
+          { value: "EXT", label: texts.menu.external },
+        ]}
+        {...field(vm.role, "accessPointType")}
+      />
+      <SelectField label={texts.scopeName} required options={vm.scopes} {...field(vm.role, "accessPointScope")} />
+      <TextField
+        label={texts.appRoleName}
+        required
+        maxLength={50}
+        rule={(name) => !/^[\p{L}\p{N} _-]+$/u.test(name) && nls.approle.validName}
+        {...field(vm.role, "applicationRoleName")}
+      />
+      <TextField label={texts.desc} required={nls.approle.validDesc} maxLength={100} {...field(vm.role, "applicationRoleDescription")} />
+      {!!vm.segments.value?.length && (
+        <ChecksField label={texts.userSegment} options={vm.segments.value} {...field(vm, "selectedSegments")} />
+      )}
+    </FormSection>
+  </FormPage>
+));

@@ -1,0 +1,29 @@
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { RecordPage } from "@/framework/elements/api/forms/record-page";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "../authorization.texts";
+import { RoleDetails } from "../role-details";
+import { fetchPolicy } from "../roles";
+
+const applicationRoleRead = ({ params: { appRoleId } }: ComponentParams<{ appRoleId: string }>) =>
+  viewModel({
+    policy: reading(() => fetchPolicy(appRoleId)),
+    opened() {
+      this.policy.read();
+    },
+  });
+
+export default screen(applicationRoleRead, (vm, dashboard) => (
+  <Loaded reading={vm.policy}>
+    {(policy) => (
+      <RecordPage
+        heading={nls.headings.applicationRoleView}
+        rows={[]}
+        onEdit={() => dashboard.loadComponent("role-transaction-update", { policy })}
+      >
+        <RoleDetails policy={policy} />
+      </RecordPage>
+    )}
+  </Loaded>
+));

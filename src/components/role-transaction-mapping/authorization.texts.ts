@@ -1,0 +1,40 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("authorization", {
+  headings: {
+    perform: "Perform",
+    approve: "Approve",
+    view: "View",
+    applicationRoleView: "Application Role View",
+    transactions: "Transactions",
+  },
+  labels: { editAlt: "Edit Transaction Mapping" },
+  approle: {
+    createSuccess: "Application Role created successfully.",
+    updateSuccess: "Application Role updated successfully.",
+    validName: "Enter Valid Application Role Name",
+    validDesc: "Enter Valid Application Role Description",
+  },
+  header: { retail: "Retail", corporate: "Corporate", admin: "Administrator" },
+  common: {
+    roleTransactionMapping: "Role Transaction Mapping",
+    appRoleCreation: "Application Role Creation",
+    mapTransaction: "Map Transaction",
+    accessPoint: "Map Transactions to Touch Points",
+    copyDataHeader: "Copy data from Touch Point",
+    copyDataMessage: "Do you want to copy data from Touch Point?",
+    addReviewHeaderMsg: "You Initiated a request for creating Role Transaction Mapping. Please review details before you confirm!",
+    editReviewHeaderMsg: "You Initiated a request for editing Role Transaction Mapping. Please review details before you confirm!",
+    appRoleDetails: "Application Role Details",
+    appRoleName: "Application Role Name",
+    desc: "Description",
+    userType: "User Type",
+    userSegment: "User Segment",
+    accessType: "Touch Point Type",
+    scopeName: "Scope Name",
+    moduleName: "Module Name",
+    menu: { internal: "Internal", external: "External" },
+    next: "Next",
+    noRecord: "No records found",
+  },
+});

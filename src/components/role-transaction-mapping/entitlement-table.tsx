@@ -1,0 +1,123 @@
+import { ActionIcon, Checkbox } from "@mantine/core";
+import { IconChevronRight } from "@tabler/icons-react";
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useState } from "react";
+import { format } from "@/framework/base-models/formatters";
+import { nls as table } from "@/resources/nls/table";
+import { nls } from "./authorization.texts";
+import styles from "./entitlement-table.module.css";
+import { type Area, actions, type Branch, idsOf, type TransactionRow } from "./entitlements";
+
+interface Props {
+  areas: readonly Area[];
+  /** The entitlements that the role holds: an observable set, so that a tick draws only what it concerns. */
+  held: Set<string>;
+  /** Without it nothing can be changed. */
+  editable?: boolean;
+}
+
+const headings = { Perform: nls.headings.perform, Approve: nls.headings.approve, View: nls.headings.view };
+
+interface TickProps extends Omit<Props, "areas"> {
+  label: string;
+  /** What it stands for. Nothing where a transaction doesn't have the action. */
+  ids: readonly string[];
+}
+
+const Tick = observer(({ label, ids, held, editable }: TickProps) => {
+  if (!ids.length) return null;
+  const count = ids.filter((id) => held.has(id)).length;
+  return (
+    <Checkbox
+      aria-label={label}
+      disabled={!editable}
+      checked={count === ids.length}
+      indeterminate={count > 0 && count < ids.length}
+      onChange={({ currentTarget }) => {
+        for (const id of ids) currentTarget.checked ? held.add(id) : held.delete(id);
+      }}
+    />
+  );
+});
+
+interface LineProps extends Omit<Props, "areas"> {
+  name: string;
+  depth: number;
+  rows: readonly TransactionRow[];
+  /** What it opens to. */
+  children?: () => ReactNode;
+}
+
+/** A transaction, or a group with its own, each with a tick for all that it stands for. */
+function Line({ name, depth, rows, children, ...ticks }: LineProps) {
+  const [open, setOpen] = useState(false);
+  return (
+    <>
+      <tr>
+        <th scope="row" data-depth={depth}>
+          <span className={styles.name}>
+            {children && (
+              <ActionIcon
+                variant="subtle"
+                color="gray"
+                aria-label={format(table.detailsOf, { row: name })}
+                aria-expanded={open}
+                onClick={() => setOpen(!open)}
+              >
+                <IconChevronRight size={18} />
+              </ActionIcon>
+            )}
+            <Tick label={name} ids={idsOf(rows)} {...ticks} />
+            {name}
+          </span>
+        </th>
+        {actions.map((action) => (
+          <td key={action}>
+            <Tick label={`${name}, ${headings[action]}`} ids={idsOf(rows, action)} {...ticks} />
+          </td>
+        ))}
+      </tr>
+      {open && children?.()}
+    </>
+  );
+}
+
+const transactionsOf =
+  ({ rows }: Branch, ticks: Omit<Props, "areas">) =>
+  () =>
+    rows.map((row) => <Line key={row.key} name={row.name} depth={2} rows={[row]} {...ticks} />);
+
+/** Which transactions a role may perform, approve and view. */
+export const EntitlementTable = ({ areas, ...ticks }: Props) => {
+  const all = areas.flatMap(({ branches }) => branches.flatMap(({ rows }) => rows));
+  return (
+    <div className={styles.frame}>
+      <table className={styles.table} aria-label={nls.headings.transactions}>
+        <thead>
+          <tr>
+            <th scope="col">{nls.headings.transactions}</th>
+            {actions.map((action) => (
+              <th key={action} scope="col">
+                {headings[action]}
+                <Tick label={headings[action]} ids={idsOf(all, action)} {...ticks} />
+              </th>
+            ))}
+          </tr>
+        </thead>
+        <tbody>
+          {areas.map(({ id, name, branches }) => (
+            <Line key={id} name={name} depth={0} rows={branches.flatMap(({ rows }) => rows)} {...ticks}>
+              {() =>
+                branches.map((branch) => (
+                  <Line key={branch.id} name={branch.name} depth={1} rows={branch.rows} {...ticks}>
+                    {transactionsOf(branch, ticks)}
+                  </Line>
+                ))
+              }
+            </Line>
+          ))}
+        </tbody>
+      </table>
+    </div>
+  );
+};

@@ -1,0 +1,3 @@
+import { creation, roleReview } from "../role-review";
+
+export default roleReview(...creation);

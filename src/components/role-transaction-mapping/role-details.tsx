@@ -1,0 +1,64 @@
+import { useState } from "react";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { RowSections } from "@/framework/elements/api/display/row-sections";
+import { NavBar } from "@/framework/elements/api/links/nav-bar";
+import { nls } from "./authorization.texts";
+import { EntitlementTable } from "./entitlement-table";
+import { areasOf } from "./entitlements";
+import { fetchEntitlements, fetchInternalTouchPoints, fetchUserSegments, fetchUserTypes, type RolePolicy } from "./roles";
+
+const texts = nls.common;
+
+async function readFor({ applicationRoleDTO, modules }: RolePolicy) {
+  const [userTypes, segments, touchPoints, groups] = await Promise.all([
+    fetchUserTypes(),
+    fetchUserSegments(applicationRoleDTO.enterpriseRole),
+    fetchInternalTouchPoints(),
+    fetchEntitlements(modules),
+  ]);
+  return { userTypes, segments, touchPoints, areas: areasOf(groups) };
+}
+
+/** A role with its transactions, to read. */
+export function RoleDetails({ policy }: { policy: RolePolicy }) {
+  const known = useReading(() => readFor(policy));
+  const { applicationRoleDTO: role, accessTransactionMapDTO: maps, roleSegmentMap } = policy;
+  const [chosen, setChosen] = useState(maps[0]?.accessPoint ?? "");
+  return (
+    <Loaded reading={known}>
+      {({ userTypes, segments, touchPoints, areas }) => {
+        const shown = maps.find(({ accessPoint = "" }) => accessPoint === chosen);
+        const table = shown && <EntitlementTable key={chosen} areas={areas} held={new Set(shown.entitlementIds)} />;
+        return (
+          <>
+            <RowSections
+              rows={[
+                { heading: texts.appRoleDetails },
+                { label: texts.appRoleName, value: role.applicationRoleName },
+                { label: texts.desc, value: role.applicationRoleDescription },
+                { label: texts.userType, value: role.enterpriseRole, options: userTypes },
+                { label: texts.userSegment, value: roleSegmentMap.map(({ segmentCode }) => segmentCode), options: segments },
+                { label: texts.accessType, value: role.accessPointType === "INT" ? texts.menu.internal : texts.menu.external },
+              ]}
+            />
+            {role.accessPointType === "INT" ? (
+              <NavBar
+                label={texts.accessPoint}
+                options={touchPoints
+                  .filter(({ id }) => maps.some(({ accessPoint }) => accessPoint === id))
+                  .map(({ id, description }) => ({ id, label: description }))}
+                value={chosen}
+                onChange={setChosen}
+              >
+                {table}
+              </NavBar>
+            ) : (
+              table
+            )}
+          </>
+        );
+      }}
+    </Loaded>
+  );
+}

@@ -1,0 +1,79 @@
+import { applicationRoles } from "@sandbox/data/roles";
+import { keptOf } from "@sandbox/data/user-records";
+import { users } from "@sandbox/data/users";
+import { cleanup, screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+
+const tick = async (name: string) => userEvent.click(await screen.findByRole("checkbox", { name }));
+
+test("a new role has just its transactions, and so have its users", async () => {
+  await open("application-role-base", { as: "adminapprover" });
+  await press("Create");
+  await choose("Scope Name", "Read and write");
+  await choose("User Type", "Retail User");
+  await enter("Application Role Name", "Saver Role");
+  await enter("Description", "Stops cheques");
+  await press("Next");
+  await tick("Accounts");
+  await tick("Payments");
+  await tick("Internet Banking");
+  await tick("Mobile Application");
+  await press("Map Transaction");
+
+  await press("Details of Accounts");
+  await press("Details of Non Financial");
+  await tick("Stop/Unblock Cheque, Perform");
+  await tick("Stop/Unblock Cheque, View");
+  expect(screen.getByRole("checkbox", { name: "Stop/Unblock Cheque" })).toBePartiallyChecked();
+
+  await userEvent.click(screen.getByRole("tab", { name: "Mobile Application" }));
+  await choose("Copy data from Touch Point", "Internet Banking");
+  await press("Copy data from Touch Point");
+  await press("Yes");
+  await press("Details of Accounts");
+  await press("Details of Non Financial");
+  await tick("Stop/Unblock Cheque, Perform"); // which leaves the other touch point as it is
+  await press("Save");
+  expect(await screen.findByText(/You Initiated a request for creating Role Transaction Mapping/)).toBeVisible();
+  await press("Proceed");
+  expect(await screen.findByText("Application Role created successfully.")).toBeVisible();
+  expect(bank.sent("POST applicationRolePolicies")).toEqual([
+    expect.objectContaining({
+      modules: ["Accounts", "Payments"],
+      accessTransactionMapDTO: [
+        { accessPoint: "APINTERNET", entitlementIds: ["CH-N-CIN_Perform", "CH-N-CIN_View"] },
+        { accessPoint: "APMOBAPP", entitlementIds: ["CH-N-CIN_View"] },
+      ],
+    }),
+  ]);
+
+  const asha = users.find(({ userName }) => userName === "retail")!;
+  (keptOf(asha) as { applicationRoles?: string[] }).applicationRoles = [applicationRoles.at(-1)!.applicationRoleName];
+  cleanup();
+  const { authorizedUIComponents } = await (await bank.browser("retail")("/pern/v1/me")).json();
+  expect(authorizedUIComponents).toContain("cheque-stop-unblock");
+  expect(authorizedUIComponents).not.toContain("payments-money-transfer");
+});
+
+test("a role is read by touch point, changed, and seen by the approver as it will be", async () => {
+  await open("application-role-base", { as: "adminmaker" });
+  await enter("Application Role Name", "check");
+  await press("Search");
+  const companies = await screen.findByRole("table", { name: "Corporate" });
+  await userEvent.click(within(companies).getByRole("button", { name: "Checker" }));
+  expect(await screen.findByRole("checkbox", { name: "Payments" })).toBeChecked();
+  expect(screen.getByRole("checkbox", { name: "Payments" })).toBeDisabled();
+  await press("Edit");
+  await screen.findByRole("button", { name: "Save" });
+  await tick("Payments");
+  await press("Save");
+  await press("Proceed");
+  expect(await screen.findByText("Pending for Approval")).toBeVisible();
+
+  await openNewestRequest("adminapprover");
+  expect(await screen.findByRole("checkbox", { name: "Payments" })).not.toBeChecked();
+  expect(screen.getByRole("checkbox", { name: "Accounts" })).toBeChecked();
+});

@@ -1,0 +1,3 @@
+import { roleReview, update } from "../role-review";
+
+export default roleReview(...update);

@@ -1,0 +1,98 @@
+import { fetchTouchPoints, type TouchPoint } from "@/components/limits-enquiry/limits";
+import type { Answer } from "@/framework/base-models/request";
+import { QueryPairs } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+
+export type AccessType = "INT" | "EXT";
+
+export interface ApplicationRole {
+  applicationRoleId?: string;
+  applicationRoleName: string;
+  applicationRoleDescription: string;
+  applicationRoleDisplayName: string;
+  enterpriseRole: string;
+  accessPointType: AccessType;
+  accessPointScope: string;
+  version?: number;
+}
+
+/** A role with what its users may do at each touch point or, for an outside application's, at all. */
+export interface RolePolicy {
+  applicationRoleDTO: ApplicationRole;
+  modules: string[];
+  accessTransactionMapDTO: { accessPoint?: string; entitlementIds: string[] }[];
+  roleSegmentMap: { segmentCode: string }[];
+}
+
+export interface Criteria {
+  applicationRoleName: string;
+  enterpriseRole: string;
+}
+
+export async function fetchRoles(criteria: Criteria): Promise<readonly ApplicationRole[]> {
+  const url = "applicationRoles?applicationRoleName={applicationRoleName}&enterpriseRole={enterpriseRole}&isLocal=true";
+  const { applicationRoleDTOs = [] }: { applicationRoleDTOs?: ApplicationRole[] } = await baseService.fetch(
+    { url, throttle: false },
+    { ...criteria },
+  );
+  return applicationRoleDTOs;
+}
+
+export const fetchPolicy = (id: string): Promise<RolePolicy> =>
+  baseService.fetch({ url: "applicationRolePolicies/{id}", throttle: false }, { id });
+
+export const savePolicy = (policy: RolePolicy): Promise<Answer> => {
+  const call = { url: "applicationRolePolicies", data: JSON.stringify(policy) };
+  return policy.applicationRoleDTO.applicationRoleId ? baseService.update(call) : baseService.add(call);
+};
+
+export interface Choice {
+  value: string;
+  label: string;
+}
+
+export async function fetchUserTypes(): Promise<readonly Choice[]> {
+  const { enterpriseRoleDTOs = [] }: { enterpriseRoleDTOs?: { enterpriseRoleId: string; enterpriseRoleName: string }[] } =
+    await baseService.fetch({ url: "enterpriseRoles?isLocal=true" });
+  return enterpriseRoleDTOs.map(({ enterpriseRoleId, enterpriseRoleName }) => ({ value: enterpriseRoleId, label: enterpriseRoleName }));
+}
+
+export async function fetchUserSegments(selectedUser: string): Promise<readonly Choice[]> {
+  const { segmentdtos = [] }: { segmentdtos?: { code: string; name: string }[] } = await baseService.fetch(
+    { url: "segments?enterpriseRole={selectedUser}" },
+    { selectedUser },
+  );
+  return segmentdtos.map(({ code, name }) => ({ value: code, label: name }));
+}
+
+export async function fetchScopes(): Promise<readonly Choice[]> {
+  const { accessPointScopes = [] }: { accessPointScopes?: { code: string; description: string }[] } = await baseService.fetch({
+    url: "accessPointScopes",
+  });
+  return accessPointScopes.map(({ code, description }) => ({ value: code, label: description }));
+}
+
+/** The enabled touch points of the bank's own. */
+export const fetchInternalTouchPoints = async (): Promise<readonly TouchPoint[]> =>
+  (await fetchTouchPoints()).filter(({ type, status }) => type === "INT" && status !== "N");
+
+export const fetchModules = () => enumeration("entitlementCategory");
+
+export interface EntitlementGroup {
+  id: string;
+  displayName: string;
+  subGroupDTOs?: {
+    id: string;
+    displayName: string;
+    entitlements?: { entitlementId: string; entitlementName: string }[];
+  }[];
+}
+
+export async function fetchEntitlements(modules: readonly string[]): Promise<readonly EntitlementGroup[]> {
+  const { entitlementGroupDTOs = [] }: { entitlementGroupDTOs?: EntitlementGroup[] } = await baseService.fetch(
+    { url: "entitlementGroups?{modules}" },
+    { modules: new QueryPairs(modules.toReversed().map((module): [string, string] => ["module", module])) },
+  );
+  return entitlementGroupDTOs;
+}
