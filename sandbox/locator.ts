@@ -27,10 +27,19 @@ function found(query: URLSearchParams, kind = query.get("type") as Kind | null) 
   const unknown = wanted.find((code) => !serviceNames[code]);
   if (unknown) refuse("PERN_LOC_0003", `There is no service "${unknown}".`);
   const centre = latitude && longitude ? { latitude: Number(latitude), longitude: Number(longitude) } : null;
+  const asked = (name: string) => (query.get(name) ?? "").toLowerCase();
+  /** What staff look for. */
+  const isMeant = ({ id, postalAddress: { city, country } }: BankPlace) =>
+    id.toLowerCase().includes(asked("id")) &&
+    city.toLowerCase().includes(asked("city")) &&
+    (!asked("countryRegion") || country.toLowerCase() === asked("countryRegion"));
   const within = ({ geoCoordinate }: BankPlace) => !centre || kilometres(centre, geoCoordinate) <= radius;
   return {
     addressDTO: places
-      .filter((place) => (!kind || place.type === kind) && within(place) && wanted.every((code) => place.services.includes(code)))
+      .filter(
+        (place) =>
+          (!kind || place.type === kind) && isMeant(place) && within(place) && wanted.every((code) => place.services.includes(code)),
+      )
       .map(({ id, type, name, postalAddress, geoCoordinate, services }) => ({
         id,
         type,
@@ -46,6 +55,14 @@ function found(query: URLSearchParams, kind = query.get("type") as Kind | null) 
 const one = (wanted: string, kind: Kind) =>
   places.find(({ id, type }) => id === wanted && type === kind) ?? refuse("PERN_LOC_0001", `There is no place ${wanted}.`, 404);
 
+/** A place as the bank tells of it. */
+export const told = ({ services, phones, version = "1", ...place }: BankPlace) => ({
+  ...place,
+  version,
+  supportedServices: services.map((id) => ({ id, name: serviceNames[id] })),
+  branchPhone: phones.map((number) => ({ number })),
+});
+
 export default by("anyone", [
   get("locator", ({ query }) => found(query)),
   get("locator/atms", ({ query }) => found(query, "ATM")),
@@ -54,10 +71,6 @@ export default by("anyone", [
     const services = placeServices[query.get("type") as Kind] ?? refuse("PERN_LOC_0004", "Services are those of an ATM or a branch.");
     return { serviceDTOs: Object.entries(services).map(([id, name]) => ({ id, name })) };
   }),
-  get("locator/atms/{id}", ({ id }) => ({ atmLocatorDTO: { supportedServices: named(one(id, "ATM").services) } })),
-  get("locator/branches/{id}", ({ id }) => {
-    const { services, phones, workDays, workTimings, additionalDetails } = one(id, "BRANCH");
-    const branchPhone = phones.map((number) => ({ number }));
-    return { branchDTO: { supportedServices: named(services), branchPhone, workDays, workTimings, additionalDetails } };
-  }),
+  get("locator/atms/{id}", ({ id }) => ({ atmLocatorDTO: told(one(id, "ATM")) })),
+  get("locator/branches/{id}", ({ id }) => ({ branchDTO: told(one(id, "BRANCH")) })),
 ]);

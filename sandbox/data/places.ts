@@ -13,6 +13,8 @@ export interface BankPlace {
   workDays: string[];
   workTimings: string[];
   additionalDetails: string[];
+  /** Grows with each change, so that nobody overwrites another's. */
+  version?: string;
 }
 
 export const placeServices = {

@@ -33,7 +33,7 @@ export interface FlowRules<Params extends object, Entered extends object, Reques
   /** The texts of the buttons that lead to the review and to the call, where they aren't the usual ones. */
   buttons?: { review?: string; confirm?: string };
   /** The component that shows the review, where that isn't named as the form with "review-" before it. */
-  review?: string;
+  review?: string | ((request: Request) => string | undefined);
   /** Without an answer the review stays: the bank has refused in its own way, and the user was told. */
   send: (request: Request) => Promise<T | undefined>;
   /** Where the bank checks a code, if the answer says that one is to be told before anything happens. */
@@ -67,7 +67,7 @@ export function flow<Params extends object, Entered extends object, Request exte
     },
     async review() {
       const data = await rules.request(this.entered);
-      await dashboard.loadNamed(rules.review ?? `review-${name}`, { data }, this);
+      await dashboard.loadNamed(told(rules.review, data) ?? `review-${name}`, { data }, this);
     },
   });
   /** What an approver sees is what the bank has kept; names are read for it. */

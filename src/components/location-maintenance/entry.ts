@@ -1,0 +1,65 @@
+import { observable } from "mobx";
+import type { Kind, Location } from "./model";
+
+interface Hours {
+  days: string;
+  opens: string;
+  closes: string;
+}
+
+/** A location while it is being entered: flat, as its fields show it. */
+export interface LocationEntry {
+  id: string;
+  name: string;
+  address: Location["postalAddress"];
+  latitude: number | null;
+  longitude: number | null;
+  services: string[];
+  hours: Hours[];
+  phone: string;
+  alternatePhone: string;
+  additionalDetails: string;
+}
+
+const hoursOf = ({ workTimings = [], workDays = [] }: Location): Hours[] =>
+  workTimings.map((timing, at) => {
+    const [opens = "", closes = ""] = timing.split("-");
+    // Where the days aren't given for each line, they hold for all.
+    return { days: (workDays.length === workTimings.length ? workDays[at] : workDays.join(", ")) ?? "", opens, closes };
+  });
+
+export const newHours = (): Hours => ({ days: "", opens: "", closes: "" });
+
+export const entryOf = (location?: Location): LocationEntry =>
+  observable({
+    id: location?.id ?? "",
+    name: location?.name ?? "",
+    address: { line1: "", line2: "", line3: "", line4: "", city: "", country: "", ...location?.postalAddress },
+    latitude: Number(location?.geoCoordinate.latitude) || null,
+    longitude: Number(location?.geoCoordinate.longitude) || null,
+    services: location?.supportedServices.map(({ id }) => id) ?? [],
+    hours: location ? hoursOf(location) : [],
+    phone: location?.branchPhone?.[0]?.number ?? "",
+    alternatePhone: location?.branchPhone?.[1]?.number ?? "",
+    additionalDetails: location?.additionalDetails?.[0] ?? "",
+  });
+
+/** What the bank keeps of it. Only branches have hours and phones. */
+export function locationOf(entry: LocationEntry, type: Kind, names: ReadonlyMap<string, string>): Location {
+  const { id, name, address, latitude, longitude, services, hours, phone, alternatePhone, additionalDetails } = entry;
+  return {
+    id: id.trim(),
+    name: name.trim(),
+    bankCode: "",
+    type,
+    postalAddress: { ...address },
+    geoCoordinate: { latitude, longitude },
+    supportedServices: services.map((service) => ({ id: service, name: names.get(service) ?? service })),
+    ...(type === "BRANCH" && {
+      workTimings: hours.map(({ opens, closes }) => `${opens}-${closes}`),
+      workDays: hours.map(({ days }) => days),
+      branchPhone: [phone, alternatePhone].filter(Boolean).map((number) => ({ number })),
+      additionalDetails: additionalDetails ? [additionalDetails] : [],
+    }),
+  };
+}

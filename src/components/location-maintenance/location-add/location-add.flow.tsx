@@ -1,0 +1,52 @@
+import { format } from "@/framework/base-models/formatters";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { field } from "@/framework/elements/api/fields/field";
+import { FileInput, MB } from "@/framework/elements/api/fields/file-input";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { entryOf, locationOf } from "../entry";
+import { LocationFields } from "../location-fields";
+import { rowsOf } from "../location-rows";
+import { nls } from "../locations.texts";
+import { addLocation, fetchSupportedServices, type Kind, type Location } from "../model";
+import { namesOf } from "../service-names";
+
+/** Adds an ATM or a branch. Many at once come in a file, whose review is one of its own. */
+export default flow({
+  transactionName: nls.header,
+  heading: nls.addHeader,
+  banner: nls.reviewBanner,
+  start: () => ({ type: "ATM" as Kind, input: "single" as "single" | "file", files: [] as File[], entry: entryOf() }),
+  fields: (added) => {
+    const { type, input, entry } = added;
+    const inputs = { single: format(nls.single, { selectedType: nls.types[type] }), file: nls.file[type] };
+    return (
+      <>
+        <FormSection heading={nls.addTitle}>
+          <RadioField label={nls.type} required options={optionsOf(nls.types)} {...field(added, "type")} />
+          <RadioField label={nls.inputType} required options={optionsOf(inputs)} {...field(added, "input")} />
+          {input === "file" && (
+            <FileInput
+              label={nls.uploadFile}
+              required={nls.chooseFile}
+              help={nls.fileHelp}
+              types={["xml"]}
+              maxSize={10 * MB}
+              {...field(added, "files")}
+            />
+          )}
+        </FormSection>
+        {input === "single" && <LocationFields key={type} isNew entry={entry} type={type} />}
+      </>
+    );
+  },
+  request: async ({ type, input, files: [file], entry }) =>
+    ({
+      ...locationOf(entry, type, input === "single" ? namesOf(await fetchSupportedServices(type)) : new Map()),
+      ...(input === "file" && { file }),
+    }) as Location & { file?: File },
+  review: ({ file }) => file && "review-atm-branch-upload",
+  rows: rowsOf,
+  send: ({ file: _, ...location }) => addLocation(location),
+});

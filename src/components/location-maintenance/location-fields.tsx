@@ -1,0 +1,95 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { mapService } from "@/framework/constants/map-service";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { Together } from "@/framework/elements/api/display/together";
+import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { RowsField } from "@/framework/elements/api/fields/rows-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextArea } from "@/framework/elements/api/fields/text-area";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { fetchCountryList } from "@/framework/elements/api/places/countries";
+import { PlaceSearch } from "@/framework/elements/api/places/place-search";
+import { type LocationEntry, newHours } from "./entry";
+import { nls } from "./locations.texts";
+import { fetchSupportedServices, type Kind } from "./model";
+
+const lines = ["line1", "line2", "line3", "line4"] as const;
+const isTime = (text: string) => !/^([01]?\d|2[0-3]):[0-5]\d$/.test(text) && nls.validTime;
+
+interface Props {
+  entry: LocationEntry;
+  type: Kind;
+  /** The id stays once the bank has the record. */
+  isNew?: boolean;
+}
+
+/** What the bank tells customers of an ATM or a branch. */
+export const LocationFields = observer(({ entry, type, isNew }: Props) => {
+  const countries = useReading(fetchCountryList);
+  const [services] = useState(() => reading(fetchSupportedServices));
+  if (services.value === undefined && !services.busy && !services.failed) services.read(type);
+  return (
+    <>
+      <FormSection>
+        <TextField
+          label={nls.id}
+          required={nls.validId}
+          validator="ALPHANUMERIC"
+          maxLength={20}
+          disabled={!isNew}
+          {...field(entry, "id")}
+        />
+        <TextField label={nls.name} required={nls.validName} maxLength={80} {...field(entry, "name")} />
+        {type === "BRANCH" && (
+          <>
+            <RowsField
+              label={nls.workTimings}
+              add={nls.additionalTimings}
+              most={2}
+              create={newHours}
+              summary={({ days, opens, closes }) => `${days}: ${opens} - ${closes}`}
+              {...field(entry, "hours")}
+            >
+              {(hours) => (
+                <>
+                  <TextField label={nls.days} required {...field(hours, "days")} />
+                  <Together>
+                    <TextField label={nls.opens} required rule={isTime} {...field(hours, "opens")} />
+                    <TextField label={nls.closes} required rule={isTime} {...field(hours, "closes")} />
+                  </Together>
+                </>
+              )}
+            </RowsField>
+            <TextField label={nls.phone} inputMode="tel" maxLength={15} {...field(entry, "phone")} />
+            <TextField label={nls.alternatePhone} inputMode="tel" maxLength={15} {...field(entry, "alternatePhone")} />
+          </>
+        )}
+        <ChecksField
+          label={nls.services}
+          options={services.value?.map(({ id, name }) => ({ value: id, label: name })) ?? []}
+          {...field(entry, "services")}
+        />
+      </FormSection>
+      <FormSection heading={nls.address}>
+        {lines.map((line) => (
+          <TextField key={line} label={nls[line]} required={line === "line1"} maxLength={35} {...field(entry.address, line)} />
+        ))}
+        <TextField label={nls.city} required maxLength={35} {...field(entry.address, "city")} />
+        <SelectField label={nls.country} required options={countries} {...field(entry.address, "country")} />
+      </FormSection>
+      <FormSection heading={nls.coordinates}>
+        {mapService.search && <PlaceSearch onChoose={({ latitude, longitude }) => Object.assign(entry, { latitude, longitude })} />}
+        <Together>
+          <NumberField label={nls.latitude} required min={-90} max={90} precision={6} {...field(entry, "latitude")} />
+          <NumberField label={nls.longitude} required min={-180} max={180} precision={6} {...field(entry, "longitude")} />
+        </Together>
+        {type === "BRANCH" && <TextArea label={nls.additionalDetails} maxLength={200} {...field(entry, "additionalDetails")} />}
+      </FormSection>
+    </>
+  );
+});

@@ -1,0 +1,29 @@
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { RecordPage } from "@/framework/elements/api/forms/record-page";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { rowsOf } from "../location-rows";
+import { nls } from "../locations.texts";
+import { deleteLocation, fetchLocation, type Location } from "../model";
+
+const locationRead = ({ params }: ComponentParams<Pick<Location, "id" | "type">>) => ({
+  location: reading(() => fetchLocation(params)),
+  opened() {
+    this.location.read();
+  },
+});
+
+export default screen(locationRead, (vm, dashboard) => (
+  <Loaded reading={vm.location}>
+    {(location) => (
+      <RecordPage
+        heading={nls.view}
+        rows={rowsOf(location)}
+        onEdit={() => dashboard.loadComponent("location-update", { location })}
+        actions={[
+          { label: nls.delete, question: nls.deleteQuestion, transactionName: nls.header, onClick: () => deleteLocation(location) },
+        ]}
+      />
+    )}
+  </Loaded>
+));

@@ -1,0 +1,22 @@
+import { flow } from "@/framework/elements/api/forms/flow";
+import { entryOf, locationOf } from "../entry";
+import { LocationFields } from "../location-fields";
+import { rowsOf } from "../location-rows";
+import { nls } from "../locations.texts";
+import { fetchSupportedServices, type Location, updateLocation } from "../model";
+import { namesOf } from "../service-names";
+
+/** Changes an ATM or a branch that the bank has. */
+export default flow({
+  transactionName: nls.header,
+  heading: nls.edit,
+  banner: nls.reviewBanner,
+  start: ({ location }: { location: Location }) => ({ location, entry: entryOf(location) }),
+  fields: ({ entry, location }) => <LocationFields entry={entry} type={location.type} />,
+  request: async ({ entry, location: { type, version } }) => ({
+    ...locationOf(entry, type, namesOf(await fetchSupportedServices(type))),
+    version,
+  }),
+  rows: rowsOf,
+  send: updateLocation,
+});

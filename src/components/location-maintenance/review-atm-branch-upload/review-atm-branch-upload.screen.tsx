@@ -1,0 +1,24 @@
+import { Review } from "@/framework/elements/api/forms/review";
+import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
+import { nls } from "../locations.texts";
+import { downloadStatus, type Kind, uploadDocument } from "../model";
+
+/** An approver learns the file's name: the bank keeps no more for the review. */
+interface Upload {
+  type: Kind;
+  file: File | string;
+}
+
+/** Many ATMs or branches from a file. What became of each is told by the file that the confirm screen offers. */
+export default reviewScreen<Upload, object>(({ type, file }, flow) => (
+  <Review
+    transactionName={nls.header}
+    banner={nls.reviewBanner}
+    rows={[
+      { label: nls.inputType, value: nls.reviewFile[type] },
+      { label: nls.fileLabel, value: typeof file === "string" ? file : file.name },
+    ]}
+    onConfirm={flow && (() => uploadDocument(file as File, type))}
+    confirmation={({ recordId }) => ({ actions: [{ label: nls.recordStatus, onClick: () => downloadStatus(recordId) }] })}
+  />
+));
