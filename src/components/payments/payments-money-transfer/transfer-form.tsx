@@ -35,6 +35,7 @@ export const TransferForm = observer(({ vm }: { vm: MoneyTransfer }) => {
     <>
       <Group justify="end" gap="xs">
         <ViewLimits taskCode={taskCode} payeeId={entered.target?.payee?.id} />
+        {!isAdhoc && <Component name="payment-new-recipient" />}
         {isAdhoc ? (
           <Button variant="subtle" size="compact-md" onClick={() => dashboard.loadComponent("payments-money-transfer")}>
             {common.transfer}

@@ -1,0 +1,44 @@
+import { Button } from "@mantine/core";
+import { observable } from "mobx";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "./texts";
+
+const modes = optionsOf(nls.modes);
+
+/** The way from a transfer to a new beneficiary. Who has just been added can be paid from there. */
+export default screen(
+  ({ dashboard }: ComponentParams) =>
+    viewModel({
+      asking: false,
+      choice: observable({ mode: "BANK" as keyof typeof nls.modes }),
+      ask() {
+        this.asking = true;
+      },
+      close() {
+        this.asking = false;
+      },
+      async goOn() {
+        this.asking = false;
+        await dashboard.loadComponent(this.choice.mode === "BANK" ? "bank-account-payee" : "peer-to-peer-payee");
+      },
+    }),
+  ({ asking, choice, ask, close, goOn }) => (
+    <>
+      <Button variant="subtle" size="compact-md" onClick={ask}>
+        {nls.addNew}
+      </Button>
+      {asking && (
+        <Modal title={nls.addNew} size="sm" onClose={close}>
+          <FormPage submit={choice.mode === "BANK" ? nls.addBankAccount : nls.select} onSubmit={goOn} onCancel={null}>
+            <RadioField label={nls.transferMode} options={modes} help={choice.mode === "BANK" && nls.info} {...field(choice, "mode")} />
+          </FormPage>
+        </Modal>
+      )}
+    </>
+  ),
+);
