@@ -89,3 +89,21 @@ test("a beneficiary is kept by an address, and paid", async () => {
   await press("Transfer Money");
   await choose("Beneficiary VPA", "Kiran J");
 });
+
+test("friends are asked for their shares, and pay them", async () => {
+  await open("create-fund-request");
+  await enter("Title", "Picnic");
+  await enter("Amount", "100");
+  await press("Add");
+  await enter("enter email or mobile", "ravi.menon@example.com");
+  await press("Done");
+  await press("Review");
+  await press("Proceed");
+  await press("Request Money");
+  await userEvent.click(await screen.findByRole("tab", { name: "Sent Request" }));
+  expect(await screen.findByText("Picnic")).toBeVisible();
+
+  await open("requested-funds-summary", { as: "careful" });
+  await userEvent.click((await screen.findAllByRole("tab", { name: "Received Request" })).at(-1)!);
+  expect((await screen.findAllByText("Picnic")).at(-1)).toBeVisible();
+});

@@ -1,5 +1,6 @@
-import { IconArrowsRightLeft, IconCash, IconFileDollar, IconQrcode, IconReceipt } from "@tabler/icons-react";
+import { IconArrowsRightLeft, IconCash, IconFileDollar, IconQrcode, IconReceipt, IconUsers } from "@tabler/icons-react";
 import { fetchPayeeGroups } from "@/components/payee/payees";
+import { nls as friends } from "@/components/upi/requested-funds-summary/texts";
 import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
@@ -19,7 +20,11 @@ const actions = [
   ["issue-demand-draft", labels.demanddraft.title, IconFileDollar],
   ["debtor-money-request", labels.requestmoney.title, IconCash],
   ["scan-to-pay", scan.header, IconQrcode],
+  ["requested-funds-summary", friends.componentHeader, IconUsers],
 ] as const;
+
+/** Companies have no use for these. */
+const isPrivate = new Set<string>(["scan-to-pay", "requested-funds-summary"]);
 
 /** What is kept: the screen that lists it, and how much there is. A count that can't be read is left out. */
 const kept: [name: string, title: string, count?: () => Promise<number>][] = [
@@ -56,7 +61,7 @@ export default screen(
       <CardGrid heading={labels.header}>
         {actions.map(
           ([name, title, Icon]) =>
-            (name !== "scan-to-pay" || configuration.userSegment === "RETAIL") && (
+            (!isPrivate.has(name) || configuration.userSegment === "RETAIL") && (
               <Card key={title} title={title} icon={<Icon aria-hidden />} onClick={() => dashboard.loadNamed(name)} />
             ),
         )}

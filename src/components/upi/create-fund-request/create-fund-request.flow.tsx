@@ -1,0 +1,103 @@
+import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { RowsField } from "@/framework/elements/api/fields/rows-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { createFundRequest, type NewFundRequest } from "../fund-requests";
+import { nls } from "./texts";
+
+const { createFundRequest: labels } = nls;
+
+interface Friend {
+  contact: string;
+  percentage: number | null;
+}
+
+interface Entered {
+  title: string;
+  amount: number | null;
+  split: NewFundRequest["split"];
+  friends: Friend[];
+  remarks: string;
+}
+
+const isContact = (text: string) => /^\S+@\S+\.\S+$/.test(text) || /^\d{10}$/.test(text);
+const whole = 100;
+
+/** Each friend's share in paise. What can't be divided goes to the first. */
+function sharesOf({ amount, split, friends }: Entered): number[] {
+  const total = Math.round((amount ?? 0) * 100);
+  const part = ({ percentage }: Friend) => (split === "equally" ? 1 / friends.length : (percentage ?? 0) / whole);
+  const shares = friends.map((friend) => Math.floor(total * part(friend)));
+  const rest = total - shares.reduce((sum, share) => sum + share, 0);
+  return shares.map((share, at) => (at === 0 ? share + rest : share));
+}
+
+const Friends = observer(({ entered }: { entered: Entered }) => (
+  <RowsField
+    label={labels.selectFriends}
+    required
+    most={10}
+    unique={({ contact }) => contact.toLowerCase()}
+    create={(): Friend => ({ contact: "", percentage: null })}
+    summary={({ contact, percentage }) => (entered.split === "equally" ? contact : `${contact}: ${percentage ?? 0} %`)}
+    rule={(friends) =>
+      entered.split === "percentage" && friends.reduce((sum, { percentage }) => sum + (percentage ?? 0), 0) !== whole && labels.invalidError
+    }
+    {...field(entered, "friends")}
+  >
+    {(friend) => (
+      <>
+        <TextField
+          label={labels.enterEmail}
+          required
+          rule={(text) => !isContact(text) && labels.emailValidation}
+          {...field(friend, "contact")}
+        />
+        {entered.split === "percentage" && (
+          <NumberField label={labels.percentage} required min={1} max={whole} unit="%" {...field(friend, "percentage")} />
+        )}
+      </>
+    )}
+  </RowsField>
+));
+
+/** Asks friends for their shares of what was paid for all. */
+export default flow({
+  transactionName: labels.header,
+  start: (_: object): Entered => ({ title: "", amount: null, split: "equally", friends: observable([]), remarks: "" }),
+  fields: (entered) => (
+    <FormSection>
+      <TextField label={labels.title} required maxLength={40} {...field(entered, "title")} />
+      <AmountInput label={labels.transferAmount} required currency="INR" {...field(entered, "amount")} />
+      <RadioField label={labels.split} options={optionsOf(labels, ["equally", "percentage"])} {...field(entered, "split")} />
+      <Friends entered={entered} />
+      <TextField label={labels.note} maxLength={80} validator="COMMENTS" {...field(entered, "remarks")} />
+    </FormSection>
+  ),
+  request: (entered): NewFundRequest => {
+    const shares = sharesOf(entered);
+    return {
+      title: entered.title,
+      split: entered.split,
+      amount: { amount: entered.amount!, currency: "INR" },
+      friends: entered.friends.map(({ contact }, at) => ({ contact, amount: { amount: shares[at]! / 100, currency: "INR" } })),
+      remarks: entered.remarks,
+    };
+  },
+  rows: ({ title, amount, friends, remarks }) => [
+    { label: labels.title, value: title },
+    { label: labels.transferAmount, value: amount },
+    { label: labels.note, value: remarks },
+    { heading: labels.splitBetween },
+    ...friends.map(({ contact, amount }) => ({ label: contact, value: amount })),
+  ],
+  send: createFundRequest,
+  confirmation: { actions: [{ label: labels.header, onClick: ({ dashboard }) => dashboard.loadNamed("requested-funds-summary") }] },
+});

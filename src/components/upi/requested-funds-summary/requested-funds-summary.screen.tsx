@@ -1,0 +1,120 @@
+import { Button } from "@mantine/core";
+import { observable } from "mobx";
+import { showMessages } from "@/framework/base-models/messages";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { reading } from "@/framework/elements/api/calls/reading";
+import type { Column } from "@/framework/elements/api/display/columns";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { Table } from "@/framework/elements/api/display/table";
+import { textOf } from "@/framework/elements/api/display/value";
+import { field } from "@/framework/elements/api/fields/field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { NavBar } from "@/framework/elements/api/links/nav-bar";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { declineFundRequest, type FundRequest, fetchFundRequests, payFundRequest, remind } from "../fund-requests";
+import { nls } from "./texts";
+
+const { FundsTableSection: labels, RequestedTransfer: sides, heading } = nls;
+
+/** What friends ask the customer for, and what he asks them for. */
+export default screen(
+  ({ dashboard }: ComponentParams) => {
+    const vm = viewModel({
+      side: "received" as "received" | "sent",
+      requests: reading(fetchFundRequests),
+      paying: null as FundRequest | null,
+      source: observable({ account: null as Account | null }, {}, { deep: false }),
+      opened() {
+        dashboard.headerName = nls.componentHeader;
+        vm.requests.read();
+      },
+      async pay() {
+        const answer = await payFundRequest(vm.paying!.id, vm.source.account!.id);
+        vm.paying = null;
+        await dashboard.loadComponent("confirm-screen", { transactionResponse: answer, transactionName: nls.create });
+      },
+      async decline({ id }: FundRequest) {
+        await declineFundRequest(id);
+        await vm.requests.read();
+      },
+      async remind({ id, requestedTo }: FundRequest) {
+        await remind(id);
+        showMessages(null, [`${nls.SendReminder.Remindersentsuccessfullyto} ${requestedTo}`], "SUCCESS");
+      },
+    });
+    return vm;
+  },
+  (vm, dashboard) => {
+    const isReceived = vm.side === "received";
+    const rows = vm.requests.value?.[vm.side];
+    const columns: Column<FundRequest>[] = [
+      { key: "title", label: labels.title },
+      isReceived ? { key: "requestedFrom", label: labels.requestedFrom } : { key: "requestedTo", label: labels.requestedTo },
+      { key: "amount", label: labels.amount },
+      { key: "requestDate", label: labels.requestDate },
+      { key: "expiryDate", label: labels.expiryDate },
+    ];
+    const { paying } = vm;
+    return (
+      <>
+        <NavBar
+          label={nls.componentHeader}
+          options={[
+            { id: "received", label: sides.ReceivedRequest },
+            { id: "sent", label: sides.SendRequest },
+          ]}
+          {...field(vm, "side")}
+        >
+          <Table
+            key={vm.side}
+            label={nls.componentHeader}
+            rows={vm.requests.failed ? { ...vm.requests, value: rows } : rows}
+            empty={sides.none}
+            columns={columns}
+            actions={(request) =>
+              isReceived
+                ? [
+                    {
+                      label: heading.Pay,
+                      onClick: () => {
+                        vm.paying = request;
+                      },
+                    },
+                    {
+                      label: heading.Decline,
+                      question: `${nls.Decline.sure} ${request.requestedFrom}?`,
+                      onClick: () => vm.decline(request),
+                    },
+                  ]
+                : [{ label: heading.SendReminder, onClick: () => vm.remind(request) }]
+            }
+          />
+        </NavBar>
+        <Button mt="lg" size="md" onClick={() => dashboard.loadComponent("create-fund-request", {})}>
+          {nls.create}
+        </Button>
+        {paying && (
+          <Modal
+            title={heading.Pay}
+            onClose={() => {
+              vm.paying = null;
+            }}
+          >
+            <p>{`${nls.Pay.sure} ${textOf(paying.amount)} ${nls.Pay.to} ${paying.requestedFrom}?`}</p>
+            <FormPage
+              submit={generic.common.yes}
+              onSubmit={vm.pay}
+              onCancel={() => {
+                vm.paying = null;
+              }}
+            >
+              <AccountInput label={nls.Pay.from} taskCode="PC_F_FNP" required preselected="first" {...field(vm.source, "account")} />
+            </FormPage>
+          </Modal>
+        )}
+      </>
+    );
+  },
+);

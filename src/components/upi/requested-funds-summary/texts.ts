@@ -1,0 +1,19 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("requested-funds-summary", {
+  componentHeader: "Requested Fund Summary",
+  heading: { SendReminder: "Send Reminder", Decline: "Decline", Pay: "Pay" },
+  RequestedTransfer: { ReceivedRequest: "Received Request", SendRequest: "Sent Request", none: "No requests" },
+  FundsTableSection: {
+    requestDate: "Request Date",
+    requestedFrom: "Funds Requested From",
+    requestedTo: "Funds Requested To",
+    amount: "Amount",
+    expiryDate: "Expiry Date",
+    title: "Title",
+  },
+  SendReminder: { Remindersentsuccessfullyto: "Reminder sent successfully to" },
+  Pay: { sure: "Are you sure, you want to make a", to: "payment to", from: "Transfer From" },
+  Decline: { sure: "Are you sure, you want to decline a payment to" },
+  create: "Request Money",
+});
