@@ -51,6 +51,7 @@ export const nls = bundle("account-activity", {
   save: "Download",
   saveText: "Click to Download",
   downloadAs: "Download {format}",
+  downloadsAll: "A download holds all entries of the period, not only those found.",
   none: "No transactions found.",
   estatement: "E-Statement",
   estatementText: "Click to view E-Statement",

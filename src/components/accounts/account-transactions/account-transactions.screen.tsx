@@ -1,3 +1,4 @@
+import { Text } from "@mantine/core";
 import { IconDownload } from "@tabler/icons-react";
 import { getDate } from "@/framework/base-models/dates";
 import { format } from "@/framework/base-models/formatters";
@@ -41,7 +42,7 @@ export default screen(accountTransactions, (vm) => {
         <div className={styles.choices}>
           <AccountInput required preselected={vm.id ?? "first"} customURL={vm.moduleURL} {...field(vm, "account", vm.read)} />
           <SelectField label={nls.Period} required options={periods} {...field(vm, "searchBy", vm.read)} />
-          <SelectField label={nls.type} required options={types} {...field(vm, "transactionType")} />
+          <SelectField label={nls.type} required options={types} {...field(vm, "transactionType", vm.read)} />
           <TextField label={generic.common.search} {...field(vm, "words")} />
           {vm.searchBy === "SPD" && (
             <>
@@ -57,7 +58,7 @@ export default screen(accountTransactions, (vm) => {
             {(all) => (
               <div aria-busy={entries.busy} className={styles.entries}>
                 <div className={styles.head}>
-                  <Sums transactions={found} complete={found.length === all.length} />
+                  <Sums transactions={found} complete={vm.transactionType === "A" && found.length === all.length} />
                   {mediaFormats.map((mediaFormat) => (
                     <CallButton
                       key={mediaFormat}
@@ -69,6 +70,7 @@ export default screen(accountTransactions, (vm) => {
                     </CallButton>
                   ))}
                 </div>
+                {found.length < all.length && <Text size="sm">{nls.downloadsAll}</Text>}
                 <Transactions label={nls.activity} transactions={found} empty={nls.none} />
               </div>
             )}

@@ -36,11 +36,11 @@ export const accountTransactions = ({ dashboard, params }: ComponentParams<Param
     opened() {
       dashboard.headerName = nls.compName.statement;
     },
-    /** Asks for all entries of the period; for none while its dates aren't chosen. */
+    /** Asks for the entries of the period; for none while its dates aren't chosen. */
     get query(): StatementQuery | null {
       const { account, moduleURL, searchBy, fromDate, toDate } = this;
       if (!account) return null;
-      const query = getNewQuery(moduleURL.split("?")[0]!, account.id.value);
+      const query = { ...getNewQuery(moduleURL.split("?")[0]!, account.id.value), transactionType: this.transactionType };
       if (searchBy === "LNT") return query;
       if (searchBy !== "SPD") return { ...query, searchBy, noOfTransactions: "" };
       return fromDate && fromDate <= toDate ? { ...query, searchBy, fromDate, toDate, noOfTransactions: "" } : null;
@@ -52,16 +52,13 @@ export const accountTransactions = ({ dashboard, params }: ComponentParams<Param
     get texts(): readonly string[] {
       return (this.entries.value ?? []).map(wordsOf);
     },
-    /** The entries of the chosen kind that hold every word. */
+    /** The entries that hold every word. */
     get found(): readonly Transaction[] {
-      const { transactionType, texts } = this;
+      const { texts } = this;
       const words = plain(this.words).split(/\s+/).filter(Boolean);
-      return (this.entries.value ?? []).filter(
-        (entry, at) =>
-          (transactionType === "A" || entry.transactionType === transactionType) && words.every((word) => texts[at]!.includes(word)),
-      );
+      return (this.entries.value ?? []).filter((_, at) => words.every((word) => texts[at]!.includes(word)));
     },
     download(mediaFormat: MediaFormat) {
-      return downloadStatement({ ...this.query!, transactionType: this.transactionType }, mediaFormat);
+      return downloadStatement(this.query!, mediaFormat);
     },
   });

@@ -2,7 +2,6 @@ import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { baseService } from "@/framework/base-models/service-base";
-import { configuration } from "@/framework/constants/constants";
 import { bank, signIn } from "@/test/bank";
 import { open, press } from "@/test/open";
 
@@ -15,7 +14,7 @@ test("the primary account changes for the current entity, and nothing else of th
   await userEvent.click(await screen.findByRole("radio", { name: /4121/ }));
   await press("Submit");
   expect(await screen.findByText("Primary account saved successfully !!")).toBeVisible();
-  const own = { determinantValue: configuration.currentEntity, accountId: "100100004121" };
+  const own = { determinantValue: dashboard.userData.userProfile!.accessibleEntities[0], accountId: "100100004121" };
   expect(bank.sent("PUT me/preferences").at(-1)).toEqual({ feedback: true, operativeAccount: [elsewhere, own] });
 });
 

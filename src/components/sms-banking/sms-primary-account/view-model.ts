@@ -6,8 +6,10 @@ import { nls as form } from "@/resources/nls/form";
 import { getDemandDeposits, mePreference, updatePreference } from "./model";
 import { nls } from "./texts";
 
-export const smsPrimaryAccount = ({ dashboard }: ComponentParams) =>
-  viewModel({
+export const smsPrimaryAccount = ({ dashboard }: ComponentParams) => {
+  /** Who has chosen no business unit works in the first one. */
+  const entityNow = () => configuration.currentEntity || dashboard.userData.userProfile!.accessibleEntities[0]!;
+  return viewModel({
     selectedAccount: "",
     items: reading(getDemandDeposits),
     /** All preferences are sent back, so that nothing can be saved before they are there. */
@@ -17,15 +19,13 @@ export const smsPrimaryAccount = ({ dashboard }: ComponentParams) =>
       dashboard.headerName = nls.primaryAccountNumber;
       this.items.read();
       await this.preference.read();
-      const own = this.preference.value?.operativeAccount?.findLast(
-        ({ determinantValue }) => determinantValue === configuration.currentEntity,
-      );
+      const own = this.preference.value?.operativeAccount?.findLast(({ determinantValue }) => determinantValue === entityNow());
       if (own) this.selectedAccount = typeof own.accountId === "string" ? own.accountId : own.accountId.value;
     },
     async submit() {
       if (!this.selectedAccount) return showMessages(null, [form.missingChoice]);
       const { status: _, operativeAccount = [], ...others } = this.preference.value!;
-      const determinantValue = configuration.currentEntity;
+      const determinantValue = entityNow();
       await updatePreference({
         ...others,
         operativeAccount: [
@@ -36,3 +36,4 @@ export const smsPrimaryAccount = ({ dashboard }: ComponentParams) =>
       showMessages(null, [nls.successMsg], "CONFIRMATION");
     },
   });
+};
