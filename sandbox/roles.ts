@@ -1,5 +1,5 @@
 import { touchPoint } from "./data/limit-use";
-import { accessPointGroups, accessPoints, enterpriseRoles, segments } from "./data/roles";
+import { accessPointGroups, accessPoints, enterpriseRoles } from "./data/roles";
 import { taskGroups, withTasks } from "./data/task-groups";
 import { one, where } from "./server/records";
 import { by, get } from "./server/resource";
@@ -22,11 +22,5 @@ export default [
   })),
   get("taskGroups", () => ({ taskGroupDTOs: taskGroups.map(withTasks) })),
   get("taskGroups/{groupId}", ({ groupId }) => ({ taskGroupDTO: withTasks(one(taskGroups, groupId)) })),
-  by(
-    ["ADMIN", "CORPADMIN"],
-    [
-      get("enterpriseRoles", { enterpriseRoleDTOs: enterpriseRoles }),
-      get("segments", ({ query }) => ({ segmentdtos: where(segments, query, "enterpriseRole", "status", "code", "name~") })),
-    ],
-  ),
+  by(["ADMIN", "CORPADMIN"], [get("enterpriseRoles", { enterpriseRoleDTOs: enterpriseRoles })]),
 ];

@@ -1,0 +1,45 @@
+import { fetchCatalogue, placeOf, searchPackages } from "@/components/financial-limit-package/packages";
+import { useDashboard } from "@/framework/component";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { RowSections } from "@/framework/elements/api/display/row-sections";
+import { type Entered, fetchChildRole } from "../segments";
+import { nls } from "../segments.texts";
+
+const texts = nls.SegmentDefinition;
+
+const every = { code: "", description: "", accessPointGroupType: "", accessPointValue: "", role: "", fromDate: "", toDate: "" } as const;
+
+/** What a segment's users get, by name. */
+export function SegmentDetails({ segment: { enterpriseRole, roles, limits } }: { segment: Entered }) {
+  const { accessibleEntityDTOs: units = [] } = useDashboard().userData.userProfile ?? {};
+  const known = useReading(async () => {
+    const [allRoles, packages, catalogue] = await Promise.all([fetchChildRole(enterpriseRole), searchPackages(every), fetchCatalogue()]);
+    return { allRoles, packages, catalogue };
+  });
+  const chosen = Object.entries(limits).flatMap(([unit, byPlace]) => {
+    const ids = Object.values(byPlace).filter(Boolean);
+    return ids.length ? [{ unit, ids }] : [];
+  });
+  return (
+    <Loaded reading={known}>
+      {({ allRoles, packages, catalogue }) => (
+        <RowSections
+          rows={[
+            { label: texts.UserType, value: enterpriseRole, options: catalogue.roles.map(({ id, name }) => ({ value: id, label: name })) },
+            { label: texts.AllowedApplicationRoles, value: roles, options: allRoles },
+            { heading: texts.limitHeader },
+            !chosen.length && { label: texts.limitHeader, value: texts.noLimitsAssigned },
+            ...chosen.flatMap(({ unit, ids }) => [
+              { heading: units.find(({ entityId }) => entityId === unit)?.entityName ?? unit },
+              ...ids.map((id) => {
+                const found = packages.find(({ key }) => key.id === id);
+                return { label: found ? placeOf(catalogue, found) : id, value: found?.description ?? id };
+              }),
+            ]),
+          ]}
+        />
+      )}
+    </Loaded>
+  );
+}

@@ -1,0 +1,83 @@
+import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
+import { fetchUserTypes } from "@/components/role-transaction-mapping/roles";
+import { Component, useDashboard } from "@/framework/component";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { SwitchField } from "@/framework/elements/api/fields/switch-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type Entered, fetchChildRole, fetchUnitPackages } from "../segments";
+import { nls } from "../segments.texts";
+
+const texts = nls.SegmentDefinition;
+
+export const SegmentFields = observer(({ segment }: { segment: Entered }) => {
+  const userTypes = useReading(fetchUserTypes);
+  const { enterpriseRole } = segment;
+  return (
+    <>
+      <FormSection>
+        <TextField
+          label={texts.SegmentCode}
+          required={texts.SegmentCodeError}
+          maxLength={20}
+          disabled={!!segment.version}
+          rule={(code) => !/^\w+$/.test(code.trim()) && texts.SegmentCodeError}
+          {...field(segment, "code")}
+        />
+        <TextField
+          label={texts.SegmentName}
+          required={texts.SegmentNameError}
+          maxLength={60}
+          rule={(name) => !/^[\p{L}\p{N} '&.-]+$/u.test(name) && texts.SegmentNameError}
+          {...field(segment, "name")}
+        />
+        <SelectField
+          label={texts.UserType}
+          required
+          options={userTypes}
+          {...field(segment, "enterpriseRole", () => Object.assign(segment, { roles: [], limits: {} }))}
+        />
+        <SwitchField label={texts.SegmentStatus} {...field(segment, "isEnabled")} />
+      </FormSection>
+      {enterpriseRole && <ForUserType key={enterpriseRole} segment={segment} />}
+    </>
+  );
+});
+
+/** Which roles and limits there are depends on the type of user. */
+const ForUserType = observer(({ segment }: { segment: Entered }) => {
+  const { accessibleEntityDTOs: units = [] } = useDashboard().userData.userProfile ?? {};
+  const known = useReading(async () => {
+    const [roles, packages] = await Promise.all([
+      fetchChildRole(segment.enterpriseRole),
+      fetchUnitPackages(
+        segment.enterpriseRole,
+        units.map(({ entityId }) => entityId),
+      ),
+    ]);
+    for (const { entityId } of units) segment.limits[entityId] ??= observable({});
+    return { roles, packages };
+  });
+  return (
+    <Loaded reading={known} needed>
+      {({ roles, packages }) => (
+        <>
+          <FormSection>
+            <ChecksField label={texts.AllowedApplicationRoles} options={roles} {...field(segment, "roles")} />
+          </FormSection>
+          <h2>{texts.limitsEntityLevelConf}</h2>
+          {units.map(({ entityId, entityName }) => (
+            <FormSection key={entityId} heading={entityName}>
+              <Component name="access-point-mapping" params={{ packages: packages[entityId]!, limits: segment.limits[entityId]! }} />
+            </FormSection>
+          ))}
+        </>
+      )}
+    </Loaded>
+  );
+});

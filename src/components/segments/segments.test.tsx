@@ -1,0 +1,54 @@
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+
+const tick = async (name: string) => userEvent.click(await screen.findByRole("checkbox", { name }));
+
+test("a new segment says which roles and limits its users get, and forgets those of another type of user", async () => {
+  await open("search-segments", { as: "adminmaker" });
+  await press("Create");
+  await screen.findByRole("switch", { name: "Status" });
+  await enter("Segment Code", "STUDENTS");
+  await enter("Segment Name", "Students");
+  await choose("User Type", "Corporate User");
+  await tick("Maker");
+  await choose("Internet Banking", "Corporate Standard");
+  await choose("User Type", "Retail User");
+  await tick("Customer");
+  await choose("Mobile Application", "Retail Mobile");
+  await press("Save");
+  expect(await screen.findByText("Retail Mobile")).toBeVisible();
+  await press("Proceed");
+  expect(await screen.findByText("Pending for Approval")).toBeVisible();
+  expect(bank.sent("POST segments")).toEqual([
+    {
+      code: "STUDENTS",
+      name: "Students",
+      enterpriseRole: "retailuser",
+      status: "ENABLED",
+      roles: [{ appRoleId: "Customer" }],
+      limits: [
+        {
+          targetUnit: "QUMA_BU",
+          entityLimitPackageMappingDTO: [{ limitPackage: { key: { id: "RETAIL_MOBILE", determinantValue: "QUMA_BU" } } }],
+        },
+      ],
+    },
+  ]);
+  await openNewestRequest("adminapprover");
+  expect(await screen.findByText("Retail Mobile")).toBeVisible();
+});
+
+test("changing a stored segment keeps its roles", async () => {
+  await open("create-segments", { as: "adminapprover", params: { code: "SME" } });
+  await press("Edit");
+  await enter("Segment Name", "Small Firms");
+  await press("Save");
+  await press("Proceed");
+  expect(await screen.findByText("Completed")).toBeVisible();
+  expect(bank.sent("PUT segments/SME")).toEqual([
+    expect.objectContaining({ name: "Small Firms", version: 1, roles: [{ appRoleId: "Maker" }, { appRoleId: "Checker" }] }),
+  ]);
+});

@@ -1,0 +1,121 @@
+import type { LimitPackage } from "@/components/limits-enquiry/limits";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+
+/** A named group of users of one type, as the bank keeps it. */
+export interface Segment {
+  code: string;
+  name: string;
+  enterpriseRole: string;
+  status: string;
+  roles: { appRoleId: string }[];
+  limits: {
+    targetUnit: string;
+    entityLimitPackageMappingDTO: { limitPackage: { key: { id: string; determinantValue: string } } }[];
+  }[];
+  version?: number;
+}
+
+/** The same, as it is entered. */
+export interface Entered extends Omit<Segment, "status" | "roles" | "limits"> {
+  isEnabled: boolean;
+  roles: string[];
+  /** By the bank's unit, and there by where it holds: the chosen package. */
+  limits: Record<string, Record<string, string>>;
+}
+
+export const newSegment = (): Entered => ({ code: "", name: "", enterpriseRole: "", isEnabled: true, roles: [], limits: {} });
+
+interface Packages {
+  limitPackageDTOList?: LimitPackage[];
+}
+
+const fetchPackages = async (): Promise<LimitPackage[]> => {
+  const { limitPackageDTOList = [] }: Packages = await baseService.fetch({ url: "limitPackages" });
+  return limitPackageDTOList;
+};
+
+/** A segment says which packages it has. Where each holds, only the package itself knows. */
+export async function enteredOf({ code, name, enterpriseRole, status, roles, limits, version }: Segment): Promise<Entered> {
+  const packages = await fetchPackages();
+  const placeOf = (id: string) => packages.find(({ key }) => key?.id === id)?.accessPointValue ?? id;
+  return {
+    code,
+    name,
+    enterpriseRole,
+    version,
+    isEnabled: status === "ENABLED",
+    roles: roles.map(({ appRoleId }) => appRoleId),
+    limits: Object.fromEntries(
+      limits.map(({ targetUnit, entityLimitPackageMappingDTO }) => [
+        targetUnit,
+        Object.fromEntries(entityLimitPackageMappingDTO.map(({ limitPackage: { key } }) => [placeOf(key.id), key.id])),
+      ]),
+    ),
+  };
+}
+
+export const segmentOf = ({ isEnabled, roles, limits, ...segment }: Entered): Segment => ({
+  ...segment,
+  code: segment.code.trim(),
+  name: segment.name.trim(),
+  status: isEnabled ? "ENABLED" : "DISABLED",
+  roles: roles.map((appRoleId) => ({ appRoleId })),
+  limits: Object.entries(limits)
+    .map(([targetUnit, chosen]) => ({
+      targetUnit,
+      entityLimitPackageMappingDTO: Object.values(chosen)
+        .filter(Boolean)
+        .map((id) => ({ limitPackage: { key: { id, determinantValue: targetUnit } } })),
+    }))
+    .filter(({ entityLimitPackageMappingDTO }) => entityLimitPackageMappingDTO.length),
+});
+
+export interface Criteria {
+  code: string;
+  name: string;
+  enterpriseRole: string;
+}
+
+export async function fetchSegments(criteria: Criteria): Promise<readonly Segment[]> {
+  const url = "segments?code={code}&name={name}&enterpriseRole={enterpriseRole}";
+  const { segmentdtos = [] }: { segmentdtos?: Segment[] } = await baseService.fetch({ url, throttle: false }, { ...criteria });
+  return segmentdtos;
+}
+
+export const fetchSegment = (code: string): Promise<Segment> => baseService.fetch({ url: "segments/{code}", throttle: false }, { code });
+
+export const saveSegment = (entered: Entered): Promise<Answer> => {
+  const segment = segmentOf(entered);
+  const data = JSON.stringify(segment);
+  return segment.version
+    ? baseService.update({ url: "segments/{code}", data }, { code: segment.code })
+    : baseService.add({ url: "segments", data });
+};
+
+export async function fetchChildRole(enterpriseRoleId: string): Promise<readonly { value: string; label: string }[]> {
+  const { applicationRoleDTOs = [] }: { applicationRoleDTOs?: { applicationRoleId: string; applicationRoleName: string }[] } =
+    await baseService.fetch({ url: "applicationRoles?accessPointType=INT&enterpriseRole={enterpriseRoleId}" }, { enterpriseRoleId });
+  return applicationRoleDTOs.map(({ applicationRoleId, applicationRoleName }) => ({
+    value: applicationRoleId,
+    label: applicationRoleName,
+  }));
+}
+
+/** The packages that users of a type may get, by the bank's unit: asked for all units at once. */
+export async function fetchUnitPackages(enterpriseRoleId: string, units: readonly string[]): Promise<Record<string, LimitPackage[]>> {
+  const assignableEntities = JSON.stringify([{ key: { value: enterpriseRoleId, type: "ROLE" } }]);
+  const { batchDetailResponseDTOList } = await baseService.batch<Packages>(
+    { url: "batch" },
+    {},
+    {
+      batchDetailRequestList: units.map((unit, at) => ({
+        methodType: "GET",
+        uri: { value: "/limitPackages?assignableEntities={assignableEntities}", params: { assignableEntities } },
+        headers: { "Content-Type": "application/json", "Content-Id": at + 1, "X-Target-Unit": unit },
+      })),
+    },
+  );
+  const found = batchDetailResponseDTOList.flatMap(({ responseObj }) => responseObj.limitPackageDTOList ?? []);
+  return Object.fromEntries(units.map((unit) => [unit, found.filter(({ key }) => key?.determinantValue === unit)]));
+}
