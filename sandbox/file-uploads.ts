@@ -13,6 +13,7 @@ import {
   type UploadedFile,
   uploadedFiles,
 } from "./data/files";
+import { checkLimits } from "./data/limit-use";
 import { parties } from "./data/parties";
 import { today } from "./data/payments";
 import { type User, users } from "./data/users";
@@ -200,6 +201,8 @@ async function upload(user: User, { file, FI }: { file: File; FI: string }, anno
       "PERN_FU_0007",
       `The records come to ${announced.currency} ${totalOf(uploaded.records!).toFixed(2)}, not to the amount entered.`,
     );
+  const right = uploaded.records!.filter(({ errors }) => !errors.length);
+  if (isFinancial(identifier.transactionType)) checkLimits(user, totalOf(right), { task: `${codes[identifier.transactionType]}T` });
   uploadedFiles.unshift(uploaded);
   await proceed(uploaded, user);
   return shownFile(uploaded);

@@ -1,4 +1,5 @@
 import { Anchor, Group } from "@mantine/core";
+import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { format } from "@/framework/base-models/formatters";
 import { configuration } from "@/framework/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
@@ -28,6 +29,9 @@ import {
 import { nls } from "./upload-file.texts";
 
 const { fileUpload: texts } = nls;
+
+/** The tasks whose limits hold for files of payments. */
+const tasks: Record<string, string> = { ITG: "FU_F_IFT", DTF: "FU_F_DFT", MIX: "FU_F_MFT" };
 
 /** Files in comma-separated text, or in any format that the bank reads. */
 const formats = { TXT: texts.textFileFormat, ALL: texts.allFileFormat };
@@ -112,7 +116,7 @@ export function UploadTemplate(vm: UploadForm) {
         />
       </FormSection>
       {identifier && codes && (
-        <PageSection>
+        <PageSection aside={tasks[identifier.transactionType] && <ViewLimits taskCode={tasks[identifier.transactionType]!} />}>
           <Rows rows={about(identifier, codes)} />
         </PageSection>
       )}
