@@ -141,6 +141,7 @@ export default [
       { password: "text", "txnPassword?": "text", registrationId: "text" },
       ({ registrationId, body }) => {
         const [password, tpin] = readingSecrets(() => [plain(body.password), plain(body.txnPassword)]);
+        if (password === tpin) refuse(same.errorCode, same.errorMessage);
         const registration = proven(registrationId);
         return { username: addUser(registration, registration.party.id.value, password!, tpin).userName };
       },

@@ -56,8 +56,13 @@ it("registers a customer by a debit card, with a password for transactions", asy
 
   await tick("Set both Login and transaction Password");
   await choosePassword("Enter Login Password", "Re Enter Login Password", "Harb0ur#view");
-  await choosePassword("Transaction Password", "Re Enter Transaction Password", "Light#h0use");
+  await choosePassword("Transaction Password", "Re Enter Transaction Password", "Harb0ur#view");
   await userEvent.click(screen.getByRole("checkbox"));
+  await press("Submit");
+  expect(await screen.findByText("Your login password and transaction password must differ.")).toBeVisible();
+  await userEvent.clear(screen.getByLabelText("Transaction Password"));
+  await userEvent.clear(screen.getByLabelText("Re Enter Transaction Password"));
+  await choosePassword("Transaction Password", "Re Enter Transaction Password", "Light#h0use");
   await press("Submit");
   expect(await screen.findByText(/your Net Banking User Id is 000734/)).toBeVisible();
   expect(userNamed("000734")).toMatchObject({ password: "Harb0ur#view", tpin: "Light#h0use" });

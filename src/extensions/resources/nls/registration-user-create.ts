@@ -17,6 +17,7 @@ export const nls = bundle("registration-user-create", {
     loginPassword: "Set Only Login Password",
     bothPassword: "Set both Login and transaction Password",
     passwordMatch: "The Password must match!",
+    passwordsAlike: "Your login password and transaction password must differ.",
   },
   messages: {
     usernamePlaceholder: "Please enter User Name",

@@ -38,6 +38,7 @@ export default screen(userCreationFinal, (vm) =>
           label={logIn.transactionPasswordLabel}
           repeat={logIn.reEnterTxnPasswordLabel}
           mismatch={logIn.passwordMatch}
+          rule={(tpin) => tpin === vm.newPassword && logIn.passwordsAlike}
           {...field(vm, "newTPin")}
         />
       )}
