@@ -11,16 +11,30 @@ const defaultMode = "SMS";
 /** Who has the app that shows one-time passwords without a network. */
 const offline = stored((): { user: User; registration: object }[] => []);
 
+/** The modes that users have chosen, and from when on they hold. */
+const changes = stored(() => new Map<User, { mode: string; from: string }>());
+
+function deliveryOf(user: User) {
+  const pending = changes.get(user);
+  if (pending && Date.parse(pending.from) <= Date.now()) {
+    user.preferences.otpDeliveryMode = pending.mode;
+    changes.delete(user);
+  }
+  return { currentMode: user.preferences.otpDeliveryMode ?? defaultMode, defaultMode, pending: changes.get(user) };
+}
+
 export default [
-  get("cz/v1/otprequestmode/userId", ({ user }) => ({
-    currentMode: user.preferences.otpDeliveryMode ?? defaultMode,
-    defaultMode,
-  })),
+  get("cz/v1/otprequestmode/userId", ({ user }) => deliveryOf(user)),
   post(
     "cz/v1/otprequestmode/getotpmodedetails",
     { mode: oneOf("SMS", "EMAIL", "BOTH"), action: oneOf("UPDATE", "DELETE") },
     ({ user, body: { mode, action } }) => {
-      user.preferences.otpDeliveryMode = action === "UPDATE" ? mode : defaultMode;
+      const wanted = action === "UPDATE" ? mode : defaultMode;
+      if (deliveryOf(user).currentMode === wanted) {
+        changes.delete(user);
+        return { message: { detail: "Your OTP delivery mode stays as it is." } };
+      }
+      changes.set(user, { mode: wanted, from: new Date(Date.now() + 24 * 3_600_000).toISOString() });
       return { message: { detail: "Your OTP delivery mode changes in 24 hours." } };
     },
   ),

@@ -1,3 +1,4 @@
+import { format, formatDate } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -9,15 +10,18 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
-import { modes, otpRequestMode } from "./view-model";
+import { type Mode, modes, otpRequestMode } from "./view-model";
 
 const { otpmode: labels } = nls;
 const instructions = [labels.instruction1, labels.instruction2, labels.instruction3, labels.instruction4];
 
+const describe = ({ mode, from }: { mode: Mode; from: string }) =>
+  format(labels.pendingFrom, { mode: modes.find(({ value }) => value === mode)!.label, from: formatDate(from, "dateTimeFormat") });
+
 /** How one-time passwords reach the user. */
 export default screen(otpRequestMode, (vm) => (
   <Loaded reading={vm.delivery}>
-    {({ currentMode, defaultMode }) => (
+    {({ currentMode, defaultMode, pending }) => (
       <FormPage submit={labels.submit} onSubmit={vm.review}>
         <PageSection>
           <Rows
@@ -39,6 +43,7 @@ export default screen(otpRequestMode, (vm) => (
                   </>
                 ),
               },
+              { label: labels.pending, value: pending && describe(pending) },
               { label: labels.default, value: defaultMode, options: modes },
             ]}
           />
@@ -48,7 +53,7 @@ export default screen(otpRequestMode, (vm) => (
             label={labels.newmode}
             required
             options={modes}
-            rule={(mode) => mode === currentMode && labels.sameError}
+            rule={(mode) => mode === (pending?.mode ?? currentMode) && labels.sameError}
             {...field(vm, "OTP")}
           />
         </FormSection>

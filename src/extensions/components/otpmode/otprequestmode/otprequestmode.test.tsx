@@ -1,6 +1,6 @@
-import { screen } from "@testing-library/react";
+import { cleanup, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
 import { open, press } from "@/test/open";
 
@@ -16,6 +16,13 @@ test("another way for one-time passwords is chosen, and given up again", async (
   expect(dashboard.headerName).toBe("OTP delivery Mode-Confirm");
 
   await dashboard.loadComponent("otprequestmode");
+  expect(await screen.findByText(/^Email, from .+ on$/)).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Delete" })).toBeNull();
+
+  const tomorrow = Date.now() + 25 * 3_600_000;
+  vi.useFakeTimers({ toFake: ["Date"], now: tomorrow });
+  cleanup();
+  await open("otprequestmode");
   await press("Delete");
   await userEvent.keyboard("{Escape}");
   await press("Delete");

@@ -11,6 +11,8 @@ export const nls = bundle("otprequestmode", {
     sms: "SMS",
     delete: "Delete",
     newmode: "New delivery mode",
+    pending: "Changes to",
+    pendingFrom: "{mode}, from {from} on",
     old: "Old Delivery Mode",
     both: "Both",
     email: "Email",

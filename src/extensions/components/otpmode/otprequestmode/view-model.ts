@@ -17,6 +17,8 @@ export type Mode = (typeof modes)[number]["value"];
 interface Delivery {
   currentMode: Mode;
   defaultMode: Mode;
+  /** The mode that holds after the cooling period. */
+  pending?: { mode: Mode; from: string };
 }
 
 const version = "cz/v1";
