@@ -11,6 +11,8 @@ export interface Certificate {
   issuerDN: string;
   status?: "I" | "A" | "R" | "DI" | "DA" | "DR";
   requestDate?: string;
+  /** Why an administrator has refused the last request. */
+  rejectReason?: string;
 }
 
 const certificate = ({ userName }: User, at: number): Certificate => ({
