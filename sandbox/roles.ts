@@ -16,11 +16,15 @@ export default [
       accessPointStatus: ({ status }, wanted) => status === wanted,
     }).map((point) => ({ ...point, currentLoggedIn: point.id === touchPoint })),
   })),
-  get("accessPointGroups", () => ({ accessPointGroupListDTO: accessPointGroups.map(withMembers) })),
+  get("accessPointGroups", ({ query }) => ({
+    accessPointGroupListDTO: where(accessPointGroups, query, "description~", {
+      code: ({ accessPointGroupId }, code) => accessPointGroupId.toLowerCase().includes(code.toLowerCase()),
+    }).map(withMembers),
+  })),
   get("accessPointGroups/{groupId}", ({ groupId }) => ({
     accessPointGroupDTO: withMembers(one(accessPointGroups, groupId, "accessPointGroupId")),
   })),
-  get("taskGroups", () => ({ taskGroupDTOs: taskGroups.map(withTasks) })),
+  get("taskGroups", ({ query }) => ({ taskGroupDTOs: where(taskGroups, query, "name~", "description~").map(withTasks) })),
   get("taskGroups/{groupId}", ({ groupId }) => ({ taskGroupDTO: withTasks(one(taskGroups, groupId)) })),
   by(["ADMIN", "CORPADMIN"], [get("enterpriseRoles", { enterpriseRoleDTOs: enterpriseRoles })]),
 ];

@@ -81,12 +81,30 @@ export const segments = stored((): SegmentRecord[] => [
   segment("corporateuser", "LARGE", "Large Corporates", "Maker", "Checker", "Viewer"),
 ]);
 
-/** The ways into the bank. */
-export const accessPoints = stored(() => [
-  { id: "APINTERNET", description: "Internet Banking", type: "INT", status: "Y" },
-  { id: "APMOBAPP", description: "Mobile Application", type: "INT", status: "Y" },
-  { id: "APMOBRESP", description: "Mobile Browser", type: "INT", status: "Y" },
-  { id: "APPARTNER", description: "Partner Application", type: "EXT", status: "Y" },
+/** A way into the bank. */
+export interface AccessPoint {
+  id: string;
+  /** Its name. */
+  description: string;
+  type: "INT" | "EXT";
+  status: "Y" | "N";
+  details?: string;
+  clientId?: string;
+  headlessMode?: boolean;
+  twoFARequired?: boolean;
+  scope?: string;
+  defaultSelect?: boolean;
+  logo?: string;
+  selfOnboard?: boolean;
+  skipLoginFlow?: boolean;
+}
+
+export const accessPoints = stored((): AccessPoint[] => [
+  { id: "APINTERNET", description: "Internet Banking", type: "INT", status: "Y", defaultSelect: true, scope: "WRITE" },
+  { id: "APMOBAPP", description: "Mobile Application", type: "INT", status: "Y", defaultSelect: true, scope: "WRITE" },
+  { id: "APMOBRESP", description: "Mobile Browser", type: "INT", status: "Y", scope: "WRITE" },
+  { id: "APSMS", description: "SMS Banking", type: "INT", status: "N", headlessMode: true, scope: "READ" },
+  { id: "APPARTNER", description: "Partner Application", type: "EXT", status: "Y", clientId: "partner-one", scope: "READ" },
 ]);
 
 export const accessPointGroups = stored(() => [

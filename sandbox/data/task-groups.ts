@@ -22,12 +22,12 @@ seed(() => {
 export const taskGroups = stored((): TaskGroup[] => [
   {
     id: "TRANSFERS",
-    name: "Transfers",
+    name: "TRANSFERS",
     description: "Money sent to others",
     taskCodes: ["PC_F_INTRNL", "PC_F_DOM", "PC_F_IT", "PC_F_P2P"],
   },
   { id: "UPI", name: "UPI", description: "Payments by UPI address and QR code", taskCodes: ["PC_F_UPI", "PC_F_UPI_PAY", "PC_F_QR"] },
-  { id: "DRAFTS", name: "Demand Drafts", description: "Demand drafts at home and abroad", taskCodes: ["PC_F_DOMDRAFT", "PC_F_ID"] },
+  { id: "DRAFTS", name: "DRAFTS", description: "Demand drafts at home and abroad", taskCodes: ["PC_F_DOMDRAFT", "PC_F_ID"] },
 ]);
 
 /** A group as screens read it. */

@@ -1,0 +1,57 @@
+import { observer } from "mobx-react-lite";
+import { fetchTouchPoints, type TouchPoint } from "@/components/limits-enquiry/limits";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { RowSections } from "@/framework/elements/api/display/row-sections";
+import { field } from "@/framework/elements/api/fields/field";
+import { TreeField } from "@/framework/elements/api/fields/tree-field";
+import { nls } from "../access-point-group.texts";
+import type { Group } from "../groups";
+
+const texts = nls.accessPointGroup;
+
+const of = (points: readonly TouchPoint[], type: TouchPoint["type"]) => points.filter((point) => point.type === type);
+
+/** The touch points to choose from; all internal or all external ones at once, too. */
+export const MemberFields = observer(({ group }: { group: Group }) => {
+  const points = useReading(fetchTouchPoints);
+  const branch = (all: readonly TouchPoint[], type: TouchPoint["type"], label: string) => ({
+    value: type,
+    label,
+    children: of(all, type).map(({ id, description }) => ({ value: id, label: description })),
+  });
+  return (
+    <Loaded reading={points} needed>
+      {(all) => (
+        <TreeField
+          label={texts.accessPoints}
+          required={texts.createError}
+          rule={(chosen) => chosen.length < 2 && texts.createError}
+          options={[branch(all, "INT", texts.selectAllInternal), branch(all, "EXT", texts.selectAllExternal)]}
+          {...field(group, "accessPoints")}
+        />
+      )}
+    </Loaded>
+  );
+});
+
+export function Members({ group }: { group: Group }) {
+  const points = useReading(fetchTouchPoints);
+  const names = (all: readonly TouchPoint[], type: TouchPoint["type"]) =>
+    of(all, type)
+      .filter(({ id }) => group.accessPoints.includes(id))
+      .map(({ description }) => description);
+  return (
+    <Loaded reading={points}>
+      {(all) => (
+        <RowSections
+          rows={[
+            { heading: texts.accessPoints },
+            { label: texts.internal, value: names(all, "INT") },
+            { label: texts.external, value: names(all, "EXT") },
+          ]}
+        />
+      )}
+    </Loaded>
+  );
+}

@@ -1,0 +1,35 @@
+import type { TouchPointGroup } from "@/components/limits-enquiry/limits";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+
+/** As it is sent: with its members' keys. */
+export interface Group {
+  accessPointGroupId: string;
+  description: string;
+  accessPoints: string[];
+  isNew?: boolean;
+}
+
+export async function searchGroups({ code, description }: { code: string; description: string }): Promise<readonly TouchPointGroup[]> {
+  const { accessPointGroupListDTO = [] }: { accessPointGroupListDTO?: TouchPointGroup[] } = await baseService.fetch(
+    { url: "accessPointGroups?code={code}&description={description}", throttle: false },
+    { code, description },
+  );
+  return accessPointGroupListDTO;
+}
+
+export async function fetchGroup(id: string): Promise<Group> {
+  const { accessPointGroupDTO }: { accessPointGroupDTO: TouchPointGroup } = await baseService.fetch(
+    { url: "accessPointGroups/{id}", throttle: false },
+    { id },
+  );
+  const { description, accessPoints } = accessPointGroupDTO;
+  return { accessPointGroupId: id, description, accessPoints: accessPoints.map((point) => point.id) };
+}
+
+export function saveGroup({ isNew, ...group }: Group): Promise<Answer> {
+  const data = JSON.stringify(group);
+  return isNew
+    ? baseService.add({ url: "accessPointGroups", data })
+    : baseService.update({ url: "accessPointGroups/{id}", data }, { id: group.accessPointGroupId });
+}

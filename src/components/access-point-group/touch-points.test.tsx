@@ -1,0 +1,55 @@
+import { cleanup, screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { enter, open, openNewestRequest, press } from "@/test/open";
+
+const tick = async (name: string) => userEvent.click(await screen.findByRole("checkbox", { name }));
+
+test("staff make a touch point, and a group of more than one", async () => {
+  await open("access-point-search", { as: "adminapprover" });
+  await press("Search");
+  expect(await screen.findByText("Please enter either Touch Point id or Touch Point name.")).toBeVisible();
+  await press("Create");
+  await screen.findByRole("switch", { name: "Headless Mode" });
+  await enter("Touch Point Id", "APKIOSK");
+  await enter("Touch Point Name", "Kiosk");
+  await press("Save");
+  await press("Proceed");
+  expect(await screen.findByText("Completed")).toBeVisible();
+  expect(bank.sent("POST accessPoints")).toEqual([expect.objectContaining({ id: "APKIOSK", type: "INT", status: "Y" })]);
+  cleanup();
+
+  await open("access-point-group-view", { as: "adminapprover" });
+  await enter("Group Code", "BRANCHES");
+  await enter("Group Description", "In the branch");
+  await press("Details of Select all internal Touch Points");
+  await tick("Mobile Application");
+  await press("Save");
+  expect(await screen.findByText("Please select more than one Touch Points")).toBeVisible();
+  await tick("Mobile Browser");
+  await press("Save");
+  await press("Proceed");
+  expect(await screen.findByText("Completed")).toBeVisible();
+  expect(bank.sent("POST accessPointGroups")).toEqual([
+    { accessPointGroupId: "BRANCHES", description: "In the branch", accessPoints: ["APMOBAPP", "APMOBRESP"] },
+  ]);
+});
+
+test("a transaction group's change is read by the approver, and one that limits use can't be deleted", async () => {
+  await open("transaction-group-create", { as: "adminmaker", params: { id: "DRAFTS" } });
+  await press("Edit");
+  await tick("International Demand Draft");
+  await press("Save");
+  await press("Proceed");
+  expect(await screen.findByText("Pending for Approval")).toBeVisible();
+  expect(bank.sent("PUT taskGroups/DRAFTS")).toEqual([expect.objectContaining({ taskDTOs: [{ id: "PC_F_DOMDRAFT" }] })]);
+  await openNewestRequest("adminapprover");
+  expect(await screen.findByText("Domestic Demand Draft")).toBeVisible();
+  cleanup();
+
+  await open("transaction-group-create", { as: "adminapprover", params: { id: "TRANSFERS" } });
+  await press("Delete");
+  await press("Yes");
+  expect(await screen.findByText("A limit package uses this transaction group.")).toBeVisible();
+});

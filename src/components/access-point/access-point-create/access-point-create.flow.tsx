@@ -1,0 +1,79 @@
+import { images, Kept } from "@/components/biller-maintenance/pictures";
+import { fetchScopes } from "@/components/role-transaction-mapping/roles";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { field } from "@/framework/elements/api/fields/field";
+import { FileInput } from "@/framework/elements/api/fields/file-input";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { SwitchField } from "@/framework/elements/api/fields/switch-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls } from "../access-point.texts";
+import { type Entered, fetchAccessPoint, newAccessPoint, saveAccessPoint } from "../access-points";
+import { statuses, types } from "./choices";
+
+const texts = nls.accessPoint;
+
+const switches = ["headlessMode", "twoFARequired", "defaultSelect", "selfOnboard", "skipLoginFlow"] as const;
+const isIdentifier = (text: string) => /^[\w.-]+$/.test(text.trim());
+
+function Scope({ point }: { point: Entered }) {
+  return <SelectField label={texts.scope} options={useReading(fetchScopes)} {...field(point, "scope")} />;
+}
+
+export default maintenance({
+  names: { CREATE: texts.createAccessPoint, EDIT: texts.updateAccessPoint, VIEW: texts.headerName },
+  banner: texts.confirmScreenheader,
+  read: ({ id }: { id?: string }) => id && (() => fetchAccessPoint(id)),
+  create: newAccessPoint,
+  isNew: ({ isNew }) => !!isNew,
+  kept: (sent) => ({ ...newAccessPoint(), ...sent }),
+  rows: (point) => [
+    { label: texts.accessPointId, value: point.id },
+    { label: texts.accessPointName, value: point.description },
+    { label: texts.description, value: point.details },
+    { label: texts.accessType, value: point.type, options: types },
+    { label: texts.accessPointStatus, value: point.status, options: statuses },
+    { label: texts.clientId, value: point.clientId },
+    { label: texts.scope, value: point.scope },
+    { label: texts.selectImage, value: point.files[0]?.name ?? (point.logo && <Kept id={point.logo} name={point.description} />) },
+    ...switches.map((name) => ({ label: texts[name], value: point[name] ? generic.common.yes : generic.common.no })),
+  ],
+  fields: (point) => (
+    <FormSection>
+      <TextField
+        label={texts.accessPointId}
+        required={texts.invalidAccessPoint}
+        maxLength={20}
+        disabled={!point.isNew}
+        rule={(id) => !isIdentifier(id) && texts.invalidAccessPoint}
+        {...field(point, "id")}
+      />
+      <TextField
+        label={texts.accessPointName}
+        required={texts.invalidAccessPointName}
+        maxLength={60}
+        rule={(name) => !/^[\p{L}\p{N} .-]+$/u.test(name) && texts.invalidAccessPointName}
+        {...field(point, "description")}
+      />
+      <TextField label={texts.description} maxLength={100} {...field(point, "details")} />
+      <RadioField label={texts.accessType} options={types} {...field(point, "type")} />
+      <RadioField label={texts.accessPointStatus} options={statuses} {...field(point, "status")} />
+      <TextField
+        label={texts.clientId}
+        required={point.type === "EXT" && texts.invalidClientId}
+        maxLength={60}
+        rule={(id) => !isIdentifier(id ?? "") && texts.invalidClientId}
+        {...field(point, "clientId")}
+      />
+      <Scope point={point} />
+      <FileInput label={texts.selectImage} {...images} {...field(point, "files")} />
+      {switches.map((name) => (
+        <SwitchField key={name} label={texts[name]} {...field(point, name)} />
+      ))}
+    </FormSection>
+  ),
+  send: saveAccessPoint,
+});

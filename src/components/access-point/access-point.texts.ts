@@ -1,0 +1,32 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("access-point", {
+  accessPoint: {
+    headerName: "Touch Point Maintenance",
+    accessPointId: "Touch Point Id",
+    accessPointName: "Touch Point Name",
+    description: "Description",
+    accessType: "Touch Point Type",
+    internal: "Internal",
+    external: "External",
+    accessPointStatus: "Touch Point Status",
+    enabled: "Enabled",
+    disabled: "Disabled",
+    clientId: "Client Id",
+    headlessMode: "Headless Mode",
+    twoFARequired: "Two Factor Authentication",
+    scope: "Scope",
+    defaultSelect: "Default Available",
+    selectImage: "Upload Logo",
+    selfOnboard: "Self On Board Touch Points",
+    skipLoginFlow: "Skip First Time Login Flow",
+    createAccessPoint: "Create Touch Point",
+    updateAccessPoint: "Update Touch Point",
+    searchErrorMessage: "Please enter either Touch Point id or Touch Point name.",
+    searchResults: "Search Results",
+    invalidAccessPoint: "Please enter valid Touch Point id",
+    invalidClientId: "Please enter valid client id",
+    invalidAccessPointName: "Please enter valid Touch Point name",
+    confirmScreenheader: "You initiated a request for Touch Point. Please review details before you confirm!",
+  },
+});

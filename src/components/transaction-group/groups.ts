@@ -1,0 +1,37 @@
+import type { TaskGroup } from "@/components/limits-enquiry/limits";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+
+export interface Group {
+  /** Its code. */
+  name: string;
+  description: string;
+  tasks: string[];
+  isNew?: boolean;
+}
+
+export async function searchGroups(criteria: { name: string; description: string }): Promise<readonly TaskGroup[]> {
+  const { taskGroupDTOs = [] }: { taskGroupDTOs?: TaskGroup[] } = await baseService.fetch(
+    { url: "taskGroups?name={name}&description={description}", throttle: false },
+    { ...criteria },
+  );
+  return taskGroupDTOs;
+}
+
+export const groupOf = ({ name, description, taskDTOs }: Pick<TaskGroup, "name" | "description" | "taskDTOs">): Group => ({
+  name,
+  description,
+  tasks: taskDTOs.map(({ id }) => id),
+});
+
+export async function fetchGroup(id: string): Promise<Group> {
+  const { taskGroupDTO }: { taskGroupDTO: TaskGroup } = await baseService.fetch({ url: "taskGroups/{id}", throttle: false }, { id });
+  return groupOf(taskGroupDTO);
+}
+
+export function saveGroup({ name, description, tasks, isNew }: Group): Promise<Answer> {
+  const data = JSON.stringify({ name, description, taskDTOs: tasks.map((id) => ({ id })) });
+  return isNew ? baseService.add({ url: "taskGroups", data }) : baseService.update({ url: "taskGroups/{name}", data }, { name });
+}
+
+export const deleteGroup = (name: string): Promise<Answer> => baseService.remove({ url: "taskGroups/{name}" }, { name });

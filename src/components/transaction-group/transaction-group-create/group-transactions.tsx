@@ -1,0 +1,39 @@
+import { observer } from "mobx-react-lite";
+import { fetchTransactions } from "@/components/limits-enquiry/limits";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { Table } from "@/framework/elements/api/display/table";
+import { field } from "@/framework/elements/api/fields/field";
+import { TreeField } from "@/framework/elements/api/fields/tree-field";
+import type { Group } from "../groups";
+import { nls } from "../transaction-group.texts";
+
+const texts = nls.fieldname;
+
+export const TransactionFields = observer(({ group }: { group: Group }) => (
+  <Loaded reading={useReading(fetchTransactions)} needed>
+    {(all) => (
+      <TreeField
+        label={texts.select_role}
+        required
+        options={all.map(({ id, name }) => ({ value: id, label: name }))}
+        {...field(group, "tasks")}
+      />
+    )}
+  </Loaded>
+));
+
+export const Transactions = ({ group: { tasks } }: { group: Group }) => (
+  <Loaded reading={useReading(fetchTransactions)}>
+    {(all) => (
+      <Table
+        label={texts.transactions}
+        rows={tasks.map((code, at) => ({ recordNo: at + 1, transaction: all.find(({ id }) => id === code)?.name ?? code }))}
+        columns={[
+          { key: "recordNo", label: texts.transactionId },
+          { key: "transaction", label: texts.transactions },
+        ]}
+      />
+    )}
+  </Loaded>
+);

@@ -1,0 +1,47 @@
+import type { TaskGroup } from "@/components/limits-enquiry/limits";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { deleteGroup, fetchGroup, type Group, groupOf, saveGroup } from "../groups";
+import { nls } from "../transaction-group.texts";
+import { TransactionFields, Transactions } from "./group-transactions";
+
+const texts = nls.fieldname;
+
+export default maintenance({
+  names: { CREATE: texts.transactionGroupCreate, EDIT: texts.transactionGroupCreate, VIEW: nls.headers.transactiongroupheader },
+  banner: ({ isNew }) => (isNew ? texts.addReviewHeaderMsg : texts.editReviewHeaderMsg),
+  read: ({ id }: { id?: string }) => id && (() => fetchGroup(id)),
+  create: (): Group => ({ name: "", description: "", tasks: [], isNew: true }),
+  isNew: ({ isNew }) => !!isNew,
+  kept: (sent) => groupOf(sent as unknown as TaskGroup),
+  rows: ({ name, description }) => [
+    { label: texts.transactionGroupCode, value: name },
+    { label: texts.transactionGroupDesc, value: description },
+  ],
+  details: (group) => <Transactions group={group} />,
+  fields: (group) => (
+    <FormSection help={group.isNew ? undefined : texts.updateMessage}>
+      <TextField
+        label={texts.transactionGroupCode}
+        required
+        maxLength={20}
+        disabled={!group.isNew}
+        validator="ALPHANUMERIC"
+        {...field(group, "name")}
+      />
+      <TextField label={texts.transactionGroupDesc} required maxLength={80} {...field(group, "description")} />
+      <TransactionFields group={group} />
+    </FormSection>
+  ),
+  actions: ({ name }) => [
+    {
+      label: nls.common.delete,
+      question: nls.common.deleteMessage,
+      transactionName: texts.deleteMessage,
+      onClick: () => deleteGroup(name),
+    },
+  ],
+  send: saveGroup,
+});
