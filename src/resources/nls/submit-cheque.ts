@@ -20,6 +20,7 @@ export const nls = bundle("submit-cheque", {
     confirm: "Confirm",
     cancel: "Cancel",
     confirmtion: "Cheque Submission Confirmation",
+    modified: "Cheque Modification Confirmation",
     placeholder: "Please Select",
     fromDate: "From Date",
     toDate: "To Date",

@@ -1,5 +1,5 @@
 import { nls } from "@/components/demand-deposits/sweep-in-instruction.texts";
-import { showMessages } from "@/framework/base-models/messages";
+import { closeNotificationMessages, showMessages } from "@/framework/base-models/messages";
 import type { Answer } from "@/framework/base-models/request";
 import type { Identifier } from "@/framework/dashboard-context";
 import type { Account } from "@/framework/elements/api/accounts/account";
@@ -86,6 +86,7 @@ export const sweepInInstruction =
       show() {
         this.adding = false;
         this.chosen = [];
+        closeNotificationMessages("error"); // what was wrong with the others
         this.providers.clear();
         if (this.selectedAccount) this.providers.read(this.selectedAccount.id.value, this.accountType);
       },

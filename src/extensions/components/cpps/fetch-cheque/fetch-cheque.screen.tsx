@@ -1,6 +1,7 @@
 import { observable } from "mobx";
 import { getDate } from "@/framework/base-models/dates";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { Rows } from "@/framework/elements/api/display/rows";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
@@ -37,6 +38,17 @@ export default screen(fetchCheque, ({ period, cheques, modify }) => (
       { key: "urn", label: labels.urn },
       { key: "amount", label: labels.amount },
     ]}
+    details={(cheque) => (
+      <Rows
+        rows={[
+          { label: labels.requestId, value: cheque.requestId },
+          { label: labels.requestType, value: cheque.requestType },
+          { label: labels.brRoutingNo, value: cheque.micrCode },
+          { label: labels.errorCode, value: cheque.errorCode },
+          { label: labels.errorDesc, value: cheque.errorDescription },
+        ]}
+      />
+    )}
     actions={(cheque) => [
       { label: labels.modify, onClick: () => modify(cheque) },
       {

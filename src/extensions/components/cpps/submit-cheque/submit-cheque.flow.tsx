@@ -92,6 +92,7 @@ export default flow({
   ],
   send: ({ urn, ...cheque }): Promise<Answer<{ cheque?: ChequeRecord }>> => (urn ? modifyCheque(urn, cheque) : submitCheque(cheque)),
   confirmation: ({ cheque }) => ({
+    heading: cheque?.requestType === "Modify" ? labels.modified : labels.confirmtion,
     confirmScreenDetails: cheque && [
       { label: labels.urn, value: cheque.urn },
       { label: labels.statusCode, value: cheque.statusCode },
