@@ -40,7 +40,7 @@ function check(user: User, { iban, nickName }: Shaped<typeof takes>, itself?: De
     refuse("PERN_DBT_0002", "You have this debtor already.");
 }
 
-const shown = ({ contentId, ...rest }: Debtor) => ({ ...rest, contentId: contentId && identifier(contentId) });
+const shown = ({ contentId, partyId, ...rest }: Debtor) => ({ ...rest, contentId: contentId && identifier(contentId) });
 
 export default [
   get("payments/debtors", ({ user }) => ({ debtors: debtorsOf(user).map(shown) })),

@@ -70,7 +70,7 @@ const outward = (user: User) =>
       bankCharges: payment.chargesAmount,
       ...accountDetails(user, payment.debitAccountId.value),
       payeeName: payment.payeeAccountName,
-      payeeAddress: payment.otherDetails?.address,
+      payeeAddress: Object.values(payment.otherDetails?.address ?? {}).join(", "),
       payeeBank: [payment.bankDetails?.name, payment.bankDetails?.code].filter(Boolean).join(", "),
       uetr: payment.uetr,
       purpose: payment.purpose,

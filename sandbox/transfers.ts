@@ -139,7 +139,17 @@ function orderOf(user: User, transactionType: Order["transactionType"], sent: Se
       payeeAccountName: payee.accountName ?? payee.payeeName,
       creditAccountId: accountNumber ? { value: accountNumber, displayValue: accountNumber } : undefined,
       bankDetails,
-      otherDetails: { mobileNo, mmid, transferMode, transferValue, payAtCity, payAtCountry, paymentDetails, delivery },
+      otherDetails: {
+        address: payee.address,
+        mobileNo,
+        mmid,
+        transferMode,
+        transferValue,
+        payAtCity,
+        payAtCountry,
+        paymentDetails,
+        delivery,
+      },
     });
   }
   const { debitAmount = amount } = order;
@@ -188,7 +198,7 @@ function way(at: string, transactionType: Order["transactionType"], code: string
       code,
       name,
       patch(single, ({ user, paymentId }) => confirm(user, paymentOf(user, paymentId))),
-      { shows: ({ user, paymentId }) => ({ ...paymentOf(user, paymentId as string) }) },
+      { shows: ({ user, paymentId }) => ({ ...paymentOf(user, paymentId as string) }), single: true },
     ),
   ];
 }
@@ -252,7 +262,7 @@ export default [
       instruction.status = "ACT";
       return { externalReferenceId: instruction.referenceNumber, instruction };
     }),
-    { shows },
+    { shows, single: true },
   ),
   task(
     "PC_F_CSI",
@@ -263,6 +273,6 @@ export default [
       instruction.status = "STP";
       instruction.nextDate = undefined;
     }),
-    { shows },
+    { shows, single: true },
   ),
 ];

@@ -15,6 +15,8 @@ const MB = 1024 * 1024;
 
 interface Params {
   debtor?: Debtor;
+  /** Another account of this debtor. */
+  of?: Debtor;
 }
 
 interface Request extends DebtorFields {
@@ -28,9 +30,11 @@ export const debtorForm = (transactionName: string, banner?: string) =>
   flow({
     transactionName,
     banner,
-    start: ({ debtor }: Params) => ({
+    start: ({ debtor, of }: Params) => ({
       id: debtor?.id,
       ...blank,
+      debtorName: of?.debtorName ?? "",
+      accountName: of?.accountName ?? "",
       ...debtor,
       contentId: debtor?.contentId?.value,
       bank: null as Bank | null,

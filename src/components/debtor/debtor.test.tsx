@@ -30,3 +30,15 @@ test("a debtor is added by a right IBAN, and asked for money", async () => {
   expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
   expect(bank.calls.at(-1)?.body).toMatchObject({ amount: { amount: 75, currency: "EUR" } });
 });
+
+test("a debtor's photo is uploaded, and removed again", async () => {
+  await open("debtor-group-list");
+  await userEvent.click((await screen.findAllByRole("button", { name: /Claire/ }))[0]!);
+  await userEvent.upload(
+    await screen.findByLabelText(/Photo/, { selector: "input" }),
+    new File(["x"], "claire.png", { type: "image/png" }),
+  );
+  expect(await screen.findByText("Debtor Photo Uploaded Successfully")).toBeVisible();
+  await press("Remove Photo");
+  expect(await screen.findByText("Debtor Photo Removed Successfully")).toBeVisible();
+});

@@ -5,6 +5,7 @@ export const nls = bundle("debtor", {
   debtors: {
     managedebtor_header: "Manage Debtors",
     confirmAddDebtor: "Add Debtor",
+    addnewRelationShip: "Add New",
     confirmEditDebtor: "Edit Debtor",
     debtorName: "Debtor Name",
     debtorIban: "Debtor IBAN",

@@ -21,6 +21,11 @@ export const fetchDebtors = async (): Promise<Debtor[]> => {
   return debtors;
 };
 
+export const fetchDebtor = async (id: string): Promise<Debtor> => {
+  const { debtor }: { debtor: Debtor } = await baseService.fetch({ url: "payments/debtors/{id}", throttle: false }, { id });
+  return debtor;
+};
+
 export const addDebtor = (debtor: DebtorFields): Promise<Answer> =>
   baseService.add({ url: "payments/debtors", data: JSON.stringify(debtor) });
 export const editDebtor = (id: string, debtor: DebtorFields): Promise<Answer> =>

@@ -40,6 +40,7 @@ export default screen(
               { key: "iban", label: labels.iban },
               { key: "bankCode", label: labels.biccode },
             ]}
+            onOpen={(debtor) => dashboard.loadComponent("debtor-details", { debtorId: debtor.id })}
             actions={(debtor) => [
               { label: labels.requestmoney, onClick: () => dashboard.loadComponent("debtor-money-request", { debtorId: debtor.id }) },
               { label: generic.common.edit, onClick: () => dashboard.loadComponent("debtor", { debtor }) },

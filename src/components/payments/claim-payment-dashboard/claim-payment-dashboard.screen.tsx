@@ -1,14 +1,17 @@
+import { Button, Group } from "@mantine/core";
 import { observable } from "mobx";
 import { nls as messages } from "@/components/claim-payment-existing-user/messages-claim-payment.texts";
 import { type AliasType, verifyCode } from "@/components/claim-payment-existing-user/model";
+import type { DashboardContext } from "@/framework/dashboard-context";
 import { optionsOf } from "@/framework/elements/api/display/options";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { PasswordField } from "@/framework/elements/api/fields/password-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { type ComponentParams, fromAddress, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "./texts";
 
@@ -20,8 +23,22 @@ const isRight: Partial<Record<AliasType, [RegExp, string]>> = {
   MOBILE: [/^\d{10}$/, messages.peertopeer.mobileNumber],
 };
 
+/** Who isn't signed in does that first: the bank must know whose money it becomes. */
+const Visitor = ({ dashboard }: { dashboard: DashboardContext }) => (
+  <PageSection heading={labels.claimPaymentHeader}>
+    <Group>
+      <Button onClick={() => dashboard.loadNamed("login-page", { landingModule: "payments", landingComponent: "claim-payment-dashboard" })}>
+        {labels.existing}
+      </Button>
+      <Button variant="default" onClick={() => dashboard.loadNamed("bank-products")}>
+        {labels.newUser}
+      </Button>
+    </Group>
+  </PageSection>
+);
+
 /** Money that was sent to an e-mail address or mobile number is claimed with the code that came with it. */
-export default screen(
+const claim = screen(
   ({ dashboard }: ComponentParams) => ({
     proof: observable({ paymentId: "", aliasType: "" as AliasType, aliasValue: "", securityCode: "" }),
     opened() {
@@ -34,7 +51,8 @@ export default screen(
       await dashboard.loadComponent("bank-details", { paymentId, aliasType, aliasValue, amount, senderName });
     },
   }),
-  (vm) => {
+  (vm, dashboard) => {
+    if (!dashboard.userData.userProfile) return <Visitor dashboard={dashboard} />;
     const { proof } = vm;
     const rule = isRight[proof.aliasType];
     return (
@@ -73,3 +91,5 @@ export default screen(
     );
   },
 );
+
+export default fromAddress({}, claim);

@@ -4,6 +4,8 @@ export const nls = bundle("security-code-verification", {
   payments: {
     peertopeer: {
       claimPaymentHeader: "Claim Money",
+      existing: "Existing Customer",
+      newUser: "New to Bank",
       paymentId: "Payment ID",
       selectmode: "Select Mode",
       enterSecurityCode: "Security Code",

@@ -12,12 +12,12 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { type ComponentParams, fromAddress, screen, viewModel } from "@/framework/screen";
 import { fetchBeneficiary, readCode } from "./model";
 import { nls } from "./texts";
 
 /** A payment by a QR code that a merchant shows. */
-export default screen(
+const scanToPay = screen(
   ({ dashboard }: ComponentParams) => {
     const entered = observable(
       { beneCode: "", name: "", amount: null as number | null, account: null as Account | null, notes: "" },
@@ -94,3 +94,5 @@ export default screen(
     );
   },
 );
+
+export default fromAddress({}, scanToPay);

@@ -1,0 +1,88 @@
+import { Button, Group } from "@mantine/core";
+import { uploadImage } from "@/components/payee/payees";
+import { format } from "@/framework/base-models/formatters";
+import { showMessages } from "@/framework/base-models/messages";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { settled } from "@/framework/elements/api/calls/settled";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { FileInput } from "@/framework/elements/api/fields/file-input";
+import { Portrait } from "@/framework/elements/api/people/portrait";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls as debtorTexts } from "../debtor.texts";
+import { nls as list } from "../debtor-group-list/texts";
+import { type Debtor, editDebtor, fetchDebtor } from "../debtors";
+import { nls } from "./texts";
+
+const { debtors: labels } = debtorTexts;
+const MB = 1024 * 1024;
+
+/** A debtor with his photo, which is changed here. */
+export default screen(
+  ({ params, dashboard }: ComponentParams<{ debtorId: string }>) => {
+    const vm = viewModel({
+      debtor: reading(() => fetchDebtor(params.debtorId)),
+      opened() {
+        dashboard.headerName = nls.details;
+        vm.debtor.read();
+      },
+      async setPhoto(debtor: Debtor, file?: File) {
+        const { id, contentId, ...fields } = debtor;
+        const did = !file ? "REMOVE" : contentId ? "EDIT" : "UPLOAD";
+        const answer = await editDebtor(id, { ...fields, contentId: file && (await uploadImage(file)) });
+        await settled(dashboard, answer, labels.confirmEditDebtor, () => {
+          showMessages(null, [format(nls.uploadSuccess, { message: nls.imageMessage[did] })], "SUCCESS");
+          return vm.debtor.read();
+        });
+      },
+    });
+    return vm;
+  },
+  (vm, dashboard) => (
+    <Loaded reading={vm.debtor}>
+      {(debtor) => (
+        <>
+          <PageSection heading={debtor.nickName} aside={<Portrait name={debtor.debtorName} picture={debtor.contentId} size="lg" />}>
+            <Rows
+              rows={[
+                { label: labels.debtorName, value: debtor.debtorName },
+                { label: labels.debtorIban, value: debtor.iban },
+                { label: labels.accountName, value: debtor.accountName },
+                { label: labels.bankBICCode, value: debtor.bankCode },
+              ]}
+            />
+            <FileInput
+              label={labels.photo}
+              types={["jpg", "jpeg", "png", "gif"]}
+              maxSize={MB}
+              value={[]}
+              onChange={([file]) => file && vm.setPhoto(debtor, file)}
+            />
+            {debtor.contentId && (
+              <CallButton variant="subtle" onClick={() => vm.setPhoto(debtor)}>
+                {nls.removePhoto}
+              </CallButton>
+            )}
+          </PageSection>
+          <Group mt="lg">
+            <Button onClick={() => dashboard.loadComponent("debtor-money-request", { debtorId: debtor.id })}>
+              {list.debtors.labels.requestmoney}
+            </Button>
+            <Button variant="default" onClick={() => dashboard.loadComponent("debtor", { debtor })}>
+              {generic.common.edit}
+            </Button>
+            <Button variant="default" onClick={() => dashboard.loadComponent("add-new-relationship", { of: debtor })}>
+              {labels.addnewRelationShip}
+            </Button>
+            <Button variant="subtle" onClick={dashboard.hideDetails}>
+              {generic.common.back}
+            </Button>
+          </Group>
+        </>
+      )}
+    </Loaded>
+  ),
+);
