@@ -202,7 +202,8 @@ async function upload(user: User, { file, FI }: { file: File; FI: string }, anno
       `The records come to ${announced.currency} ${totalOf(uploaded.records!).toFixed(2)}, not to the amount entered.`,
     );
   const right = uploaded.records!.filter(({ errors }) => !errors.length);
-  if (isFinancial(identifier.transactionType)) checkLimits(user, totalOf(right), { task: `${codes[identifier.transactionType]}T` });
+  if (right.length && isFinancial(identifier.transactionType))
+    checkLimits(user, totalOf(right), { task: `${codes[identifier.transactionType]}T` });
   uploadedFiles.unshift(uploaded);
   await proceed(uploaded, user);
   return shownFile(uploaded);

@@ -1,6 +1,6 @@
 import { format } from "@/framework/base-models/formatters";
-import type { Option } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { CodeText } from "./code-text";
 import { nls } from "./file-history/texts";
 import type { UploadedFile } from "./files";
 import { FileStatus } from "./status";
@@ -42,7 +42,7 @@ export function workflowOf({ counts, noOfRecords }: UploadedFile): string[] {
 }
 
 /** An uploaded file, for who follows it and for who decides on it. */
-export const fileRows = (file: UploadedFile, transactionTypes?: readonly Option[]): SectionedRows => [
+export const fileRows = (file: UploadedFile): SectionedRows => [
   { heading: texts.fileDetails },
   { label: texts.fileName, value: file.fileName },
   { label: texts.status, value: <FileStatus status={file.status} /> },
@@ -51,7 +51,7 @@ export const fileRows = (file: UploadedFile, transactionTypes?: readonly Option[
   { label: texts.uploadDate, value: file.uploadDate },
   { label: texts.referenceId, value: file.fileRefId },
   { label: texts.fileId, value: [file.fileIdentifier, file.description] },
-  { label: texts.transactionType, value: file.transactionType, options: transactionTypes },
+  { label: texts.transactionType, value: <CodeText list="transactionTypes" code={file.transactionType} /> },
   { label: texts.noOfRecordds, value: file.noOfRecords },
   { label: upload.fileUpload.amount, value: file.totalAmount },
   { label: texts.txnRefId, value: file.transactionId },

@@ -1,7 +1,6 @@
 import { Group } from "@mantine/core";
 import { Component } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
@@ -15,20 +14,17 @@ const { fileHistory: texts } = nls;
 /** One uploaded file: how far it has come, what it holds, and its documents. */
 export default screen(
   ({ params, dashboard }: ComponentParams<{ fileRefId: string }>) => ({
-    history: reading(async () => {
-      const [file, types] = await Promise.all([fetchFile(params.fileRefId), enumeration("transactionTypes")]);
-      return { file, types };
-    }),
+    file: reading(() => fetchFile(params.fileRefId)),
     opened() {
       dashboard.headerName = texts.fileHistory;
-      this.history.read();
+      this.file.read();
     },
   }),
-  ({ history }) => (
-    <Loaded reading={history}>
-      {({ file, types }) => (
+  ({ file: found }) => (
+    <Loaded reading={found}>
+      {(file) => (
         <>
-          <RowSections rows={fileRows(file, types)} />
+          <RowSections rows={fileRows(file)} />
           <Group>
             <CallButton variant="default" onClick={() => downloadPart(file.fileRefId, "content")}>
               {texts.downloadFile}
