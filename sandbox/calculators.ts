@@ -1,4 +1,4 @@
-import { rateOf, rates } from "./data/forex";
+import { priceOf, rates } from "./data/forex";
 import { by, get, post } from "./server/resource";
 
 /** What one input may be. */
@@ -42,9 +42,9 @@ export default by("anyone", [
   post(
     "calculators/foreignExchange",
     { sellCurrency: { currency: "text", "amount?": "number" }, buyCurrency: { currency: "text", amount: "number" } },
-    ({ body: { buyCurrency } }) => {
-      const rate = rateOf(buyCurrency.currency).buyRate;
-      return { sellingCurrency: { amount: rounded(buyCurrency.amount * rate) }, midRateAmountReciprocal: rate };
+    ({ body: { buyCurrency, sellCurrency } }) => {
+      const rate = priceOf(buyCurrency.currency, sellCurrency.currency);
+      return { sellingCurrency: { amount: Number((buyCurrency.amount * rate).toFixed(6)) }, midRateAmountReciprocal: rate };
     },
   ),
 ]);

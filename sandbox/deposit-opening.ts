@@ -5,8 +5,9 @@ import { later, monthsBetween, today } from "./data/deposit-interest";
 import { type DepositProduct, depositCategories, depositProducts, productMappings, rateFor } from "./data/deposit-products";
 import { amount, payouts, tenure } from "./data/deposit-shapes";
 import { maturityOf, money, reckon } from "./data/deposits";
-import { rateOf } from "./data/forex";
+import { priceOf, rateOf } from "./data/forex";
 import { newNumber, openAccount, pay } from "./data/ledger";
+import { checkLimits } from "./data/limit-use";
 import { checkNominee, nomineeShape, register } from "./data/nominees";
 import type { User } from "./data/users";
 import { enumeration, properties } from "./server/lookup";
@@ -99,12 +100,8 @@ function open({ user, body, trial }: Pick<Call<never, OpenRecord>, "user" | "bod
   const figures = { ...account, maturityAmount: maturityOf(account, first), parties: detailsOf(account).parties };
   const debited = debitAccount(user, body);
   if (debited) {
-    // The bank sells the deposit's currency for that of the account.
-    const price = money(
-      (principalAmount.amount * rateOf(currencyCode).sellRate) / rateOf(debited.currencyCode).buyRate,
-      debited.currencyCode,
-    );
-    const cost = currencyCode === debited.currencyCode ? principalAmount : price;
+    const cost = money(principalAmount.amount * priceOf(currencyCode, debited.currencyCode), debited.currencyCode);
+    if (!account.installmentDetails) checkLimits(user, principalAmount.amount * rateOf(currencyCode).sellRate, { task: "TD_F_OTD" });
     if (cost.amount > debited.availableBalance.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
     if (!trial) pay(debited, cost, `${account.productDTO.name} ${account.id.displayValue}`);
   } else if (!trial) refuse("PERN_TD_0023", "Say which account is to be debited.");

@@ -11,3 +11,7 @@ export const rates: Record<string, { buyRate: number; sellRate: number }> = {
 
 export const rateOf = (currency: string): { buyRate: number; sellRate: number } =>
   currency === "INR" ? { buyRate: 1, sellRate: 1 } : (rates[currency] ?? refuse("PERN_FXR_0001", "There is no rate for this currency."));
+
+/** What one of a currency costs in another, as the bank's calculator tells it. */
+export const priceOf = (currency: string, inCurrency: string): number =>
+  Number((rateOf(currency).buyRate / rateOf(inCurrency).buyRate).toFixed(6));

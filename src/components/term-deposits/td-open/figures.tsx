@@ -57,7 +57,7 @@ const Exchange = observer(({ amount, currency, from }: { amount: number; currenc
       {(known) => (
         <Rows
           rows={[
-            { label: texts.exchangeRate, value: known && { amount: known, currency: from } },
+            { label: texts.exchangeRate, value: known && `1 ${currency} = ${known} ${from}` },
             { label: texts.exchangeAmount, value: known && { amount: known * amount, currency: from } },
           ]}
         />
