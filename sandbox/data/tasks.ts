@@ -18,6 +18,9 @@ const aspects = {
 };
 type Aspect = keyof typeof aspects;
 
+/** Payments for which the customer says what they are for. */
+const transfers = new Set(["PC_F_INTRNL", "PC_F_DOM", "PC_F_IT", "PC_F_SELF"]);
+
 export interface TaskRecord {
   id: string;
   name: string;
@@ -29,7 +32,10 @@ export const tasks = stored((): TaskRecord[] => []);
 
 export function catalogue(id: string, name: string, approval = true): void {
   if (tasks.some((task) => task.id === id)) return;
-  const entries = Object.entries({ ...aspects, approval, limit: /_F_/.test(id) }) as [Aspect, boolean][];
+  const entries = Object.entries({ ...aspects, approval, limit: /_F_/.test(id), "purpose-mapping": transfers.has(id) }) as [
+    Aspect,
+    boolean,
+  ][];
   tasks.push({ id, name, aspects: entries.map(([taskAspect, enabled]) => ({ taskAspect, enabled })) });
 }
 

@@ -1,0 +1,49 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+
+export interface Linkage {
+  taskCode: string;
+  purposeCode: string;
+}
+
+export interface Choice {
+  value: string;
+  label: string;
+}
+
+export async function fetchPurposeList(): Promise<readonly Choice[]> {
+  const { purposeList = [] }: { purposeList?: { code: string; description: string }[] } = await baseService.fetch({ url: "purposes/PC" });
+  return purposeList.map(({ code, description }) => ({ value: code, label: description }));
+}
+
+interface Task {
+  id: string;
+  name: string;
+  childTasks?: Task[];
+}
+
+/** The transactions of a tree, without the groups. */
+const leavesOf = (tasks: readonly Task[]): Task[] =>
+  tasks.flatMap(({ childTasks, ...task }) => (childTasks ? leavesOf(childTasks) : [task]));
+
+/** The payments that can have purposes. */
+export async function fetchTaskList(): Promise<readonly Task[]> {
+  const { taskList = [] }: { taskList?: Task[] } = await baseService.fetch(
+    { url: "resourceTasks?aspects={aspects}" },
+    { aspects: "purpose-mapping" },
+  );
+  return leavesOf(taskList);
+}
+
+export async function fetchLinkages(): Promise<readonly Linkage[]> {
+  const { linkageList = [] }: { linkageList?: Linkage[] } = await baseService.fetch({ url: "purposes/linkages", throttle: false });
+  return linkageList;
+}
+
+const bodyOf = (taskCode: string, purposes: readonly string[]) =>
+  JSON.stringify({ linkageList: purposes.map((purposeCode): Linkage => ({ taskCode, purposeCode })) });
+
+export const createLinkage = (taskCode: string, purposes: readonly string[]): Promise<Answer> =>
+  baseService.add({ url: "purposes/linkages", data: bodyOf(taskCode, purposes) });
+export const updateLinkage = (taskCode: string, purposes: readonly string[]): Promise<Answer> =>
+  baseService.update({ url: "purposes/linkages", data: bodyOf(taskCode, purposes) });

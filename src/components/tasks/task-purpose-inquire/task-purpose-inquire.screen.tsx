@@ -1,0 +1,90 @@
+import { Button } from "@mantine/core";
+import { format } from "@/framework/base-models/formatters";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { useCall } from "@/framework/elements/api/calls/use-call";
+import { Question } from "@/framework/elements/api/display/question";
+import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchPurposeList, updateLinkage } from "../purposes";
+import { nls } from "../task-purpose.texts";
+
+const texts = nls.taskPurpose;
+
+interface Params {
+  taskCode: string;
+  /** The transaction's name. */
+  name: string;
+  purposesMapped: string[];
+}
+
+const taskPurposeInquire = ({ params: { taskCode, name, purposesMapped }, dashboard }: ComponentParams<Params>) =>
+  viewModel({
+    name,
+    purposes: reading(fetchPurposeList),
+    chosen: purposesMapped,
+    isEdit: false,
+    isAsking: false,
+    opened() {
+      dashboard.headerName = nls.header.purposeTaskLanding;
+      if (!this.purposes.value) this.purposes.read();
+    },
+    async save() {
+      const transactionResponse = await updateLinkage(taskCode, this.chosen);
+      await dashboard.loadComponent("confirm-screen", {
+        transactionResponse,
+        transactionName: nls.header.purposeTaskLanding,
+        successMessage: { AUTO_AUTH: format(texts.taskpurposeupdatesuccessmsg, { task: name }) },
+      });
+    },
+  });
+
+function Asking({ vm }: { vm: ReturnType<typeof taskPurposeInquire> }) {
+  const [save] = useCall(vm.save);
+  return (
+    <Question
+      title={nls.header.purposeTaskLanding}
+      text={format(texts.updatepurposemsg, { task: vm.name })}
+      onYes={save}
+      onClose={() => (vm.isAsking = false)}
+    />
+  );
+}
+
+export default screen(taskPurposeInquire, (vm, dashboard) => (
+  <Loaded reading={vm.purposes}>
+    {(purposes) => {
+      const fields = (
+        <FormSection heading={vm.name}>
+          <ChecksField
+            label={nls.header.purposeTaskHeader}
+            required={texts.mapPurpose}
+            disabled={!vm.isEdit}
+            options={purposes}
+            {...field(vm, "chosen")}
+          />
+        </FormSection>
+      );
+      return (
+        <>
+          {vm.isEdit ? (
+            <FormPage submit={nls.common.save} onSubmit={() => (vm.isAsking = true)} onCancel={dashboard.hideDetails}>
+              {fields}
+            </FormPage>
+          ) : (
+            <>
+              {fields}
+              <Button size="md" onClick={() => (vm.isEdit = true)}>
+                {nls.common.edit}
+              </Button>
+            </>
+          )}
+          {vm.isAsking && <Asking vm={vm} />}
+        </>
+      );
+    }}
+  </Loaded>
+));

@@ -1,0 +1,3 @@
+import type { Reviews } from "@/framework/elements/api/forms/stored-review";
+
+export default { TA_M_PPM: "review-task-purpose-add" } satisfies Reviews;

@@ -1,0 +1,50 @@
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Table } from "@/framework/elements/api/display/table";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchLinkages, fetchPurposeList, fetchTaskList } from "../purposes";
+import { nls } from "../task-purpose.texts";
+
+const texts = nls.taskPurpose;
+
+interface Row {
+  id: string;
+  name: string;
+  /** The codes and names of the purposes that it has. */
+  codes: string[];
+  purposes: string[];
+}
+
+const taskPurposeLanding = ({ dashboard }: ComponentParams) =>
+  viewModel({
+    rows: reading(async (): Promise<readonly Row[]> => {
+      const [tasks, purposes, linkages] = await Promise.all([fetchTaskList(), fetchPurposeList(), fetchLinkages()]);
+      return tasks.map(({ id, name }) => {
+        const codes = linkages.filter(({ taskCode }) => taskCode === id).map(({ purposeCode }) => purposeCode);
+        return { id, name, codes, purposes: codes.map((code) => purposes.find(({ value }) => value === code)?.label ?? code) };
+      });
+    }),
+    opened() {
+      dashboard.headerName = nls.header.purposeTaskLanding;
+      this.rows.read();
+    },
+    open({ id, name, codes }: Row) {
+      const task = { taskCode: id, name };
+      return codes.length
+        ? dashboard.loadComponent("task-purpose-inquire", { ...task, purposesMapped: codes })
+        : dashboard.loadComponent("task-purpose-add", task);
+    },
+  });
+
+/** Which purposes a customer may give for each kind of payment. */
+export default screen(taskPurposeLanding, (vm) => (
+  <Table
+    label={nls.header.purposeTaskLanding}
+    empty={nls.common.noRecords}
+    rows={vm.rows}
+    onOpen={vm.open}
+    columns={[
+      { key: "name", label: texts.paymentType },
+      { key: "purposes", label: texts.purposeCode },
+    ]}
+  />
+));

@@ -1,0 +1,35 @@
+import { cleanup, screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { open, openNewestRequest, press } from "@/test/open";
+
+const tick = async (name: string) => userEvent.click(await screen.findByRole("checkbox", { name }));
+const linkage = (taskCode: string, purposeCode: string) => ({ taskCode, purposeCode });
+
+test("a payment's purposes are changed after a question, none of them twice, and never taken away entirely", async () => {
+  await open("task-purpose-landing", { as: "adminapprover" });
+  await press("International Transfer");
+  await press("Edit");
+  await tick("Family maintenance");
+  await tick("Others");
+  await press("Save");
+  expect(await screen.findByText("Please select at least one purpose")).toBeVisible();
+  await tick("Savings");
+  await press("Save");
+  await press("Yes");
+  expect(await screen.findByText("Successfully updated task purpose mapping for International Transfer")).toBeVisible();
+  expect(bank.sent("PUT purposes/linkages")).toEqual([{ linkageList: [linkage("PC_F_IT", "SAV")] }]);
+  cleanup();
+
+  await open("task-purpose-landing", { as: "adminmaker" });
+  await press("Internal Transfer");
+  await tick("Others");
+  await press("Review");
+  expect(await screen.findByText("Mapping - Internal Transfer")).toBeVisible();
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  expect(bank.sent("POST purposes/linkages")).toEqual([{ linkageList: [linkage("PC_F_INTRNL", "OTH")] }]);
+  await openNewestRequest("adminapprover");
+  expect(await screen.findByText("Mapping - Internal Transfer")).toBeVisible();
+});

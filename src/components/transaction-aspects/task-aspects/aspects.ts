@@ -1,0 +1,27 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+
+/** What the bank does about a transaction besides carrying it out, and whether it does. */
+export interface Aspect {
+  taskAspect: string;
+  enabled: boolean;
+}
+
+export interface Task {
+  id: string;
+  name: string;
+  aspects: Aspect[];
+}
+
+export async function getTransactions(): Promise<readonly Task[]> {
+  const { taskList = [] }: { taskList?: Task[] } = await baseService.fetch({ url: "resourceTasks?view=list" });
+  return taskList;
+}
+
+export async function searchTransactions(taskId: string): Promise<Task> {
+  const { task }: { task: Task } = await baseService.fetch({ url: "resourceTasks/{taskId}", throttle: false }, { taskId });
+  return task;
+}
+
+export const setTaskAspects = ({ id, aspects }: Task): Promise<Answer> =>
+  baseService.patch({ url: "resourceTasks/{id}", data: JSON.stringify({ aspects }) }, { id });

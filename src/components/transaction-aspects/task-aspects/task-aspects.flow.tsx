@@ -1,0 +1,94 @@
+import { observable, toJS } from "mobx";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { SwitchField } from "@/framework/elements/api/fields/switch-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls as generic } from "@/resources/nls/generic";
+import { type Aspect, getTransactions, searchTransactions, setTaskAspects, type Task } from "./aspects";
+import { nls } from "./texts";
+
+const texts = nls.common;
+const labelOf = ({ taskAspect }: Aspect) => (nls.labels as Record<string, string>)[taskAspect] ?? "";
+
+/** The period of grace is a part of the approval: it stands below it, and goes with it. */
+const grace = "grace-period";
+const inOrder = (aspects: readonly Aspect[]) => [
+  ...aspects
+    .filter(({ taskAspect }) => taskAspect !== grace)
+    .flatMap((aspect) =>
+      aspect.taskAspect === "approval" ? [aspect, ...aspects.filter(({ taskAspect }) => taskAspect === grace)] : [aspect],
+    ),
+];
+
+const isApproved = (aspects: readonly Aspect[]) => aspects.some(({ taskAspect, enabled }) => taskAspect === "approval" && enabled);
+
+/** What the bank does about a transaction, switched on and off by its staff. */
+export default flow({
+  transactionName: nls.header.transactionAspects,
+  banner: texts.reviewHeader1,
+  start: () => ({
+    taskId: "",
+    tasks: reading(getTransactions),
+    task: reading(async (id: string): Promise<Task> => {
+      const { name, aspects } = await searchTransactions(id);
+      return { id, name, aspects: inOrder(aspects).map((aspect) => observable(aspect)) };
+    }),
+  }),
+  opened: ({ tasks }) => tasks.value ?? tasks.read(),
+  fields: (entered) => (
+    <>
+      <FormSection>
+        <SelectField
+          label={texts.transaction}
+          placeholder={texts.pleaseSelect}
+          required
+          options={entered.tasks.value?.map(({ id, name }) => ({ value: id, label: name }))}
+          source={entered.tasks}
+          {...field(entered, "taskId", (id) => {
+            entered.task.clear();
+            if (id) entered.task.read(id);
+          })}
+        />
+      </FormSection>
+      {entered.taskId && (
+        <Loaded reading={entered.task} needed>
+          {({ aspects }) => (
+            <FormSection heading={texts.aspects}>
+              {aspects.length ? (
+                aspects.map((aspect) => (
+                  <SwitchField
+                    key={aspect.taskAspect}
+                    label={labelOf(aspect)}
+                    disabled={aspect.taskAspect === grace && !isApproved(aspects)}
+                    {...field(aspect, "enabled", (enabled) => {
+                      const period = aspects.find(({ taskAspect }) => taskAspect === grace);
+                      if (aspect.taskAspect === "approval" && !enabled && period) period.enabled = false;
+                    })}
+                  />
+                ))
+              ) : (
+                <p>{texts.message}</p>
+              )}
+            </FormSection>
+          )}
+        </Loaded>
+      )}
+    </>
+  ),
+  request: ({ task }) => toJS(task.value!),
+  /** The transaction's code stands in the address of the call. */
+  async kept(sent: Task) {
+    const { taskId = sent.id } = sent as { taskId?: string };
+    const { name } = await searchTransactions(taskId);
+    return { id: taskId, name, aspects: inOrder(sent.aspects) };
+  },
+  rows: ({ name, aspects }) => [
+    { heading: texts.aspects },
+    { label: texts.transaction, value: name },
+    ...aspects.map((aspect) => ({ label: labelOf(aspect), value: generic.common[aspect.enabled ? "yes" : "no"] })),
+  ],
+  send: setTaskAspects,
+});

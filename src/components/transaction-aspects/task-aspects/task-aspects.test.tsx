@@ -1,0 +1,25 @@
+import { hasAspect } from "@sandbox/data/tasks";
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { choose, open, openNewestRequest, press } from "@/test/open";
+
+test("a transaction without approval has no period of grace, and the approver reads which transaction it is", async () => {
+  await open("task-aspects", { as: "adminmaker" });
+  await choose("Transaction", "Internal Transfer");
+  const approval = await screen.findByRole("switch", { name: "Approval" });
+  await userEvent.click(screen.getByRole("switch", { name: "Grace Period" }));
+  await userEvent.click(approval);
+  expect(screen.getByRole("switch", { name: "Grace Period" })).toBeDisabled();
+  expect(screen.getByRole("switch", { name: "Grace Period" })).not.toBeChecked();
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Pending for Approval")).toBeVisible();
+  expect(hasAspect("PC_F_INTRNL", "approval")).toBe(true);
+
+  await openNewestRequest("adminapprover");
+  expect(await screen.findByText("Internal Transfer")).toBeVisible();
+  await press("Approve");
+  await screen.findByText("Completed");
+  expect(hasAspect("PC_F_INTRNL", "approval")).toBe(false);
+});
