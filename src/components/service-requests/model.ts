@@ -58,7 +58,7 @@ export async function fetchServiceRequests(): Promise<RaisedRequest[]> {
 export const createServiceRequest = (request: ServiceRequest): Promise<Answer<{ serviceId: string }>> =>
   baseService.add({ url: "servicerequest", data: JSON.stringify(request) });
 
-const names: Record<string, string> = nls.serviceRequest.description;
+export const names: Record<string, string> = nls.serviceRequest.description;
 
 /** A request's kind in words. What no list knows is named by the bank's catalogue. */
 export const nameOf = ({ requestType, definition }: RaisedRequest, definitions: readonly Definition[] = []): string =>

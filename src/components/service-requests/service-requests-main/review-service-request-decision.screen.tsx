@@ -4,8 +4,7 @@ import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/service-requests-configuration";
 import { fetchSRDefinitionDTO, nameOf } from "../model";
-import { statuses } from "./request-details";
-import { search } from "./view-model";
+import { search, statuses } from "./view-model";
 
 const { serviceRequest: labels } = nls;
 

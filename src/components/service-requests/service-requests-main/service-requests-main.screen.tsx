@@ -8,8 +8,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/service-requests-configuration";
-import { RequestDetails, statuses } from "./request-details";
-import { requestProcessing } from "./view-model";
+import { kindsOf, requestProcessing, statuses } from "./view-model";
 
 const { serviceRequest: labels } = nls;
 
@@ -17,9 +16,7 @@ const help = () => ({ header: nls.note, description: nls.createServiceRequestInf
 
 /** Where the bank's staff process what retail users have asked for. */
 export default screen(requestProcessing, (vm) => {
-  if (vm.request) return <RequestDetails vm={vm} request={vm.request} />;
   const { search } = vm;
-  const kinds = vm.definitions.value?.map(({ requestType, requestName }) => ({ value: requestType, label: requestName }));
   return (
     <>
       <Component name="info-view" family="service-requests" rootModel={help} />
@@ -39,7 +36,12 @@ export default screen(requestProcessing, (vm) => {
       >
         <TextField label={labels.refnumber} {...field(search, "serviceId")} />
         <SelectField label={labels.status.status} options={statuses} {...field(search, "status")} />
-        <SelectField label={labels.requesttype} options={kinds} source={vm.definitions} {...field(search, "requestType")} />
+        <SelectField
+          label={labels.requesttype}
+          options={vm.definitions.value && kindsOf(vm.definitions.value)}
+          source={vm.definitions}
+          {...field(search, "requestType")}
+        />
         <Together>
           <DateField label={labels.fromDateFilter} {...field(search, "fromDate")} />
           <DateField label={labels.toDateFilter} min={search.fromDate} {...field(search, "toDate")} />

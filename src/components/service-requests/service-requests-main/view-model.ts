@@ -1,11 +1,10 @@
 import { observable } from "mobx";
-import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
-import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
+import { optionsOf } from "@/framework/elements/api/display/options";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/service-requests-configuration";
-import { type Definition, fetchSRDefinitionDTO, nameOf, type RaisedRequest, type RequestStatus } from "../model";
+import { type Definition, fetchSRDefinitionDTO, nameOf, names, type RaisedRequest, type RequestStatus } from "../model";
 
 const { serviceRequest: labels } = nls;
 
@@ -31,8 +30,15 @@ export async function search(wanted: Partial<Criteria>): Promise<RaisedRequest[]
   return list;
 }
 
-const updateStatus = (serviceId: string, status: RequestStatus, note: string): Promise<Answer> =>
-  baseService.patch({ url: "servicerequest/{serviceId}", data: JSON.stringify({ status, note }) }, { serviceId });
+export const statuses = optionsOf(labels.status, ["PE", "CO", "CA", "RE"]);
+
+/** All that customers may have asked for: what the bank's catalogue holds, and what other screens ask by themselves. */
+export const kindsOf = (definitions: readonly Definition[]): { value: string; label: string }[] => {
+  const { description: _, ...others } = names;
+  return optionsOf({ ...others, ...Object.fromEntries(definitions.map(({ requestType, requestName }) => [requestType, requestName])) });
+};
+
+export type RequestProcessing = ReturnType<typeof requestProcessing>;
 
 export const requestProcessing = ({ dashboard }: ComponentParams) => {
   const vm = viewModel({
@@ -40,47 +46,18 @@ export const requestProcessing = ({ dashboard }: ComponentParams) => {
     more: false,
     requests: reading(search),
     definitions: reading(async (): Promise<Definition[]> => (await fetchSRDefinitionDTO()).definitions ?? []),
-    /** The request that is looked at. */
-    request: null as RaisedRequest | null,
-    decision: "CO" as "CO" | "RE",
-    remarks: "",
-    /** The user is asked whether the decision holds. */
-    asking: false,
 
     opened() {
+      dashboard.headerName = labels.header;
       this.definitions.read();
-      this.show(null);
+      if (this.requests.value) this.requests.retry(); // what was decided about one of them shows
     },
-    show(request: RaisedRequest | null) {
-      this.request = request;
-      this.decision = "CO";
-      this.remarks = "";
-      this.asking = false;
-      dashboard.headerName = request ? labels.detailHeader : labels.header;
-    },
+    show: (request: RaisedRequest) => dashboard.loadComponent("service-request-details", { request }, vm),
     nameOf(request: RaisedRequest) {
       return nameOf(request, vm.definitions.value);
     },
-    ask() {
-      this.asking = true;
-    },
-    keep() {
-      this.asking = false;
-    },
     toggleMore() {
       this.more = !this.more;
-    },
-    async process() {
-      const request = this.request!;
-      const answer = await updateStatus(request.serviceId, this.decision, this.remarks);
-      const rows = [
-        { label: labels.refnumber, value: request.serviceId },
-        { label: labels.requesttype, value: this.nameOf(request) },
-        { label: labels.batchProcessApprovals.remarks, value: this.remarks },
-      ];
-      this.requests.clear();
-      this.request = null;
-      await dashboard.loadComponent("confirm-screen", conclude(answer, { transactionName: labels.header }, rows));
     },
   });
   return vm;

@@ -1,4 +1,4 @@
-import { screen, waitFor } from "@testing-library/react";
+import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observable } from "mobx";
 import { expect, test } from "vitest";
@@ -13,11 +13,12 @@ test("results follow the latest search, and go when its criteria change", async 
   const criteria = observable({ name: "" });
   const answers: Record<string, (rows: { name: string }[]) => void> = {};
   const results = reading(({ name }: { name: string }) => new Promise<{ name: string }[]>((resolve) => (answers[name] = resolve)));
-  show(
+  const page = (
     <SearchPage label="Groups" criteria={criteria} results={results} columns={[{ key: "name", label: "Group" }]}>
       <TextField label="Name" {...field(criteria, "name")} />
-    </SearchPage>,
+    </SearchPage>
   );
+  show(page);
   expect(screen.queryByRole("table")).toBeNull();
   const box = () => screen.getByRole("textbox", { name: "Name" });
   await user.type(box(), "a{Enter}");
@@ -33,6 +34,9 @@ test("results follow the latest search, and go when its criteria change", async 
   answers.ac!([{ name: "Acre" }]);
   await screen.findByRole("cell", { name: "Acre" });
 
+  cleanup();
+  show(page); // as one comes back to it
+  await screen.findByRole("cell", { name: "Acre" });
   await user.click(screen.getByRole("button", { name: "Clear" }));
   expect(box()).toHaveValue("");
   expect(screen.queryByRole("table")).toBeNull();

@@ -23,10 +23,18 @@ interface Props<Criteria extends object, Row extends object> extends Omit<TableP
   children: ReactNode;
 }
 
+/** What criteria were before anything was entered, also where the user comes back to them. */
+const blanks = new WeakMap<object, object>();
+function blankOf(criteria: object): object {
+  const known = blanks.get(criteria) ?? toJS(criteria);
+  blanks.set(criteria, known);
+  return known;
+}
+
 /** A search with its results. */
 export const SearchPage = observer(
   <Criteria extends object, Row extends object>({ criteria, results, atLeastOne, onCreate, children, ...table }: Props<Criteria, Row>) => {
-    const [blank] = useState(() => toJS(criteria));
+    const blank = blankOf(criteria);
     const [round, setRound] = useState(0);
     // What was found for other criteria would be taken for theirs.
     useEffect(

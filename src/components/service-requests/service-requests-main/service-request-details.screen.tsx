@@ -1,8 +1,8 @@
 import { Button, Timeline } from "@mantine/core";
-import { observer } from "mobx-react-lite";
 import { format, formatDate } from "@/framework/base-models/formatters";
-import { useCall } from "@/framework/elements/api/calls/use-call";
-import { optionsOf } from "@/framework/elements/api/display/options";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Question } from "@/framework/elements/api/display/question";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -11,16 +11,15 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/service-requests-configuration";
 import { askedRows } from "../asked";
-import type { RaisedRequest } from "../model";
-import type { requestProcessing } from "./view-model";
+import type { RaisedRequest, RequestStatus } from "../model";
+import type { RequestProcessing } from "./view-model";
 
 const { serviceRequest: labels } = nls;
 const { trainStatusAdmin: train } = labels;
-
-export const statuses = optionsOf(labels.status, ["PE", "CO", "CA", "RE"]);
 
 const decisions = [
   { value: "CO", label: labels.approve },
@@ -53,21 +52,52 @@ function Progress({ request }: { request: RaisedRequest }) {
   );
 }
 
-interface Props {
-  vm: ReturnType<typeof requestProcessing>;
-  request: RaisedRequest;
-}
+const updateStatus = (serviceId: string, status: RequestStatus, note: string): Promise<Answer> =>
+  baseService.patch({ url: "servicerequest/{serviceId}", data: JSON.stringify({ status, note }) }, { serviceId });
+
+const details = ({
+  params: { request },
+  rootModel: { nameOf },
+  dashboard,
+}: ComponentParams<{ request: RaisedRequest }, RequestProcessing>) =>
+  viewModel({
+    request,
+    name: nameOf(request),
+    decision: "CO" as "CO" | "RE",
+    remarks: "",
+    /** The user is asked whether the decision holds. */
+    asking: false,
+
+    opened() {
+      dashboard.headerName = labels.detailHeader;
+    },
+    ask() {
+      this.asking = true;
+    },
+    keep() {
+      this.asking = false;
+    },
+    async process() {
+      const answer = await updateStatus(request.serviceId, this.decision, this.remarks);
+      const rows = [
+        { label: labels.refnumber, value: request.serviceId },
+        { label: labels.requesttype, value: this.name },
+        { label: labels.batchProcessApprovals.remarks, value: this.remarks },
+      ];
+      await dashboard.loadComponent("confirm-screen", conclude(answer, { transactionName: labels.header }, rows));
+    },
+  });
 
 /** A request with its progress, and the decision about it while it is open. */
-export const RequestDetails = observer(({ vm, request }: Props) => {
-  const [process] = useCall(vm.process);
+export default screen(details, (vm, dashboard) => {
+  const { request } = vm;
   const facts = (
     <>
       <PageSection>
         <Rows
           rows={[
             { label: labels.refnumber, value: request.serviceId },
-            { label: labels.requesttype, value: vm.nameOf(request) },
+            { label: labels.requesttype, value: vm.name },
             { label: labels.requestedby, value: request.createdBy },
             { label: labels.partyname, value: request.partyId },
             { label: labels.severity, value: request.priorityType },
@@ -80,7 +110,7 @@ export const RequestDetails = observer(({ vm, request }: Props) => {
       </PageSection>
     </>
   );
-  const back = () => vm.show(null);
+  const back = dashboard.hideDetails;
   if (request.status !== "PE")
     return (
       <>
@@ -102,7 +132,7 @@ export const RequestDetails = observer(({ vm, request }: Props) => {
         <Question
           title={vm.decision === "CO" ? labels.approve : labels.reject}
           text={vm.decision === "CO" ? nls.areYouSurePopUpText : nls.areYouSurePopUpText2}
-          onYes={process}
+          onYes={vm.process}
           onClose={vm.keep}
         />
       )}
