@@ -112,6 +112,12 @@ export async function fetchPayeeGroups(types?: string): Promise<PayeeGroup[]> {
 /** Kinds of payees with an account. */
 export const withAccounts = "INTERNAL,INTERNATIONAL,INDIADOMESTIC,UKDOMESTIC,SEPADOMESTIC";
 
+/** A group by itself, for its picture. */
+export async function getGroupDetails(groupId: string): Promise<Omit<PayeeGroup, "listPayees">> {
+  const answer: { payeeGroup: PayeeGroup } = await baseService.fetch({ url: "payments/payeeGroup/{groupId}" }, { groupId });
+  return answer.payeeGroup;
+}
+
 export async function readPayee(place: PayeePlace): Promise<Payee> {
   const answer: Record<string, Payee> = await baseService.fetch({ url: payeeUrl, throttle: false }, placed(place));
   return answer[`${segments[place.payeeType]}Payee`]!;

@@ -1,5 +1,6 @@
 import { Button, Group, Menu } from "@mantine/core";
 import { format } from "@/framework/base-models/formatters";
+import { showMessages } from "@/framework/base-models/messages";
 import { Component } from "@/framework/component";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { type ComponentParams, screen } from "@/framework/screen";
@@ -38,6 +39,7 @@ export default screen(
               question={format(texts.deleteQuestion, file)}
               onClick={async () => {
                 await deleteFile(fileRefId);
+                showMessages(null, [format(texts.deleted, file)], "SUCCESS");
                 dashboard.hideDetails();
               }}
             />

@@ -10,6 +10,6 @@ export const nls = bundle("record-listing", {
     pdf: "PDF",
     delete: "Delete",
     deleteQuestion: "Are you sure you want to delete {fileName}?",
-    deleted: "File deleted",
+    deleted: "{fileName} was deleted.",
   },
 });

@@ -1,6 +1,7 @@
 import { Button, Group } from "@mantine/core";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { Help } from "@/framework/elements/api/display/help";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
@@ -22,33 +23,35 @@ export default screen(
     },
   }),
   ({ preferences }, dashboard) => (
-    <Loaded reading={preferences}>
-      {({ region, priorities }) =>
-        region === "INDIA" ? (
-          <>
-            <p>{texts.networkInfo}</p>
-            <Table
-              label={texts.networkPreferenceDefinition}
-              rows={priorities}
-              columns={[
-                { key: "networkType", label: texts.resolvedNetwork },
-                { key: "priority", label: texts.priority },
-              ]}
-            />
-            <Group>
-              <Button onClick={() => dashboard.loadComponent("edit-network-preference", { priorities })}>{generic.common.edit}</Button>
-              <Button variant="default" onClick={() => dashboard.loadComponent("edit-network-rule")}>
-                {networkRule.header}
-              </Button>
-              <Button variant="default" onClick={() => dashboard.switchModule()}>
-                {generic.common.cancel}
-              </Button>
-            </Group>
-          </>
-        ) : (
-          <p>{texts.errorMessage}</p>
-        )
-      }
-    </Loaded>
+    <Help topic="view-network-preference">
+      <Loaded reading={preferences}>
+        {({ region, priorities }) =>
+          region === "INDIA" ? (
+            <>
+              <p>{texts.networkInfo}</p>
+              <Table
+                label={texts.networkPreferenceDefinition}
+                rows={priorities}
+                columns={[
+                  { key: "networkType", label: texts.resolvedNetwork },
+                  { key: "priority", label: texts.priority },
+                ]}
+              />
+              <Group>
+                <Button onClick={() => dashboard.loadComponent("edit-network-preference", { priorities })}>{generic.common.edit}</Button>
+                <Button variant="default" onClick={() => dashboard.loadComponent("edit-network-rule")}>
+                  {networkRule.header}
+                </Button>
+                <Button variant="default" onClick={() => dashboard.switchModule()}>
+                  {generic.common.cancel}
+                </Button>
+              </Group>
+            </>
+          ) : (
+            <p>{texts.errorMessage}</p>
+          )
+        }
+      </Loaded>
+    </Help>
   ),
 );

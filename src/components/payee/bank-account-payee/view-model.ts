@@ -1,13 +1,14 @@
 import { observable } from "mobx";
 import { FailedCall } from "@/framework/base-models/request";
 import { configuration } from "@/framework/constants/constants";
+import type { Identifier } from "@/framework/dashboard-context";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls } from "../bank-account-payee.texts";
 import { creation } from "../creation";
 import { openReview } from "../payee-review";
-import { detailsOf, type PayeePlace, readPayee, segments, uploadImage } from "../payees";
+import { detailsOf, getGroupDetails, type PayeePlace, readPayee, segments, uploadImage } from "../payees";
 import { beneficiaryAccountValidation, beneValidStatus } from "./model";
 import { type AccountType, formOf, identityOf, merged, newForm, type PayeeForm, payloadOf, typeOf } from "./payee-form";
 
@@ -40,6 +41,8 @@ export function bankAccountPayee({ params, dashboard }: ComponentParams<Params>)
     photo: [] as File[],
     /** The photo that the bank has. */
     contentId: "",
+    /** That of the group stands in for a missing one. */
+    groupPhoto: undefined as Identifier | undefined,
     /** Whom the bank has found. */
     validated: "",
     /** Said in a window, which is open as long as there is something to say. */
@@ -53,6 +56,8 @@ export function bankAccountPayee({ params, dashboard }: ComponentParams<Params>)
 
     async opened() {
       dashboard.headerName = params.payee ? texts.editHeader : texts.addHeader;
+      const groupId = params.payee?.groupId ?? params.groupId;
+      if (groupId && !isCorporate) this.groupPhoto = (await getGroupDetails(groupId)).contentId;
       if (!params.payee || this.validated) return;
       const payee = await readPayee(params.payee);
       Object.assign(this.entered, formOf(payee));
