@@ -53,6 +53,18 @@ export async function fetchProductGroups({
   return productGroups;
 }
 
+/** Where cars are sold that the bank lends for. */
+export interface Dealer {
+  id: string;
+  name: string;
+  city: string;
+}
+
+export async function fetchDealerList(): Promise<Dealer[]> {
+  const { listDealers = [] }: { listDealers?: Dealer[] } = await baseService.fetch({ url: "dealers" });
+  return listDealers;
+}
+
 const isSignedIn = (): Promise<boolean> =>
   baseService.fetch({ url: "me", showMessage: false }).then(
     () => true,

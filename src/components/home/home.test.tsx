@@ -48,6 +48,20 @@ test("a customer applies for a loan as it is, in the session that there is", asy
   expect(handedOn()).not.toHaveProperty("selectedOfferId");
 });
 
+test("who wants to buy a car finds dealers, or goes straight on to the loan", async () => {
+  await visit("home", "bank-products");
+  await press("Auto Loans Drive your dream vehicle with low interest rate loans and easy EMI options. Know More");
+  await press("Search Cars and Apply Know More");
+  expect(await screen.findByRole("row", { name: /Pune Motors/ })).toBeVisible();
+  left.mockClear();
+  await press("Apply Now");
+  expect(left).not.toHaveBeenCalled();
+  for (const box of screen.getAllByRole("checkbox")) box.click();
+  await press("Apply Now");
+  await waitFor(() => expect(left).toHaveBeenCalledOnce());
+  expect(handedOn()).toMatchObject({ productCode: "PGAUTO1" });
+});
+
 test("a market may ask for the visitor's state first, which the application learns", async () => {
   Object.assign(document.documentElement.dataset, { bankLayer: "off", market: "beta" });
   await visit("widgets/pre-login", "product-home");

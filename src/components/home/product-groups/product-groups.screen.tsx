@@ -1,20 +1,27 @@
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
-import { CardGrid } from "@/framework/elements/api/display/card";
+import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { fetchProductGroups, type ProductType } from "../catalogue";
+import { fetchDealerList, fetchProductGroups, type ProductGroup, type ProductType } from "../catalogue";
 import { nls } from "../catalogue.texts";
+import { nls as vehicles } from "../search-vehicle/texts";
 
 const headings: Record<string, string> = nls.productGroupsHeader;
 
 const productGroups = ({ params: { productType }, dashboard }: ComponentParams<{ productType: ProductType }>) =>
   viewModel({
     filteredProducts: reading(() => fetchProductGroups(productType)),
+    /** Asked for loans to buy cars with. */
+    dealers: reading(fetchDealerList),
     opened() {
       const { productClass, productType: type } = productType;
       dashboard.headerName = headings[[productClass, type].filter(Boolean).join("_")] ?? nls.products;
       this.filteredProducts.read();
+      if (type === "AUTOMOBILE") this.dealers.read();
+    },
+    searchVehicle(groups: readonly ProductGroup[]) {
+      dashboard.loadComponent("search-vehicle", { dealers: this.dealers.value ?? [], groups });
     },
   });
 
@@ -22,9 +29,17 @@ const productGroups = ({ params: { productType }, dashboard }: ComponentParams<{
 export default screen(productGroups, (vm) => (
   <CardGrid>
     <Loaded reading={vm.filteredProducts}>
-      {(groups) =>
-        groups.length ? groups.map((data) => <Component key={data.id} name="product-groups-card" params={{ data }} />) : <p>{nls.none}</p>
-      }
+      {(groups) => (
+        <>
+          {groups.map((data) => (
+            <Component key={data.id} name="product-groups-card" params={{ data }} />
+          ))}
+          {!groups.length && <p>{nls.none}</p>}
+          {groups.length > 0 && !!vm.dealers.value?.length && (
+            <Card title={vehicles.searchVehicle} linkText={nls.knowMore} onClick={() => vm.searchVehicle(groups)} />
+          )}
+        </>
+      )}
     </Loaded>
   </CardGrid>
 ));

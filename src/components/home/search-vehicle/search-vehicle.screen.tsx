@@ -1,0 +1,69 @@
+import { Button } from "@mantine/core";
+import { observable } from "mobx";
+import { format } from "@/framework/base-models/formatters";
+import { bank } from "@/framework/constants/bank";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Table } from "@/framework/elements/api/display/table";
+import { CheckField } from "@/framework/elements/api/fields/check-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { apply, type Dealer, type ProductGroup } from "../catalogue";
+import { nls } from "./texts";
+
+interface Params {
+  dealers: readonly Dealer[];
+  /** The loans that a car can be bought by. */
+  groups: readonly ProductGroup[];
+}
+
+const searchVehicle = ({ params: { dealers, groups }, dashboard }: ComponentParams<Params>) => {
+  const vehicle = observable({ group: groups[0]?.id ?? "", car: false, amount: false });
+  return {
+    dealers,
+    groups,
+    vehicle,
+    opened() {
+      dashboard.headerName = format(nls.searchVehicleHeader, { bank: bank.name });
+    },
+    estimate: () => dashboard.loadComponent("loan-calculator"),
+    applyNow: () => apply(groups.find(({ id }) => id === vehicle.group)!),
+  };
+};
+
+/** For who wants to buy a car: dealers and a calculator first, or straight on to the loan. */
+export default screen(searchVehicle, ({ dealers, groups, vehicle, estimate, applyNow }) => (
+  <>
+    <PageSection
+      heading={nls.bestDeal}
+      caption={nls.findCar}
+      aside={
+        <Button variant="default" onClick={estimate}>
+          {nls.getEstimatedLoanAmount}
+        </Button>
+      }
+    >
+      <Table
+        label={nls.findCar}
+        rows={dealers}
+        columns={[
+          { key: "name", label: nls.dealer },
+          { key: "city", label: nls.city },
+        ]}
+      />
+    </PageSection>
+    <FormPage submit={nls.applyNow} onSubmit={applyNow}>
+      <FormSection heading={nls.jumpRightIn}>
+        <RadioField
+          label={nls.loan}
+          options={groups.map(({ id, description }) => ({ value: id, label: description }))}
+          {...field(vehicle, "group")}
+        />
+        <CheckField label={nls.iknowCarModel} required {...field(vehicle, "car")} />
+        <CheckField label={nls.inknowLoanAmount} required {...field(vehicle, "amount")} />
+      </FormSection>
+    </FormPage>
+  </>
+));
