@@ -52,3 +52,15 @@ test("a registration that didn't come through is tried again", async () => {
   await press("Try again");
   expect(await screen.findByText("Your External Bank accounts has been registered successfully.")).toBeVisible();
 });
+
+test("another bank that is down takes no other accounts away", async () => {
+  const params = await agree();
+  cleanup();
+  await open("aggregate-register-accounts", { params });
+  await screen.findAllByRole("button", { name: "Link" });
+  cleanup();
+  bank.fail("GET externalBankAccounts", 503);
+  await open("external-financial-summary");
+  expect(await screen.findByText(/Current and Savings|Savings/)).toBeVisible();
+  expect(screen.getByRole("button", { name: "Try again" })).toBeVisible();
+});

@@ -1,8 +1,9 @@
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
 import type { Account } from "@/framework/elements/api/accounts/account";
+import { Partly, readLists } from "@/framework/elements/api/calls/reading";
 import type { Amount } from "@/framework/elements/api/display/value";
-import { type AccountType, fetchLinkedAccounts } from "./model";
+import { type AccountType, type ExternalAccount, linkedLists } from "./model";
 
 /** An account at this bank or another, with what it holds or, below zero, owes. */
 export interface Holding {
@@ -55,7 +56,24 @@ const spentOn = ({ limits, cardCurrency }: CreditCard): Amount => {
   return { amount: credit ? credit.available.amount - credit.total.amount : 0, currency: cardCurrency };
 };
 
-const ownHolding = (account: OwnAccount): Omit<Holding, "local"> => ({
+type Found = Omit<Holding, "local">;
+
+const cardHolding = (card: CreditCard): Found => ({
+  id: card.creditCard,
+  name: card.cardNickname || card.ownerName,
+  type: "CCA",
+  balance: spentOn(card),
+});
+
+const otherHolding = (account: ExternalAccount): Found => ({
+  id: account.id,
+  name: account.partyName,
+  bankName: account.bankName,
+  type: account.type,
+  balance: balanceOf(account),
+});
+
+const ownHolding = (account: OwnAccount): Found => ({
   id: account.id,
   name: account.accountNickname || account.productDTO?.description || account.partyName,
   type: account.module === "RD" ? "RD" : account.type,
@@ -63,25 +81,17 @@ const ownHolding = (account: OwnAccount): Omit<Holding, "local"> => ({
 });
 
 /** All that the customer has and owes, here and at the other banks. */
-export async function fetchHoldings(localCurrency: string): Promise<Holding[]> {
-  const [{ accounts = [] }, { creditcards = [] }, linked] = await Promise.all([fetchAccounts(), fetchCardInfo(), fetchLinkedAccounts()]);
-  const holdings = [
-    ...accounts.map(ownHolding),
-    ...creditcards.map((card) => ({
-      id: card.creditCard,
-      name: card.cardNickname || card.ownerName,
-      type: "CCA" as const,
-      balance: spentOn(card),
-    })),
-    ...linked.map((account) => ({
-      id: account.id,
-      name: account.partyName,
-      bankName: account.bankName,
-      type: account.type,
-      balance: balanceOf(account),
-    })),
-  ];
-  const branch = accounts[0]?.branchCode ?? "";
+export async function fetchHoldings(localCurrency: string): Promise<Holding[] | Partly<Holding[]>> {
+  let branch = "";
+  const own = async () => {
+    const { accounts = [] } = await fetchAccounts();
+    branch = accounts[0]?.branchCode ?? "";
+    return accounts.map(ownHolding);
+  };
+  const cards = async () => ((await fetchCardInfo()).creditcards ?? []).map(cardHolding);
+  const others = await linkedLists();
+  const read = await readLists([own(), cards(), ...others.map(async (accounts) => (await accounts).map(otherHolding))]);
+  const holdings = read instanceof Partly ? read.value : read;
   const foreign = [...new Set(holdings.map(({ balance }) => balance.currency))].filter((currency) => currency !== localCurrency);
   const rates = new Map([[localCurrency, 1]]);
   await Promise.all(
@@ -90,10 +100,11 @@ export async function fetchHoldings(localCurrency: string): Promise<Holding[]> {
       rates.set(currency, exchangeRateDetails[0]!.buyRate);
     }),
   );
-  return holdings.map((holding) => ({
+  const all = holdings.map((holding) => ({
     ...holding,
     local: { amount: holding.balance.amount * rates.get(holding.balance.currency)!, currency: localCurrency },
   }));
+  return read instanceof Partly ? new Partly(all) : all;
 }
 
 export const sumOf = (holdings: readonly Holding[], currency: string): Amount => ({

@@ -48,11 +48,23 @@ export const fetchexternalbankAccounts = (bankCode: string): Promise<{ accounts?
     { bankCode },
   );
 
-/** The linked accounts at all other banks. */
+/** The linked accounts of each other bank, for `readLists`: one that can't be reached doesn't take the others with it. */
+export async function linkedLists(): Promise<Promise<readonly ExternalAccount[]>[]> {
+  try {
+    const { accessTokenDTOs = [] } = await fetchAccesstoken();
+    return accessTokenDTOs.map(async ({ bankCode }) => {
+      const { accounts = [] } = await fetchexternalbankAccounts(bankCode);
+      return accounts.filter(({ linked }) => linked);
+    });
+  } catch (error) {
+    return [Promise.reject(error)];
+  }
+}
+
+/** Those of them that can be reached now. */
 export async function fetchLinkedAccounts(): Promise<ExternalAccount[]> {
-  const { accessTokenDTOs = [] } = await fetchAccesstoken();
-  const answers = await Promise.all(accessTokenDTOs.map(({ bankCode }) => fetchexternalbankAccounts(bankCode)));
-  return answers.flatMap(({ accounts = [] }) => accounts.filter(({ linked }) => linked));
+  const ends = await Promise.allSettled(await linkedLists());
+  return ends.flatMap((end) => (end.status === "fulfilled" ? end.value : []));
 }
 
 /** Begins the way to the other bank, where the customer signs in and agrees. */

@@ -3,7 +3,7 @@ import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
 import { AccountSelect } from "@/framework/elements/api/accounts/account-select";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { reading, readLists } from "@/framework/elements/api/calls/reading";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { CommentBox } from "@/framework/elements/api/fields/comment-box";
 import { field } from "@/framework/elements/api/fields/field";
@@ -11,7 +11,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls } from "@/resources/nls/aggregate-register-payment";
-import { type ExternalAccount, fetchLinkedAccounts, fetchPurposes, transfer } from "../model";
+import { type ExternalAccount, fetchLinkedAccounts, fetchPurposes, linkedLists, transfer } from "../model";
 
 const lastDigits = (value: string) => ({ value, displayValue: value.replace(/.(?=.{4})/g, "x") });
 
@@ -23,7 +23,7 @@ export default flow({
   confirmation: { successMessage: nls.successMessage },
 
   start: () => ({
-    sources: reading(async () => (await fetchLinkedAccounts()).filter(({ type }) => type === "CSA")),
+    sources: reading(async () => readLists((await linkedLists()).map(async (list) => (await list).filter(({ type }) => type === "CSA")))),
     purposes: reading(async () => (await fetchPurposes()).purposeList ?? []),
     from: null as ExternalAccount | null,
     to: null as Account | null,

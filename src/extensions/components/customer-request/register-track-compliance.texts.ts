@@ -15,6 +15,7 @@ export const nls = bundle("register-track-compliance", {
     statuses: { OPEN: "Open", CLOSED: "Closed" },
     closingDate: "Closing Date",
     refNumber: "Reference Number",
+    complaintNumber: "Complaint Number",
     complaintValidate: "Enter valid text",
     description: "Description",
     state: "State",

@@ -1,5 +1,5 @@
 import { Space } from "@mantine/core";
-import { type ExternalAccount, fetchLinkedAccounts } from "@/components/account-aggregation/model";
+import { type ExternalAccount, linkedLists } from "@/components/account-aggregation/model";
 import { Latest } from "@/components/widgets/accounts/recent-account-transactions/latest";
 import { type AnyAccount, fetchAccounts } from "@/components/widgets/accounts/recent-account-transactions/model";
 import { baseService } from "@/framework/base-models/service-base";
@@ -42,9 +42,10 @@ const fetchTransactions = async ({ id, type, bankCode }: Listed, count: number) 
 
 const recentActivity = () =>
   viewModel({
-    accounts: reading(() =>
-      readLists<Listed>([fetchAccounts().then(({ accounts = [] }) => accounts), fetchLinkedAccounts() as Promise<Listed[]>]),
-    ),
+    accounts: reading(async () => {
+      const others = (await linkedLists()) as Promise<readonly Listed[]>[];
+      return readLists<Listed>([fetchAccounts().then(({ accounts = [] }) => accounts), ...others]);
+    }),
     chosen: null as Listed | null,
 
     opened() {

@@ -83,5 +83,5 @@ export default flow({
     { label: labels.description, value: complaint.description },
   ],
   send: ({ complaint }) => createComplaintDetail(complaint),
-  confirmation: ({ complaintRefNO }) => ({ hostReferenceNumber: complaintRefNO }),
+  confirmation: ({ complaintRefNO }) => ({ confirmScreenDetails: [{ label: labels.complaintNumber, value: complaintRefNO }] }),
 });

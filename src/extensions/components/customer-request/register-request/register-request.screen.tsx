@@ -37,7 +37,7 @@ export default accountInquiry(
         label={labels.cardHeading}
         rows={answer}
         columns={[
-          { key: "complaintRefNO", label: labels.refNumber },
+          { key: "complaintRefNO", label: labels.complaintNumber },
           { key: "nature", label: labels.natureOfComplaint },
           { key: "subject", label: labels.subject },
           { key: "date", label: labels.date },

@@ -22,6 +22,7 @@ export default screen(lockerRequest, (vm) => (
           <PageSection heading={vm.told ? undefined : nls.allreadyapplied}>
             <Rows
               rows={[
+                { label: nls.requestNumber, value: request.requestID },
                 { label: nls.branchcode, value: request.branchCode },
                 { label: nls.branchname, value: request.branchName },
                 { label: nls.dateofrequest, value: request.dateOfRequest },
