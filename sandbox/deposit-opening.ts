@@ -2,7 +2,7 @@ import { accountOf, type Deposit, deposit } from "./data/accounts";
 import { detailsOf } from "./data/deposit-details";
 import { setInstructions } from "./data/deposit-instructions";
 import { later, monthsBetween, today } from "./data/deposit-interest";
-import { type DepositProduct, depositCategories, depositProducts, productMappings, rateFor } from "./data/deposit-products";
+import { type DepositProduct, depositCategories, depositProducts, rateFor } from "./data/deposit-products";
 import { amount, payouts, tenure } from "./data/deposit-shapes";
 import { maturityOf, money, reckon } from "./data/deposits";
 import { priceOf, rateOf } from "./data/forex";
@@ -146,9 +146,6 @@ export default [
     const product = one(depositProducts, productId, "productId");
     return { tdProductDTOList: [{ ...productShown(product), tdinterestRate: { slabs: [{ interestRateList: product.slabs }] } }] };
   }),
-  get("cz/v1/userSegmentProductMap/{category}", ({ category }) => ({
-    userSegmentProductMapDTO: productMappings.find(({ userSegmentId }) => userSegmentId === category),
-  })),
 
   task("TD_F_OTD", "Open Term Deposit", post("accounts/deposit", openRecord, open), {
     shows: ({ body }) => ({ amount: body.principalAmount, accountId: body.payInInstruction?.[0]?.accountId }),

@@ -1,0 +1,50 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Amount } from "@/framework/elements/api/display/value";
+
+export interface Product {
+  productId: string;
+  name: string;
+  expiryDate?: string;
+  amountParameters: { currency: string; minAmount: Amount; maxAmount: Amount }[];
+}
+
+export interface MappedProduct {
+  productId: string;
+  minAmount?: Amount;
+  maxAmount?: Amount;
+}
+
+/** Which products a segment of customers may choose from. */
+export interface Mapping {
+  userSegmentId: string;
+  /** Term or recurring deposits. */
+  productType: string;
+  version?: number;
+  productIds: MappedProduct[];
+}
+
+export async function productList(productModule: string): Promise<readonly Product[]> {
+  const { tdProductDTOList = [] }: { tdProductDTOList?: Product[] } = await baseService.fetch(
+    { url: "products/deposit?productModule={productModule}" },
+    { productModule },
+  );
+  return tdProductDTOList;
+}
+
+const resource = { url: "userSegmentProductMap/{category}", version: "cz/v1" } as const;
+
+export async function fetchMappedProducts(category: string, productType: string): Promise<Mapping | null> {
+  const { userSegmentProductMapDTO }: { userSegmentProductMapDTO?: Mapping } = await baseService.fetch(
+    { ...resource, url: `${resource.url}?productType={productType}`, throttle: false },
+    { category, productType },
+  );
+  return userSegmentProductMapDTO ?? null;
+}
+
+/** Keeps a mapping; one that the bank has already has a version. */
+export function saveMapping(mapping: Mapping): Promise<Answer> {
+  const call = { ...resource, data: JSON.stringify(mapping) };
+  const values = { category: mapping.userSegmentId };
+  return mapping.version ? baseService.update(call, values) : baseService.add(call, values);
+}

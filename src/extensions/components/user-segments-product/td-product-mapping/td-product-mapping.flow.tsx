@@ -1,0 +1,127 @@
+import { fetchMappedProducts, type Mapping, type Product, productList, saveMapping } from "@/components/user-segments-product/products";
+import { showMessages } from "@/framework/base-models/messages";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { ProductLists } from "./lists";
+import { nls } from "./texts";
+
+const texts = nls.productMapping;
+
+/** Whose deposits: residents' in rupees, others' in foreign currency. */
+const modules = [
+  { value: "TD", label: texts.resident },
+  { value: "RFC", label: "RFC" },
+  { value: "FCNR", label: "FCNR" },
+];
+const isOffered = ({ amountParameters }: Product, module: string) => (amountParameters[0]?.currency === "INR") === (module === "TD");
+
+interface Request {
+  mapping: Mapping;
+  category: string;
+  names: string[];
+}
+
+/** What is sent of the chosen products. One that was mapped before keeps its amounts. */
+const productIdsOf = (selected: readonly Product[], stored?: Mapping | null) =>
+  selected.map(({ productId, amountParameters: [first] }) => {
+    const kept = stored?.productIds.find((one) => one.productId === productId);
+    return { productId, minAmount: kept?.minAmount ?? first?.minAmount, maxAmount: kept?.maxAmount ?? first?.maxAmount };
+  });
+
+/** The deposits that customers of a category may open. */
+export default flow({
+  transactionName: nls.header.productMapping,
+  banner: nls.common.initiateHeader,
+  buttons: { review: nls.button.mapProducts },
+  start: () => {
+    const entered = {
+      segment: "",
+      module: "",
+      productType: "",
+      selected: [] as Product[],
+      segments: reading(() => enumeration("depositCategory")),
+      known: reading(async (segment: string, productType: string) => {
+        const [stored, products] = await Promise.all([fetchMappedProducts(segment, productType), productList(productType)]);
+        return { stored, products };
+      }),
+    };
+    return entered;
+  },
+  opened: ({ segments }) => segments.value ?? segments.read(),
+  fields: (entered) => {
+    const view = async () => {
+      const { segment, module, productType, known } = entered;
+      known.clear();
+      if (!segment || !module || !productType) return;
+      await known.read(segment, productType);
+      const { products = [], stored } = known.value ?? {};
+      entered.selected = products.filter(({ productId }) => stored?.productIds.some((one) => one.productId === productId));
+    };
+    return (
+      <>
+        <FormSection>
+          <SelectField
+            label={texts.userSegment}
+            required
+            options={entered.segments.value}
+            source={entered.segments}
+            {...field(entered, "segment", view)}
+          />
+          <SelectField label={texts.productModule} required options={modules} {...field(entered, "module", view)} />
+          <SelectField
+            label={texts.selectProductModule}
+            required
+            options={optionsOf(texts.productType)}
+            {...field(entered, "productType", view)}
+          />
+        </FormSection>
+        {entered.segment && entered.module && entered.productType && (
+          <Loaded reading={entered.known} needed>
+            {({ products }) => (
+              <ProductLists
+                available={products.filter((product) => isOffered(product, entered.module) && !entered.selected.includes(product))}
+                selected={entered.selected}
+                onChange={(selected) => (entered.selected = selected)}
+              />
+            )}
+          </Loaded>
+        )}
+      </>
+    );
+  },
+  request: ({ segment, productType, selected, segments, known }): Request => ({
+    mapping: {
+      userSegmentId: segment,
+      productType,
+      version: known.value!.stored?.version,
+      productIds: productIdsOf(selected, known.value!.stored),
+    },
+    category: segments.value?.find(({ code }) => code === segment)?.description ?? segment,
+    names: selected.map(({ name }) => name),
+  }),
+  async kept(stored): Promise<Request> {
+    const mapping = stored as unknown as Mapping;
+    const [products, categories] = await Promise.all([productList(mapping.productType), enumeration("depositCategory")]);
+    return {
+      mapping,
+      category: categories.find(({ code }) => code === mapping.userSegmentId)?.description ?? mapping.userSegmentId,
+      names: mapping.productIds.map((mapped) => products.find(({ productId }) => productId === mapped.productId)?.name ?? mapped.productId),
+    };
+  },
+  rows: ({ mapping, category, names }) => [
+    { label: texts.userSegment, value: category },
+    { label: texts.selectProductModule, value: mapping.productType, options: optionsOf(texts.productType) },
+    { label: texts.SelListofFixedPrd, value: names },
+  ],
+  async send({ mapping }) {
+    if (mapping.version || mapping.productIds.length) return saveMapping(mapping);
+    showMessages(null, [texts.maperror]);
+    return undefined;
+  },
+});

@@ -1,0 +1,32 @@
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, open, press } from "@/test/open";
+
+const rupees = (amount: number) => ({ amount, currency: "INR" });
+
+test("staff map deposits to a category: a new mapping needs one, a stored one may be emptied", async () => {
+  await open("td-product-mapping", { as: "adminapprover" });
+  await choose("User Segment", "Senior Citizen");
+  await choose("Select Customer Type", "Resident");
+  await choose("Product Module", "Term Deposits");
+  await press("Map Products");
+  await press("Proceed");
+  expect(await screen.findByText("Please map product and proceed")).toBeVisible();
+  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+
+  const [, first] = await screen.findAllByRole("checkbox");
+  await userEvent.click(first!);
+  await press("Add the chosen products");
+  await press("Map Products");
+  await press("Proceed");
+  expect(await screen.findByText("Completed")).toBeVisible();
+  expect(bank.sent("POST cz/v1/userSegmentProductMap/SENTD")).toEqual([
+    {
+      userSegmentId: "SENTD",
+      productType: "TD",
+      productIds: [{ productId: "TD01", minAmount: rupees(1_000), maxAmount: rupees(10_000_000) }],
+    },
+  ]);
+});
