@@ -4,6 +4,7 @@ import { day } from "./data/dates";
 import { rateOf } from "./data/forex";
 import { book } from "./data/ledger";
 import { identifier } from "./data/parties";
+import { purposes } from "./data/purposes";
 import type { User } from "./data/users";
 import { digits } from "./server/digits";
 import { discard, one } from "./server/records";
@@ -103,12 +104,6 @@ export default [
       },
     ),
   ]),
-  get("purposes/PC", {
-    purposeList: [
-      { code: "SAV", description: "Savings" },
-      { code: "FAM", description: "Family maintenance" },
-      { code: "OTH", description: "Others" },
-    ],
-  }),
+  get("purposes/PC", { purposeList: purposes }),
   get("forex/rates", ({ query }) => ({ exchangeRateDetails: [rateOf(query.get("ccy1Code") || "USD")] })),
 ];

@@ -2,6 +2,7 @@ import { accountsOf } from "./data/accounts";
 import { branches } from "./data/branches";
 import { ledger } from "./data/ledger";
 import { paymentsOf } from "./data/payments";
+import { purposes } from "./data/purposes";
 import type { User } from "./data/users";
 import { one, where } from "./server/records";
 import { get } from "./server/resource";
@@ -73,7 +74,7 @@ const outward = (user: User) =>
       payeeAddress: Object.values(payment.otherDetails?.address ?? {}).join(", "),
       payeeBank: [payment.bankDetails?.name, payment.bankDetails?.code].filter(Boolean).join(", "),
       uetr: payment.uetr,
-      purpose: payment.purpose,
+      purpose: payment.otherPurposeText ?? purposes.find(({ code }) => code === payment.purpose)?.description,
       description: payment.remarks,
       status: payment.status,
     }));

@@ -1,3 +1,4 @@
+import { payments } from "@sandbox/data/payments";
 import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -11,10 +12,12 @@ test("a repeated transfer is set, found among the instructions, and stopped afte
   await enter("Amount", "321");
   const tomorrow = new Date(Date.now() + 86_400_000).toISOString().slice(0, 10);
   await enter("Start Transferring", tomorrow);
+  await userEvent.click(screen.getByRole("checkbox", { name: "Also Transfer Today" }));
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Your repeat transfer request has been successfully set.")).toBeVisible();
   expect(bank.sent("POST payments/transfers/internal")[0]).toMatchObject({ schedule: { frequency: "50", startDate: tomorrow } });
+  expect(payments.at(-1)).toMatchObject({ status: "COM", amount: { amount: 321 } });
 
   await open("standing-instructions-list");
   const row = (await screen.findAllByText(/321/)).at(-1)!.closest("tr")!;

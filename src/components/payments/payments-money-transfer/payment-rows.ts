@@ -50,8 +50,10 @@ export function rowsOf(
     { label: labels.network, value: order.network },
     ...whenOf(way, order, often),
     { label: labels.transferFrom, value: order.debitAccountId },
-    { label: labels.purpose, value: purposes.find(({ code }) => code === order.purpose)?.description ?? order.purpose },
-    { label: labels.purpose, value: order.otherPurposeText },
+    {
+      label: labels.purpose,
+      value: order.otherPurposeText || (purposes.find(({ code }) => code === order.purpose)?.description ?? order.purpose),
+    },
     { label: labels.paymentDetails, value: paymentDetails },
     { label: demandDraft.deliveryMode, value: delivery && demandDraft.modes[delivery.mode as "BRN"] },
     { label: demandDraft.address, value: delivery?.address && addressLines(delivery.address) },
