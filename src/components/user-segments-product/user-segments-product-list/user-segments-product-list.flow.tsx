@@ -1,0 +1,167 @@
+import { observable, toJS } from "mobx";
+import { fetchUserSegments, fetchUserTypes } from "@/components/role-transaction-mapping/roles";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { textOf } from "@/framework/elements/api/display/value";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { RowsField } from "@/framework/elements/api/fields/rows-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { fetchMappedProducts, type Mapping, productList, saveMapping } from "../products";
+import { nls } from "./texts";
+
+const texts = nls.productMapping;
+
+/** A product with the amounts that the segment may deposit. */
+interface Row {
+  productId: string;
+  name: string;
+  currency: string;
+  least: number | null;
+  most: number | null;
+}
+
+interface Request {
+  mapping: Mapping;
+  segment: string;
+  products: Row[];
+}
+
+const newRow = (): Row => ({ productId: "", name: "", currency: "", least: null, most: null });
+
+/** The mapped products by name, with their amounts. */
+async function rowsFor({ productType, productIds }: Pick<Mapping, "productType" | "productIds">): Promise<Row[]> {
+  const products = await productList(productType);
+  return productIds.map(({ productId, minAmount, maxAmount }) => {
+    const product = products.find((one) => one.productId === productId);
+    const [usual] = product?.amountParameters ?? [];
+    return {
+      productId,
+      name: product?.name ?? productId,
+      currency: minAmount?.currency ?? usual?.currency ?? "",
+      least: minAmount?.amount ?? usual?.minAmount.amount ?? null,
+      most: maxAmount?.amount ?? usual?.maxAmount.amount ?? null,
+    };
+  });
+}
+
+const summaryOf = ({ name, currency, least, most }: Row) =>
+  `${name}: ${textOf({ amount: least ?? 0, currency })} – ${textOf({ amount: most ?? 0, currency })}`;
+
+/** The products that a segment of users may choose from, with amounts of their own. */
+export default flow({
+  transactionName: nls.header.productMapping,
+  banner: nls.common.initiateHeader,
+  buttons: { review: nls.button.mapProducts },
+  start: () => ({
+    module: "TD",
+    userType: "",
+    segment: "",
+    rows: [] as Row[],
+    userTypes: reading(fetchUserTypes),
+    segments: reading(fetchUserSegments),
+    known: reading(async (segment: string, productType: string) => {
+      const [stored, products] = await Promise.all([fetchMappedProducts(segment, productType), productList(productType)]);
+      return { stored, products, rows: stored ? await rowsFor(stored) : [] };
+    }),
+  }),
+  opened: ({ userTypes }) => userTypes.value ?? userTypes.read(),
+  fields: (entered) => {
+    const view = async () => {
+      entered.known.clear();
+      if (!entered.segment) return;
+      await entered.known.read(entered.segment, entered.module);
+      entered.rows = entered.known.value?.rows ?? [];
+    };
+    const chooseType = (userType: string) => {
+      entered.segment = "";
+      entered.segments.clear();
+      if (userType) entered.segments.read(userType);
+    };
+    return (
+      <>
+        <FormSection>
+          <SelectField
+            label={texts.productModuleLabel}
+            required
+            options={optionsOf(texts.productModule)}
+            {...field(entered, "module", view)}
+          />
+          <SelectField label={texts.userType} required options={entered.userTypes} {...field(entered, "userType", chooseType)} />
+          {entered.userType && (
+            <SelectField label={texts.userSegment} required options={entered.segments} {...field(entered, "segment", view)} />
+          )}
+        </FormSection>
+        {entered.segment && (
+          <Loaded reading={entered.known} needed>
+            {({ products }) => (
+              <FormSection>
+                <RowsField<Row>
+                  label={nls.tableHeader.products}
+                  required={texts.message.mapProductMapped}
+                  create={() => observable(newRow())}
+                  unique={({ productId }) => productId}
+                  summary={summaryOf}
+                  {...field(entered, "rows")}
+                >
+                  {(row) => (
+                    <>
+                      <SelectField
+                        label={nls.tableHeader.productName}
+                        required
+                        options={products.map(({ productId, name }) => ({ value: productId, label: name }))}
+                        {...field(row, "productId", (id) => {
+                          const product = products.find(({ productId }) => productId === id);
+                          const [usual] = product?.amountParameters ?? [];
+                          row.name = product?.name ?? "";
+                          row.currency = usual?.currency ?? "";
+                          row.least = usual?.minAmount.amount ?? null;
+                          row.most = usual?.maxAmount.amount ?? null;
+                        })}
+                      />
+                      <AmountInput label={nls.tableHeader.minAmount} required currency={row.currency} {...field(row, "least")} />
+                      <AmountInput
+                        label={nls.tableHeader.maxAmount}
+                        required
+                        min={row.least}
+                        currency={row.currency}
+                        {...field(row, "most")}
+                      />
+                    </>
+                  )}
+                </RowsField>
+              </FormSection>
+            )}
+          </Loaded>
+        )}
+      </>
+    );
+  },
+  request({ module, segment, segments, rows, known }): Request {
+    const products = rows.map((row) => toJS(row));
+    const money = (amount: number | null, currency: string) => ({ amount: amount ?? 0, currency });
+    return {
+      products,
+      segment: segments.value?.find(({ value }) => value === segment)?.label ?? segment,
+      mapping: {
+        userSegmentId: segment,
+        productType: module,
+        version: known.value?.stored?.version,
+        productIds: products.map(({ productId, currency, least, most }) => ({
+          productId,
+          minAmount: money(least, currency),
+          maxAmount: money(most, currency),
+        })),
+      },
+    };
+  },
+  rows: ({ mapping, segment, products }) => [
+    { label: texts.productModuleLabel, value: mapping.productType, options: optionsOf(texts.productModule) },
+    { label: texts.userSegment, value: segment },
+    { label: nls.tableHeader.products, value: products.map(summaryOf) },
+  ],
+  send: ({ mapping }) => saveMapping(mapping),
+});
