@@ -105,7 +105,8 @@ const OwnAddress = observer(({ delivery, noAddress = nls.messages.emptyAddress }
       name="addressType"
       label={nls.address.addressType}
       required={nls.messages.selectAddress}
-      options={own.failed ? [] : own.value?.types}
+      options={own.value?.types}
+      source={own}
       value={delivery.addressType}
       onChange={choose}
       rule={() => missing && nls.messages.selectAddress}
