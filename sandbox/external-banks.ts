@@ -4,7 +4,7 @@ import { day } from "./data/dates";
 import { rateOf } from "./data/forex";
 import { book } from "./data/ledger";
 import { identifier } from "./data/parties";
-import { purposes } from "./data/purposes";
+import { purposesOf } from "./data/purposes";
 import type { User } from "./data/users";
 import { digits } from "./server/digits";
 import { discard, one } from "./server/records";
@@ -104,6 +104,6 @@ export default [
       },
     ),
   ]),
-  get("purposes/PC", { purposeList: purposes }),
+  get("purposes/PC", ({ query }) => ({ purposeList: purposesOf(query.get("taskCode")) })),
   get("forex/rates", ({ query }) => ({ exchangeRateDetails: [rateOf(query.get("ccy1Code") || "USD")] })),
 ];

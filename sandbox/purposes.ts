@@ -1,16 +1,10 @@
+import { linkages } from "./data/purposes";
 import { hasAspect } from "./data/tasks";
 import { refuse } from "./server/refusal";
 import { by, get, post, put, task } from "./server/resource";
 import { listOf } from "./server/shape";
-import { stored } from "./server/state";
 
 const body = { linkageList: listOf({ taskCode: "text", purposeCode: "text" }) } as const;
-
-/** Which purposes belong to which payments. */
-const linkages = stored(() => [
-  { taskCode: "PC_F_IT", purposeCode: "FAM" },
-  { taskCode: "PC_F_IT", purposeCode: "OTH" },
-]);
 
 function replace(sent: typeof linkages): void {
   const [first] = sent;

@@ -206,8 +206,9 @@ export interface Purpose {
   description: string;
 }
 
-export const fetchPurposes = async (): Promise<Purpose[]> => {
-  const { purposeList }: { purposeList: Purpose[] } = await baseService.fetch({ url: "purposes/PC" });
+/** All purposes, or those that the bank has for one way to pay. */
+export const fetchPurposes = async (taskCode = ""): Promise<Purpose[]> => {
+  const { purposeList }: { purposeList: Purpose[] } = await baseService.fetch({ url: "purposes/PC?taskCode={taskCode}" }, { taskCode });
   return purposeList;
 };
 

@@ -135,9 +135,13 @@ export const moneyTransfer = ({ dashboard, params }: ComponentParams<TransferPar
     opened() {
       dashboard.headerName = heading;
       if (!vm.targets.value) vm.targets.read();
-      if (!vm.purposes.value) vm.purposes.read();
       const follow = { fireImmediately: true, delay: 200 };
       stops.push(
+        reaction(
+          () => ways[wayTo(entered)].taskCode,
+          (taskCode) => vm.purposes.read(taskCode),
+          { fireImmediately: true },
+        ),
         reaction(
           () => [ways[wayTo(entered)].taskCode, entered.target?.payee?.id] as const,
           ([taskCode, payeeId]) => vm.limits.read(taskCode, payeeId),
