@@ -1,7 +1,8 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import { type Account, accountText } from "@/framework/elements/api/accounts/account";
+import { type Account, accountText, balanceOf } from "@/framework/elements/api/accounts/account";
 import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
+import { textOf } from "@/framework/elements/api/display/value";
 
 /** What an outside application may do for the user. */
 export interface Consent {
@@ -35,12 +36,19 @@ const addresses: [kind: AccountOptions["kind"], address: string][] = [
   ["loan", "loan"],
 ];
 
+/** The number and nickname; where others are called the same, also what the account is and holds. */
+function labelOf(account: Account, others: readonly Account[]): string {
+  const label = accountText(account);
+  if (others.filter((other) => accountText(other) === label).length < 2) return label;
+  return [label, account.productDTO?.description, textOf(balanceOf(account))].filter(Boolean).join(", ");
+}
+
 /** The user's accounts by kind, where there are any. */
 export async function fetchAccountOptions(): Promise<AccountOptions[]> {
   const kinds = await Promise.all(
     addresses.map(async ([kind, address]) => {
       const accounts: readonly Account[] = await fetchAccounts(address);
-      return { kind, options: accounts.map((account) => ({ value: account.id.value, label: accountText(account) })) };
+      return { kind, options: accounts.map((account) => ({ value: account.id.value, label: labelOf(account, accounts) })) };
     }),
   );
   return kinds.filter(({ options }) => options.length);
