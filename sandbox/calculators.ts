@@ -1,3 +1,4 @@
+import { interestOn, later, today } from "./data/deposit-interest";
 import { priceOf, rates } from "./data/forex";
 import { by, get, post } from "./server/resource";
 
@@ -38,6 +39,15 @@ export default by("anyone", [
       };
     },
   ),
+  post("calculators/deposit/maturity", { initialDepositAmount: "amount", ...terms }, ({ body }) => {
+    const { initialDepositAmount: deposit, interestRate, tenure } = body;
+    const until = later(today(), { years: tenure.year ?? 0, months: tenure.month ?? 0, days: tenure.day ?? 0 });
+    const interest = interestOn({ amount: deposit.amount, since: today() }, interestRate, until);
+    return {
+      totalReturns: { amount: rounded(deposit.amount + interest), currency: deposit.currency },
+      interestEarned: { amount: rounded(interest), currency: deposit.currency },
+    };
+  }),
   get("forex/currencyPairs", { exchangeRateCurrency: Object.keys(rates).map((ccy1) => ({ ccy1, ccy2: ["INR"] })) }),
   post(
     "calculators/foreignExchange",

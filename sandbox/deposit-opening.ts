@@ -13,7 +13,7 @@ import type { User } from "./data/users";
 import { enumeration, properties } from "./server/lookup";
 import { one, where } from "./server/records";
 import { refuse } from "./server/refusal";
-import { type Call, get, post, task } from "./server/resource";
+import { by, type Call, get, post, task } from "./server/resource";
 import type { Shaped } from "./server/shape";
 
 const productShown = ({ slabs, kind, type, compounding, rollOverTypes, ...product }: DepositProduct) => product;
@@ -132,13 +132,17 @@ export default [
     CZ_TD_PRODUCTS_444_DAYS: "TD05",
   }),
 
-  get("products/deposit", ({ query }) => ({
-    tdProductDTOList: where(depositProducts, query, {
-      productModule: ({ kind }, wanted) => kind === wanted,
-      depositProductType: ({ type }, wanted) => type === wanted,
-      productCurrency: ({ amountParameters }, wanted) => amountParameters.some(({ currency }) => currency === wanted),
-    }).map(productShown),
-  })),
+  // Visitors reckon with them, too.
+  by(
+    "anyone",
+    get("products/deposit", ({ query }) => ({
+      tdProductDTOList: where(depositProducts, query, {
+        productModule: ({ kind }, wanted) => kind === wanted,
+        depositProductType: ({ type }, wanted) => type === wanted,
+        productCurrency: ({ amountParameters }, wanted) => amountParameters.some(({ currency }) => currency === wanted),
+      }).map(productShown),
+    })),
+  ),
   get("products/deposit/{productId}", ({ productId }) => ({
     tdProductDTOList: [productShown(one(depositProducts, productId, "productId"))],
   })),

@@ -1,0 +1,121 @@
+import { observable } from "mobx";
+import type { DepositProduct } from "@/components/term-deposits/model";
+import { fetchProducts } from "@/components/term-deposits/td-open/model";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Results } from "@/framework/elements/api/calls/results";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import type { SingularTenure } from "@/framework/elements/api/fields/tenure";
+import { TenureField } from "@/framework/elements/api/fields/tenure-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { calculate } from "../calculator";
+import { nls } from "../calculator.texts";
+
+const { labels, validate } = nls.calculator;
+
+interface Maturity {
+  totalReturns: Amount;
+  interestEarned: Amount;
+}
+
+const tdCalculator = ({ dashboard }: ComponentParams) => {
+  const input = observable({
+    productId: "",
+    amount: null as number | null,
+    tenure: { year: null, month: null, day: null } as SingularTenure,
+    interestRate: null as number | null,
+  });
+  const vm = viewModel({
+    input,
+    products: reading(async () => {
+      const products = await fetchProducts("CON");
+      input.productId ||= products[0]?.productId ?? "";
+      return products;
+    }),
+    result: reading((): Promise<Maturity> => {
+      const { amount, tenure, interestRate } = input;
+      return calculate("deposit/maturity", {
+        initialDepositAmount: { amount, currency: vm.product?.amountParameters[0]?.currency },
+        interestRate,
+        tenure: { year: tenure.year ?? 0, month: tenure.month ?? 0, day: tenure.day ?? 0 },
+      });
+    }),
+    opened() {
+      if (!dashboard.isDashboard) dashboard.headerName = labels.tdCalcHeader;
+      this.products.read();
+    },
+    get product(): DepositProduct | undefined {
+      return this.products.value?.find(({ productId }) => productId === input.productId);
+    },
+  });
+  return vm;
+};
+
+/** What a deposit brings until it is due. */
+export default screen(tdCalculator, ({ input, products, product, result }, dashboard) => (
+  <Loaded reading={products}>
+    {(all) => (
+      <>
+        <FormPage
+          heading={dashboard.isDashboard ? labels.tdCalcHeader : undefined}
+          submit={labels.calculate}
+          onSubmit={() => result.read()}
+          onCancel={null}
+        >
+          <FormSection heading={labels.depositHeader}>
+            <SelectField
+              label={labels.product}
+              required
+              options={all.map(({ productId, name }) => ({ value: productId, label: name }))}
+              {...field(input, "productId", result.clear)}
+            />
+            <AmountInput
+              label={labels.amount}
+              required
+              currency={product?.amountParameters[0]?.currency ?? ""}
+              {...field(input, "amount", result.clear)}
+            />
+            <TenureField
+              label={labels.tenure}
+              required={validate.tenureError}
+              min={product?.tenureParameter.minTenure}
+              max={product?.tenureParameter.maxTenure}
+              {...field(input, "tenure", result.clear)}
+            />
+            <NumberField
+              label={labels.interestRate}
+              required={validate.interestError}
+              precision={2}
+              min={0}
+              max={100}
+              unit="%"
+              {...field(input, "interestRate", result.clear)}
+            />
+          </FormSection>
+        </FormPage>
+        <Results reading={result}>
+          <Loaded reading={result}>
+            {({ totalReturns, interestEarned }) => (
+              <PageSection>
+                <Rows
+                  rows={[
+                    { label: labels.totalReturns, value: totalReturns },
+                    { label: labels.interestEarned, value: interestEarned },
+                  ]}
+                />
+              </PageSection>
+            )}
+          </Loaded>
+        </Results>
+      </>
+    )}
+  </Loaded>
+));
