@@ -20,17 +20,12 @@ export interface AuditEntry {
   response: string;
 }
 
-const entryOf = (
-  user: User,
-  what: Pick<AuditEntry, "id" | "transactionDate" | "event" | "action" | "status" | "restUrl" | "request">,
-): AuditEntry => ({
-  ...what,
+const personOf = (user: User) => ({
   userName: user.userName,
   fullName: `${user.firstName} ${user.lastName}`,
   userType: enterpriseRoleOf[user.segment],
   partyId: user.party.id.value,
   partyName: user.party.personalDetails.fullName,
-  response: what.status,
 });
 
 /** The newest comes first. */
@@ -52,21 +47,22 @@ const actions: Record<string, AuditEntry["action"]> = {
 
 export function note(user: User, method: string, path: string, event: string, body: unknown, status: number): void {
   const approved = /transactions\/.*(approve|decision)|batch-?approv/i.test(path);
-  log.unshift(
-    entryOf(user, {
-      id: digits(16),
-      transactionDate: new Date().toISOString(),
-      event,
-      action: status === 202 ? "INITIATED" : approved ? "APPROVED" : actions[method]!,
-      status: status < 400 ? "SUCCESSFUL" : "FAILED",
-      restUrl: `${method} ${path}`,
-      request: withoutSecrets(body),
-    }),
-  );
+  const outcome = status < 400 ? "SUCCESSFUL" : "FAILED";
+  log.unshift({
+    ...personOf(user),
+    id: digits(16),
+    transactionDate: new Date().toISOString(),
+    event,
+    action: status === 202 ? "INITIATED" : approved ? "APPROVED" : actions[method]!,
+    status: outcome,
+    restUrl: `${method} ${path}`,
+    request: withoutSecrets(body),
+    response: outcome,
+  });
   if (log.length > 5000) log.pop();
 }
 
-const older = 100_000;
+const older = 30_000;
 const events: [event: string, action: AuditEntry["action"], restUrl: string][] = [
   ["Accounts", "ENQUIRED", "GET v1/accounts/demandDeposit"],
   ["Stop/Unblock Cheque", "EDITED", "PATCH v1/accounts/demandDeposit/issuedCheques"],
@@ -74,21 +70,25 @@ const events: [event: string, action: AuditEntry["action"], restUrl: string][] =
   ["Nominee", "DELETED", "DELETE v1/nominee"],
 ];
 
-/** What was done in the last years: one entry each ten minutes. They are made when somebody looks for them. */
+/** What was done in the last years: one entry each half hour. They are made when somebody looks for them. */
 function* earlier(): Generator<AuditEntry> {
   const begin = new Date();
   begin.setHours(0, 0, 0, 0);
+  const people = users.map(personOf);
   for (let at = 1; at <= older; at++) {
     const [event, action, restUrl] = events[at % events.length]!;
-    yield entryOf(users[at % users.length]!, {
+    const outcome = at % 17 ? "SUCCESSFUL" : "FAILED";
+    yield {
+      ...people[at % people.length]!,
       id: `${9_000_000_000_000_000 + at}`,
-      transactionDate: new Date(begin.getTime() - at * 600_000).toISOString(),
+      transactionDate: new Date(begin.getTime() - at * 1_800_000).toISOString(),
       event,
       action,
-      status: at % 17 ? "SUCCESSFUL" : "FAILED",
+      status: outcome,
       restUrl,
       request: "{}",
-    });
+      response: outcome,
+    };
   }
 }
 

@@ -1,6 +1,8 @@
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { getDate } from "@/framework/base-models/dates";
+import { formatDate } from "@/framework/base-models/formatters";
 import { bank } from "@/test/bank";
 import { enter, open, press } from "@/test/open";
 import { boundsOf } from "./bounds";
@@ -27,13 +29,18 @@ test("an own range is sent as it was entered, or as whole days", () => {
 test("one entry is found among many thousands, and they are read page by page", async () => {
   await open("audit-log", { as: "adminmaker" });
   await userEvent.click(await screen.findByRole("radio", { name: "Date Range" }));
-  await enter("From", "1 Jan 2026");
-  await enter("To", "22 Dec 2026");
+  const daysAgo = (days: number) => {
+    const day = getDate();
+    day.setDate(day.getDate() - days);
+    return formatDate(day);
+  };
+  await enter("From", daysAgo(300));
+  await enter("To", daysAgo(1));
   await userEvent.click(screen.getByRole("checkbox", { name: "Deleted" }));
   await press("Search");
-  await screen.findByText(/^\d\d,\d{3} entries$/);
+  await screen.findByText(/^\d,\d{3} entries$/);
   await userEvent.click(screen.getAllByRole("button", { name: /^\d+$/ }).at(-1)!);
-  await waitFor(() => expect(screen.getAllByRole("row").at(-1)).toHaveTextContent("01 Jan 2026"));
+  await waitFor(() => expect(screen.getAllByRole("row").at(-1)).toHaveTextContent(daysAgo(300)));
   await enter("Reference Number", "9000000000000003");
   await press("Search");
   await waitFor(() => expect(screen.getAllByRole("row")).toHaveLength(2));
