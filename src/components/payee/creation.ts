@@ -1,5 +1,16 @@
 import { configuration } from "@/framework/constants/constants";
-import { addRecipient, createPayeeGroup, deletePayeeGroup, type Payee, type PayeeType, placeOf, readPayee, withdrawPayee } from "./payees";
+import { type Reading, reading } from "@/framework/elements/api/calls/reading";
+import {
+  addRecipient,
+  createPayeeGroup,
+  deletePayeeGroup,
+  type Payee,
+  type PayeePlace,
+  type PayeeType,
+  placeOf,
+  readPayee,
+  withdrawPayee,
+} from "./payees";
 
 /**
  * A payee is kept by the bank before its review and counts once it is confirmed. Whoever turns back leaves nothing behind: the payee is
@@ -36,4 +47,14 @@ export function creation(joined?: string) {
       prepared = null;
     },
   };
+}
+
+/** What is known already of a payee that is edited: its form waits for it. A new one's is there at once. */
+export function known(place: PayeePlace | undefined, fill: (payee: Payee) => void): Reading<boolean> {
+  const known = reading(async () => {
+    if (place) fill(await readPayee(place));
+    return true;
+  });
+  if (!place) known.value = true;
+  return known;
 }

@@ -113,3 +113,16 @@ test("who was paid once is kept without being entered again", async () => {
   expect(await screen.findByText(/Harbour Bank/)).toBeVisible();
   expect(await screen.findByText("Up to 4 hour(s)")).toBeVisible();
 });
+
+test("an approver of a change sees the beneficiary as it will be", async () => {
+  await open("payee-view-edit", { as: "maker", params: { payeeData: { id: "7101", groupId: "710", payeeType: "DOMESTIC" } } });
+  await press("Edit");
+  expect(await screen.findByText(/Northern Bank/)).toBeVisible();
+  await enter("Beneficiary Short Name", "Mills in Pune");
+  await press("Save");
+  await press("Proceed");
+  await screen.findByText("Your request has been initiated successfully.");
+  await openNewestRequest();
+  expect(await screen.findByText("Mills in Pune")).toBeVisible();
+  expect(screen.getByText("330055667788")).toBeVisible();
+});

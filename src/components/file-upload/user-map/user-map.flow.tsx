@@ -19,18 +19,19 @@ const newMap = ({ partyId, userName }: Params) =>
 
 type UserMap = ReturnType<typeof newMap>;
 
+/** What the user may send already. The fields wait for it, and on the way back from the review they keep what was chosen. */
+async function readInto(map: UserMap): Promise<void> {
+  const mappings = await fetchMappings(map.userName);
+  map.chosen = mappings.map(({ fileIdentifier }) => fileIdentifier);
+  map.sensitive = mappings.flatMap(({ fileIdentifier, sensitiveCheck }) => (sensitiveCheck ? [fileIdentifier] : []));
+  map.isRead = true;
+}
+
 /** Which kinds of files a user may send. */
 export default flow({
   transactionName: nls.userfimap,
   banner: nls.reviewMessage,
   start: newMap,
-  async opened(map) {
-    if (map.isRead) return;
-    const mappings = await fetchMappings(map.userName);
-    map.chosen = mappings.map(({ fileIdentifier }) => fileIdentifier);
-    map.sensitive = mappings.flatMap(({ fileIdentifier, sensitiveCheck }) => (sensitiveCheck ? [fileIdentifier] : []));
-    map.isRead = true;
-  },
   fields: (map) => <Fields map={map} />,
   request: ({ userName, chosen, sensitive }) => ({
     userName,
@@ -46,7 +47,10 @@ export default flow({
 });
 
 const Fields = observer(({ map }: { map: UserMap }) => {
-  const identifiers = useReading(() => fetchFileIdentifiers(map.partyId));
+  const identifiers = useReading(async () => {
+    const [found] = await Promise.all([fetchFileIdentifiers(map.partyId), map.isRead || readInto(map)]);
+    return found;
+  });
   return (
     <Loaded reading={identifiers}>
       {(found) => {

@@ -1,6 +1,7 @@
 import { Component } from "@/framework/component";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Note } from "@/framework/elements/api/display/question";
 import { field } from "@/framework/elements/api/fields/field";
@@ -27,42 +28,46 @@ export default screen(bankAccountPayee, (vm) => {
   const { currentAccountType: type } = entered;
   return (
     <>
-      <FormPage
-        submit={texts.save}
-        onSubmit={vm.save}
-        tracker={tracker}
-        more={
-          <CallButton variant="default" size="md" onClick={vm.validate}>
-            {texts.validate}
-          </CallButton>
-        }
-      >
-        <FormSection help={!isEdit && texts.newPayeeNote}>
-          <RadioField
-            label={texts.accountTypeLabel}
-            options={accountTypes}
-            readOnly={isEdit}
-            {...field(entered, "currentAccountType", vm.chooseType)}
-          />
-          <TextField label={texts.payeeName} required maxLength={40} {...field(entered, "payeeName")} />
-          <TextField label={texts.nickName} required maxLength={20} {...field(entered, "payeeNickName")} />
-        </FormSection>
-        <FormSection key={type}>
-          {type === "INTERNAL" && <AccountNumber payee={entered} />}
-          {type === "DOMESTIC" && <Component name="domestic-payee" rootModel={entered} />}
-          {type === "IMPS_MMID" && <Component name="imps-mmid-payee" rootModel={entered} />}
-          {type === "INTERNATIONAL" && <Component name="international-payee" rootModel={entered} />}
-          <AccountInput label={texts.transferFrom} required preselected="first" {...field(vm, "remitter")} />
-        </FormSection>
-        <FormSection>
-          <AccessType payee={entered} />
-          <FileInput label={texts.photo} types={["jpg", "jpeg", "png", "gif"]} maxSize={MB} {...field(vm, "photo")} />
-          {(vm.contentId || vm.groupPhoto) && (
-            <Portrait name={entered.payeeName} picture={[{ value: vm.contentId, displayValue: "" }, vm.groupPhoto]} size="lg" />
-          )}
-        </FormSection>
-        <CoolingPeriod network={entered.network} isEdit={isEdit} />
-      </FormPage>
+      <Loaded reading={vm.known}>
+        {() => (
+          <FormPage
+            submit={texts.save}
+            onSubmit={vm.save}
+            tracker={tracker}
+            more={
+              <CallButton variant="default" size="md" onClick={vm.validate}>
+                {texts.validate}
+              </CallButton>
+            }
+          >
+            <FormSection help={!isEdit && texts.newPayeeNote}>
+              <RadioField
+                label={texts.accountTypeLabel}
+                options={accountTypes}
+                readOnly={isEdit}
+                {...field(entered, "currentAccountType", vm.chooseType)}
+              />
+              <TextField label={texts.payeeName} required maxLength={40} {...field(entered, "payeeName")} />
+              <TextField label={texts.nickName} required maxLength={20} {...field(entered, "payeeNickName")} />
+            </FormSection>
+            <FormSection key={type}>
+              {type === "INTERNAL" && <AccountNumber payee={entered} />}
+              {type === "DOMESTIC" && <Component name="domestic-payee" rootModel={entered} />}
+              {type === "IMPS_MMID" && <Component name="imps-mmid-payee" rootModel={entered} />}
+              {type === "INTERNATIONAL" && <Component name="international-payee" rootModel={entered} />}
+              <AccountInput label={texts.transferFrom} required preselected="first" {...field(vm, "remitter")} />
+            </FormSection>
+            <FormSection>
+              <AccessType payee={entered} />
+              <FileInput label={texts.photo} types={["jpg", "jpeg", "png", "gif"]} maxSize={MB} {...field(vm, "photo")} />
+              {(vm.contentId || vm.groupPhoto) && (
+                <Portrait name={entered.payeeName} picture={[{ value: vm.contentId, displayValue: "" }, vm.groupPhoto]} size="lg" />
+              )}
+            </FormSection>
+            <CoolingPeriod network={entered.network} isEdit={isEdit} />
+          </FormPage>
+        )}
+      </Loaded>
       {vm.responseDisplay && (
         <Note title={texts.note} onClose={vm.closeResponse}>
           {vm.responseDisplay}

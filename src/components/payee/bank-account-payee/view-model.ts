@@ -6,7 +6,7 @@ import type { Account } from "@/framework/elements/api/accounts/account";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls } from "../bank-account-payee.texts";
-import { creation } from "../creation";
+import { creation, known } from "../creation";
 import { openReview } from "../payee-review";
 import { detailsOf, getGroupDetails, type PayeePlace, readPayee, segments, uploadImage } from "../payees";
 import { beneficiaryAccountValidation, beneValidStatus } from "./model";
@@ -33,8 +33,13 @@ export function bankAccountPayee({ params, dashboard }: ComponentParams<Params>)
   const tracker = new ValidationTracker();
   const { create, withdraw, confirmed } = creation(params.groupId);
 
-  return viewModel({
+  const vm = viewModel({
     tracker,
+    known: known(params.payee, (payee) => {
+      Object.assign(vm.entered, formOf(payee));
+      vm.contentId = detailsOf(payee).contentId?.value ?? "";
+      vm.validated = identityOf(vm.entered);
+    }),
     isEdit: !!params.payee,
     entered: observable({ ...newForm(params.fromAdhoc?.currentAccountType), ...params.fromAdhoc }, {}, { deep: false }),
     remitter: null as Account | null,
@@ -56,13 +61,9 @@ export function bankAccountPayee({ params, dashboard }: ComponentParams<Params>)
 
     async opened() {
       dashboard.headerName = params.payee ? texts.editHeader : texts.addHeader;
+      if (!this.known.value) this.known.read();
       const groupId = params.payee?.groupId ?? params.groupId;
       if (groupId && !isCorporate) this.groupPhoto = (await getGroupDetails(groupId)).contentId;
-      if (!params.payee || this.validated) return;
-      const payee = await readPayee(params.payee);
-      Object.assign(this.entered, formOf(payee));
-      this.contentId = detailsOf(payee).contentId?.value ?? "";
-      this.validated = identityOf(this.entered);
     },
     /** Another kind of account begins anew, but for the names. */
     chooseType(accountType: AccountType) {
@@ -110,4 +111,5 @@ export function bankAccountPayee({ params, dashboard }: ComponentParams<Params>)
       }
     },
   });
+  return vm;
 }

@@ -1,6 +1,7 @@
 import { observable } from "mobx";
 import { configuration } from "@/framework/constants/constants";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
@@ -15,7 +16,7 @@ import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { AccessType } from "../access-type";
 import { nls as payees } from "../bank-account-payee.texts";
-import { creation } from "../creation";
+import { creation, known } from "../creation";
 import { openReview } from "../payee-review";
 import { type Payee, type PayeePlace, readPayee } from "../payees";
 import { nls } from "./texts";
@@ -40,32 +41,27 @@ const newDraft = () => ({
 function demandDraftPayee({ params, dashboard }: ComponentParams<Params>) {
   const countries = reading(() => enumeration("intCountry", "cz/v1"));
   const { create, withdraw, confirmed } = creation(params.groupId);
+  const draft = observable(newDraft());
   return {
-    draft: observable(newDraft()),
+    draft,
+    known: known(params.payee, ({ delivery, ...payee }) => {
+      const { payeeName, nickName, accessType, demandDraftPayeeType = "DOM", payAtCity = "", payAtCountry = "" } = payee;
+      Object.assign(draft, { payeeName, nickName, accessType, demandDraftPayeeType, payAtCity, payAtCountry });
+      const { address } = newDelivery();
+      Object.assign(draft.delivery, {
+        deliveryOption: delivery?.mode as Delivery["deliveryOption"],
+        branchCode: delivery?.branchCode ?? "",
+        address: { ...address, ...delivery?.address },
+      });
+    }),
     countries,
     isEdit: !!params.payee,
     confirmed,
     withdraw,
-    async opened() {
+    opened() {
       dashboard.headerName = params.payee ? payees.payments.editHeader : nls.addHeader;
       countries.read();
-      if (!params.payee || this.draft.payeeName) return;
-      const {
-        payeeName,
-        nickName,
-        accessType,
-        demandDraftPayeeType = "DOM",
-        payAtCity = "",
-        payAtCountry = "",
-        delivery,
-      } = await readPayee(params.payee);
-      const place = {
-        ...newDelivery(),
-        deliveryOption: delivery?.mode as Delivery["deliveryOption"],
-        branchCode: delivery?.branchCode ?? "",
-      };
-      Object.assign(this.draft, { payeeName, nickName, accessType, demandDraftPayeeType, payAtCity, payAtCountry });
-      Object.assign(this.draft.delivery, place, { address: { ...place.address, ...delivery?.address } });
+      if (!this.known.value) this.known.read();
     },
     async review() {
       const { delivery, accessType, payAtCountry, ...draft } = this.draft;
@@ -89,20 +85,24 @@ function demandDraftPayee({ params, dashboard }: ComponentParams<Params>) {
 export default screen(demandDraftPayee, (vm) => {
   const { draft } = vm;
   return (
-    <FormPage submit={generic.common.review} onSubmit={() => vm.review()}>
-      <FormSection>
-        <RadioField label={nls.draftType} options={types} readOnly={vm.isEdit} {...field(draft, "demandDraftPayeeType")} />
-        <TextField label={nls.draftFavouring} required maxLength={40} {...field(draft, "payeeName")} />
-        <TextField label={payees.payments.nickName} required maxLength={20} {...field(draft, "nickName")} />
-        {draft.demandDraftPayeeType === "INT" && (
-          <SelectField label={nls.payAtCountry} required options={vm.countries.value} {...field(draft, "payAtCountry")} />
-        )}
-        <TextField label={nls.payAtCity} required={nls.invalidCity} maxLength={40} {...field(draft, "payAtCity")} />
-      </FormSection>
-      <FormSection heading={nls.deliverTo}>
-        <DeliveryLocation delivery={draft.delivery} other />
-        <AccessType payee={draft} />
-      </FormSection>
-    </FormPage>
+    <Loaded reading={vm.known}>
+      {() => (
+        <FormPage submit={generic.common.review} onSubmit={() => vm.review()}>
+          <FormSection>
+            <RadioField label={nls.draftType} options={types} readOnly={vm.isEdit} {...field(draft, "demandDraftPayeeType")} />
+            <TextField label={nls.draftFavouring} required maxLength={40} {...field(draft, "payeeName")} />
+            <TextField label={payees.payments.nickName} required maxLength={20} {...field(draft, "nickName")} />
+            {draft.demandDraftPayeeType === "INT" && (
+              <SelectField label={nls.payAtCountry} required options={vm.countries.value} {...field(draft, "payAtCountry")} />
+            )}
+            <TextField label={nls.payAtCity} required={nls.invalidCity} maxLength={40} {...field(draft, "payAtCity")} />
+          </FormSection>
+          <FormSection heading={nls.deliverTo}>
+            <DeliveryLocation delivery={draft.delivery} other />
+            <AccessType payee={draft} />
+          </FormSection>
+        </FormPage>
+      )}
+    </Loaded>
   );
 });

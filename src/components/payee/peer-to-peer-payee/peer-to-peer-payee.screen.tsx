@@ -1,4 +1,5 @@
 import { observable, observableRef } from "mobx";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { field } from "@/framework/elements/api/fields/field";
 import { FileInput, MB } from "@/framework/elements/api/fields/file-input";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -6,7 +7,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
-import { creation } from "../creation";
+import { creation, known } from "../creation";
 import { openReview } from "../payee-review";
 import { type PayeePlace, readPayee, uploadImage } from "../payees";
 import { nls } from "./texts";
@@ -21,18 +22,22 @@ const isEmail = (text: string) => /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/.test(text);
 
 function peerToPeerPayee({ params, dashboard }: ComponentParams<Params>) {
   const { create, withdraw, confirmed } = creation(params.groupId);
+  const person = observable(
+    { payeeName: "", nickName: "", transferValue: "", photo: [] as File[], contentId: "" },
+    { photo: observableRef },
+  );
   return {
-    person: observable({ payeeName: "", nickName: "", transferValue: "", photo: [] as File[], contentId: "" }, { photo: observableRef }),
+    person,
+    known: known(params.payee, ({ payeeName, nickName, transferValue = "", contentId }) =>
+      Object.assign(person, { payeeName, nickName, transferValue, contentId: contentId?.value ?? "" }),
+    ),
     confirmed,
     withdraw,
-    async opened() {
+    opened() {
       dashboard.headerName = params.payee ? nls.editHeader : nls.addHeader;
-      if (!params.payee || this.person.payeeName) return;
-      const { payeeName, nickName, transferValue = "", contentId } = await readPayee(params.payee);
-      Object.assign(this.person, { payeeName, nickName, transferValue, contentId: contentId?.value ?? "" });
+      if (!this.known.value) this.known.read();
     },
     async review() {
-      const { person } = this;
       if (person.photo[0]) Object.assign(person, { contentId: await uploadImage(person.photo[0]), photo: [] });
       const { payeeName, nickName, transferValue, contentId } = person;
       const transferMode: "MOBILE" | "EMAIL" = isMobile(transferValue) ? "MOBILE" : "EMAIL";
@@ -47,18 +52,22 @@ function peerToPeerPayee({ params, dashboard }: ComponentParams<Params>) {
 
 /** Somebody who is paid by e-mail address or mobile number and names the account himself. */
 export default screen(peerToPeerPayee, (vm) => (
-  <FormPage submit={generic.common.review} onSubmit={() => vm.review()}>
-    <FormSection>
-      <TextField label={nls.payeeName} required maxLength={40} {...field(vm.person, "payeeName")} />
-      <TextField
-        label={nls.emailMobile}
-        required
-        maxLength={80}
-        rule={(text) => !isMobile(text) && !isEmail(text) && nls.invalid}
-        {...field(vm.person, "transferValue")}
-      />
-      <TextField label={nls.nickName} required maxLength={20} {...field(vm.person, "nickName")} />
-      <FileInput label={nls.photo} types={["jpg", "jpeg", "png", "gif"]} maxSize={MB} {...field(vm.person, "photo")} />
-    </FormSection>
-  </FormPage>
+  <Loaded reading={vm.known}>
+    {() => (
+      <FormPage submit={generic.common.review} onSubmit={() => vm.review()}>
+        <FormSection>
+          <TextField label={nls.payeeName} required maxLength={40} {...field(vm.person, "payeeName")} />
+          <TextField
+            label={nls.emailMobile}
+            required
+            maxLength={80}
+            rule={(text) => !isMobile(text) && !isEmail(text) && nls.invalid}
+            {...field(vm.person, "transferValue")}
+          />
+          <TextField label={nls.nickName} required maxLength={20} {...field(vm.person, "nickName")} />
+          <FileInput label={nls.photo} types={["jpg", "jpeg", "png", "gif"]} maxSize={MB} {...field(vm.person, "photo")} />
+        </FormSection>
+      </FormPage>
+    )}
+  </Loaded>
 ));
