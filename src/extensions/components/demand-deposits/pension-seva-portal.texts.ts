@@ -19,4 +19,5 @@ export const nls = bundle("pension-seva-portal", {
   clickToOpenNSPApply: "Click here to open NPS account",
   depositNPS: "Click here to Deposit in NPS account",
   depositSIP: "Register for Systematic Investment Plan (SIP)",
+  aboutSIP: "Have a fixed amount paid into your pension account at regular intervals.",
 });

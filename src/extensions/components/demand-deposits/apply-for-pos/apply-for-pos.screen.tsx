@@ -2,4 +2,4 @@ import { links } from "@/framework/constants/links";
 import { linkScreen } from "@/framework/elements/api/links/link-screen";
 import { nls } from "./texts";
 
-export default linkScreen(nls.applyforpos, [[nls.applyforpos, links.pointOfSale]]);
+export default linkScreen(nls.applyforpos, [[nls.applyforpos, links.pointOfSale, nls.about]]);

@@ -1,3 +1,6 @@
 import { bundle } from "@/framework/nls";
 
-export const nls = bundle("apply-for-pos", { applyforpos: "Apply For POS" });
+export const nls = bundle("apply-for-pos", {
+  applyforpos: "Apply For POS",
+  about: "Take card payments in your shop: apply for a terminal that is paid into your account.",
+});

@@ -3,9 +3,6 @@ import { links } from "@/framework/constants/links";
 import { OutsideLink } from "@/framework/elements/api/links/link-screen";
 import { portalScreen } from "@/framework/elements/api/links/portal-screen";
 
-export default portalScreen(
-  nls.npsHeading,
-  { NPS_OPEN_URL: nls.clickToOpenNSPApply, NPS_DEP_URL: nls.depositNPS },
-  nls,
-  <OutsideLink label={nls.depositSIP} address={links.pensionInvestment} />,
-);
+export default portalScreen(nls.npsHeading, { NPS_OPEN_URL: nls.clickToOpenNSPApply, NPS_DEP_URL: nls.depositNPS }, nls, [
+  { about: nls.aboutSIP, link: <OutsideLink label={nls.depositSIP} address={links.pensionInvestment} /> },
+]);

@@ -1,5 +1,6 @@
-import { Button, Group } from "@mantine/core";
+import { Button } from "@mantine/core";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
+import { OutsidePages } from "./outside-pages";
 
 /** A button that opens an outside page in a new window. */
 export const OutsideLink = ({ label, address }: { label: string; address: string }) => (
@@ -8,8 +9,8 @@ export const OutsideLink = ({ label, address }: { label: string; address: string
   </Button>
 );
 
-/** A screen that only offers ways to outside pages: each text with its address. */
-export const linkScreen = (heading: string, pages: [label: string, address: string][]): Screen =>
+/** A screen that only offers ways to outside pages: each text with its address and what can be done there. */
+export const linkScreen = (heading: string, pages: [label: string, address: string, about: string][]): Screen =>
   screen(
     ({ dashboard }: ComponentParams) => ({
       opened() {
@@ -17,10 +18,6 @@ export const linkScreen = (heading: string, pages: [label: string, address: stri
       },
     }),
     () => (
-      <Group>
-        {pages.map(([label, address]) => (
-          <OutsideLink key={label} label={label} address={address} />
-        ))}
-      </Group>
+      <OutsidePages pages={pages.map(([label, address, about]) => ({ about, link: <OutsideLink label={label} address={address} /> }))} />
     ),
   );

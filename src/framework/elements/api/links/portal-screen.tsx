@@ -1,8 +1,10 @@
-import { Group } from "@mantine/core";
-import type { ReactNode } from "react";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
 import { signOut } from "@/framework/view-model/sign-out";
 import { HandOver } from "./hand-over";
+import { type OutsidePage, OutsidePages } from "./outside-pages";
+import { nls } from "./outside-pages.texts";
+
+const about: Record<string, string> = nls.about;
 
 interface Texts {
   redirectionMsg: string;
@@ -14,7 +16,7 @@ interface Texts {
 }
 
 /** A screen for a service that lives on outside pages: its heading and, by the configuration value of each page, a button's text. */
-export const portalScreen = (heading: string, pages: Record<string, string>, texts: Texts, more?: ReactNode): Screen =>
+export const portalScreen = (heading: string, pages: Record<string, string>, texts: Texts, more: OutsidePage[] = []): Screen =>
   screen(
     ({ dashboard }: ComponentParams) => ({
       opened() {
@@ -22,22 +24,26 @@ export const portalScreen = (heading: string, pages: Record<string, string>, tex
       },
     }),
     () => (
-      <Group>
-        {Object.entries(pages).map(([property, label]) => (
-          <HandOver
-            key={property}
-            label={label}
-            property={property}
-            then={texts.signsOut ? signOut : undefined}
-            texts={{
-              heading: texts.heading ?? texts.confirm,
-              question: texts.redirectionMsg,
-              confirm: texts.confirm,
-              cancel: texts.cancel,
-            }}
-          />
-        ))}
-        {more}
-      </Group>
+      <OutsidePages
+        pages={[
+          ...Object.entries(pages).map(([property, label]) => ({
+            about: about[property],
+            link: (
+              <HandOver
+                label={label}
+                property={property}
+                then={texts.signsOut ? signOut : undefined}
+                texts={{
+                  heading: texts.heading ?? texts.confirm,
+                  question: texts.redirectionMsg,
+                  confirm: texts.confirm,
+                  cancel: texts.cancel,
+                }}
+              />
+            ),
+          })),
+          ...more,
+        ]}
+      />
     ),
   );

@@ -1,0 +1,27 @@
+import type { ReactNode } from "react";
+import { PageSection } from "../display/page-section";
+import styles from "./outside-pages.module.css";
+import { nls } from "./outside-pages.texts";
+
+export interface OutsidePage {
+  /** What can be done there. */
+  about?: string;
+  /** The way there. */
+  link: ReactNode;
+}
+
+/** Ways to the pages of others, each beside what it is good for. */
+export const OutsidePages = ({ pages }: { pages: readonly OutsidePage[] }) => (
+  <PageSection>
+    <ul className={styles.pages}>
+      {pages.map(({ about, link }, at) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a screen's pages never change
+        <li key={at}>
+          {about && <p>{about}</p>}
+          {link}
+        </li>
+      ))}
+    </ul>
+    <small>{nls.newWindow}</small>
+  </PageSection>
+);
