@@ -11,6 +11,7 @@ const names = () => screen.getAllByRole("heading", { level: 2 }).map(({ textCont
 const standAt = (latitude: number, longitude: number) =>
   vi.stubGlobal("navigator", {
     ...navigator,
+    platform: "",
     onLine: true,
     userAgent: navigator.userAgent,
     geolocation: { getCurrentPosition: (found: PositionCallback) => found({ coords: { latitude, longitude } } as GeolocationPosition) },
@@ -39,7 +40,7 @@ test("a visitor finds the nearest machines that can do what is wanted, and a bra
 test("without a position the visitor is told, and still sees all", async () => {
   await visit("atm-branch-locator", "locator");
   await waitFor(() => expect(names()).toHaveLength(5));
-  vi.stubGlobal("navigator", { userAgent: "", onLine: true });
+  vi.stubGlobal("navigator", { userAgent: "", platform: "", onLine: true });
   await press("Show nearest ATM / Branches");
   expect(await screen.findByText(/Unable to fetch the current location/)).toBeVisible();
   expect(names()).toHaveLength(5);
