@@ -23,7 +23,7 @@ export const CertificateRequest = ({ details, initiated, authorised, children }:
       return (
         <>
           <PageSection heading={nls.certDetail}>
-            <Rows rows={certificateRows(certificate)} />
+            <Rows rows={[...certificateRows(certificate), { label: nls.rejectReason, value: certificate.rejectReason }]} />
             {reason && <p role="status">{reason}</p>}
           </PageSection>
           {!reason && children}

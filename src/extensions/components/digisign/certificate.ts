@@ -12,6 +12,8 @@ export interface SignDetails {
   issuerDN: string;
   /** Initiated, approved or rejected; with a "D" in front for the request to take it back. None before the first request. */
   status?: "I" | "A" | "R" | "DI" | "DA" | "DR";
+  /** Why the bank has refused the last request. */
+  rejectReason?: string;
 }
 
 export const fetchSignDetails = (): Promise<SignDetails> => baseService.fetch({ url: "digisign/digiSignDetails", version: "cz/v1" });

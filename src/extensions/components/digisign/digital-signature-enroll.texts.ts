@@ -30,6 +30,7 @@ export const nls = bundle("digital-signature-enroll", {
   deEnroll: "De-Enroll",
   reqMsg1: "Request already Authorised",
   reqMsg2: "Request already Initiated",
+  rejectReason: "Reject Reason",
   heading: "Digital Certificate Enrolment Request",
   heading1: "Digital Certificate Enrolment Verify",
   heading2: "Digital Certificate Enrolment Confirmation",

@@ -1,0 +1,27 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("certificate-requests", {
+  userId: "User Id",
+  status: "Status",
+  requestDate: "Request Date",
+  certissueAuthName: "Certificate Issuing Authority Name",
+  certSerNumber: "Certificate Serial Number",
+  certIssuefrom: "Certificate Issued From",
+  certissuedto: "Certificate Issued To",
+  certissueAuthDetail: "Certificate Issuing Authority Details",
+  reviewReqDate: "Date Of Request",
+  rejectReason: "Reject Reason",
+  authorize: "Authorize",
+  deenrol: "De-Enrol",
+  reject: "Reject",
+  listOfUsers: "List Of Users",
+  enrolment: "Digital Certificate Enrolment Request",
+  deEnrolment: "Digital Certificate De-Enrolment Request",
+  statuses: { I: "Initiated", A: "Approved", R: "Rejected", DI: "Initiated", DA: "Approved", DR: "Rejected" },
+  outcomes: {
+    A: "Digital Certificate Enrolment Request is Successfully Approved",
+    R: "Digital Certificate Enrolment Request is Successfully Rejected",
+    DA: "Digital Certificate De-Enrolment Request is Successfully Approved",
+    DR: "Digital Certificate De-Enrolment Request is Successfully Rejected",
+  },
+});

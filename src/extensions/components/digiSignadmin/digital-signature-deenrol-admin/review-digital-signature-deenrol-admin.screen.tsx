@@ -1,0 +1,3 @@
+import { decisionPage, deEnrolment } from "../request-pages";
+
+export default decisionPage(deEnrolment);

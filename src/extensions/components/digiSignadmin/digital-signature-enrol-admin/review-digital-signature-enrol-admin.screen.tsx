@@ -1,0 +1,3 @@
+import { decisionPage, enrolment } from "../request-pages";
+
+export default decisionPage(enrolment);

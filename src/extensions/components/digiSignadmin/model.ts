@@ -1,0 +1,39 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+
+/** Initiated, approved or rejected; with a "D" in front for a request to take the certificate back. */
+export type Status = "I" | "A" | "R" | "DI" | "DA" | "DR";
+export type Decision = Exclude<Status, "I" | "DI">;
+
+/** A user's request for the certificate on his hardware key. */
+export interface CertificateRequest {
+  digiSignDetailuserId: string;
+  digiSignDetailAuthorityName: string;
+  digiSignDetailSerialNumber: string;
+  digiSignDetailIssueDate: string;
+  digiSignDetailExpiryDate: string;
+  digiSignDetailIssuerDN: string;
+  digiSignDetailRegistrationDate: string;
+  digiSignDetailStatus: Status;
+}
+
+export interface Criteria {
+  userId: string;
+  status: Status;
+  fromDate: string;
+  toDate: string;
+}
+
+const version = "cz/v1";
+
+export async function fetchRequests(criteria: Criteria): Promise<readonly CertificateRequest[]> {
+  const url = "digisign/requests?userId={userId}&status={status}&fromDate={fromDate}&toDate={toDate}";
+  const answer: { digiSignDetailsDtoData?: CertificateRequest[] } = await baseService.fetch(
+    { url, version, throttle: false },
+    { ...criteria },
+  );
+  return answer.digiSignDetailsDtoData ?? [];
+}
+
+export const decide = (userId: string, status: Decision, rejectReason?: string): Promise<Answer> =>
+  baseService.update({ url: "digisign/requests/{userId}", version, data: JSON.stringify({ status, rejectReason }) }, { userId });

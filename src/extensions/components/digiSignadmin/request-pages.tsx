@@ -1,0 +1,121 @@
+import { observable } from "mobx";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { DateRange } from "@/framework/elements/api/fields/date-range";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { SearchPage } from "@/framework/elements/api/forms/search-page";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "./certificate-requests.texts";
+import { type CertificateRequest, type Criteria, type Decision, decide, fetchRequests, type Status } from "./model";
+
+/** What users ask for: that the bank takes their certificate, or that it forgets it. */
+export interface Kind {
+  heading: string;
+  authorize: string;
+  waiting: Status;
+  approved: Decision;
+  rejected: Decision;
+}
+
+export const enrolment: Kind = { heading: nls.enrolment, authorize: nls.authorize, waiting: "I", approved: "A", rejected: "R" };
+export const deEnrolment: Kind = { heading: nls.deEnrolment, authorize: nls.deenrol, waiting: "DI", approved: "DA", rejected: "DR" };
+
+/** The requests of one kind; at first those that wait. */
+export function requestsPage(
+  { heading, waiting, approved, rejected }: Kind,
+  review: "review-digital-signature-enrol-admin" | "review-digital-signature-deenrol-admin",
+) {
+  const statuses = optionsOf(nls.statuses).filter(({ value }) => [waiting, approved, rejected].includes(value));
+  return screen(
+    ({ dashboard }: ComponentParams) => ({
+      criteria: observable<Criteria>({ userId: "", status: waiting, fromDate: "", toDate: "" }),
+      requests: reading(fetchRequests),
+      opened() {
+        dashboard.headerName = heading;
+        if (this.requests.value) this.requests.retry();
+      },
+      view: (request: CertificateRequest) => dashboard.loadComponent(review, { request }),
+    }),
+    ({ criteria, requests, view }) => (
+      <SearchPage
+        label={nls.listOfUsers}
+        criteria={criteria}
+        results={requests}
+        onOpen={view}
+        columns={[
+          { key: "digiSignDetailuserId", label: nls.userId },
+          { key: "digiSignDetailRegistrationDate", label: nls.requestDate },
+          { key: "digiSignDetailAuthorityName", label: nls.certissueAuthName },
+          { key: "digiSignDetailSerialNumber", label: nls.certSerNumber },
+          { key: "digiSignDetailIssueDate", label: nls.certIssuefrom },
+          { key: "digiSignDetailExpiryDate", label: nls.certissuedto },
+        ]}
+      >
+        <TextField label={nls.userId} autoCapitalize="none" {...field(criteria, "userId")} />
+        <SelectField label={nls.status} required options={statuses} {...field(criteria, "status")} />
+        <DateRange label={nls.requestDate} from={field(criteria, "fromDate")} to={field(criteria, "toDate")} />
+      </SearchPage>
+    ),
+  );
+}
+
+/** One request, to decide on while it waits. */
+export const decisionPage = ({ heading, authorize, waiting, approved, rejected }: Kind) =>
+  screen(
+    ({ dashboard, params: { request } }: ComponentParams<{ request: CertificateRequest }>) =>
+      viewModel({
+        request,
+        rejectReason: "",
+        opened() {
+          dashboard.headerName = heading;
+        },
+        async decide(decision: Decision) {
+          const answer = await decide(request.digiSignDetailuserId, decision, decision === rejected ? this.rejectReason : undefined);
+          const outcome = conclude(answer, { transactionName: heading, messages: nls.outcomes[decision] }, rowsOf(request));
+          await dashboard.loadComponent("confirm-screen", outcome);
+        },
+      }),
+    (vm) => {
+      const details = (
+        <PageSection>
+          <Rows rows={rowsOf(vm.request)} />
+        </PageSection>
+      );
+      if (vm.request.digiSignDetailStatus !== waiting) return details;
+      return (
+        <FormPage
+          submit={authorize}
+          onSubmit={() => vm.decide(approved)}
+          more={
+            <CallButton variant="default" size="md" onClick={() => vm.decide(rejected)}>
+              {nls.reject}
+            </CallButton>
+          }
+        >
+          {details}
+          <FormSection>
+            <TextField label={nls.rejectReason} maxLength={200} {...field(vm, "rejectReason")} />
+          </FormSection>
+        </FormPage>
+      );
+    },
+  );
+
+const rowsOf = (request: CertificateRequest) => [
+  { label: nls.userId, value: request.digiSignDetailuserId },
+  { label: nls.certissueAuthName, value: request.digiSignDetailAuthorityName },
+  { label: nls.certSerNumber, value: request.digiSignDetailSerialNumber },
+  { label: nls.certIssuefrom, value: request.digiSignDetailIssueDate },
+  { label: nls.certissuedto, value: request.digiSignDetailExpiryDate },
+  { label: nls.certissueAuthDetail, value: request.digiSignDetailIssuerDN },
+  { label: nls.reviewReqDate, value: request.digiSignDetailRegistrationDate },
+  { label: nls.status, value: nls.statuses[request.digiSignDetailStatus] },
+];

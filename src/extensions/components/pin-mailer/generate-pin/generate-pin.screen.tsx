@@ -1,0 +1,48 @@
+import { reading } from "@/framework/elements/api/calls/reading";
+import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { branchOptions, fetchBranches } from "@/framework/elements/api/places/branches";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { generatePin, shortBatchId } from "../model";
+import { nls } from "../pin-mailer.texts";
+
+const generate = ({ dashboard }: ComponentParams) =>
+  viewModel({
+    branches: reading(() => fetchBranches()),
+    branchId: "",
+    opened() {
+      dashboard.headerName = nls.generatePin;
+      this.branches.read();
+    },
+    async generate() {
+      const branch = this.branches.value!.find(({ id }) => id === this.branchId)!;
+      const answer = await generatePin(branch.id, branch.branchName);
+      const rows = [
+        { label: nls.branchId, value: answer.branchId },
+        { label: nls.branchName, value: answer.branchName },
+        { label: nls.batchId, value: shortBatchId(answer.batchId) },
+      ];
+      await dashboard.loadComponent(
+        "confirm-screen",
+        conclude(answer, { transactionName: nls.generatePin, messages: nls.generated }, rows),
+      );
+    },
+  });
+
+/** A branch gets letters with PINs, which are printed as one batch. */
+export default screen(generate, (vm) => (
+  <FormPage submit={nls.generate} onSubmit={vm.generate}>
+    <FormSection>
+      <SelectField
+        label={nls.branch}
+        required={nls.chooseBranch}
+        options={vm.branches.value && branchOptions(vm.branches.value)}
+        source={vm.branches}
+        {...field(vm, "branchId")}
+      />
+    </FormSection>
+  </FormPage>
+));

@@ -1,0 +1,71 @@
+import { observable } from "mobx";
+import { showMessages } from "@/framework/base-models/messages";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { SearchPage } from "@/framework/elements/api/forms/search-page";
+import { branchOptions, fetchBranches } from "@/framework/elements/api/places/branches";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { type Batch, fetchBatches, printBatches, shortBatchId } from "../model";
+import { nls } from "../pin-mailer.texts";
+
+const printPin = ({ dashboard }: ComponentParams) => {
+  const branches = reading(() => fetchBranches());
+  return viewModel({
+    branches,
+    criteria: observable({ branchId: "" }),
+    batches: reading(({ branchId }: { branchId: string }) =>
+      fetchBatches(branchId, branches.value!.find(({ id }) => id === branchId)!.branchName),
+    ),
+    chosen: [] as Batch[],
+    opened() {
+      dashboard.headerName = nls.printPin;
+      branches.read();
+    },
+    choose(batches: Batch[]) {
+      this.chosen = batches;
+    },
+    async print() {
+      const batches = (this.batches.value ?? []).filter((batch) => this.chosen.includes(batch));
+      if (!batches.length) return showMessages(null, [nls.chooseBatch]);
+      const answer = await printBatches(batches);
+      const rows = batches.flatMap((batch) => [
+        { heading: shortBatchId(batch.batchId) },
+        { label: nls.branchId, value: batch.branchId },
+        { label: nls.branchName, value: batch.branchName },
+        { label: nls.createdBy, value: batch.createdBy },
+      ]);
+      await dashboard.loadComponent("confirm-screen", conclude(answer, { transactionName: nls.printPin, messages: nls.printed }, rows));
+    },
+  });
+};
+
+/** Sends a branch's letters with PINs to print. */
+export default screen(printPin, (vm) => (
+  <>
+    <SearchPage
+      label={nls.printPin}
+      criteria={vm.criteria}
+      results={vm.batches}
+      columns={[
+        { key: "batchId", label: nls.batchId, value: ({ batchId }) => shortBatchId(batchId) },
+        { key: "branchId", label: nls.branchId },
+        { key: "branchName", label: nls.branchName },
+        { key: "createdBy", label: nls.createdBy },
+      ]}
+      selected={vm.chosen}
+      onSelect={vm.choose}
+    >
+      <SelectField
+        label={nls.branch}
+        required={nls.chooseBranch}
+        options={vm.branches.value && branchOptions(vm.branches.value)}
+        source={vm.branches}
+        {...field(vm.criteria, "branchId")}
+      />
+    </SearchPage>
+    {!!vm.batches.value?.length && <CallButton onClick={vm.print}>{nls.print}</CallButton>}
+  </>
+));

@@ -1,0 +1,70 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { nls } from "./pre-print.texts";
+
+type KitUserType = "CORPORATE" | "RETAIL";
+export type PasswordType = "LOGIN" | "TPIN";
+
+export const userTypes = optionsOf(nls.userTypes);
+export const passwordTypes = optionsOf(nls.passwordTypes);
+
+/** A password on paper that was made before anybody knew for whom. Nobody sees it here. */
+export interface PasswordKit {
+  batchID: string;
+  passwordRefNumber: string;
+  userType: KitUserType;
+  passwordType: PasswordType;
+  generated: string;
+  userAllocated?: string;
+  partyId?: string;
+}
+
+export interface KitCriteria {
+  userType: KitUserType | "";
+  passwordType: PasswordType | "";
+  batchId: string;
+  fromDate: string;
+  toDate: string;
+  passwordRefNumber?: string;
+  partyId?: string;
+  userAllocated?: string;
+  /** Whether a user has got it. */
+  status?: "Y" | "N" | "";
+}
+
+const version = "cz/v1";
+
+export async function fetchKits(printstatus: "Y" | "N", criteria: KitCriteria): Promise<readonly PasswordKit[]> {
+  const names = "userType passwordType batchId fromDate toDate passwordRefNumber partyId userAllocated status".split(" ");
+  const query = names.map((name) => `${name}={${name}}`).join("&");
+  const answer: { prePrintDTOs?: PasswordKit[] } = await baseService.fetch(
+    { url: `preprintpassword/listpreprintpassword?printstatus={printstatus}&${query}`, version, throttle: false },
+    { passwordRefNumber: "", partyId: "", userAllocated: "", status: "", ...criteria, printstatus },
+  );
+  return answer.prePrintDTOs ?? [];
+}
+
+export interface Batch {
+  userType: KitUserType | "";
+  passwordType: PasswordType | "";
+  noOfPasswords: number | null;
+}
+
+export const generateKits = (batch: Batch): Promise<Answer<{ batchId: string }>> =>
+  baseService.add({ url: "preprintpassword", version, data: JSON.stringify(batch) });
+
+/** The bank's printing service prints them; the answer holds those that it took. */
+export const printKits = (kits: readonly PasswordKit[]): Promise<Answer<{ prePrintDTOs?: PasswordKit[] }>> => {
+  const prePrintDTOs = kits.map(({ passwordRefNumber, userType, userAllocated }) => ({ passwordRefNumber, userType, userAllocated }));
+  return baseService.update({ url: "preprintpassword/print", version, data: JSON.stringify({ prePrintDTOs }) });
+};
+
+export interface Mapping {
+  userId: string;
+  passwordRefNumber: string;
+  passwordType: PasswordType | "";
+}
+
+export const mapKit = ({ userId, passwordRefNumber, passwordType }: Mapping): Promise<Answer> =>
+  baseService.update({ url: "preprintpassword/mapUser", version, data: JSON.stringify({ userId, passwordRefNumber, passwordType }) });

@@ -1,0 +1,53 @@
+import { Alert } from "@mantine/core";
+import { readUser, type User } from "@/components/user-management/model";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type Mapping, mapKit, passwordTypes } from "../kits";
+import { nls } from "../pre-print.texts";
+
+const { fieldname: labels, messages } = nls;
+
+interface Request extends Mapping {
+  user?: User;
+}
+
+const withUser = async (mapping: Mapping): Promise<Request> => ({ ...mapping, user: await readUser(mapping.userId) });
+
+/** A user gets a password that lies printed in an envelope. */
+export default flow({
+  transactionName: nls.pageTitle.map,
+  start: (): Mapping => ({ userId: "", passwordRefNumber: "", passwordType: "" }),
+  fields: (mapping) => (
+    <>
+      <Alert>{messages.activeUser}</Alert>
+      <FormSection>
+        <TextField
+          label={labels.userId}
+          required={messages.enterUserID}
+          autoCapitalize="none"
+          spellCheck={false}
+          {...field(mapping, "userId")}
+        />
+        <SelectField label={labels.passwordType} required options={passwordTypes} {...field(mapping, "passwordType")} />
+        <TextField label={labels.passrefnum} required inputMode="numeric" {...field(mapping, "passwordRefNumber")} />
+      </FormSection>
+    </>
+  ),
+  request: (mapping) => withUser({ ...mapping, userId: mapping.userId.trim() }),
+  kept: withUser,
+  banner: messages.validity,
+  rows: ({ userId, user, passwordType, passwordRefNumber }) => [
+    { label: labels.userId, value: userId },
+    { label: labels.name, value: [user?.title, user?.firstName, user?.middleName, user?.lastName].filter(Boolean).join(" ") },
+    { label: labels.customerId, value: user?.partyId.displayValue },
+    { label: labels.mail, value: user?.emailId },
+    { label: labels.passwordType, value: passwordType, options: passwordTypes },
+    { label: labels.passrefnum, value: passwordRefNumber },
+  ],
+  buttons: { review: nls.buttons.map },
+  send: mapKit,
+  messages: { AUTO_AUTH: messages.mapped, FINAL_LEVEL_APPROVED: messages.mapped, MID_LEVEL_APPROVED: messages.awaiting },
+});

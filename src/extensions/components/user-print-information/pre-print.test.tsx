@@ -1,0 +1,48 @@
+import { users } from "@sandbox/data/users";
+import { codes } from "@sandbox/server/factor";
+import { cleanup, screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+
+test("a password is made for nobody, printed, and then given to a user", async () => {
+  await open("generate-pre-print", { as: "adminmaker" });
+  await choose("User Type", "Retail User");
+  await choose("Password Type", "Transaction Password");
+  await enter("Number of Passwords", "2");
+  await press("Generate");
+  await press("Proceed");
+  const [, batch] = /Batch ID (\w+)/.exec((await screen.findByText(/^Batch Generated Successfully/)).textContent)!;
+
+  cleanup();
+  await open("print-pre-print", { as: "adminmaker" });
+  await enter("Batch ID", batch!);
+  await press("Search");
+  const [row] = (await screen.findAllByRole("row")).slice(1);
+  const number = /\d{8}/.exec(row!.textContent)![0];
+  await press("Print");
+  await screen.findByText("Please select the passwords to print.");
+  await userEvent.click(screen.getAllByRole("checkbox")[1]!);
+  await press("Print");
+  await screen.findByText(/completed successfully with reference numbers/);
+  const printed = codes.find(({ to }) => to === `kit ${number}`)!;
+
+  cleanup();
+  await open("map-pre-print", { as: "adminmaker" });
+  await enter("User Id", "retail");
+  await choose("Password Type", "Transaction Password");
+  await enter("Password Reference Number", number);
+  await press("Map");
+  await press("Proceed");
+  await screen.findByText(/Initiated|Pending/i);
+  await openNewestRequest("adminapprover");
+  await screen.findByText(number);
+  await press("Approve");
+  await waitFor(() => expect(users.find(({ userName }) => userName === "retail")!.tpin).toBe(printed.code));
+
+  cleanup();
+  await open("inquire-pre-print", { as: "adminmaker" });
+  await choose("Status", "Assigned");
+  await press("Search");
+  expect(await screen.findByRole("row", { name: new RegExp(number) })).toHaveTextContent("retail");
+});

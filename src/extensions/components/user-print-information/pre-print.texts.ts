@@ -1,0 +1,45 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("pre-print", {
+  pageTitle: {
+    generate: "Generate Pre Printed Password",
+    print: "Print Pre Printed Password",
+    inquire: "Inquire Pre-Printed Password",
+    map: "Map Pre-Printed Password",
+  },
+  fieldname: {
+    userType: "User Type",
+    passwordType: "Password Type",
+    passwordNum: "Number of Passwords",
+    batchId: "Batch ID",
+    referenceNo: "Reference Number",
+    genDate: "Generation Date",
+    status: "Status",
+    partyId: "Cust ID",
+    userId: "User Id",
+    name: "Name",
+    mail: "Email",
+    customerId: "Customer Id",
+    passrefnum: "Password Reference Number",
+  },
+  userTypes: { CORPORATE: "Corporate User", RETAIL: "Retail User" },
+  passwordTypes: { LOGIN: "Login Password", TPIN: "Transaction Password" },
+  statuses: { Y: "Assigned", N: "Unassigned" },
+  statusAll: "All",
+  buttons: { generate: "Generate", print: "Print", map: "Map" },
+  messages: {
+    userTypeMandatory: "Please select a User Type",
+    enterUserID: "Please Enter User Id",
+    recordNotFound: "Record Not Found",
+    noneChosen: "Please select the passwords to print.",
+    batchGenerated: "Batch Generated Successfully with Batch ID {batchId}",
+    printed: "Pre Print Password Transaction completed successfully with reference numbers",
+    pasRefNum: "Success Password Reference Number",
+    failPasRefNum: "Failed Password Reference Number",
+    activeUser: "Please ensure that the user id is in active/un-locked state before mapping preprinted passwords.",
+    validity:
+      "The Pre Printed Password once Mapped to the User id will be valid only for 48 Hours. Please inform customer to change the password immediately on receipt of the Pre Printed Password.",
+    mapped: "Transaction completed successfully.",
+    awaiting: "Transaction approved. Awaiting further approval.",
+  },
+});

@@ -1,0 +1,58 @@
+import { observable } from "mobx";
+import { showMessages } from "@/framework/base-models/messages";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
+import { SearchPage } from "@/framework/elements/api/forms/search-page";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { blankCriteria, kitColumns, kitFields } from "../kit-search";
+import { fetchKits, type KitCriteria, type PasswordKit, printKits } from "../kits";
+import { nls } from "../pre-print.texts";
+
+const { messages } = nls;
+
+const printPrePrint = ({ dashboard }: ComponentParams) =>
+  viewModel({
+    criteria: observable(blankCriteria()),
+    kits: reading((criteria: KitCriteria) => fetchKits("N", criteria)),
+    chosen: [] as PasswordKit[],
+    opened() {
+      dashboard.headerName = nls.pageTitle.print;
+    },
+    choose(kits: PasswordKit[]) {
+      this.chosen = kits;
+    },
+    async print() {
+      const kits = (this.kits.value ?? []).filter((kit) => this.chosen.includes(kit));
+      if (!kits.length) return showMessages(null, [messages.noneChosen]);
+      const answer = await printKits(kits);
+      const printed = new Set(answer.prePrintDTOs?.map(({ passwordRefNumber }) => passwordRefNumber));
+      const numbers = (done: boolean) =>
+        kits.map(({ passwordRefNumber }) => passwordRefNumber).filter((number) => printed.has(number) === done);
+      await dashboard.loadComponent(
+        "confirm-screen",
+        conclude(answer, { transactionName: nls.pageTitle.print, messages: { AUTO_AUTH: messages.printed } }, [
+          { label: messages.pasRefNum, value: numbers(true).join(", ") },
+          { label: messages.failPasRefNum, value: numbers(false).join(", ") },
+        ]),
+      );
+    },
+  });
+
+/** The bank's printing service is told which of the passwords to print. */
+export default screen(printPrePrint, (vm) => (
+  <>
+    <SearchPage
+      label={nls.pageTitle.print}
+      criteria={vm.criteria}
+      results={vm.kits}
+      columns={kitColumns}
+      empty={messages.recordNotFound}
+      selected={vm.chosen}
+      onSelect={vm.choose}
+    >
+      {kitFields(vm.criteria)}
+    </SearchPage>
+    {!!vm.kits.value?.length && <CallButton onClick={vm.print}>{nls.buttons.print}</CallButton>}
+  </>
+));
