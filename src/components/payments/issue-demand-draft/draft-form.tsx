@@ -43,7 +43,7 @@ export const DraftForm = observer(({ vm }: { vm: DemandDraft }) => {
         <FormSection>
           {isAdhoc ? (
             <>
-              <RadioField label={nls.draftType} options={kinds} {...field(entered, "kind")} />
+              <RadioField label={nls.draftType} options={kinds} {...field(entered, "kind", vm.setKind)} />
               <TextField
                 label={nls.favouring}
                 required

@@ -47,12 +47,17 @@ export const demandDraft = ({ dashboard, params }: ComponentParams<Partial<Favou
       if (isAdhoc) vm.countries.read();
       else vm.payees.read();
     },
+    /** Drafts abroad aren't made out in rupees. */
+    setKind(kind: typeof entered.kind) {
+      entered.kind = kind;
+      if (kind === "internationalDraft" && entered.currency === "INR") entered.currency = "USD";
+    },
     /** The beneficiary says what kind of draft it is, and where it goes unless the customer wants it elsewhere. */
     choose(payeeId: string) {
       entered.payeeId = payeeId;
       const payee = vm.payees.value?.find(({ id }) => id === payeeId);
       if (!payee) return;
-      entered.kind = kindOf(payee);
+      vm.setKind(kindOf(payee));
       const { mode = "", branchCode, address } = payee.delivery ?? {};
       vm.delivery.deliveryOption = mode === "MAI" ? "ACC" : (mode as "BRN");
       deliverTo(vm.delivery, { branchCode, ...(address?.line1 && { address: { ...vm.delivery.address, ...address } }) });

@@ -54,6 +54,10 @@ export interface Entered extends When {
 
 const local = "INR";
 
+/** What is paid in most often where the beneficiary's bank is. */
+const currencies: Record<string, string> = { GB: "GBP", AE: "AED", SG: "SGD", DE: "EUR", FR: "EUR", BE: "EUR" };
+const currencyIn = (country = "") => currencies[country] ?? "USD";
+
 function start({ transferObject: again, repeat }: TransferParams): Entered {
   return {
     ...startNow(repeat ? "repeat" : "now"),
@@ -137,6 +141,13 @@ export const moneyTransfer = ({ dashboard, params }: ComponentParams<TransferPar
       if (!vm.targets.value) vm.targets.read();
       const follow = { fireImmediately: true, delay: 200 };
       stops.push(
+        reaction(
+          () => wayTo(entered) === "international" && entered.currency === local && currencyIn(target(entered)?.bankDetails?.country),
+          (currency) => {
+            if (currency) entered.currency = currency;
+          },
+          { fireImmediately: true },
+        ),
         reaction(
           () => ways[wayTo(entered)].taskCode,
           (taskCode) => vm.purposes.read(taskCode),

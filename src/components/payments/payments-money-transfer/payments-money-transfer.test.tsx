@@ -63,6 +63,16 @@ test("a transfer whose answer is lost counts as made, once", async () => {
   expect(balance("100200005271")).toBeCloseTo(before + 77, 2);
 });
 
+test("money abroad goes in the beneficiary's currency, and its cost is said at once", async () => {
+  await open("payments-money-transfer");
+  await choose("Transfer To", /Tom Hill/);
+  await enter("Amount", "123.45");
+  expect(await screen.findByText(/with charges of ₹ 750.00 this costs ₹ 13,952.98/)).toBeVisible();
+  await choose("Purpose", "Family");
+  await press("Review");
+  expect(await screen.findByText("£ 123.45")).toBeVisible();
+});
+
 test("a company's approver sees whom a payment by mobile number will reach", async () => {
   await open("payments-money-transfer", { as: "maker" });
   await choose("Transfer To", /Loom Repairs/);
