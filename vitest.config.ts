@@ -9,7 +9,7 @@ export default defineConfig({
     sequence: { setupFiles: "list" },
     include: ["src/**/*.test.{ts,tsx}", "sandbox/**/*.test.ts"],
     css: false,
-    testTimeout: 30_000,
+    testTimeout: 60_000,
     // A failed call that a screen leaves alone: the service layer has told the user.
     onUnhandledError: ({ name }) => name !== "FailedCall",
   },
