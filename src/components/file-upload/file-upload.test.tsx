@@ -23,6 +23,7 @@ test("a file of payments goes record by record from its upload to an approver", 
   expect(await screen.findByText(/Verified\(1\), In Error\(1\)/)).toBeVisible();
   const wrong = (await screen.findByText("Dye Works")).closest("tr")!;
   expect(within(wrong).getByText("Error")).toBeVisible();
+  expect(within(wrong).getByText(/^Line 3: amount "none"/)).toBeVisible();
 
   await openNewestRequest();
   expect(await screen.findByText("Cotton Mills")).toBeVisible();

@@ -26,6 +26,8 @@ export const nls = bundle("record-list", {
   accountTypes: { "Bank Account": "Bank Account", "Demand Draft": "Demand Draft" },
   downloadReceipt: "Download e-Receipt",
   searchEnable: "Enable Search",
+  reason: "Reason",
+  atLine: "Line {line}: {errors}",
   noData: "No data to display. Please modify your search inputs.",
   recordViewErrorMsg: "Please provide search inputs.",
   dateSelectErrorMsg: "Please specify both start and end date.",

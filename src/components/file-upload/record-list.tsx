@@ -1,6 +1,7 @@
 import { Button } from "@mantine/core";
 import { observable } from "mobx";
 import type { ReactNode } from "react";
+import { format } from "@/framework/base-models/formatters";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Table, type TableProps } from "@/framework/elements/api/display/table";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
@@ -17,6 +18,13 @@ interface Rules<Criteria extends object> {
 
 const viewOf = ({ transactionType }: UploadedFile) =>
   transactionType === "BLR" ? "record-view-admin" : isFinancial(transactionType) ? "record-view" : "record-view-non-financial";
+
+/** Why a record got no further. What is wrong in the file is found there by its line. */
+const reason = {
+  key: "reason",
+  label: nls.reason,
+  value: ({ line, errors, reason }: FileRecord) => (errors.length ? format(nls.atLine, { line, errors: errors.join("; ") }) : reason),
+};
 
 /** The records of a file: all of them, and those that are searched for once the user wants to search. */
 export const recordList = <Criteria extends object>({ criteria: begin, fields, columns }: Rules<Criteria>) =>
@@ -38,7 +46,7 @@ export const recordList = <Criteria extends object>({ criteria: begin, fields, c
       const table: Omit<TableProps<FileRecord>, "rows"> = {
         label: nls.recordList,
         empty: nls.noData,
-        columns: columns(file),
+        columns: [...columns(file), (!!file.counts.ERROR || !!file.counts.FAILED) && reason],
         onOpen: ({ fileRefId, recRefId }) => dashboard.loadComponent(viewOf(file), { fileRefId, recRefId }),
         actions: (record) => [
           isFinancial(file.transactionType) &&

@@ -29,6 +29,7 @@ const rowsOf = (record: FileRecord, kind: Kind): SectionedRows => [
   { label: nls.fileName, value: record.fileName },
   { label: nls.recordRefNo, value: record.recRefId },
   { label: nls.rStatus, value: record.status && <FileStatus status={record.status} /> },
+  { label: nls.line, value: record.line },
   { label: nls.reason, value: record.reason ?? record.errors },
   ...Object.entries(nls[kind]).map(([name, label]) => ({ label, value: record[name as keyof FileRecord] as string | undefined })),
   { label: nls.amount, value: record.amount },

@@ -112,6 +112,7 @@ export function UploadTemplate(vm: UploadForm) {
             value: fileId,
             label: format(texts.fileIdDesc, { fileId, description }),
           }))}
+          source={read}
           {...field(vm, "fileIdentifier")}
         />
       </FormSection>

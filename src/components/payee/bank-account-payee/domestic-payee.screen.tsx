@@ -21,8 +21,8 @@ const DomesticPayee = observer(({ payee }: { payee: PayeeForm }) => {
   return (
     <>
       <AccountNumber payee={payee} />
-      <SelectField label={texts.accountType} required options={accountTypes.value} {...field(payee, "typeOfAccount")} />
-      <SelectField label={texts.payVia} required options={networks.value} {...field(payee, "network", anotherNetwork)} />
+      <SelectField label={texts.accountType} required options={accountTypes} {...field(payee, "typeOfAccount")} />
+      <SelectField label={texts.payVia} required options={networks} {...field(payee, "network", anotherNetwork)} />
       <BankCode network="IFSC" required rule={isCode} {...field(payee, "bankDetailsCode")} bank={field(payee, "bank")} />
     </>
   );

@@ -32,13 +32,13 @@ const InternationalPayee = observer(({ payee }: { payee: PayeeForm }) => {
         <>
           <TextField label={own.bankName} required maxLength={40} {...field(payee, "bankName")} />
           <TextField label={own.bankAddress} required maxLength={80} {...field(payee, "bankAddress")} />
-          <SelectField label={own.country} required options={countries.value} {...field(payee, "country")} />
+          <SelectField label={own.country} required options={countries} {...field(payee, "country")} />
           <TextField label={own.city} required maxLength={40} {...field(payee, "city")} />
         </>
       )}
       <TextField label={own.payeeAddress} required maxLength={80} {...field(payee, "payeeAddress")} />
       <TextField label={own.payeeCity} required maxLength={40} {...field(payee, "payeeCity")} />
-      <SelectField label={own.payeeCountry} required options={countries.value} {...field(payee, "payeeCountry")} />
+      <SelectField label={own.payeeCountry} required options={countries} {...field(payee, "payeeCountry")} />
     </>
   );
 });

@@ -93,7 +93,7 @@ export default screen(demandDraftPayee, (vm) => {
             <TextField label={nls.draftFavouring} required maxLength={40} {...field(draft, "payeeName")} />
             <TextField label={payees.payments.nickName} required maxLength={20} {...field(draft, "nickName")} />
             {draft.demandDraftPayeeType === "INT" && (
-              <SelectField label={nls.payAtCountry} required options={vm.countries.value} {...field(draft, "payAtCountry")} />
+              <SelectField label={nls.payAtCountry} required options={vm.countries} {...field(draft, "payAtCountry")} />
             )}
             <TextField label={nls.payAtCity} required={nls.invalidCity} maxLength={40} {...field(draft, "payAtCity")} />
           </FormSection>
