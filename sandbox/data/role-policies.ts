@@ -1,5 +1,6 @@
 import { stored } from "../server/state";
 import { type ApplicationRole, applicationRoles, enterpriseRoleOf, segments } from "./roles";
+import { networkTasks } from "./task-groups";
 import { tasks } from "./tasks";
 import { keptOf, recordOf } from "./user-records";
 import type { User } from "./users";
@@ -34,7 +35,10 @@ const kinds: [name: string, letter: string][] = [
 /** What stands before the first underscore is the transaction's key. */
 export const entitlementOf = (taskCode: string, action: ActionName): string => `${taskCode.replaceAll("_", "-")}_${action}`;
 
-export const entitlementModules = () => [...new Set(tasks.map(({ id }) => moduleOf(id)))].sort();
+/** A domestic transfer is one transaction, whatever its network. */
+const entitled = () => tasks.filter(({ id }) => !(id in networkTasks));
+
+export const entitlementModules = () => [...new Set(entitled().map(({ id }) => moduleOf(id)))].sort();
 
 const actionsOf = (code: string): ActionName[] => (code.includes("_I_") ? ["View"] : ["Perform", "Approve", "View"]);
 
@@ -45,7 +49,7 @@ export const entitlementGroups = (modules: string[]) =>
     subGroupDTOs: kinds.map(([displayName, letter]) => ({
       id: `${module}${letter}`,
       displayName,
-      entitlements: tasks
+      entitlements: entitled()
         .filter(({ id }) => moduleOf(id) === module && id.includes(letter))
         .flatMap(({ id, name }) => actionsOf(id).map((action) => ({ entitlementId: entitlementOf(id, action), entitlementName: name }))),
     })),
@@ -70,7 +74,7 @@ export const rolePolicies = stored(() => new Map<string, RolePolicy>());
 export function policyOf({ applicationRoleId, accessPointType }: ApplicationRole): RolePolicy {
   const kept = rolePolicies.get(applicationRoleId);
   if (kept) return kept;
-  const entitlementIds = tasks.flatMap(({ id }) => actionsOf(id).map((action) => entitlementOf(id, action)));
+  const entitlementIds = entitled().flatMap(({ id }) => actionsOf(id).map((action) => entitlementOf(id, action)));
   const accessPoint = accessPointType === "INT" ? "APINTERNET" : undefined;
   return { modules: entitlementModules(), accessTransactionMapDTO: [{ accessPoint, entitlementIds }], roleSegmentMap: [], version: 1 };
 }

@@ -98,8 +98,10 @@ export const EntitlementTable = ({ areas, ...ticks }: Props) => {
             <th scope="col">{nls.headings.transactions}</th>
             {actions.map((action) => (
               <th key={action} scope="col">
-                {headings[action]}
-                <Tick label={headings[action]} ids={idsOf(all, action)} {...ticks} />
+                <span className={styles.column}>
+                  {headings[action]}
+                  <Tick label={headings[action]} ids={idsOf(all, action)} {...ticks} />
+                </span>
               </th>
             ))}
           </tr>

@@ -18,7 +18,7 @@ import { nls } from "../limit-package.texts";
 import { fetchCatalogue, optionsOf, type Package } from "../packages";
 import { missingTimes } from "./availability";
 import { endOf, entered, newRow, packageOf, type Row, scopes } from "./entered";
-import { SavedTransaction, TransactionLimits } from "./transaction-limits";
+import { SavedTransactions, TransactionLimits } from "./transaction-limits";
 
 const texts = nls.review_limit_package;
 
@@ -116,12 +116,13 @@ export default screen(limitPackage, (vm) => (
             {(firstDay) => (
               <>
                 <h2>{nls.btns.TransNLimits}</h2>
-                {vm.entered.rows.map((row, at) => {
-                  const Shown = row.saved ? SavedTransaction : TransactionLimits;
-                  // biome-ignore lint/suspicious/noArrayIndexKey: a row has no name before it is filled in
-                  return <Shown key={`${vm.entered.currency} ${at}`} {...{ vm, row, catalogue, firstDay }} />;
-                })}
-                <Group>
+                {vm.isSaved && <SavedTransactions {...{ vm, catalogue, firstDay }} />}
+                {vm.entered.rows.map(
+                  (row, at) =>
+                    // biome-ignore lint/suspicious/noArrayIndexKey: a row has no name before it is filled in
+                    !row.saved && <TransactionLimits key={`${vm.entered.currency} ${at}`} {...{ vm, row, catalogue, firstDay }} />,
+                )}
+                <Group mt="md">
                   <Button variant="default" onClick={() => vm.add(false)}>
                     {nls.btns.addTrans}
                   </Button>

@@ -2,8 +2,8 @@ import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { summaryOf } from "@/components/financial-limits/definitions";
 import { dayAfter, isInForce } from "@/components/limits-enquiry/limits";
-import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
+import { Table } from "@/framework/elements/api/display/table";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -76,38 +76,43 @@ export const TransactionLimits = observer(({ vm, row, catalogue, firstDay }: Pro
   );
 });
 
-/** One that the bank has already: all that can change is its end. */
-export const SavedTransaction = observer(({ vm, row, catalogue, firstDay }: Props) => {
-  const saved = row.saved!;
-  return (
-    <PageSection
-      heading={targetOf(catalogue, saved)}
-      aside={
-        <Button variant="subtle" color={row.isRemoved ? undefined : "red"} onClick={() => vm.remove(row)}>
-          {row.isRemoved ? texts.undo : row.isGroup ? texts.deleteTransactionGroup : texts.deleteTransaction}
-        </Button>
-      }
-    >
-      <Rows
-        rows={[
-          {
-            label: texts.status,
-            value: row.isRemoved ? texts.deleted : isInForce(saved, vm.today) ? texts.currentlyEffective : texts.unchanged,
-          },
-          { label: texts.effective_date, value: row.effectiveDate },
-          ...saved.limits.map((limit) => ({
+/** What the bank has already: all that can change is when it ends. */
+export const SavedTransactions = observer(({ vm, catalogue, firstDay }: Omit<Props, "row">) => (
+  <Table
+    label={nls.btns.TransNLimits}
+    rows={vm.entered.rows.filter(({ saved }) => saved)}
+    columns={[
+      { key: "target", label: texts.transaction_name, value: ({ saved }) => targetOf(catalogue, saved!) },
+      { key: "effectiveDate", label: texts.effective_date },
+      { key: "expiryDate", label: texts.expiry_date },
+      {
+        key: "status",
+        label: texts.status,
+        value: ({ isRemoved, saved }) =>
+          isRemoved ? texts.deleted : isInForce(saved!, vm.today) ? texts.currentlyEffective : texts.unchanged,
+      },
+    ]}
+    actions={(row) => [
+      {
+        label: row.isRemoved ? texts.undo : row.isGroup ? texts.deleteTransactionGroup : texts.deleteTransaction,
+        onClick: () => vm.remove(row),
+      },
+    ]}
+    details={(row) => (
+      <>
+        <Rows
+          rows={row.saved!.limits.map((limit) => ({
             label: slots[slotOf(limit)].label,
             value: limitText(limitOf(catalogue, limit.limitId) ?? limit),
-          })),
-        ]}
-      />
-      {!row.isRemoved && (
+          }))}
+        />
         <DateField
           label={texts.expiry_date}
+          disabled={row.isRemoved}
           min={row.effectiveDate > vm.today ? dayAfter(row.effectiveDate) : firstDay}
           {...field(row, "expiryDate")}
         />
-      )}
-    </PageSection>
-  );
-});
+      </>
+    )}
+  />
+));

@@ -1,5 +1,5 @@
+import { Progress } from "@mantine/core";
 import { format, formatDate } from "@/framework/base-models/formatters";
-import { Donut } from "@/framework/elements/api/display/donut";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { textOf } from "@/framework/elements/api/display/value";
@@ -7,6 +7,7 @@ import { type ComponentParams, screen } from "@/framework/screen";
 import { type Figure, inForce, type Level, leastInForce, left } from "../levels";
 import { dayAfter, type Periodicity } from "../limits";
 import { nls } from "../user-limit.texts";
+import styles from "./limits-graph.module.css";
 
 const { messages } = nls.limitsInquiry;
 
@@ -23,6 +24,9 @@ interface Params {
 const headings: Record<Periodicity, string> = { DAILY: messages.dailyLimits, MONTHLY: messages.monthlyLimits };
 const missing: Record<Periodicity, string> = { DAILY: messages.noDailyLimitsAssigned, MONTHLY: messages.noMonthlyLimitsAssigned };
 
+/** So much of a limit, in percent, is worth a warning. */
+const nearlyAll = 90;
+
 /** How much of the limits of a day and a month is used. */
 export default screen(
   ({ params }: ComponentParams<Params>) => params,
@@ -34,15 +38,10 @@ export default screen(
       const texts = { total: textOf(shown(total)), utilized: textOf(shown(figure.used)), available: textOf(shown(left(figure))) };
       return (
         <figure aria-label={title}>
-          <Donut
-            label={format(messages.percent, { share })}
-            parts={[
-              { name: messages.utilized, value: shown(total - left(figure)) },
-              { name: messages.available, value: shown(left(figure)) },
-            ]}
-          />
+          <strong>{title}</strong>
+          <Progress value={share} color={share >= nearlyAll ? "red" : undefined} aria-label={title} my="xs" />
           <figcaption>
-            <strong>{title}</strong>
+            <div>{format(messages.percent, { share })}</div>
             <div>{format(messages.utilizedPieChart, texts)}</div>
             <div>{format(messages.availablePieChart, texts)}</div>
           </figcaption>
@@ -76,10 +75,10 @@ export default screen(
           return (
             <PageSection key={periodicity} heading={headings[periodicity]}>
               {period ? (
-                <>
+                <div className={styles.charts}>
                   {chart(messages.amountUtilizationStatus, period.amount, money)}
                   {chart(messages.countUtilizationStatus, period.count, Number)}
-                </>
+                </div>
               ) : (
                 <p>{format(missing[periodicity], { accessPoint })}</p>
               )}

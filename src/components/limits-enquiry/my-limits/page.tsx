@@ -90,7 +90,7 @@ const Levels = observer(({ vm }: { vm: MyLimits }) => {
         ) : (
           <>
             <Component key={key} name="limits-graph" params={{ level, next: onDay(next), today, accessPoint }} />
-            <Group>
+            <Group mt="md">
               {vm.whose === "user" && planned && <Button onClick={() => (vm.isEditing = true)}>{messages.editLimits}</Button>}
               {level.id !== "TL" && level.id !== "CL" && (
                 <CallButton variant="default" onClick={() => vm.showGroup(level)}>

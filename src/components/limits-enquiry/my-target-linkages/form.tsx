@@ -1,6 +1,5 @@
-import { Button } from "@mantine/core";
+import { Button, Stack } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { formatNumber } from "@/framework/base-models/formatters";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import { Question } from "@/framework/elements/api/display/question";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
@@ -82,7 +81,7 @@ export const TargetLinkagesForm = observer(({ vm }: { vm: TargetLinkages }) => {
           period &&
           now && (
             <FormSection key={periodicity} heading={texts.heading}>
-              <div>
+              <Stack gap="xs">
                 <UtilisationBar
                   label={`${messages.current} ${texts.amount}`}
                   used={money(now.amount.used)}
@@ -97,16 +96,16 @@ export const TargetLinkagesForm = observer(({ vm }: { vm: TargetLinkages }) => {
                   }
                   {...field(entered[periodicity], "amount")}
                 />
-              </div>
-              <div>
+              </Stack>
+              <Stack gap="xs">
                 <UtilisationBar label={`${messages.current} ${texts.count}`} used={now.count.used} total={inForce(now.count)} />
                 <NumberField
                   label={texts.count}
-                  help={allocated(formatNumber(period.count.bank))}
+                  help={allocated(period.count.bank.toLocaleString())}
                   rule={(count) => (count === 0 && messages.countValidationMessage) || (count! > period.count.bank && texts.tooMany)}
                   {...field(entered[periodicity], "count")}
                 />
-              </div>
+              </Stack>
             </FormSection>
           )
         );
