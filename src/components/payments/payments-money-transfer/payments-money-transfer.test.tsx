@@ -1,5 +1,7 @@
 import { accounts } from "@sandbox/data/accounts";
-import { act, screen } from "@testing-library/react";
+import { instructions } from "@sandbox/data/payments";
+import { act, screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
@@ -84,4 +86,19 @@ test("a company's approver sees whom a payment by mobile number will reach", asy
   await openNewestRequest();
   expect((await screen.findAllByText("9800000803"))[0]).toBeVisible();
   expect(screen.getAllByText(/4,800/)[0]).toBeVisible();
+});
+
+test("a company's payment for a later day is planned once its approver agrees", async () => {
+  await open("payments-money-transfer", { as: "maker" });
+  await choose("Transfer To", /Nila Kapoor/);
+  await enter("Amount", "640");
+  await userEvent.click(screen.getByRole("radio", { name: "Later" }));
+  await enter("Scheduled On", "2031-02-03");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("You have successfully initiated the transaction.");
+  await openNewestRequest();
+  expect((await screen.findAllByText(/2031/))[0]).toBeVisible();
+  await press("Approve");
+  await waitFor(() => expect(instructions.at(-1)).toMatchObject({ status: "ACT", nextDate: "2031-02-03" }));
 });
