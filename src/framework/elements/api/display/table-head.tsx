@@ -10,6 +10,8 @@ interface Props<Row> {
   columns: readonly Column<Row>[];
   /** The columns whose values stand at the end of their cells. */
   figures: ReadonlySet<string>;
+  /** The columns that hold elements, such as boxes to tick: these have no order. */
+  unsorted: ReadonlySet<string>;
   order: Order | undefined;
   onOrder: (order: Order) => void;
   /** The box that ticks every row. */
@@ -17,8 +19,8 @@ interface Props<Row> {
   extra: readonly string[];
 }
 
-/** The columns' names, each a button that sorts. */
-export const TableHead = <Row,>({ columns, figures, order, onOrder, selectAll, extra }: Props<Row>) => (
+/** The columns' names, which are buttons that sort. */
+export const TableHead = <Row,>({ columns, figures, unsorted, order, onOrder, selectAll, extra }: Props<Row>) => (
   <thead role="rowgroup">
     <tr role="row">
       {selectAll && (
@@ -27,6 +29,12 @@ export const TableHead = <Row,>({ columns, figures, order, onOrder, selectAll, e
         </th>
       )}
       {columns.map(({ key, label }) => {
+        if (unsorted.has(key))
+          return (
+            <th key={key} scope="col" role="columnheader" className={styles.unsorted}>
+              {label}
+            </th>
+          );
         const direction = order?.key === key ? (order.descending ? "descending" : "ascending") : undefined;
         const Icon = direction ? (order?.descending ? IconArrowDown : IconArrowUp) : IconArrowsSort;
         return (

@@ -2,7 +2,7 @@
 import { Checkbox, Pagination, Skeleton } from "@mantine/core";
 import { isObservableArray } from "mobx";
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useMemo, useState } from "react";
+import { isValidElement, type ReactNode, useMemo, useState } from "react";
 import { format } from "@/framework/base-models/formatters";
 import { nls } from "@/resources/nls/table";
 import { Failed } from "../calls/loaded";
@@ -12,7 +12,7 @@ import { type Column, cellValue, type Order, sorted } from "./columns";
 import styles from "./table.module.css";
 import { TableHead } from "./table-head";
 import { TableRow } from "./table-row";
-import { isFigure } from "./value";
+import { isFigure, type Value } from "./value";
 
 export interface TableProps<Row extends object> {
   /** What is listed. It is read out, not shown. */
@@ -61,7 +61,9 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
   const page = Math.min(chosen, pages);
   const from = (page - 1) * pageSize;
   const shown = inOrder.slice(from, from + pageSize);
-  const figures = new Set(columns.filter((column) => shown.some((row) => isFigure(cellValue(row, column)))).map(({ key }) => key));
+  const holding = (kind: (value: Value) => boolean) =>
+    new Set(columns.filter((column) => shown.some((row) => kind(cellValue(row, column)))).map(({ key }) => key));
+  const figures = holding(isFigure);
 
   const ticked = new Set(selected);
   const tickable = onSelect ? inOrder.filter((row) => selectable?.(row) ?? true) : [];
@@ -74,6 +76,7 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
         <TableHead
           columns={columns}
           figures={figures}
+          unsorted={holding(isValidElement)}
           order={order}
           onOrder={(next) => {
             setOrder(next);
