@@ -1,3 +1,4 @@
+import { nls } from "@/components/widgets/corporateDashboard/reports/texts";
 import { accountsOf } from "./data/accounts";
 import { day } from "./data/dates";
 import { fileMappings } from "./data/files";
@@ -5,9 +6,15 @@ import { payeesOf } from "./data/payees";
 import { paymentsOf } from "./data/payments";
 import { type User, users } from "./data/users";
 import { transactions } from "./server/approval";
+import { digits } from "./server/digits";
 import { documentOf } from "./server/document";
 import { one } from "./server/records";
-import { get } from "./server/resource";
+import { refuse } from "./server/refusal";
+import { by, get, post, put, remove, task } from "./server/resource";
+import { listOf, oneOf, type Shaped } from "./server/shape";
+import { stored } from "./server/state";
+
+const names = nls.reportsDetails.reportDescription;
 
 const ofParty = (user: User) => users.filter(({ party }) => party.id.value === user.party.id.value);
 
@@ -32,30 +39,148 @@ const contents: Record<string, (user: User) => object[]> = {
   A9: () => fileMappings,
 };
 
-/** The reports that were made for a user lately: the last is still on its way, the first failed. */
-const reportsOf = ({ segment }: User) => {
-  const kind = { RETAIL: "U", CORP: "U", CORPADMIN: "C", ADMIN: "A" }[segment];
-  const codes = Object.keys(contents).filter((code) => code.startsWith(kind));
-  return codes.map((description, index) => ({
-    reportRequestId: `8800${kind.charCodeAt(0)}${index}`,
+const kindOf = ({ segment }: User) => ({ RETAIL: "U", CORP: "U", CORPADMIN: "C", ADMIN: "A" })[segment];
+const isMapped = ({ userName }: User, code: string) => mappingOf(userName).includes(code);
+
+/** Which reports a user may ask for: all of the kind, unless an administrator has chosen. */
+const mapped = stored(() => new Map<string, string[]>());
+const allOf = (kind: string) => Object.keys(names).filter((code) => code.startsWith(kind));
+const mappingOf = (userName: string) => mapped.get(userName) ?? allOf(kindOf(one(users, userName, "userName")));
+
+interface Request {
+  reportRequestId: string;
+  reportSubId: string;
+  description: string;
+  userName: string;
+  format: "PDF" | "CSV";
+  frequency: "ONCE" | "DAILY" | "WEEKLY" | "MONTHLY";
+  executionDate?: string;
+  status: "PENDING" | "PROCESSED" | "ERROR";
+  startDate?: string;
+  endDate?: string;
+}
+
+const formats = ["PDF", "CSV"] as const;
+const frequencies = ["DAILY", "WEEKLY", "MONTHLY"] as const;
+
+/** What was asked for, the newest first. Each user begins with reports of every status, and one that is made each month. */
+const requests = stored((): Request[] =>
+  users.flatMap((user) => {
+    const kind = kindOf(user);
+    const codes = Object.keys(contents).filter((code) => code.startsWith(kind));
+    return [...codes, codes[0]!].map(
+      (description, index): Request => ({
+        reportRequestId: `8800${kind.charCodeAt(0)}${index}`,
+        reportSubId: "1",
+        description,
+        userName: user.userName,
+        format: "CSV",
+        frequency: index === codes.length ? "MONTHLY" : "ONCE",
+        executionDate: index ? day(-index) : undefined,
+        status: index === 0 ? "PENDING" : index === codes.length - 1 && index > 2 ? "ERROR" : "PROCESSED",
+        ...(index === codes.length && { startDate: day(-60), endDate: day(300) }),
+      }),
+    );
+  }),
+);
+const own = (user: User) => requests.filter(({ userName }) => userName === user.userName);
+
+/** The day of the week or month on which a new schedule begins is the one on which it goes on. */
+function ask(user: User, body: Shaped<typeof request>): object {
+  const { reportCode: description, reportParams: _, ...schedule } = body;
+  if (!isMapped(user, description)) refuse("PERN_REP_0001", "This report isn't mapped to you.", 403);
+  if (schedule.frequency !== "ONCE" && !(schedule.startDate && schedule.endDate))
+    refuse("PERN_REP_0002", "A schedule has a first and a last day.");
+  const reportRequestId = digits(10);
+  const isNow = schedule.frequency === "ONCE";
+  requests.unshift({
+    ...schedule,
+    reportRequestId,
+    reportSubId: "1",
     description,
-    executionDate: index ? day(-index) : undefined,
-    status: index === 0 ? "PENDING" : index === codes.length - 1 && index > 2 ? "ERROR" : "PROCESSED",
-  }));
-};
+    userName: user.userName,
+    status: isNow ? "PROCESSED" : "PENDING",
+    executionDate: isNow ? new Date().toISOString() : undefined,
+  });
+  return { reportRequestId };
+}
+
+const schedule = { format: oneOf(...formats), "startDate?": "date", "endDate?": "date" } as const;
+const request = { ...schedule, frequency: oneOf("ONCE", ...frequencies), reportCode: "text", "reportParams?": "record" } as const;
+
+const scheduleOf = (user: User, id: string) => one(own(user), id, "reportRequestId");
 
 export default [
+  get("reports", ({ user }) => ({ reports: mappingOf(user.userName).map((code) => ({ code })) })),
   get("reports/reportProcessHistory?reportType={reportType}", ({ user, reportType, query }) => {
     const size = Number(query.get("pageSize")) || 10;
     const from = ((Number(query.get("pageNo")) || 1) - 1) * size;
+    const [begin, end] = [query.get("fromDate"), query.get("toDate")];
     return {
-      listResponseDTO: reportsOf(user)
-        .filter(({ description }) => description.startsWith(reportType))
+      listResponseDTO: own(user)
+        .filter(({ description, executionDate = new Date().toISOString() }) => {
+          const made = executionDate.slice(0, 10);
+          const isMeant = !query.get("reportCode") || description === query.get("reportCode");
+          return description.startsWith(reportType) && isMeant && (!begin || made >= begin) && (!end || made <= end);
+        })
         .slice(from, from + size),
     };
   }),
   get("reports/reportProcessHistory/{reportRequestId}", ({ user, reportRequestId }) => {
-    const { description } = one(reportsOf(user), reportRequestId, "reportRequestId");
-    return documentOf({ rows: contents[description]!(user) }, "text/csv", "report");
+    const { description, format } = one(own(user), reportRequestId, "reportRequestId");
+    const rows = contents[description]?.(user) ?? [];
+    return documentOf({ rows }, format === "PDF" ? "application/pdf" : "text/csv", "report");
   }),
+  task(
+    "RT_N_CUR",
+    "Request User Report",
+    post("reports/requests", request, ({ user, body }) => ask(user, body)),
+    { approval: false },
+  ),
+  get("reports/schedules", ({ user }) => ({ schedules: own(user).filter(({ frequency }) => frequency !== "ONCE") })),
+  get("reports/schedules/{id}", ({ user, id }) => ({ schedule: scheduleOf(user, id) })),
+  task(
+    "RT_N_UUR",
+    "Update User Report",
+    put(
+      "reports/schedules/{id}",
+      { ...schedule, frequency: oneOf(...frequencies) },
+      ({ user, id, body }) => void Object.assign(scheduleOf(user, id), body),
+    ),
+    { approval: false },
+  ),
+  task(
+    "RT_N_DUR",
+    "Cancel User Report",
+    remove("reports/schedules/{id}", ({ user, id }) => void requests.splice(requests.indexOf(scheduleOf(user, id)), 1)),
+    { approval: false },
+  ),
+  /** Administrators decide which reports each user may have: the bank's for everybody, a company's for its own users. */
+  by(
+    ["ADMIN", "CORPADMIN"],
+    [
+      get("reports/mapping/{userName}", ({ user, userName }) => {
+        const meant = reachable(user, userName);
+        return { reports: allOf(kindOf(meant)).map((code) => ({ code, mapped: mappingOf(userName).includes(code) })) };
+      }),
+      task(
+        "RT_N_UUM",
+        "Update User Report Mapping",
+        put("reports/mapping/{userName}", { reports: listOf({ code: "text" }) }, ({ user, userName, body }) => {
+          reachable(user, userName);
+          if (!body.reports.length) refuse("PERN_REP_0003", "Please select the report to be mapped to the user.");
+          mapped.set(
+            userName,
+            body.reports.map(({ code }) => code),
+          );
+        }),
+      ),
+    ],
+  ),
 ];
+
+function reachable(administrator: User, userName: string): User {
+  const user = one(users, userName, "userName");
+  const mayReach = administrator.segment === "ADMIN" || user.party.id.value === administrator.party.id.value;
+  return mayReach ? user : refuse("PERN_COM_0403", "You aren't authorised for this.", 403);
+}

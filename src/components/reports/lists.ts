@@ -1,0 +1,20 @@
+import { baseService } from "@/framework/base-models/service-base";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import type { Option } from "@/framework/elements/api/display/options";
+
+/** The lists that reports are chosen by. */
+export const roles = async (): Promise<readonly Option[]> => {
+  const { enterpriseRoleDTOs }: { enterpriseRoleDTOs: { enterpriseRoleId: string; enterpriseRoleName: string }[] } =
+    await baseService.fetch({
+      url: "enterpriseRoles?isLocal=true",
+    });
+  return enterpriseRoleDTOs.map(({ enterpriseRoleId: value, enterpriseRoleName: label }) => ({ value, label }));
+};
+
+export const segments = async (): Promise<readonly Option[]> => {
+  const { segmentdtos }: { segmentdtos: { code: string; name: string }[] } = await baseService.fetch({ url: "segments" });
+  return segmentdtos.map(({ code: value, name: label }) => ({ value, label }));
+};
+
+export const kycStatuses = () => enumeration("walletKYCStatusTypes");
+export const transactionTypes = () => enumeration("transactionType");

@@ -1,0 +1,83 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Segment } from "@/framework/constants/constants";
+
+export type Frequency = "ONCE" | "DAILY" | "WEEKLY" | "MONTHLY";
+
+/** When and how a report is made. */
+export interface Schedule {
+  format: "PDF" | "CSV";
+  frequency: Frequency;
+  startDate: string;
+  endDate: string;
+}
+
+export interface Report extends Schedule {
+  reportRequestId: string;
+  reportSubId: string;
+  /** The report's code. */
+  description: string;
+  executionDate?: string;
+  status: "PROCESSED" | "PENDING" | "ERROR";
+  /** Who has asked for it. */
+  userName: string;
+}
+
+export interface ReportRequest extends Partial<Schedule> {
+  reportCode: string;
+  reportParams: Record<string, string>;
+}
+
+/** The letter of the reports that a user may have. */
+export const typeOf = (segment: Segment | ""): string => ({ ADMIN: "A", CORPADMIN: "C" })[segment as string] ?? "U";
+
+export const fetchReports = async (): Promise<string[]> => {
+  const { reports }: { reports: { code: string }[] } = await baseService.fetch({ url: "reports" });
+  return reports.map(({ code }) => code);
+};
+
+export interface HistoryCriteria {
+  fromDate: string;
+  toDate: string;
+  reportCode: string;
+}
+
+export const fetchHistory = async (reportType: string, criteria: HistoryCriteria): Promise<Report[]> => {
+  const url =
+    "reports/reportProcessHistory?pageSize=100&pageNo=1&reportType={reportType}&fromDate={fromDate}&toDate={toDate}&reportCode={reportCode}";
+  const { listResponseDTO = [] }: { listResponseDTO?: Report[] } = await baseService.fetch({ url }, { reportType, ...criteria });
+  return listResponseDTO;
+};
+
+export const downloadReport = ({ reportRequestId }: Report): Promise<void> =>
+  baseService.downloadFile({ url: "reports/reportProcessHistory/{reportRequestId}" }, { reportRequestId });
+
+export const requestReport = (request: ReportRequest): Promise<Answer<{ reportRequestId: string }>> =>
+  baseService.add({ url: "reports/requests", data: JSON.stringify(request) });
+
+export const fetchSchedules = async (): Promise<Report[]> => {
+  const { schedules }: { schedules: Report[] } = await baseService.fetch({ url: "reports/schedules" });
+  return schedules;
+};
+export const fetchSchedule = async (id: string): Promise<Report> => {
+  const { schedule }: { schedule: Report } = await baseService.fetch({ url: "reports/schedules/{id}" }, { id });
+  return schedule;
+};
+export const updateSchedule = ({ reportRequestId: id, format, frequency, startDate, endDate }: Report): Promise<Answer> =>
+  baseService.update({ url: "reports/schedules/{id}", data: JSON.stringify({ format, frequency, startDate, endDate }) }, { id });
+export const deleteSchedule = ({ reportRequestId: id }: Report): Promise<Answer> =>
+  baseService.remove({ url: "reports/schedules/{id}" }, { id });
+
+export interface MappedReport {
+  code: string;
+  mapped: boolean;
+}
+export const fetchMapping = async (userName: string): Promise<MappedReport[]> => {
+  const { reports }: { reports: MappedReport[] } = await baseService.fetch({ url: "reports/mapping/{userName}" }, { userName });
+  return reports;
+};
+export const updateMapping = (userName: string, codes: readonly string[]): Promise<Answer> =>
+  baseService.update(
+    { url: "reports/mapping/{userName}", data: JSON.stringify({ reports: codes.map((code) => ({ code })) }) },
+    { userName },
+  );

@@ -1,0 +1,30 @@
+import type { ScreenName } from "@/framework/screen";
+
+/** The screen that asks for what each report needs, by the report's code. The others need nothing. */
+const screens: Record<string, ScreenName> = {
+  A1: "user-creation-report",
+  A2: "resource-role-mapping-report",
+  A3: "wallets-kyc-report",
+  A4: "wallets-opened-report",
+  A6: "wallets-txn-activity-report",
+  A7: "party-param-report",
+  A8: "pending-approvals-report",
+  A9: "party-param-report",
+  A10: "party-param-report",
+  A11: "party-param-report",
+  A12: "party-param-report",
+  A13: "party-param-report",
+  A14: "party-param-report",
+  C1: "party-param-report",
+  C2: "pending-approvals-report",
+  C3: "party-param-report",
+  C4: "party-param-report",
+  C6: "party-param-report",
+  C7: "party-param-report",
+  U1: "pending-approvals-report",
+  U2: "party-param-report",
+  U3: "daily-balance-position-report",
+  U4: "transaction-summary-report",
+};
+
+export const parameterScreenOf = (code: string): ScreenName | undefined => screens[code];

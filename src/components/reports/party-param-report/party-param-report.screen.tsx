@@ -1,0 +1,21 @@
+import { configuration } from "@/framework/constants/constants";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { ReportParams } from "../parameter-screen";
+import { PartyParameters } from "../party-parameters";
+
+/** The party is that of the unit that the user works in. */
+export default screen(
+  ({ rootModel: values, dashboard }: ComponentParams<object, ReportParams>) =>
+    viewModel({
+      values,
+      isKnown: false,
+      opened() {
+        const { accessibleEntityDTOs: entities = [], partyId } = dashboard.userData.userProfile ?? {};
+        const own = partyId?.displayValue && entities.find(({ entityId }) => entityId === configuration.currentEntity);
+        if (!own) return;
+        Object.assign(values, { partyId: own.userPartyRelationship?.partyId.displayValue ?? "", partyName: own.partyName ?? "" });
+        this.isKnown = true;
+      },
+    }),
+  (vm) => <PartyParameters values={vm.values} isKnown={vm.isKnown} />,
+);

@@ -1,0 +1,81 @@
+import { observable, toJS } from "mobx";
+import { nls as catalogue } from "@/components/widgets/corporateDashboard/reports/texts";
+import { getDate } from "@/framework/base-models/dates";
+import { NamedComponent } from "@/framework/component";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { DateRange } from "@/framework/elements/api/fields/date-range";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type Frequency, fetchReports, type ReportRequest, requestReport } from "../model";
+import type { ReportParams } from "../parameter-screen";
+import { parameterScreenOf } from "../parameters";
+import { nls } from "../reports.texts";
+
+const names: Record<string, string> = catalogue.reportsDetails.reportDescription;
+export const formats = optionsOf({ PDF: "PDF", CSV: "CSV" });
+export const frequencies = optionsOf(nls.frequencies);
+export const nameOf = (code: string): string => names[code] ?? code;
+
+/** Asks for a report, once or from time to time. */
+export default flow({
+  transactionName: nls.generation,
+  start: () => ({
+    reports: reading(async () => (await fetchReports()).map((code) => ({ value: code, label: nameOf(code) }))),
+    code: "",
+    params: observable({} as ReportParams),
+    format: "PDF" as "PDF" | "CSV",
+    frequency: "ONCE" as Frequency,
+    startDate: "",
+    endDate: "",
+  }),
+  opened: ({ reports }) => reports.read(),
+  fields: (report) => {
+    const parameters = parameterScreenOf(report.code);
+    const begin = () => {
+      report.params = observable({});
+    };
+    return (
+      <>
+        <FormSection>
+          <SelectField label={nls.report} required options={report.reports} {...field(report, "code", begin)} />
+        </FormSection>
+        {parameters && (
+          <FormSection heading={nls.parameters}>
+            <NamedComponent key={report.code} name={parameters} family="reports" rootModel={report.params} />
+          </FormSection>
+        )}
+        <FormSection>
+          <RadioField label={nls.format} required options={formats} {...field(report, "format")} />
+          <SelectField label={nls.frequency} required options={frequencies} {...field(report, "frequency")} />
+          {report.frequency !== "ONCE" && (
+            <DateRange required min={getDate()} from={field(report, "startDate")} to={field(report, "endDate")} />
+          )}
+        </FormSection>
+      </>
+    );
+  },
+  request: ({ code, params, format, frequency, startDate, endDate }): ReportRequest => ({
+    reportCode: code,
+    reportParams: Object.fromEntries(Object.entries(toJS(params)).filter(([, value]) => value)),
+    format,
+    frequency,
+    ...(frequency !== "ONCE" && { startDate, endDate }),
+  }),
+  rows: ({ reportCode, reportParams, format, frequency, startDate, endDate }) => [
+    { label: nls.report, value: nameOf(reportCode) },
+    { label: nls.parameters, value: Object.values(reportParams) },
+    { label: nls.format, value: format },
+    { label: nls.frequency, value: frequency, options: frequencies },
+    { label: nls.startDate, value: startDate },
+    { label: nls.endDate, value: endDate },
+  ],
+  send: requestReport,
+  confirmation: ({ reportRequestId }) => ({
+    hostReferenceNumber: reportRequestId,
+    actions: [{ label: nls.myReports, onClick: ({ dashboard }) => dashboard.loadComponent("report-list") }],
+  }),
+});

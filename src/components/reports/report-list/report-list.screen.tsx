@@ -1,0 +1,82 @@
+import { observable } from "mobx";
+import { getDate } from "@/framework/base-models/dates";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { Table } from "@/framework/elements/api/display/table";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { isoOf } from "@/framework/elements/api/fields/date-text";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { SearchPage } from "@/framework/elements/api/forms/search-page";
+import { NavBar } from "@/framework/elements/api/links/nav-bar";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { downloadReport, fetchHistory, fetchReports, fetchSchedules, type HistoryCriteria, typeOf } from "../model";
+import { frequencies, nameOf } from "../report-generation/report-generation.flow";
+import { nls } from "../reports.texts";
+
+const reportList = ({ dashboard }: ComponentParams) =>
+  viewModel({
+    tab: "adhoc" as "adhoc" | "scheduled",
+    criteria: observable({ fromDate: "", toDate: "", reportCode: "" }),
+    reports: reading(async () => (await fetchReports()).map((code) => ({ value: code, label: nameOf(code) }))),
+    history: reading((criteria: HistoryCriteria) => fetchHistory(typeOf(dashboard.appData.segment), criteria)),
+    schedules: reading(fetchSchedules),
+
+    opened() {
+      dashboard.headerName = nls.myReports;
+      this.reports.read();
+      this.schedules.read();
+      if (!this.history.value) this.history.read(this.criteria);
+    },
+  });
+
+const startRule = (date: string) => date > isoOf(getDate()) && nls.startAfterToday;
+const endRule = (from: string) => (date: string) =>
+  (date > isoOf(getDate()) && nls.endAfterToday) || (!!from && date < from && nls.endBeforeStart);
+
+/** What was made for the user, and what is made from time to time. */
+export default screen(reportList, (vm, dashboard) => (
+  <NavBar
+    label={nls.frequency}
+    options={[
+      { id: "adhoc", label: nls.adhoc },
+      { id: "scheduled", label: nls.scheduled },
+    ]}
+    {...field(vm, "tab")}
+  >
+    {vm.tab === "adhoc" ? (
+      <SearchPage
+        criteria={vm.criteria}
+        results={vm.history}
+        label={nls.list}
+        empty={nls.noData}
+        columns={[
+          { key: "reportRequestId", label: nls.reportId },
+          { key: "reportSubId", label: nls.reportSubId },
+          { key: "description", label: nls.report, value: ({ description }) => nameOf(description) },
+          { key: "executionDate", label: nls.generated, date: "dateTimeFormat" },
+          { key: "status", label: nls.status, options: optionsOf(nls.statuses) },
+        ]}
+        actions={(report) => [report.status === "PROCESSED" && { label: nls.download, onClick: () => downloadReport(report) }]}
+      >
+        <DateField label={nls.fromDate} rule={startRule} {...field(vm.criteria, "fromDate")} />
+        <DateField label={nls.toDate} rule={endRule(vm.criteria.fromDate)} {...field(vm.criteria, "toDate")} />
+        <SelectField label={nls.report} options={vm.reports} {...field(vm.criteria, "reportCode")} />
+      </SearchPage>
+    ) : (
+      <Table
+        label={nls.list}
+        rows={vm.schedules}
+        empty={nls.noData}
+        onOpen={({ reportRequestId: id }) => dashboard.loadComponent("scheduled-reports", { id })}
+        columns={[
+          { key: "reportRequestId", label: nls.reportId },
+          { key: "description", label: nls.report, value: ({ description }) => nameOf(description) },
+          { key: "frequency", label: nls.frequency, options: frequencies },
+          { key: "startDate", label: nls.schedule.startDate, date: "dateFormat" },
+          { key: "endDate", label: nls.schedule.stopDate, date: "dateFormat" },
+        ]}
+      />
+    )}
+  </NavBar>
+));

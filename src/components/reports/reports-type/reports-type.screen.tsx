@@ -1,0 +1,65 @@
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Table } from "@/framework/elements/api/display/table";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { Party } from "@/framework/elements/api/people/parties";
+import { PartyInput } from "@/framework/elements/api/people/party-input";
+import { fetchUsers } from "@/framework/elements/api/people/users";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "../reports.texts";
+
+const { mapping: labels } = nls;
+const kinds = [
+  { value: "ADMIN", label: labels.admin },
+  { value: "CORP", label: labels.corporate },
+];
+
+const reportsType = ({ dashboard }: ComponentParams) => {
+  const { segment } = dashboard.appData;
+  return viewModel({
+    /** A company's administrator has the company's users alone. */
+    isStaff: segment === "ADMIN",
+    kind: segment === "ADMIN" ? "ADMIN" : "CORP",
+    party: null as Party | null,
+    users: reading(fetchUsers),
+
+    opened() {
+      dashboard.headerName = labels.header;
+      this.read();
+    },
+    read() {
+      this.users.clear();
+      const own = dashboard.userData.userProfile?.partyId.value;
+      if (!this.isStaff) this.users.read(own);
+      else if (this.kind === "ADMIN") this.users.read();
+      else if (this.party) this.users.read(this.party.id.value);
+    },
+  });
+};
+
+/** Whose reports are to be chosen. */
+export default screen(reportsType, (vm, dashboard) => (
+  <>
+    {vm.isStaff && (
+      <FormSection heading={labels.chooseUserType}>
+        <RadioField label={labels.userType} options={kinds} {...field(vm, "kind", vm.read)} />
+        {vm.kind === "CORP" && <PartyInput required {...field(vm, "party", vm.read)} />}
+      </FormSection>
+    )}
+    {(!vm.isStaff || vm.kind === "ADMIN" || vm.party) && (
+      <Table
+        label={labels.usersList}
+        rows={vm.users}
+        onOpen={({ username, firstName, lastName }) =>
+          dashboard.loadComponent("report-user-map", { userId: username, fullName: `${firstName} ${lastName}` })
+        }
+        columns={[
+          { key: "username", label: labels.userName },
+          { key: "name", label: labels.fullName, value: ({ firstName, lastName }) => `${firstName} ${lastName}` },
+          { key: "contact", label: labels.contact, value: ({ emailId, mobileNumber }) => [emailId, mobileNumber].filter(Boolean) },
+        ]}
+      />
+    )}
+  </>
+));

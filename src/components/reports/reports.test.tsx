@@ -1,0 +1,56 @@
+import { screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+
+test("a report is asked for with what it needs, and can be saved among the user's own", async () => {
+  await open("report-generation", { as: "approver" });
+  await choose("Report Name", "Transaction Summary Report");
+  await press("Review");
+  expect(await screen.findByRole("combobox", { name: "Account Number" })).toBeInvalid();
+  await choose("Account Number", "9001");
+  await press("Review");
+  await press("Proceed");
+  await press("My Reports");
+  const [made] = bank.sent("POST reports/requests") as { reportParams: object }[];
+  expect(made).toMatchObject({ reportCode: "U4", frequency: "ONCE", reportParams: { account: "100300009001~1003" } });
+  const [newest] = await screen.findAllByRole("row", { name: /Transaction Summary Report.*Processed/ });
+  expect(within(newest!).getByRole("button", { name: /Download/ })).toBeVisible();
+});
+
+test("a report's days are those that have been, in order", async () => {
+  await open("report-list", { as: "approver" });
+  await enter("From Date", "1 Jan 2100");
+  await press("Search");
+  expect(await screen.findByText("Start date cannot be after current date")).toBeVisible();
+});
+
+test("a schedule is changed, and ended after a question", async () => {
+  await open("report-list", { as: "retail" });
+  await userEvent.click(await screen.findByRole("tab", { name: "Scheduled" }));
+  await userEvent.click(await screen.findByRole("button", { name: /^8800/ }));
+  await press("Edit");
+  await choose("Report Frequency", "Weekly");
+  await press("Save");
+  await press("Proceed");
+  await screen.findByText("Completed");
+  expect(
+    bank.calls.some(
+      ({ address, body }) => /^PUT reports\/schedules/.test(address) && (body as { frequency: string }).frequency === "WEEKLY",
+    ),
+  ).toBe(true);
+});
+
+test("who decides on a user's reports sees which they are", async () => {
+  await open("reports-type", { as: "corpadminmaker" });
+  await press("maker");
+  await press("Edit");
+  await userEvent.click(await screen.findByRole("checkbox", { name: /U3/ }));
+  await press("Save");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  await openNewestRequest("corpadmin");
+  expect(await screen.findByText(/U4 Transaction Summary Report/)).toBeVisible();
+  expect(screen.queryByText(/U3 Daily/)).toBeNull();
+});

@@ -1,0 +1,54 @@
+import { format } from "@/framework/base-models/formatters";
+import { DateRange } from "@/framework/elements/api/fields/date-range";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { deleteSchedule, fetchSchedule, updateSchedule } from "../model";
+import { formats, frequencies, nameOf } from "../report-generation/report-generation.flow";
+import { nls } from "../reports.texts";
+
+const { schedule: labels } = nls;
+
+/** A report that is made from time to time. */
+export default maintenance({
+  names: { VIEW: labels.view, EDIT: labels.edit },
+  read:
+    ({ id }: { id: string }) =>
+    () =>
+      fetchSchedule(id),
+  isNew: () => false,
+  banner: labels.check,
+  rows: ({ reportRequestId, description, frequency, startDate, endDate, userName, format: made }) => [
+    { label: nls.reportId, value: reportRequestId },
+    { label: nls.report, value: nameOf(description) },
+    { label: nls.frequency, value: frequency, options: frequencies },
+    { label: labels.startDate, value: startDate.slice(0, 10) },
+    { label: labels.stopDate, value: endDate.slice(0, 10) },
+    { label: labels.scheduledBy, value: userName },
+    { label: nls.format, value: made },
+  ],
+  fields: (schedule) => (
+    <FormSection>
+      <SelectField
+        label={nls.frequency}
+        required
+        options={frequencies.filter(({ value }) => value !== "ONCE")}
+        {...field(schedule, "frequency")}
+      />
+      <DateRange required from={field(schedule, "startDate")} to={field(schedule, "endDate")} />
+      <RadioField label={nls.format} required options={formats} {...field(schedule, "format")} />
+    </FormSection>
+  ),
+  actions: (schedule) => [
+    {
+      label: labels.delete,
+      question: format(labels.deleteQuestion, { reportRequestIdentifier: schedule.reportRequestId }),
+      transactionName: labels.deleteTransaction,
+      onClick: () => deleteSchedule(schedule),
+    },
+  ],
+  send: updateSchedule,
+  confirmation: { transactionName: labels.editTransaction },
+});

@@ -1,0 +1,19 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import { parameterScreen } from "../parameter-screen";
+import { nls } from "../parameters.texts";
+
+interface Accounts {
+  accounts?: { id: Identifier; branchCode?: string }[];
+}
+
+/** The bank knows an account in a report by its number and branch. */
+async function accounts() {
+  const { accounts: found = [] }: Accounts = await baseService.fetch({ url: "accounts/demandDeposit" });
+  return found.map(({ id, branchCode = "" }) => ({ value: `${id.value}~${branchCode}`, label: id.displayValue }));
+}
+
+export default parameterScreen({
+  duration: nls.duration,
+  parameters: [{ name: "account", label: nls.accountNumber, options: accounts, required: true }],
+});
