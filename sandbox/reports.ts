@@ -8,6 +8,7 @@ import { type User, users } from "./data/users";
 import { transactions } from "./server/approval";
 import { digits } from "./server/digits";
 import { documentOf } from "./server/document";
+import { enumeration } from "./server/lookup";
 import { one } from "./server/records";
 import { refuse } from "./server/refusal";
 import { by, get, post, put, remove, task } from "./server/resource";
@@ -111,6 +112,7 @@ const request = { ...schedule, frequency: oneOf("ONCE", ...frequencies), reportC
 const scheduleOf = (user: User, id: string) => one(own(user), id, "reportRequestId");
 
 export default [
+  enumeration("walletKYCStatusTypes", { FULL: "Full KYC", MIN: "Minimum KYC", NONE: "Not Verified" }),
   get("reports", ({ user }) => ({ reports: mappingOf(user.userName).map((code) => ({ code })) })),
   get("reports/reportProcessHistory?reportType={reportType}", ({ user, reportType, query }) => {
     const size = Number(query.get("pageSize")) || 10;
