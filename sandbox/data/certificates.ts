@@ -15,6 +15,8 @@ export interface Certificate {
   rejectReason?: string;
 }
 
+const statuses: Record<string, Certificate["status"]> = { director: "A", approver: "I" };
+
 const certificate = ({ userName }: User, at: number): Certificate => ({
   idUser: userName,
   authorityName: "Sandbox Certifying Authority",
@@ -22,7 +24,8 @@ const certificate = ({ userName }: User, at: number): Certificate => ({
   issueDate: "2026-04-01",
   expiryDate: "2029-03-31",
   issuerDN: "CN=Sandbox Certifying Authority, O=Sandbox, C=IN",
-  status: userName === "director" ? "A" : undefined,
+  status: statuses[userName],
+  requestDate: statuses[userName] && new Date().toISOString(),
 });
 
 export const certificates = stored((): Certificate[] => users.map(certificate));

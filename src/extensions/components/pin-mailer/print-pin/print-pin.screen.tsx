@@ -1,10 +1,10 @@
 import { observable } from "mobx";
 import { showMessages } from "@/framework/base-models/messages";
-import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { branchOptions, fetchBranches } from "@/framework/elements/api/places/branches";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
@@ -66,6 +66,6 @@ export default screen(printPin, (vm) => (
         {...field(vm.criteria, "branchId")}
       />
     </SearchPage>
-    {!!vm.batches.value?.length && <CallButton onClick={vm.print}>{nls.print}</CallButton>}
+    {!!vm.batches.value?.length && <FormPage submit={nls.print} onSubmit={vm.print} onCancel={null} />}
   </>
 ));

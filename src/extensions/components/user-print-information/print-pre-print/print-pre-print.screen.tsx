@@ -1,8 +1,8 @@
 import { observable } from "mobx";
 import { showMessages } from "@/framework/base-models/messages";
-import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { blankCriteria, kitColumns, kitFields } from "../kit-search";
@@ -53,6 +53,6 @@ export default screen(printPrePrint, (vm) => (
     >
       {kitFields(vm.criteria)}
     </SearchPage>
-    {!!vm.kits.value?.length && <CallButton onClick={vm.print}>{nls.buttons.print}</CallButton>}
+    {!!vm.kits.value?.length && <FormPage submit={nls.buttons.print} onSubmit={vm.print} onCancel={null} />}
   </>
 ));

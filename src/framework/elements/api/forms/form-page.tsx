@@ -12,7 +12,7 @@ interface Props extends Omit<FormButtonsProps, "busy"> {
   /** Runs when every field is right. Until its promise settles, nothing can be sent again. */
   onSubmit: () => unknown;
   tracker?: ValidationTracker;
-  children: ReactNode;
+  children?: ReactNode;
 }
 
 /** A form with its buttons. */
@@ -33,9 +33,11 @@ export function FormPage({ heading, prepare, onSubmit, tracker, children, ...but
   return (
     <form className={styles.page} onSubmit={submit} noValidate>
       {heading && <h2>{heading}</h2>}
-      <div className={styles.body}>
-        <ValidationGroup tracker={fields}>{children}</ValidationGroup>
-      </div>
+      {children && (
+        <div className={styles.body}>
+          <ValidationGroup tracker={fields}>{children}</ValidationGroup>
+        </div>
+      )}
       <FormButtons {...buttons} busy={busy} />
     </form>
   );
