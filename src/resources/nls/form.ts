@@ -25,6 +25,7 @@ export const nls = bundle("form", {
   date: {
     invalid: "Please enter a valid date.",
     choose: "Choose date",
+    example: "e.g. {date}",
     outside: "Please enter a date from {min} to {max}.",
     early: "Please enter a date from {min} on.",
     late: "Please enter a date up to {max}.",

@@ -10,7 +10,7 @@ test("an account's page follows the choice of another account, and an answer tha
   await open("demand-deposit-details", { params: { id: { value: "100100004121" } } });
   await screen.findByRole("heading", { name: /Household/ });
   expect(fact("Basic Details", "Mode of Operation")).toBe("Single");
-  expect(fact("Basic Details", "Branch")).toBe("1001-Pune Main Branch\n12 Station Road, Pune, IN");
+  expect(fact("Basic Details", "Branch")).toBe("1001-Pune Main Branch\n12 Station Road, Pune, India");
   expect(fact("Monthly Balance Details", "Monthly Balance Required")).toBe("₹ 10,000.00");
 
   const release = bank.hold("GET accounts/demandDeposit/100100004122");

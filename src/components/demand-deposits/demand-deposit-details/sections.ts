@@ -1,6 +1,7 @@
 import { format } from "@/framework/base-models/formatters";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { Row } from "@/framework/elements/api/display/rows";
+import { countryName } from "@/framework/elements/api/places/postal-address";
 import type { AccountDetails } from "./model";
 import { nls } from "./texts";
 
@@ -9,7 +10,8 @@ const { demandDepositDetails: labels } = nls;
 const yesNo = (is: boolean | undefined) => (is === undefined ? undefined : labels.sweepInFlags[is ? "active" : "inactive"]);
 
 /** On one line, without what it lacks. */
-const addressOf = (address: AccountDetails["branchAddress"]) => address && format(labels.branchAddress, address).replace(/(, )+/g, ", ");
+const addressOf = (address: AccountDetails["branchAddress"]) =>
+  address && format(labels.branchAddress, { ...address, country: countryName(address.country) }).replace(/(, )+/g, ", ");
 
 export interface Section {
   heading: string;

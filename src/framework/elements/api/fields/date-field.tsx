@@ -4,7 +4,7 @@ import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useRef, useState } from "react";
 import { getDate } from "@/framework/base-models/dates";
-import { formatDate } from "@/framework/base-models/formatters";
+import { format, formatDate } from "@/framework/base-models/formatters";
 import { later } from "@/framework/component";
 import { nls } from "@/resources/nls/form";
 import { isoOf, readDate } from "./date-text";
@@ -55,7 +55,7 @@ export const DateField = observer((props: DateFieldProps) => {
       {...control}
       ref={input}
       autoComplete="off"
-      placeholder={formatDate(getDate())}
+      placeholder={format(nls.date.example, { date: formatDate(getDate()) })}
       value={typed ?? (value ? formatDate(isoOf(value)) : "")}
       onChange={(event) => type(event.currentTarget.value)}
       onKeyDown={(event) => event.key === "Enter" && leave()}

@@ -1,3 +1,5 @@
+import { locale } from "@/framework/nls";
+
 export interface PostalAddress {
   line1: string;
   line2?: string | null;
@@ -9,6 +11,14 @@ export interface PostalAddress {
   zipCode?: string | null;
 }
 
+/** A country's name in the user's language, where the bank tells only its code. */
+export function countryName(country: string): string {
+  if (!/^[A-Z]{2}$/.test(country)) return country;
+  return new Intl.DisplayNames([locale()], { type: "region" }).of(country) ?? country;
+}
+
 /** An address as it stands on a letter, for a row or a field that is only read. */
 export const addressLines = ({ line1, line2, line3, line4, city, state, country, zipCode }: Partial<PostalAddress>): string[] =>
-  [line1, line2, line3, line4, [city, zipCode], [state, country]].flatMap((line) => [line].flat().filter(Boolean).join(" ") || []);
+  [line1, line2, line3, line4, [city, zipCode], [state, country && countryName(country)]].flatMap(
+    (line) => [line].flat().filter(Boolean).join(" ") || [],
+  );
