@@ -12,7 +12,6 @@ export const nls = bundle("authentication", {
     level1: "Level 1",
     level2: "Level 2",
     applyToAll: "Apply to all",
-    allOf: "{type}: {level}",
     NO_OF_SEC_QUES: "No of Security Questions:",
     questions: "{factor} ({count})",
     None: "-",

@@ -3,7 +3,6 @@ import { bundle } from "@/framework/nls";
 export const nls = bundle("user-management", {
   info: {
     confirmdelete: "Are you sure you want to delete this User?",
-    deletewarning: "Delete Warning",
     transactionNameCreate: "User Create",
     transactionNameUpdate: "Update User",
     dataRequired: "Please provide at least UserID or CustomerID in search input.",
@@ -29,8 +28,6 @@ export const nls = bundle("user-management", {
     organization: "Organization",
     manager: "Destination",
     empno: "Employee Number",
-    homeentity: "Home Entity",
-    accessibleentity: "Accessible Entity",
     lockstatus: "Lock Status",
     userType: "User Type",
     role: "Roles",

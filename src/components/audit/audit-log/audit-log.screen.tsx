@@ -20,6 +20,7 @@ import { PartyInput } from "@/framework/elements/api/people/party-input";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as table } from "@/resources/nls/table";
+import { boundsOf } from "./bounds";
 import { type AuditEntry, type Criteria, fetchActivities, pageSize, searchAudit } from "./model";
 import { nls } from "./texts";
 import { UserLookup } from "./user-lookup";
@@ -78,6 +79,11 @@ const auditLog = ({ dashboard }: ComponentParams) =>
 
 const time = (text: string) => !isTime(text) && audit.invalidTime;
 
+function wrongOrder(criteria: Criteria) {
+  const { fromDateTime, toDateTime } = boundsOf("dr", criteria);
+  return toDateTime < fromDateTime && audit.wrongOrder;
+}
+
 /** What users did, found by who, what and when. */
 export default screen(auditLog, (vm) => {
   const { criteria, found } = vm;
@@ -110,7 +116,7 @@ export default screen(auditLog, (vm) => {
               <DateField label={audit.from} required max={criteria.toDate || new Date()} {...field(criteria, "fromDate")} />
               <TextField label={audit.startTime} rule={time} {...field(criteria, "fromTime")} />
               <DateField label={audit.to} required min={criteria.fromDate} max={new Date()} {...field(criteria, "toDate")} />
-              <TextField label={audit.endTime} rule={time} {...field(criteria, "toTime")} />
+              <TextField label={audit.endTime} rule={(text) => time(text) || wrongOrder(criteria)} {...field(criteria, "toTime")} />
             </>
           )}
         </FormSection>

@@ -18,6 +18,9 @@ import type { nls as texts } from "../user-search-list.texts";
 
 const { fieldname: labels } = nls;
 
+/** All customers at once help nobody. */
+const tooMany = ({ userType, username: _, ...others }: Criteria) => userType === "retailuser" && !Object.values(others).some(Boolean);
+
 /** Users by type, ID, party and name, with what can be done about each. The bank has more to do than the product. */
 export const usersScreen = (list: typeof texts.header, more?: (user: User, dashboard: DashboardContext) => Action) =>
   screen(
@@ -90,7 +93,7 @@ export const usersScreen = (list: typeof texts.header, more?: (user: User, dashb
           disabled={ofCompany}
           {...field(criteria, "userType")}
         />
-        <TextField label={labels.username} {...field(criteria, "username")} />
+        <TextField label={labels.username} required={tooMany(criteria) && nls.info.dataRequired} {...field(criteria, "username")} />
         {!ofCompany && <TextField label={labels.partyid} {...field(criteria, "partyId")} />}
         <TextField label={labels.firstname} {...field(criteria, "firstName")} />
         <TextField label={labels.lastname} {...field(criteria, "lastName")} />
