@@ -21,7 +21,9 @@ export const chunks = (pages: string[]): Plugin => ({
           polyfill: false,
           // The registry names what each screen needs; what every page has already would only make it longer.
           resolveDependencies: (file, needed, { hostType }) =>
-            hostType === "js" ? needed.filter((other) => other !== file && !other.includes("/start-")) : needed,
+            hostType === "js"
+              ? needed.filter((other) => other !== file && !/\/start-|\/(soon|rolldown-runtime)-.*\.js$/.test(other))
+              : needed,
         },
         rolldownOptions: {
           output: {
