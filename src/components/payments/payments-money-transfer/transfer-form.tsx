@@ -141,13 +141,13 @@ const Amount = observer(({ vm }: { vm: MoneyTransfer }) => {
       max={isAbroad || when !== "now" ? undefined : range?.maxTransaction.amount || undefined}
       rule={(amount) => !suffices(amount!) && messages.payment.noWalletBalanceTotransfer}
       help={
-        isAbroad &&
-        cost &&
-        format(nls.costs, {
-          rate: formatCurrency(cost.exchangeRate, "INR"),
-          charges: textOf(cost.chargesAmount),
-          total: textOf(cost.debitAmount),
-        })
+        isAbroad && cost
+          ? format(nls.costs, {
+              rate: formatCurrency(cost.exchangeRate, "INR"),
+              charges: textOf(cost.chargesAmount),
+              total: textOf(cost.debitAmount),
+            })
+          : undefined // which tells the limits
       }
       {...field(entered, "amount")}
       key={currency && String(isAbroad)}

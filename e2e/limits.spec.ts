@@ -1,0 +1,24 @@
+import { expect, test } from "./journey";
+import { find, pick, press, start } from "./signed-in";
+
+test("what an administrator lowers holds for the customer's next transfer", async ({ page, code }) => {
+  await start(page, "adminapprover", code);
+  await find(page, "User Limits");
+  await page.getByRole("textbox", { name: "Customer ID" }).fill("000412");
+  await press(page, "Fetch");
+  await press(page, "retail");
+  await pick(page, "Transactions", "Internal Transfer");
+  await page.getByRole("textbox", { name: "Revised Limit, Daily Amount" }).first().fill("100");
+  await press(page, "Save");
+  await press(page, "Proceed");
+  await expect(page.getByText("Completed", { exact: true })).toBeVisible();
+
+  await start(page, "retail", code);
+  await find(page, "Transfer Money");
+  await pick(page, "Transfer To", /Ravi Menon/);
+  await page.getByRole("textbox", { name: "Amount" }).fill("101");
+  await pick(page, "Purpose", /Family/);
+  await press(page, "Review");
+  await expect(page.getByText(/^From .* to .*100\.00$/)).toBeVisible();
+  await expect(page.getByText("You initiated a request")).toHaveCount(0);
+});
