@@ -6,6 +6,7 @@ import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { currentOf } from "@/framework/elements/api/fields/field-state";
 import { useField } from "@/framework/elements/api/fields/use-field";
+import styles from "./deposit-choice.module.css";
 import { DepositTable } from "./deposit-table";
 import { nls } from "./deposit-table.texts";
 import type { Deposit } from "./model";
@@ -57,7 +58,7 @@ const Listed = observer(
     const deposits = useReading(() => fetchAccounts<Deposit>(customURL!, taskCode, parser));
     const { change, control } = useField<Deposit | null>({ ...bound, label, required: true });
     return (
-      <div id={control.id} tabIndex={-1}>
+      <div className={styles.list} id={control.id} tabIndex={-1}>
         <DepositTable deposits={deposits} recurring={recurring} note={note} onOpen={change} />
         {control.error && (
           <Input.Error size="md" role="alert">

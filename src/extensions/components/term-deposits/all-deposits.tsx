@@ -1,6 +1,7 @@
 import { Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useContext } from "react";
+import { isRunning } from "@/components/term-deposits/deposit-choice";
 import { DepositTable } from "@/components/term-deposits/deposit-table";
 import { nls as table } from "@/components/term-deposits/deposit-table.texts";
 import type { Deposit } from "@/components/term-deposits/model";
@@ -26,7 +27,9 @@ interface Kind {
 
 const AllDeposits = observer(({ component, family, moduleURL, recurring, downloads }: Kind) => {
   const dashboard = useDashboard();
-  const deposits = useReading(() => fetchAccounts<Deposit>(moduleURL));
+  // Term deposits that have ended stand in a list of their own.
+  const shown = recurring ? undefined : ({ accounts = [] }: { accounts?: Deposit[] }) => accounts.filter(isRunning);
+  const deposits = useReading(() => fetchAccounts<Deposit>(moduleURL, undefined, shown));
   const open = ({ id }: Deposit) =>
     dashboard.loadComponent("manage-accounts", { applicationType: family, defaultTab: component, moduleURL, id });
   const has = (module: string) => deposits.value?.some((deposit) => deposit.module === module);

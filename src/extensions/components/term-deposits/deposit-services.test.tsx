@@ -78,6 +78,12 @@ test.each([
   expect(await screen.findByText(told)).toBeVisible();
 });
 
+test("a deposit that has ended isn't listed among those that run", async () => {
+  await open("td-details", { as: "saver" });
+  expect(await screen.findByRole("button", { name: /8210/ })).toBeVisible();
+  expect(screen.queryByRole("button", { name: /8217/ })).toBeNull();
+});
+
 test("a deposit is reckoned without an account to pay it", async () => {
   await open("open-fd-calculator", { as: "saver" });
   await choose("FD Category", "Fixed Deposit");
