@@ -111,6 +111,12 @@ describe("a deposit", () => {
     ["closing one with a printed receipt", "POST accounts/deposit/100430008215/redemptions", payout, "receipt"],
     ["closing a joint recurring one", "POST accounts/deposit/100440008222/redemptions", payout, "singly"],
     ["renewing what only closes", "PUT accounts/deposit/100430008215", { rollOverType: "I" }, "applicable"],
+    [
+      "renewing more than there will be, as soon as it's asked",
+      `PUT cz/v1/tdredeempolicy/${term}/amend`,
+      { rollOverType: "S", rollOverAmount: { amount: 9e5, currency: "INR" }, ...payout },
+      "less than",
+    ],
     ["paying out to nowhere", `PUT accounts/deposit/${term}`, { rollOverType: "A" }, "where"],
     [
       "an uneven top-up",

@@ -1,6 +1,6 @@
 import { accountOf, accountsOf } from "./data/accounts";
 import { detailsOf, listed, recurringFigures } from "./data/deposit-details";
-import { instructions, setInstructions } from "./data/deposit-instructions";
+import { checkInstructions, instructions, setInstructions } from "./data/deposit-instructions";
 import { today, total } from "./data/deposit-interest";
 import { account, amount } from "./data/deposit-shapes";
 import { closures, maturityOf, money, partsOf, payIn, runningDeposit } from "./data/deposits";
@@ -68,8 +68,8 @@ export default [
     };
   }),
 
-  put("cz/v1/tdredeempolicy/{accountId}/amend", amendment, ({ user, accountId }) => {
-    runningDeposit(user, accountId);
+  put("cz/v1/tdredeempolicy/{accountId}/amend", amendment, ({ user, accountId, body }) => {
+    checkInstructions(user, runningDeposit(user, accountId), body);
   }),
   task(
     "TD_N_ATD",

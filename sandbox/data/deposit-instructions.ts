@@ -12,8 +12,8 @@ export const instructions = {
   "payoutInstructions?": payouts,
 } as const;
 
-/** What happens at maturity: only what the product allows, and with an account for what is paid out. */
-export function setInstructions(user: User, one: Deposit, body: Shaped<typeof instructions>): void {
+/** What is to happen at maturity: only what the product allows, and with an account for what is paid out. */
+export function checkInstructions(user: User, one: Deposit, body: Shaped<typeof instructions>) {
   const type = body.rollOverType ?? one.rollOverType;
   const { rollOverTypes = ["A", "I", "P", "S", "T"], kind } = productOf(one);
   if (!(kind === "RD" ? ["A"] : rollOverTypes).includes(type))
@@ -28,9 +28,8 @@ export function setInstructions(user: User, one: Deposit, body: Shaped<typeof in
   )
     refuse("PERN_TD_0031", "The amount to renew must be less than the maturity amount.");
   const payoutInstructions = type === "I" ? [] : [payoutOf(user, body.payoutInstructions?.[0])];
-  Object.assign(one, {
-    rollOverType: type,
-    rollOverAmount: type === "S" ? money(special, one.currencyCode) : undefined,
-    payoutInstructions,
-  });
+  return { rollOverType: type, rollOverAmount: type === "S" ? money(special, one.currencyCode) : undefined, payoutInstructions };
 }
+
+export const setInstructions = (...change: Parameters<typeof checkInstructions>): void =>
+  void Object.assign(change[1], checkInstructions(...change));
