@@ -89,6 +89,9 @@ test("closing a deposit costs what was told; one of several holders isn't closed
   await screen.findByRole("button", { name: "Proceed" });
   expect(row("Final Redemption Amount")).toBe(amount);
   await press("Proceed");
+  expect(await screen.findByText(/penal interest will be applied/)).toBeVisible();
+  expect(bank.sent("POST accounts/deposit/100440008220/redemptions")).toEqual([]);
+  await press("Ok");
   expect(await screen.findByText("Request Submitted Successfully.")).toBeVisible();
 });
 

@@ -3,17 +3,20 @@ import { observable } from "mobx";
 export interface Asked {
   title: string;
   text: string;
+  /** The word for the user's consent, where the text names one. */
+  yes?: string;
   answer(yes: boolean): void;
 }
 
 /** What the user is asked by something that isn't a screen. The page shows the first one. */
 export const questions = observable.array<Asked>([], { deep: false });
 
-export const askUser = (title: string, text: string): Promise<boolean> =>
+export const askUser = (title: string, text: string, yes?: string): Promise<boolean> =>
   new Promise((resolve) => {
     const asked: Asked = {
       title,
       text,
+      yes,
       answer(yes) {
         questions.remove(asked);
         resolve(yes);

@@ -3,6 +3,7 @@ import { recurringDetails } from "@/components/term-deposits/follow-ups";
 import { holdersOf } from "@/components/term-deposits/model";
 import { payoutRows } from "@/components/term-deposits/payout";
 import { format } from "@/framework/base-models/formatters";
+import type { Identifier } from "@/framework/dashboard-context";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
@@ -27,6 +28,33 @@ export interface Params {
 
 export type Entered = Entry & { figures: Figures; productId?: string };
 
+/** For the review and, with its number, the confirm screen. */
+function rowsOf(deposit: NewRecurringDeposit, number?: Identifier): SectionedRows {
+  const { holdingPattern, parties, nomineeDTO, interestRate } = deposit;
+  const { primary, others } = holdersOf(holdingPattern === "JOINT" ? parties : []);
+  return [
+    { heading: texts.heading },
+    { label: texts.number, value: number },
+    { label: texts.product, value: deposit.productDTO.name },
+    { label: texts.sourceAccount, value: deposit.payInInstruction[0]?.accountId },
+    { label: texts.depositAmount, value: deposit.principalAmount },
+    { label: texts.tenure, value: formatTenure({ years: Number(deposit.tenure.years), months: Number(deposit.tenure.months) }) },
+    { label: texts.interestRate, value: interestRate && `${interestRate}%` },
+    { label: texts.holdingPattern, value: texts.holdingPatterns[holdingPattern] },
+    { label: texts.primaryHolder, value: primary?.partyName },
+    ...others.map(({ partyName }, at) => ({ label: format(texts.jointHolder, { accountHolder: at + 1 }), value: partyName })),
+    { heading: maturityDetail.heading },
+    { label: maturityDetail.maturityAmount, value: deposit.maturityAmount },
+    { label: maturityDetail.maturityDate, value: deposit.maturityDate },
+    { label: maturityDetail.instruction, value: maturityDetail.instructions[deposit.rollOverType] },
+    ...payoutRows(deposit.payoutInstructions?.[0], { payTo: maturityDetail.payTo, account: maturityDetail.creditAccountNum }),
+    { heading: nomineeDetail.heading },
+    { label: nomineeDetail.nomination, value: nomineeDetail.statuses[`${!!nomineeDTO}`] },
+    { label: nomineeDetail.name, value: nomineeDTO?.name },
+    { label: nomineeDetail.guardian, value: nomineeDTO?.guardian?.name },
+  ];
+}
+
 /** Opens a recurring deposit. The bank says what it comes to before the customer reviews it. */
 export const recurringRules = (openRd: OpenRd) => ({
   transactionName: nls.header.newRecurringDeposit,
@@ -42,33 +70,15 @@ export const recurringRules = (openRd: OpenRd) => ({
     const { interestRate, maturityDate, maturityAmount, parties } = (await openRd(deposit, true)).termDepositDetails!;
     return { ...deposit, interestRate, maturityDate, maturityAmount, parties };
   },
-  rows(deposit: NewRecurringDeposit): SectionedRows {
-    const { holdingPattern, parties, nomineeDTO, interestRate } = deposit;
-    const { primary, others } = holdersOf(holdingPattern === "JOINT" ? parties : []);
-    return [
-      { heading: texts.heading },
-      { label: texts.product, value: deposit.productDTO.name },
-      { label: texts.sourceAccount, value: deposit.payInInstruction[0]?.accountId },
-      { label: texts.depositAmount, value: deposit.principalAmount },
-      { label: texts.tenure, value: formatTenure({ years: Number(deposit.tenure.years), months: Number(deposit.tenure.months) }) },
-      { label: texts.interestRate, value: interestRate && `${interestRate}%` },
-      { label: texts.holdingPattern, value: texts.holdingPatterns[holdingPattern] },
-      { label: texts.primaryHolder, value: primary?.partyName },
-      ...others.map(({ partyName }, at) => ({ label: format(texts.jointHolder, { accountHolder: at + 1 }), value: partyName })),
-      { heading: maturityDetail.heading },
-      { label: maturityDetail.maturityAmount, value: deposit.maturityAmount },
-      { label: maturityDetail.maturityDate, value: deposit.maturityDate },
-      { label: maturityDetail.instruction, value: maturityDetail.instructions[deposit.rollOverType] },
-      ...payoutRows(deposit.payoutInstructions?.[0], { payTo: maturityDetail.payTo, account: maturityDetail.creditAccountNum }),
-      { heading: nomineeDetail.heading },
-      { label: nomineeDetail.nomination, value: nomineeDetail.statuses[`${!!nomineeDTO}`] },
-      { label: nomineeDetail.name, value: nomineeDTO?.name },
-      { label: nomineeDetail.guardian, value: nomineeDTO?.guardian?.name },
-    ];
-  },
+  rows: rowsOf,
   send: (deposit: NewRecurringDeposit) => openRd(deposit, false),
-  confirmation: ({ termDepositDetails }: RecurringAnswer, { nomineeDTO }: NewRecurringDeposit) => ({
+  confirmation: ({ termDepositDetails }: RecurringAnswer, deposit: NewRecurringDeposit) => ({
+    confirmScreenDetails: rowsOf(deposit, termDepositDetails?.id),
     successMessage: nls.success,
-    actions: [openAnother, termDepositDetails && recurringDetails(termDepositDetails.id), nomineeDTO && toNominees("rd-nominee-list")],
+    actions: [
+      openAnother,
+      termDepositDetails && recurringDetails(termDepositDetails.id),
+      deposit.nomineeDTO && toNominees("rd-nominee-list"),
+    ],
   }),
 });

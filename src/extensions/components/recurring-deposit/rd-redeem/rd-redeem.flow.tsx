@@ -2,7 +2,9 @@ import redemption from "@/components/recurring-deposit/rd-redeem/rd-redeem.flow"
 import { nls } from "@/components/recurring-deposit/rd-redeem/texts";
 import { type DepositDetails, fetchRecurringDeposit } from "@/components/term-deposits/model";
 import type { Redemption } from "@/components/term-deposits/td-redeem/model";
+import { askUser } from "@/framework/base-models/questions";
 import { flow } from "@/framework/elements/api/forms/flow";
+import { nls as generic } from "@/resources/nls/generic";
 import { periodText } from "../../term-deposits/redeemable";
 import { type Figures, fetchtdClosureDetails, fetchtdDetails } from "../../term-deposits/td-redeem/model";
 
@@ -24,10 +26,9 @@ async function known(request: Redemption): Promise<Known> {
   return { ...request, details, figures: { ...figures, rate: closure.interestRate } };
 }
 
-/** The bank says what closing early costs, and shows the deposit in the review. */
+/** The bank shows the deposit in the review, and asks before it is closed early. */
 export default flow({
   ...redemption.rules,
-  banner: nls.popup,
   buttons: { review: nls.redeem },
   request: async (entered: Parameters<typeof redemption.rules.request>[0]) => known(await redemption.rules.request(entered)),
   kept: known,
@@ -48,5 +49,9 @@ export default flow({
     { label: texts.netInterest, value: figures && { amount: figures.netInterest, currency: "INR" } },
     ...redemption.rules.rows(request),
   ],
-  send: ({ details: _, figures: __, ...request }: Known) => redemption.rules.send(request),
+  async send({ details, figures: _, ...request }: Known) {
+    const early = details?.status === "ACTIVE";
+    if (early && !(await askUser(nls.header.redemption, nls.popup, generic.common.ok))) return undefined;
+    return redemption.rules.send(request);
+  },
 });
