@@ -1,7 +1,7 @@
 import { day } from "./data/dates";
 import { rates } from "./data/forex";
 import { limitPackages } from "./data/limit-packages";
-import { type Limit, limits } from "./data/limits";
+import { isKeptBy, isKnownTo, type Limit, limits } from "./data/limits";
 import { digits } from "./server/digits";
 import { discard, one, where } from "./server/records";
 import { refuse } from "./server/refusal";
@@ -52,54 +52,56 @@ function check(limit: Shaped<typeof takes>): void {
   if (!isChain) refuse("PERN_LIM_0025", "The time periods must follow each other.");
 }
 
-/** A company's administrator reads what he may bind, the bank's staff keep it. */
+/** The bank's staff and the companies' administrators each keep their own. */
 export default by(
   ["ADMIN", "CORPADMIN"],
   [
-    get("financialLimits", ({ query }) => ({
-      limitDTOs: where(limits, query, "limitType", "limitName~", "limitDescription~", "currency", {
+    get("financialLimits", ({ user, query }) => ({
+      limitDTOs: where(limits.filter(isKnownTo(user)), query, "limitType", "limitName~", "limitDescription~", "currency", {
         fromDate: ({ updatedOn }, from) => updatedOn >= from.slice(0, 10),
         toDate: ({ updatedOn }, to) => updatedOn <= to.slice(0, 10),
       }),
     })),
-    get("financialLimits/{limitId}", ({ limitId }) => ({ limitDTO: one(limits, limitId, "limitId") })),
+    get("financialLimits/{limitId}", ({ user, limitId }) => ({ limitDTO: one(limits.filter(isKnownTo(user)), limitId, "limitId") })),
     get("currency", () => ({
       currencyList: [{ code: "INR", description: "Indian Rupee" }, ...Object.keys(rates).map((code) => ({ code, description: code }))],
     })),
-    by(
-      ["ADMIN"],
-      [
-        task(
-          "FL_M_CLD",
-          "Limit Definition",
-          post("financialLimits", takes, ({ body }) => {
-            check(body);
-            if (limits.some(({ limitName }) => limitName === body.limitName))
-              refuse("PERN_LIM_0026", "There is a limit of this name already.");
-            const limit: Limit = { ...body, limitId: String(9000 + Number(digits(4))), owner: "ADMIN", updatedOn: day(0).slice(0, 10) };
-            limits.push(limit);
-            return { limitId: limit.limitId };
-          }),
-        ),
-        task(
-          "FL_M_DLD",
-          "Delete Limit",
-          remove("financialLimits/{limitId}", ({ limitId }) => {
-            const limit = one(limits, limitId, "limitId");
-            if (limit.owner === "CORPADMIN")
-              refuse(
-                "PERN_LIM_0027",
-                "No deletion is allowed in this limit definition, as this limit is created by a corporate administrator.",
-              );
-            const user = limitPackages.find(({ targetLimitLinkages }) =>
-              targetLimitLinkages.some((linkage) => linkage.limits.some((used) => used.limitId === limitId)),
-            );
-            if (user) refuse("PERN_LIM_0028", `The limit package "${user.key.id}" uses this limit.`);
-            discard(limits, limitId, "limitId");
-          }),
-          { shows: ({ limitId }) => one(limits, limitId, "limitId"), single: true },
-        ),
-      ],
+    task(
+      "FL_M_CLD",
+      "Limit Definition",
+      post("financialLimits", takes, ({ user, body }) => {
+        check(body);
+        if (limits.some(({ limitName }) => limitName === body.limitName)) refuse("PERN_LIM_0026", "There is a limit of this name already.");
+        const limit: Limit = {
+          ...body,
+          limitId: String(9000 + Number(digits(4))),
+          owner: user.segment === "CORPADMIN" ? "CORPADMIN" : "ADMIN",
+          partyId: user.segment === "CORPADMIN" ? user.party.id.value : undefined,
+          updatedOn: day(0).slice(0, 10),
+        };
+        limits.push(limit);
+        return { limitId: limit.limitId };
+      }),
+    ),
+    task(
+      "FL_M_DLD",
+      "Delete Limit",
+      remove("financialLimits/{limitId}", ({ user, limitId }) => {
+        const limit = one(limits, limitId, "limitId");
+        if (!isKeptBy(user, limit))
+          refuse(
+            "PERN_LIM_0027",
+            limit.partyId
+              ? "No deletion is allowed in this limit definition, as this limit is created by a corporate administrator."
+              : "This limit is the bank's.",
+          );
+        const holder = limitPackages.find(({ targetLimitLinkages }) =>
+          targetLimitLinkages.some((linkage) => linkage.limits.some((used) => used.limitId === limitId)),
+        );
+        if (holder) refuse("PERN_LIM_0028", `The limit package "${holder.key.id}" uses this limit.`);
+        discard(limits, limitId, "limitId");
+      }),
+      { shows: ({ limitId }) => one(limits, limitId, "limitId"), single: true },
     ),
   ],
 );

@@ -10,9 +10,11 @@ import {
   packageOf,
   partyPackages,
 } from "./data/limit-packages";
+import { isKeptBy, isKnownTo } from "./data/limits";
 import { segments } from "./data/roles";
 import { taskGroups } from "./data/task-groups";
 import { tasks } from "./data/tasks";
+import type { User } from "./data/users";
 import { properties } from "./server/lookup";
 import { one, where } from "./server/records";
 import { refuse } from "./server/refusal";
@@ -66,6 +68,12 @@ function check({ targetLimitLinkages }: Pick<LimitPackage, "targetLimitLinkages"
   }
 }
 
+/** The bank's packages are the bank's to change, a company's its administrator's. */
+function ownPackage(user: User, id: string): LimitPackage {
+  const found = packageOf(id);
+  return isKeptBy(user, found) ? found : refuse("PERN_LIM_0041", "This limit package isn't yours to change.", 403);
+}
+
 /** Whom a package may be given to comes as JSON text. */
 const rolesIn = (entities: string): string[] => (JSON.parse(entities) as { key: { value: string } }[]).map(({ key }) => key.value);
 
@@ -75,32 +83,44 @@ export default [
   by(
     ["ADMIN", "CORPADMIN"],
     [
-      get("limitPackages", ({ query, headers }) => {
+      get("limitPackages", ({ user, query, headers }) => {
         const unit = headers.get("X-Target-Unit");
         return {
-          limitPackageDTOList: where(limitPackages, query, "accessPointGroupType", "accessPointValue", "currency", "description~", {
-            assignableEntities: ({ assignableToList }, entities) => {
-              const roles = rolesIn(entities);
-              return assignableToList.some(({ key }) => roles.includes(key.value));
+          limitPackageDTOList: where(
+            limitPackages.filter(isKnownTo(user)),
+            query,
+            "accessPointGroupType",
+            "accessPointValue",
+            "currency",
+            "description~",
+            {
+              assignableEntities: ({ assignableToList }, entities) => {
+                const roles = rolesIn(entities);
+                return assignableToList.some(({ key }) => roles.includes(key.value));
+              },
+              businessEntity: ({ key }, entity) => key.determinantValue === entity,
+              code: ({ key }, code) => key.id.toLowerCase().includes(code.toLowerCase()),
+              role: ({ assignableToList }, role) => assignableToList.some(({ key }) => key.value === role),
+              fromDate: ({ updatedOn = "" }, from) => updatedOn >= from.slice(0, 10),
+              toDate: ({ updatedOn = "" }, to) => updatedOn <= to.slice(0, 10),
             },
-            businessEntity: ({ key }, entity) => key.determinantValue === entity,
-            code: ({ key }, code) => key.id.toLowerCase().includes(code.toLowerCase()),
-            role: ({ assignableToList }, role) => assignableToList.some(({ key }) => key.value === role),
-            fromDate: ({ updatedOn = "" }, from) => updatedOn >= from.slice(0, 10),
-            toDate: ({ updatedOn = "" }, to) => updatedOn <= to.slice(0, 10),
-          }).filter(({ key }) => !unit || !query.has("assignableEntities") || key.determinantValue === unit),
+          ).filter(({ key }) => !unit || !query.has("assignableEntities") || key.determinantValue === unit),
         };
       }),
-      get("limitPackages/{packageId}", ({ packageId }) => ({ limitPackageDTO: packageOf(packageId) })),
+      get("limitPackages/{packageId}", ({ user, packageId }) => {
+        const found = packageOf(packageId);
+        if (!isKnownTo(user)(found)) refuse("PERN_LIM_0011", `There is no limit package "${packageId}".`, 404);
+        return { limitPackageDTO: { ...found, isOwn: isKeptBy(user, found) } };
+      }),
     ],
   ),
   by(
-    ["ADMIN"],
+    ["ADMIN", "CORPADMIN"],
     [
       task(
         "LP_M_CLP",
         "Limit Package Creation",
-        post("limitPackages", takes, ({ body, headers }) => {
+        post("limitPackages", takes, ({ user, body, headers }) => {
           if (limitPackages.some(({ key }) => key.id === body.key.id))
             refuse("PERN_LIM_0037", "There is a limit package with this code already.");
           const determinantValue = body.key.determinantValue ?? headers.get("X-Target-Unit") ?? "QUMA_BU";
@@ -108,17 +128,20 @@ export default [
             ...body,
             key: { id: body.key.id, determinantValue },
             targetLimitLinkages: linkagesOf(body),
+            partyId: user.segment === "CORPADMIN" ? user.party.id.value : undefined,
             updatedOn: day(0).slice(0, 10),
           };
           check(made);
+          if (made.partyId && made.assignableToList.some(({ key }) => key.value !== "corporateuser"))
+            refuse("PERN_LIM_0040", "You may only give limits to corporate users.");
           limitPackages.push(made);
         }),
       ),
       task(
         "LP_M_ULP",
         "Update Limit Package",
-        put("limitPackages/{packageId}", takes, ({ packageId, body }) => {
-          const kept = packageOf(packageId);
+        put("limitPackages/{packageId}", takes, ({ user, packageId, body }) => {
+          const kept = ownPackage(user, packageId);
           const sent = linkagesOf(body);
           check({ targetLimitLinkages: sent }, kept.targetLimitLinkages);
           // what an update doesn't name has ended before
@@ -130,12 +153,12 @@ export default [
       task(
         "LP_M_DLP",
         "Limit Package Deletion",
-        remove("limitPackages/{packageId}", ({ packageId }) => {
+        remove("limitPackages/{packageId}", ({ user, packageId }) => {
           const isGiven =
             [...partyPackages.values()].some((ids) => ids.includes(packageId)) ||
             segments.some(({ limits }) => JSON.stringify(limits).includes(`"${packageId}"`));
           if (isGiven) refuse("PERN_LIM_0039", "This limit package is still assigned.");
-          limitPackages.splice(limitPackages.indexOf(packageOf(packageId)), 1);
+          limitPackages.splice(limitPackages.indexOf(ownPackage(user, packageId)), 1);
         }),
         { shows: ({ packageId }) => ({ ...packageOf(packageId) }), single: true },
       ),

@@ -89,7 +89,7 @@ test("a new beneficiary's limits are those of its age, and a network may have li
 
 test("a package keeps the limits that ended, and its own rules", async () => {
   const { limitPackageDTO: kept } = (await call("adminapprover", "GET limitPackages/RETAIL_STANDARD")).body;
-  const { updatedOn: _, ...whole } = kept;
+  const { updatedOn: _, isOwn: __, ...whole } = kept;
   const ended = kept.targetLimitLinkages.filter(({ expiryDate }: { expiryDate?: string }) => expiryDate);
   const running = {
     ...whole,
@@ -108,4 +108,17 @@ test("a package keeps the limits that ended, and its own rules", async () => {
   expect((await put(running)).status).toBeLessThan(300);
   const after = (await call("adminapprover", "GET limitPackages/RETAIL_STANDARD")).body.limitPackageDTO.targetLimitLinkages;
   expect(after).toEqual(expect.arrayContaining(ended));
+});
+
+test("a company's administrator keeps limits of its own, which no other company sees", async () => {
+  const total = { limitType: "PER", periodicity: "DAILY", maxAmount: rupees(5_000), maxCount: 2 };
+  const fields = { limitName: "Interns", limitDescription: "Little", currency: "INR" };
+  const { limitId } = (await call("corpadmin", "POST financialLimits", { ...fields, ...total })).body;
+  expect((await call("adminapprover", `DELETE financialLimits/${limitId}`)).body.message.detail).toContain("corporate administrator");
+  expect((await call("corpadmin", "DELETE financialLimits/4001")).body.message.detail).toBe("This limit is the bank's.");
+  const { limitPackageDTO } = (await call("corpadmin", "GET limitPackages/CORPORATE_STANDARD")).body;
+  const { updatedOn: _, isOwn, ...sent } = limitPackageDTO;
+  expect(isOwn).toBe(false);
+  expect((await call("corpadmin", "PUT limitPackages/CORPORATE_STANDARD", sent)).status).toBe(403);
+  expect((await call("corpadmin", `DELETE financialLimits/${limitId}`)).status).toBeLessThan(300);
 });

@@ -28,6 +28,8 @@ export interface LimitPackage {
   accessPointValue: string;
   assignableToList: { key: { type: "ROLE"; value: string } }[];
   targetLimitLinkages: Linkage[];
+  /** The company whose own it is. */
+  partyId?: string;
   updatedOn?: string;
 }
 

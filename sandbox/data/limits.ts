@@ -1,6 +1,7 @@
 import type { Amount } from "../server/shape";
 import { stored } from "../server/state";
 import { coolingPeriod } from "./payees";
+import type { User } from "./users";
 
 interface Duration {
   days: number;
@@ -23,6 +24,8 @@ export interface Limit {
   durationLimitSlots?: { startDuration: Duration; endDuration: Duration; amount: Amount }[];
   /** Who defined it: the bank or a company's administrator. */
   owner: "ADMIN" | "CORPADMIN";
+  /** The company whose own it is. */
+  partyId?: string;
   updatedOn: string;
 }
 
@@ -65,5 +68,15 @@ export const limits = stored((): Limit[] => [
   each("3001", "Transfer in dollars", 10, 50_000, "USD"),
   total("3002", "Transfers in dollars of a day", "DAILY", 100_000, 10, "USD"),
   total("4001", "Never used", "MONTHLY", 10_000, 3),
-  { ...total("5001", "Petty cash", "DAILY", 20_000, 10), owner: "CORPADMIN" },
+  { ...total("5001", "Petty cash", "DAILY", 20_000, 10), owner: "CORPADMIN", partyId: "000900" },
 ]);
+
+/** A company's administrator knows the bank's and those of his company, the bank's staff know all. */
+export const isKnownTo =
+  ({ segment, party }: User) =>
+  ({ partyId }: { partyId?: string }): boolean =>
+    segment === "ADMIN" || !partyId || partyId === party.id.value;
+
+/** Everybody keeps his own: the bank's staff the bank's, a company's administrator the company's. */
+export const isKeptBy = ({ segment, party }: User, { partyId }: { partyId?: string }): boolean =>
+  partyId === (segment === "ADMIN" ? undefined : party.id.value);

@@ -40,10 +40,16 @@ export async function searchPackages(criteria: Criteria): Promise<readonly Packa
   return limitPackageDTOList;
 }
 
-export async function fetchPackage(id: string): Promise<Package> {
-  const { limitPackageDTO }: { limitPackageDTO: Package } = await baseService.fetch({ url: "limitPackages/{id}", throttle: false }, { id });
-  const { updatedOn: _, ...kept } = limitPackageDTO;
-  return kept;
+/** A package as it can be sent again, and whether this administrator may change it. */
+export async function fetchPackage(code: string): Promise<{ found: Package; isOwn: boolean }> {
+  const { limitPackageDTO }: { limitPackageDTO: Package & { isOwn?: boolean } } = await baseService.fetch(
+    { url: "limitPackages/{code}", throttle: false },
+    { code },
+  );
+  const { key, description, currency, accessPointGroupType, accessPointValue, assignableToList, targetLimitLinkages, isOwn } =
+    limitPackageDTO;
+  const found = { key, description, currency, accessPointGroupType, accessPointValue, assignableToList, targetLimitLinkages };
+  return { found, isOwn: isOwn !== false };
 }
 
 export const createNewPackage = (data: Package): Promise<Answer> => baseService.add({ url: "limitPackages", data: JSON.stringify(data) });

@@ -40,8 +40,8 @@ const reviewLimitPackage = ({ params: { action, id, data }, dashboard }: Compone
     isView: action === "VIEW",
     isNew: action !== "EDIT",
     shown: reading(async () => {
-      const [found, catalogue] = await Promise.all([data ?? fetchPackage(id!), fetchCatalogue()]);
-      return { found, catalogue };
+      const [known, catalogue] = await Promise.all([data ? { found: data, isOwn: true } : fetchPackage(id!), fetchCatalogue()]);
+      return { ...known, catalogue };
     }),
     opened() {
       dashboard.headerName = nls.pageHeader;
@@ -95,14 +95,14 @@ function Linkages({ catalogue, found: { targetLimitLinkages } }: { catalogue: Ca
 /** A package as it is, or as it will be once it is sent. */
 export default screen(reviewLimitPackage, (vm) => (
   <Loaded reading={vm.shown}>
-    {({ found, catalogue }) =>
+    {({ found, isOwn, catalogue }) =>
       vm.isView ? (
         <RecordPage
           rows={rowsOf(catalogue, found)}
-          onEdit={() => vm.edit(found, "EDIT")}
+          onEdit={isOwn ? () => vm.edit(found, "EDIT") : undefined}
           actions={[
             { label: nls.btns.clone, onClick: () => vm.edit(found, "CLONE") },
-            {
+            isOwn && {
               label: nls.btns.delete,
               question: nls.deleteQuestion,
               transactionName: texts.deletePackage,

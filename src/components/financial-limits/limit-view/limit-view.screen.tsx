@@ -1,3 +1,4 @@
+import { configuration } from "@/framework/constants/constants";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
@@ -13,17 +14,18 @@ const limitView = ({ params: { id } }: ComponentParams<{ id: string }>) =>
     },
   });
 
-/** One definition in full. Those of companies are theirs to delete. */
+/** One definition in full. The bank's staff delete the bank's, a company's administrator the company's. */
 export default screen(limitView, (vm) => (
   <Loaded reading={vm.limit}>
     {(limit) => {
+      const isStaff = configuration.userSegment === "ADMIN";
       const isCompanys = limit.owner === "CORPADMIN";
       return (
         <RecordPage
           heading={nls.info.viewHeader}
           rows={rowsOf(limit)}
           actions={[
-            !isCompanys && {
+            isStaff !== isCompanys && {
               label: nls.limit.tranasctionName,
               question: nls.common.deleteMessage,
               transactionName: nls.limit.tranasctionName,
@@ -31,7 +33,7 @@ export default screen(limitView, (vm) => (
             },
           ]}
         >
-          {isCompanys && <p>{nls.info.editMessage}</p>}
+          {isStaff && isCompanys && <p>{nls.info.editMessage}</p>}
         </RecordPage>
       );
     }}
