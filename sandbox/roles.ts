@@ -1,8 +1,8 @@
 import { touchPoint } from "./data/limit-use";
-import { accessPointGroups, accessPoints, enterpriseRoles } from "./data/roles";
+import { accessPointGroups, accessPoints } from "./data/roles";
 import { taskGroups, withTasks } from "./data/task-groups";
 import { one, where } from "./server/records";
-import { by, get } from "./server/resource";
+import { get } from "./server/resource";
 
 const withMembers = ({ accessPoints: members, ...group }: (typeof accessPointGroups)[number]) => ({
   ...group,
@@ -26,5 +26,4 @@ export default [
   })),
   get("taskGroups", ({ query }) => ({ taskGroupDTOs: where(taskGroups, query, "name~", "description~").map(withTasks) })),
   get("taskGroups/{groupId}", ({ groupId }) => ({ taskGroupDTO: withTasks(one(taskGroups, groupId)) })),
-  by(["ADMIN", "CORPADMIN"], [get("enterpriseRoles", { enterpriseRoleDTOs: enterpriseRoles })]),
 ];

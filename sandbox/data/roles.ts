@@ -2,11 +2,15 @@ import type { Segment } from "@/framework/constants/constants";
 import { stored } from "../server/state";
 
 /** The kinds of user that staff know. A company's administrator is one of its users, by his role. */
-export const enterpriseRoles = [
-  { enterpriseRoleId: "administrator", enterpriseRoleName: "Administrator" },
-  { enterpriseRoleId: "corporateuser", enterpriseRoleName: "Corporate User" },
-  { enterpriseRoleId: "retailuser", enterpriseRoleName: "Retail User" },
-];
+export const enterpriseRoles = stored(() => [
+  { enterpriseRoleId: "administrator", enterpriseRoleName: "Administrator", description: "The bank's staff", childRoles: [] as string[] },
+  { enterpriseRoleId: "corporateuser", enterpriseRoleName: "Corporate User", description: "Users of companies", childRoles: [] },
+  { enterpriseRoleId: "retailuser", enterpriseRoleName: "Retail User", description: "Customers themselves", childRoles: [] },
+]);
+
+/** Whether the bank began with this role. */
+export const isLocal = ({ enterpriseRoleId }: { enterpriseRoleId: string }): boolean =>
+  ["administrator", "corporateuser", "retailuser"].includes(enterpriseRoleId);
 
 export const enterpriseRoleOf: Record<Segment, string> = {
   RETAIL: "retailuser",

@@ -1,0 +1,48 @@
+import { observer } from "mobx-react-lite";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { field } from "@/framework/elements/api/fields/field";
+import { RowsField } from "@/framework/elements/api/fields/rows-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { nls } from "../enterprise-role.texts";
+import { type EnterpriseRole, searchRoles } from "../enterprise-roles";
+import type { Entered } from "./entered";
+
+const fetchChoices = async () =>
+  (await searchRoles({ name: "", description: "" })).map(({ enterpriseRoleId, enterpriseRoleName }) => ({
+    value: enterpriseRoleId,
+    label: enterpriseRoleName,
+  }));
+
+/** The types of users that another includes, none of them twice. */
+export const ChildRoleFields = observer(({ role }: { role: Entered }) => (
+  <Loaded reading={useReading(fetchChoices)} needed>
+    {(choices) => (
+      <RowsField<Entered["children"][number]>
+        label={nls.headers.mappedChildRoles}
+        add={nls.headers.addAnother}
+        create={() => ({ id: "" })}
+        unique={({ id }) => id}
+        duplicate={nls.errors.chidlRoleAlreadyExists}
+        summary={({ id }) => choices.find(({ value }) => value === id)?.label ?? id}
+        {...field(role, "children")}
+      >
+        {(row) => (
+          <SelectField
+            label={nls.fieldname.childRoles}
+            required
+            options={choices.filter(({ value }) => value !== role.enterpriseRoleId)}
+            {...field(row, "id")}
+          />
+        )}
+      </RowsField>
+    )}
+  </Loaded>
+));
+
+export const ChildRoles = ({ ids }: { ids: EnterpriseRole["childRoles"] }) => (
+  <Loaded reading={useReading(fetchChoices)}>
+    {(choices) => <Rows rows={[{ label: nls.fieldname.childRoles, value: ids, options: choices }]} />}
+  </Loaded>
+);

@@ -1,0 +1,38 @@
+import { observable } from "mobx";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { SearchPage } from "@/framework/elements/api/forms/search-page";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "../enterprise-role.texts";
+import { type EnterpriseRole, searchRoles } from "../enterprise-roles";
+
+const texts = nls.fieldname;
+
+const entitlementsBase = ({ dashboard }: ComponentParams) =>
+  viewModel({
+    criteria: observable({ name: "", description: "" }),
+    roles: reading(searchRoles),
+    opened() {
+      dashboard.headerName = nls.header;
+      if (this.roles.value) this.roles.retry(); // one of them may just have been changed
+    },
+  });
+
+/** Where staff find the types of users that application roles belong to. */
+export default screen(entitlementsBase, (vm, dashboard) => (
+  <SearchPage
+    criteria={vm.criteria}
+    results={vm.roles}
+    onCreate={() => dashboard.loadComponent("enterprise-role-create")}
+    label={nls.roleDetails}
+    onOpen={({ enterpriseRoleId: id }: EnterpriseRole) => dashboard.loadComponent("enterprise-role-create", { id })}
+    columns={[
+      { key: "enterpriseRoleName", label: texts.roleName },
+      { key: "description", label: texts.roleDescription },
+    ]}
+  >
+    <TextField label={texts.roleName} {...field(vm.criteria, "name")} />
+    <TextField label={texts.roleDescription} {...field(vm.criteria, "description")} />
+  </SearchPage>
+));
