@@ -38,7 +38,7 @@ test("staff create a company's user, another approves, and the user signs in for
   await press(page, "Search");
   await page.getByRole("checkbox", { name: "Print: leela.n" }).check();
   await press(page, "Print");
-  await expect(page.getByText("Completed")).toBeVisible();
+  await expect(page.getByText("Completed", { exact: true })).toBeVisible();
 
   const password = await sent(page, "Login password by letter");
   await context.clearCookies();
