@@ -85,6 +85,8 @@ export const reviewPayment = (way: Way) =>
       const { transferData: { paymentId, instructionId } = {}, data } = params;
       const vm = viewModel({
         todayId: rootModel?.todayId,
+        /** What became of it. */
+        today: undefined as Payment | undefined,
         order: reading(async () => {
           const [order, purposes] = await Promise.all([
             data ?? (instructionId ? fetchInstruction(instructionId) : fetchPayment(way, paymentId!)),
@@ -96,6 +98,10 @@ export const reviewPayment = (way: Way) =>
           vm.order.read();
         },
         send: (): Promise<Told> => (instructionId ? confirmInstruction(instructionId) : confirmOnce(way, paymentId!)),
+        async sendToday() {
+          const { payment } = await confirmOnce(way, vm.todayId!);
+          vm.today = payment;
+        },
       });
       return vm;
     },
@@ -107,9 +113,12 @@ export const reviewPayment = (way: Way) =>
             banner={vm.todayId ? common.reviewHeaderMsgPayNowSI : nls[way].reviewHeaderMsg}
             rows={rowsOf(way, order, purposes)}
             onConfirm={vm.send}
-            then={vm.todayId ? { send: () => confirmPayment(way, vm.todayId!), failed: confirmScreen.paynow.fail } : undefined}
+            then={vm.todayId ? { send: vm.sendToday, failed: confirmScreen.paynow.fail } : undefined}
             messages={messages}
-            confirmation={(answer) => confirmationOf(way, answer, purposes)}
+            confirmation={(answer) => ({
+              ...confirmationOf(way, answer, purposes),
+              ...(vm.today && besides(way, answer, vm.today, purposes)),
+            })}
           />
         )}
       </Loaded>
@@ -165,6 +174,20 @@ function confirmationOf(way: Way, { payment, instruction }: Told, purposes: read
     ],
   };
 }
+
+/** Tells of an instruction and of the same payment made today. */
+const besides = (way: Way, { instruction }: Told, today: Payment, purposes: readonly Purpose[]): Confirmation => ({
+  successMessage: `${confirmScreen.SI.success} ${today.status === "SNT" ? confirmScreen.progressMessage : confirmScreen.paynow.success}`,
+  confirmScreenDetails: [
+    { heading: confirmScreen.subHeader.repeat },
+    ...rowsOf(way, instruction!, purposes),
+    { heading: confirmScreen.subHeader.today },
+    { label: confirmTexts.confirm.referenceNo, value: today.referenceNumber },
+    { label: confirmTexts.confirm.rrn, value: today.rrn },
+    { label: nls[way].date, value: today.valueDate },
+    { label: nls.paymentDetails.amount, value: today.amount },
+  ],
+});
 
 /** Leads to the form for a new beneficiary, which knows already who was paid. */
 const keepPayee = (way: Way, { payeeAccountName = "", creditAccountId, bankDetails, network = "", otherDetails }: Payment): FollowUp => {
