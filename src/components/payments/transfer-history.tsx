@@ -71,7 +71,10 @@ export const TransferHistory = observer(({ payments, pageSize }: { payments: Row
       )}
       actions={(payment) => [
         { label: labels.reInitiate, onClick: () => again(payment) },
-        payment.status === "COM" && { label: labels.download, onClick: () => downloadEreceipt(payment.referenceNumber, "internal") },
+        payment.status === "COM" && {
+          label: labels.download,
+          onClick: () => downloadEreceipt(payment.referenceNumber, payment.transactionType === "DOMESTICFT" ? "domestic" : "internal"),
+        },
       ]}
     />
   );
