@@ -3,6 +3,7 @@ import { accountOf } from "./data/accounts";
 import { bookOnCard } from "./data/card-ledger";
 import { creditCards } from "./data/cards";
 import { pay } from "./data/ledger";
+import { checkLimits, countUse } from "./data/limit-use";
 import { fulfil, isPending, raise } from "./data/service-requests";
 import type { User } from "./data/users";
 import { digits } from "./server/digits";
@@ -31,7 +32,9 @@ function execute(user: User, paymentId: string) {
   const { debitAccountId, creditAccountId, amount } = payment;
   if (payment.done) refuse("PERN_CCD_0041", "This payment was made already.");
   const card = creditCardOf(user, creditAccountId.value);
+  checkLimits(user, amount.amount, { task: "PC_F_CCP" });
   pay(accountOf(user, debitAccountId.value, "CSA"), amount, "Credit card payment");
+  countUse(user, amount.amount, "PC_F_CCP");
   bookOnCard(card, -amount.amount, "Payment received, thank you");
   payment.done = true;
 }

@@ -7,7 +7,7 @@ import { amount, payouts, tenure } from "./data/deposit-shapes";
 import { maturityOf, money, reckon } from "./data/deposits";
 import { priceOf, rateOf } from "./data/forex";
 import { newNumber, openAccount, pay } from "./data/ledger";
-import { checkLimits } from "./data/limit-use";
+import { checkLimits, countUse } from "./data/limit-use";
 import { checkNominee, nomineeShape, register } from "./data/nominees";
 import type { User } from "./data/users";
 import { enumeration, properties } from "./server/lookup";
@@ -103,6 +103,7 @@ function open({ user, body, trial }: Pick<Call<never, OpenRecord>, "user" | "bod
     const cost = money(principalAmount.amount * priceOf(currencyCode, debited.currencyCode), debited.currencyCode);
     if (!account.installmentDetails) checkLimits(user, principalAmount.amount * rateOf(currencyCode).sellRate, { task: "TD_F_OTD" });
     if (cost.amount > debited.availableBalance.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+    if (!trial && !account.installmentDetails) countUse(user, principalAmount.amount * rateOf(currencyCode).sellRate, "TD_F_OTD");
     if (!trial) pay(debited, cost, `${account.productDTO.name} ${account.id.displayValue}`);
   } else if (!trial) refuse("PERN_TD_0023", "Say which account is to be debited.");
   const { nomineeDTO } = body;

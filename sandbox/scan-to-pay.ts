@@ -1,4 +1,5 @@
 import { accountOf } from "./data/accounts";
+import { checkLimits } from "./data/limit-use";
 import { settle } from "./data/payments";
 import { one } from "./server/records";
 import { refuse } from "./server/refusal";
@@ -36,6 +37,7 @@ export default by(
         ({ user, body: { beneCode, amount, debitAccountId, userReferenceNo } }) => {
           const merchant = one(merchants, beneCode, "code");
           if (amount.amount <= 0) refuse("PERN_PAY_0023", "This amount can't be paid.");
+          checkLimits(user, amount.amount, { task: "PC_F_QR" });
           const payment = settle({
             transactionType: "QRCODE",
             partyId: user.party.id.value,

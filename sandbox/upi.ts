@@ -1,4 +1,5 @@
 import { accountOf } from "./data/accounts";
+import { checkLimits } from "./data/limit-use";
 import { checkPayee, notePaid, payeeOf } from "./data/payees";
 import { carryOut, type Payment, paymentOf, payments, prepare, settle } from "./data/payments";
 import {
@@ -139,6 +140,7 @@ export default by(
         if (from.id.value === receiver.creditAccountId.value) refuse("PERN_PAY_0024", "Choose two different accounts.");
         if (amount.amount <= 0) refuse("PERN_PAY_0023", "This amount can't be paid.");
         if (amount.amount > from.availableBalance.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+        checkLimits(user, amount.amount, { task: "PC_F_UPI" });
         const { paymentId } = prepare({
           transactionType: "UPI",
           partyId: user.party.id.value,
@@ -161,6 +163,7 @@ export default by(
         const payment = paymentOf(user, paymentId);
         const payee = payment.payeeId ? payeeOf(user, payment.payeeId) : undefined;
         if (payee) checkPayee(payee, payment.amount.amount);
+        checkLimits(user, payment.amount.amount, { task: "PC_F_UPI" });
         carryOut(payment);
         if (payee) notePaid(payee, payment.amount.amount);
         return { externalReferenceId: payment.referenceNumber, payment };
@@ -231,6 +234,7 @@ export default by(
         checkService(user);
         const request = toPay(user, requestId);
         const [from, to] = [holderOf(payer(request.debitVpaId)), holderOf(payer(request.creditVpaId))];
+        checkLimits(user, request.amount.amount, { task: "PC_F_UPI" });
         const payment = settle({
           transactionType: "UPI",
           partyId: user.party.id.value,

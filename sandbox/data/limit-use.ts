@@ -1,5 +1,6 @@
 import { refuse } from "../server/refusal";
 import type { Amount } from "../server/shape";
+import { stored } from "../server/state";
 import { day } from "./dates";
 import { rateOf } from "./forex";
 import {
@@ -43,18 +44,32 @@ const codesOf = ({ transactionType, network }: Payment) => withNetwork(taskCodes
 
 const rounded = (amount: number) => Math.round(amount * 100) / 100;
 
-/** What was paid by these transactions since midnight, or since the first of the month, in rupees. */
+/** What limits count beside payments, such as deposits that were opened. */
+const others = stored((): { user: User; task: string; at: string; amount: number }[] => []);
+
+/** Counts what is no payment against the user's limits: `countUse(user, 500, "TD_F_OTD")`. */
+export const countUse = (user: User, amount: number, task: string): void =>
+  void others.push({ user, task, at: new Date().toISOString(), amount });
+
+/** What was done with these transactions since midnight, or since the first of the month, in rupees. */
 export function used(user: User, holder: Holder, periodicity: Periodicity, wanted: string[]): { amount: number; count: number } {
   const since = day(0).slice(0, periodicity === "DAILY" ? 10 : 7);
-  const paid = paymentsOf(user).filter(
-    (payment) =>
-      payment.valueDate.startsWith(since) &&
-      payment.status !== "ERR" &&
-      payment.status !== "TOT" &&
-      (holder === "PARTY" || user.segment === "RETAIL" || payment.createdBy === user.userName) &&
-      codesOf(payment).some((code) => wanted.includes(code)),
-  );
-  return { amount: rounded(paid.reduce((sum, { amount, debitAmount = amount }) => sum + debitAmount.amount, 0)), count: paid.length };
+  const isCounted = (createdBy: string) => holder === "PARTY" || user.segment === "RETAIL" || createdBy === user.userName;
+  const paid = paymentsOf(user)
+    .filter(
+      (payment) =>
+        payment.valueDate.startsWith(since) &&
+        payment.status !== "ERR" &&
+        payment.status !== "TOT" &&
+        isCounted(payment.createdBy) &&
+        codesOf(payment).some((code) => wanted.includes(code)),
+    )
+    .map(({ amount, debitAmount = amount }) => debitAmount.amount);
+  const done = others
+    .filter((one) => one.user.party === user.party && isCounted(one.user.userName) && one.at.startsWith(since) && wanted.includes(one.task))
+    .map(({ amount }) => amount);
+  const all = [...paid, ...done];
+  return { amount: rounded(all.reduce((sum, amount) => sum + amount, 0)), count: all.length };
 }
 
 interface Level {
