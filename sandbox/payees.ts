@@ -31,7 +31,7 @@ import { stored } from "./server/state";
 const known = { payeeName: "text", nickName: "text", "accessType?": oneOf("SHARED", "NONSHARED"), "contentId?": "text" } as const;
 
 const extensions = { nameValuePairDTOArray: listOf({ genericName: "text", value: "text" }) };
-const bank = { "code?": "text", "name?": "text", "address?": "text", "city?": "text", "country?": "text" } as const;
+const bank = { "code?": "text", "codeType?": "text", "name?": "text", "address?": "text", "city?": "text", "country?": "text" } as const;
 const place = { "line1?": "text", "line2?": "text", "city?": "text", "state?": "text", "country?": "text", "zipCode?": "text" } as const;
 
 /** Each kind of payee: its part of an address, its name in an answer, and what is sent for it. */
@@ -235,8 +235,8 @@ const validations = stored(() => new Map<string, { api_sts_msg: string; txn_sts_
 /** Account numbers at other banks that end so stand for what can go wrong. */
 function validationOf(account: string, code: string) {
   if (account === byMobile) return ["SUCCESS", ""];
-  if (code.startsWith("BRIM") || !code)
-    return accounts.some(({ id }) => id.value === account) ? ["SUCCESS", ""] : ["FAILED", "The account does not exist"];
+  const isOurs = code ? code.startsWith("BRIM") : /^\d{12}$/.test(account); // a foreign bank may have no code
+  if (isOurs) return accounts.some(({ id }) => id.value === account) ? ["SUCCESS", ""] : ["FAILED", "The account does not exist"];
   if (account.endsWith("0000")) return ["FAILED", "The account is closed"];
   if (account.endsWith("9999")) return ["PENDING", ""];
   return ["SUCCESS", ""];

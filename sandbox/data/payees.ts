@@ -37,7 +37,7 @@ export interface Payee {
   accountNumber?: string;
   accountName?: string;
   accountType?: string;
-  bankDetails?: { code: string; name: string; city: string; country: string; address?: string };
+  bankDetails?: { code: string; codeType?: string; name: string; city: string; country: string; address?: string };
   domesticPayeeType?: "INDIA";
   /** How it is paid: an Indian network, or the kind of a foreign bank's code. */
   network?: string;

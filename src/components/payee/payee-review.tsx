@@ -1,8 +1,11 @@
 import { FailedCall } from "@/framework/base-models/request";
 import { configuration } from "@/framework/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { reading } from "@/framework/elements/api/calls/reading";
 import type { Confirmation } from "@/framework/elements/api/confirm-screen/confirmation";
 import { setBeneLimit } from "@/framework/elements/api/confirm-screen/follow-ups";
+import type { Option } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
@@ -46,7 +49,7 @@ const isUncertain = (error: unknown) => error instanceof FailedCall && (error.st
 /** The review of one kind of payee, by which a new one is confirmed and an edited one sent. An approver sees the same. */
 export const payeeReview = (
   payeeType: Exclude<PayeeType, "VPA">,
-  rows: (payee: Payee) => SectionedRows,
+  rows: (payee: Payee, countries?: readonly Option[]) => SectionedRows,
   banners?: { create: string; edit: string },
 ) =>
   screen(
@@ -54,7 +57,10 @@ export const payeeReview = (
       const payee = data[`${segments[payeeType]}Payee`]!;
       const { isEdit, editPayeePayload } = data;
       const flow = mode === "approval" ? undefined : rootModel;
+      const countries = reading(() => enumeration("intCountry", "cz/v1"));
       return {
+        countries,
+        opened: () => void countries.read(),
         payee,
         isEdit: !!isEdit,
         flow,
@@ -73,11 +79,11 @@ export const payeeReview = (
         },
       };
     },
-    ({ payee, isEdit, flow, send }) => (
+    ({ payee, isEdit, flow, countries, send }) => (
       <Review
         transactionName={isEdit ? nls.payments.editHeader : nls.payments.addHeader}
         banner={banners?.[isEdit ? "edit" : "create"]}
-        rows={rows(payee)}
+        rows={rows(payee, countries.value)}
         flow={flow}
         verification={payeePath(payee)}
         onConfirm={flow && send}

@@ -1,3 +1,4 @@
+import { configuration } from "@/framework/constants/constants";
 import type { Option } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
@@ -15,11 +16,15 @@ const named = ({ payeeName, nickName }: Payee): SectionedRows => [
 ];
 
 /** Whom a payee is for. Only companies ask. */
-const access = ({ accessType }: Payee) => ({ label: texts.accessType, value: accessType && texts.accessTypes[accessType] });
+const access = ({ accessType }: Payee) => ({
+  label: texts.accessType,
+  value: configuration.userSegment === "CORP" && accessType && texts.accessTypes[accessType],
+});
 
-const bank = ({ bankDetails: { name, address, city, country } = {} }: Payee) => ({
+const bank = ({ bankDetails: { name, address, city, country } = {} }: Payee, countries?: readonly Option[]) => ({
   label: review.bankDetails,
   value: [name, address, city, country],
+  options: countries,
 });
 
 export const internalRows = (payee: Payee): SectionedRows => [
@@ -31,7 +36,7 @@ export const internalRows = (payee: Payee): SectionedRows => [
   access(payee),
 ];
 
-export function domesticRows(payee: Payee): SectionedRows {
+export function domesticRows(payee: Payee, countries?: readonly Option[]): SectionedRows {
   const details = detailsOf(payee);
   const isMobile = payee.accountNumber === byMobile;
   return [
@@ -43,20 +48,24 @@ export function domesticRows(payee: Payee): SectionedRows {
     { label: texts.mmid, value: extensionOf(details, "impsValue1") },
     { label: review.payVia, value: payee.network },
     { label: review.ifscCode, value: payee.bankDetails?.code },
-    bank(payee),
+    bank(payee, countries),
     access(payee),
   ];
 }
 
-export const internationalRows = (payee: Payee): SectionedRows => [
+export const internationalRows = (payee: Payee, countries?: readonly Option[]): SectionedRows => [
   { heading: review.internationalPayee.header },
   ...named(payee),
   { label: texts.accountTypeLabel, value: review.kinds.INTERNATIONAL },
   { label: texts.accountNumber, value: payee.accountNumber },
   { label: texts.accountName, value: payee.accountName },
   { label: review[payee.network as "SWI"], value: payee.bankDetails?.code },
-  bank(payee),
-  { label: review.beneficiaryAddress, value: payee.address && [payee.address.line1, payee.address.city, payee.address.country] },
+  bank(payee, countries),
+  {
+    label: review.beneficiaryAddress,
+    value: payee.address && [payee.address.line1, payee.address.city, payee.address.country],
+    options: countries,
+  },
   access(payee),
 ];
 
@@ -87,4 +96,4 @@ const rows = {
 };
 
 /** Everything about a payee, whatever its kind. */
-export const rowsOf = (payee: Payee): SectionedRows => rows[payee.payeeType](payee);
+export const rowsOf = (payee: Payee, countries?: readonly Option[]): SectionedRows => rows[payee.payeeType](payee, countries);

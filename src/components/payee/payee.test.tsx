@@ -126,3 +126,29 @@ test("an approver of a change sees the beneficiary as it will be", async () => {
   expect(await screen.findByText("Mills in Pune")).toBeVisible();
   expect(screen.getByText("330055667788")).toBeVisible();
 });
+
+test("somebody abroad whose bank has no code is validated and added, with the countries' names", async () => {
+  await open("bank-account-payee");
+  await pick("International");
+  await userEvent.click(await screen.findByRole("radio", { name: "Specific Bank" }));
+  const entries = {
+    "Beneficiary Name": "Ann Hill",
+    "Beneficiary Short Name": "Ann",
+    "Account Name": "Ann Hill",
+    "Bank Name": "Small Bank",
+    "Bank Address": "1 Lane",
+    City: "Leeds",
+    "Beneficiary Address": "2 Lane",
+    "Beneficiary City": "York",
+  };
+  for (const [label, value] of Object.entries(entries)) await enter(label, value);
+  for (const label of ["Account Number", "Confirm Account Number"]) await userEvent.type(screen.getByLabelText(label), "GB00SMAL1234");
+  await choose("Country", "United Kingdom");
+  await choose("Beneficiary Country", "United Kingdom");
+  await press("Validate");
+  expect(await screen.findByText("Beneficiary Validated Successfully")).toBeVisible();
+  await press("Ok");
+  await press("Save");
+  expect(await screen.findByText(/Small Bank\s+1 Lane\s+Leeds\s+United Kingdom/)).toBeVisible();
+  expect(screen.queryByText("Access Type")).toBeNull();
+});

@@ -25,7 +25,7 @@ export interface Payee {
   accountName?: string;
   accountType?: string;
   network?: string;
-  bankDetails?: { code?: string; name?: string; city?: string; country?: string; address?: string };
+  bankDetails?: { code?: string; codeType?: string; name?: string; city?: string; country?: string; address?: string };
   address?: Partial<PostalAddress>;
   domesticPayeeType?: "INDIA" | "UK" | "SEPA";
   indiaDomesticPayee?: RegionPayee;

@@ -72,6 +72,7 @@ export function formOf(payee: Payee): PayeeForm {
     typeOfAccount: payee.accountType ?? "",
     network: payee.network ?? "",
     bankDetailsCode: bankDetails.code ?? "",
+    clearingCodeType: bankDetails.codeType ?? "",
     bankName: bankDetails.name ?? "",
     bankAddress: bankDetails.address ?? "",
     country: bankDetails.country ?? "",
@@ -90,8 +91,9 @@ export function payloadOf(form: PayeeForm, contentId: string, isCorporate: boole
   const accessType = isCorporate ? form.accessType : undefined;
   const common = { payeeName, nickName, accessType, contentId: contentId || undefined };
   const code = form.bankDetailsCode;
-  const found = bank && { code, name: bank.name, city: bank.city, country: bank.country };
-  const written = { code, name: form.bankName, address: form.bankAddress, city: form.city, country: form.country };
+  const codeType = form.clearingCodeType || undefined;
+  const found = bank && { code, codeType, name: bank.name, city: bank.city, country: bank.country };
+  const written = { code, codeType, name: form.bankName, address: form.bankAddress, city: form.city, country: form.country };
   switch (form.currentAccountType) {
     case "INTERNAL":
       return { ...common, accountNumber, accountName: payeeName };

@@ -5,6 +5,7 @@ import { type Payee, placeOf, readPayee } from "@/components/payee/payees";
 import { nls as limitTexts } from "@/components/payee/set-payee-limit/texts";
 import { format, formatCurrency } from "@/framework/base-models/formatters";
 import { Component } from "@/framework/component";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { Amount } from "@/framework/elements/api/display/value";
@@ -33,6 +34,7 @@ function payeeViewEdit({ params, dashboard }: ComponentParams<Params>) {
     payeeData,
     fromConfirmScreen,
     currency: dashboard.appData.localCurrency,
+    countries: reading(() => enumeration("intCountry", "cz/v1")),
     details: reading(async () => {
       const place = placeOf(payeeData!);
       const [payee, limits] = await Promise.all([readPayee(place), fetchLimits(place)]);
@@ -40,7 +42,9 @@ function payeeViewEdit({ params, dashboard }: ComponentParams<Params>) {
     }),
     opened() {
       dashboard.headerName = nls.header;
-      if (payeeData) this.details.read();
+      if (!payeeData) return;
+      this.details.read();
+      this.countries.read();
     },
   });
 }
@@ -52,7 +56,7 @@ function limitTextOf(limits: CurrentLimits, kind: "daily" | "monthly"): string[]
 }
 
 /** A payee with all that is known of it, and what can be done with it. */
-export default screen(payeeViewEdit, ({ payeeData, fromConfirmScreen, currency, details }, dashboard) =>
+export default screen(payeeViewEdit, ({ payeeData, fromConfirmScreen, currency, countries, details }, dashboard) =>
   payeeData ? (
     <Loaded reading={details}>
       {({ payee, limits }) => {
@@ -62,7 +66,7 @@ export default screen(payeeViewEdit, ({ payeeData, fromConfirmScreen, currency, 
         return (
           <RecordPage
             rows={[
-              ...rowsOf(payee),
+              ...rowsOf(payee, countries.value),
               { heading: nls.limits },
               { label: limitTexts.daily, value: limitTextOf(limits, "daily") },
               { label: limitTexts.monthly, value: limitTextOf(limits, "monthly") },
@@ -71,7 +75,7 @@ export default screen(payeeViewEdit, ({ payeeData, fromConfirmScreen, currency, 
             actions={[
               payAction(payee, dashboard),
               { label: nls.limits, onClick: () => dashboard.loadComponent("set-payee-limit", setLimit) },
-              deleteAction(payee),
+              deleteAction(payee, countries.value),
             ]}
           />
         );
