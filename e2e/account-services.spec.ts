@@ -1,5 +1,5 @@
 import { expect, test } from "./journey";
-import { find, pick, press, start } from "./signed-in";
+import { find, openNewest, pick, press, start } from "./signed-in";
 
 test("a deposit fills up an account from now on", async ({ page, code }) => {
   await start(page, "retail", code);
@@ -26,7 +26,7 @@ test("a customer certifies the interest of a year", async ({ page, code }) => {
   expect((await download).suggestedFilename()).toContain(".pdf");
 });
 
-test("a service request is raised and followed", async ({ page, code }) => {
+test("a service request is raised, and the staff's answer comes back", async ({ page, code }) => {
   await start(page, "retail", code);
   await find(page, "Raise New Request");
   await pick(page, "Search By Request Name", "Address Proof Letter");
@@ -35,7 +35,47 @@ test("a service request is raised and followed", async ({ page, code }) => {
   await press(page, "Submit");
   const reference = await page.getByText(/^SRV\d{9}$/).textContent();
   await press(page, "Track Service Requests");
-  await expect(page.getByRole("row", { name: reference! })).toContainText("Pending");
+  const row = page.getByRole("row", { name: reference! });
+  await expect(row).toContainText("Pending");
+
+  await start(page, "adminmaker", code);
+  await find(page, "Request Processing");
+  await press(page, "Search");
+  await press(page, reference!);
+  await expect(page.getByText("For the school")).toBeVisible();
+  await page.getByRole("radio", { name: "Reject" }).check();
+  await page.getByLabel("Remarks").fill("Please come to the branch");
+  await press(page, "Submit");
+  await page.getByRole("dialog").getByRole("button", { name: "Yes" }).click();
+  await expect(page.getByText("Pending for Approval")).toBeVisible();
+  await start(page, "adminapprover", code);
+  await openNewest(page, "Pending for Approvals", "Non Financial", "Administrative Maintenance", "Service Request");
+  await press(page, "Approve");
+  await expect(page.getByText("Approved Successfully.")).toBeVisible();
+
+  await start(page, "retail", code);
+  await find(page, "Track Service Requests");
+  await expect(row).toContainText("Rejected");
+  await expect(row).toContainText("Please come to the branch");
+});
+
+test("a forgotten transaction password is replaced, and then changed", async ({ page, code }) => {
+  const choose = async (password: string) => {
+    await page.getByLabel("New Transaction Password", { exact: true }).fill(password);
+    await page.getByLabel("Re-enter New Transaction Password").fill(password);
+    await press(page, "Submit");
+  };
+  await start(page, "retail", code);
+  await find(page, "Generate New Transaction Password");
+  await choose("Harb0ur#view");
+  await expect(page.getByLabel("One Time Password (OTP) 1")).toBeFocused();
+  await page.keyboard.type(await code());
+  await page.getByRole("dialog").getByRole("button", { name: "Submit" }).click();
+  await expect(page.getByText("Your transaction password has been changed.")).toBeVisible();
+  await find(page, "Change Transaction Password");
+  await page.getByLabel("Current Transaction Password").fill("Harb0ur#view");
+  await choose("Light#h0use");
+  await expect(page.getByText("Your transaction password has been changed.")).toBeVisible();
 });
 
 test("an account at another bank is shown among the own ones", async ({ page, code }) => {

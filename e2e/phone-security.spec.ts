@@ -6,16 +6,21 @@ test.use({ userAgent: "Mozilla/5.0 (Linux; Android 15; Pixel 9) AppleWebKit/537.
 
 test.skip(({ isMobile }) => !isMobile, "There is no such app on a desktop.");
 
-/** Signs in on a phone that was just set up, and chooses how to do so from now on. */
-async function choose(page: Page, site: string, method: string): Promise<void> {
+/** Signs in on a phone that was just set up, and asks for another way to do so. */
+async function begin(page: Page, site: string, user: string): Promise<void> {
   await page.goto("/configuration.html");
   await page.getByLabel("Server URL").fill(site);
   await page.getByRole("button", { name: "Config" }).click();
-  await page.getByLabel("User ID").fill("retail");
+  await page.getByLabel("User ID").fill(user);
   await page.getByLabel("Password", { exact: true }).fill("Sandbox@1");
   await page.getByLabel("Enable Alternate Login").check();
   await page.getByRole("button", { name: "LOGIN", exact: true }).click();
   await page.getByRole("button", { name: "Disallow" }).click();
+}
+
+/** Signs in on a phone that was just set up, and chooses how to do so from now on. */
+async function choose(page: Page, site: string, method: string): Promise<void> {
+  await begin(page, site, "retail");
   await page.getByRole("radio", { name: method }).check();
   await press(page, "Proceed");
   await page.getByLabel("Enter Password").fill("Sandbox@1");
@@ -72,4 +77,19 @@ test("a pattern signs in", async ({ page, site }) => {
   await page.getByRole("button", { name: "Login with Pattern" }).click();
   await draw();
   await expect(page.getByRole("button", { name: "Options Menu" })).toBeVisible();
+});
+
+test("a new customer takes the first steps, and still gets the other way to sign in", async ({ page, site }) => {
+  await page.request.post("/sandbox/reset"); // a first login comes only once
+  await begin(page, site, "newcomer");
+  await page.getByLabel("Current Password").fill("Sandbox@1");
+  await page.getByLabel("New Password", { exact: true }).fill("Harb0ur#view");
+  await page.getByLabel("Re-enter Password").fill("Harb0ur#view");
+  await press(page, "Submit");
+  await press(page, "Skip");
+  await page.getByRole("dialog").getByRole("button", { name: "Close" }).click();
+  await page.getByLabel("I agree to the terms and conditions.").check();
+  await press(page, "Accept");
+  await press(page, "Go To Dashboard");
+  await expect(page.getByText("Do you wish to setup Alternate Login?")).toBeVisible();
 });
