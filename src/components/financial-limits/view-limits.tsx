@@ -1,6 +1,6 @@
 import { Button } from "@mantine/core";
 import { useState } from "react";
-import { fetchTouchPoints } from "@/components/limits-enquiry/limits";
+import { fetchOpenTouchPoints } from "@/components/limits-enquiry/limits";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -33,7 +33,7 @@ export function ViewLimits(props: Props) {
 }
 
 function MyLimits({ taskCode, payeeId, network }: Props) {
-  const touchPoints = useReading(fetchTouchPoints);
+  const touchPoints = useReading(fetchOpenTouchPoints);
   const [chosen, setChosen] = useState<string>();
   return (
     <Loaded reading={touchPoints}>

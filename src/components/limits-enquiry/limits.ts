@@ -100,6 +100,10 @@ export async function fetchTouchPoints(): Promise<readonly TouchPoint[]> {
   return accessPointListDTO;
 }
 
+/** Those that users can reach the bank through now. */
+export const fetchOpenTouchPoints = async (): Promise<readonly TouchPoint[]> =>
+  (await fetchTouchPoints()).filter(({ status }) => status !== "N");
+
 export async function fetchTouchPointGroups(): Promise<readonly TouchPointGroup[]> {
   const { accessPointGroupListDTO = [] }: { accessPointGroupListDTO?: TouchPointGroup[] } = await baseService.fetch({
     url: "accessPointGroups",

@@ -1,4 +1,4 @@
-import { fetchTouchPoints, type TouchPoint } from "@/components/limits-enquiry/limits";
+import { fetchOpenTouchPoints, type TouchPoint } from "@/components/limits-enquiry/limits";
 import type { Answer } from "@/framework/base-models/request";
 import { QueryPairs } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
@@ -75,7 +75,7 @@ export async function fetchScopes(): Promise<readonly Choice[]> {
 
 /** The enabled touch points of the bank's own. */
 export const fetchInternalTouchPoints = async (): Promise<readonly TouchPoint[]> =>
-  (await fetchTouchPoints()).filter(({ type, status }) => type === "INT" && status !== "N");
+  (await fetchOpenTouchPoints()).filter(({ type }) => type === "INT");
 
 export const fetchModules = () => enumeration("entitlementCategory");
 

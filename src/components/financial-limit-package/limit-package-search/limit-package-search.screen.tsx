@@ -1,5 +1,6 @@
 import { observable } from "mobx";
 import { fetchTouchPointGroups, fetchTouchPoints, type Scope } from "@/components/limits-enquiry/limits";
+import { fetchUserTypes } from "@/components/role-transaction-mapping/roles";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
 import { field } from "@/framework/elements/api/fields/field";
@@ -26,6 +27,7 @@ const limitPackageSearch = ({ dashboard }: ComponentParams) => {
   return viewModel({
     criteria: observable(criteria),
     results: reading(searchPackages),
+    roles: reading(fetchUserTypes),
     places: reading(async (scope: Scope | "") => {
       if (scope === "SINGLE") return (await fetchTouchPoints()).map(({ id, description }) => ({ value: id, label: description }));
       if (scope === "GROUP")
@@ -34,6 +36,7 @@ const limitPackageSearch = ({ dashboard }: ComponentParams) => {
     }),
     opened() {
       dashboard.headerName = nls.pageHeader;
+      if (!this.roles.value) this.roles.read();
       if (this.results.value) this.results.retry(); // one of them may just have been changed
     },
     choosePlaces(scope: Scope | "") {
@@ -68,6 +71,7 @@ export default screen(limitPackageSearch, (vm, dashboard) => (
         {...field(vm.criteria, "accessPointValue")}
       />
     )}
+    <SelectField label={texts.roles} options={vm.roles} {...field(vm.criteria, "role")} />
     <DateRange from={field(vm.criteria, "fromDate")} to={field(vm.criteria, "toDate")} />
   </SearchPage>
 ));

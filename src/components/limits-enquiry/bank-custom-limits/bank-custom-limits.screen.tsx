@@ -17,7 +17,7 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { fetchHeld } from "../held";
 import { levelsOn } from "../levels";
-import { dayAfter, fetchFirstDay, fetchTouchPoints, fetchTransactions } from "../limits";
+import { dayAfter, fetchFirstDay, fetchOpenTouchPoints, fetchTransactions } from "../limits";
 import { nls as enquiry } from "../user-limit.texts";
 import { type LimitRow, levelNames, packagesOf, rowsOf } from "./limit-rows";
 import type { Revision } from "./request";
@@ -40,7 +40,7 @@ const bankCustomLimits = ({ params: { userId }, dashboard }: ComponentParams<{ u
       const { userDTO }: { userDTO: User } = await baseService.fetch({ url: "users/{userId}" }, { userId });
       return userDTO;
     }),
-    touchPoints: reading(fetchTouchPoints),
+    touchPoints: reading(fetchOpenTouchPoints),
     transactions: reading(fetchTransactions),
     limits: reading(async (touchPoint: string) => {
       const held = await fetchHeld({ userId }, touchPoint);

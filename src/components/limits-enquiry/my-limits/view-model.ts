@@ -8,7 +8,7 @@ import { type Level, type LevelId, levelsOn } from "../levels";
 import {
   dayAfter,
   fetchFirstDay,
-  fetchTouchPoints,
+  fetchOpenTouchPoints,
   fetchTransactions,
   type TaskGroup,
   type TouchPoint,
@@ -52,7 +52,7 @@ export const myLimits =
       isEditing: false,
       group: null as GroupContent | null,
 
-      touchPoints: reading(fetchTouchPoints),
+      touchPoints: reading(fetchOpenTouchPoints),
       transactions: reading(fetchTransactions),
       /** What holds today, what tomorrow and on the first day on which a change can count. */
       limits: reading(async (whose: "user" | "party", touchPoint: string) => {
