@@ -19,7 +19,7 @@ export default screen(
       dashboard.headerName = device.small ? nls.headerSmall : nls.header;
     },
     async downloadAll() {
-      for (const { reference } of params.statuses) if (reference) await downloadEreceipt(reference, "internal");
+      for (const { reference, hasReceipt } of params.statuses) if (hasReceipt) await downloadEreceipt(reference!, "internal");
     },
   }),
   (vm, dashboard) => (
@@ -36,14 +36,16 @@ export default screen(
           { key: "reference", label: label.refno, value: ({ reference }) => reference ?? label.na },
           { key: "failureReason", label: label.failureReason, value: ({ failureReason }) => failureReason ?? label.na },
         ]}
-        actions={({ status, reference }) => [
-          !!reference && status < 202 && { label: action.eReceipt, onClick: () => downloadEreceipt(reference, "internal") },
+        actions={({ hasReceipt, reference }) => [
+          hasReceipt && { label: action.eReceipt, onClick: () => downloadEreceipt(reference!, "internal") },
         ]}
       />
       <Group mt="lg">
-        <CallButton variant="default" onClick={vm.downloadAll}>
-          {action.downloadAllEreceipts}
-        </CallButton>
+        {vm.statuses.some(({ hasReceipt }) => hasReceipt) && (
+          <CallButton variant="default" onClick={vm.downloadAll}>
+            {action.downloadAllEreceipts}
+          </CallButton>
+        )}
         <Button variant="default" onClick={dashboard.print}>
           {nls.print}
         </Button>

@@ -38,6 +38,8 @@ export interface Outcome {
   /** The HTTP status of its part. */
   status: number;
   reference?: string;
+  /** Only what was paid has one, not what waits for an approver or its day. */
+  hasReceipt: boolean;
   failureReason?: string;
 }
 
@@ -125,12 +127,13 @@ interface Answered {
   message?: { detail?: string };
 }
 
-const outcomeOf = ({ target, from, amount, startDate }: Transfer, status: number, answer: Answered): Outcome => ({
+const outcomeOf = ({ target, from, amount, when, startDate }: Transfer, status: number, answer: Answered): Outcome => ({
   payee: target!.label,
   from: from!.id.displayValue,
   amount: { amount: amount!, currency: from!.currencyCode },
-  date: startDate || new Date().toISOString(),
+  date: when === "now" ? new Date().toISOString() : startDate,
   status,
   reference: status < 400 ? answer.externalReferenceId : undefined,
+  hasReceipt: status < 400 && !!answer.payment,
   failureReason: status < 400 ? undefined : answer.message?.detail,
 });
