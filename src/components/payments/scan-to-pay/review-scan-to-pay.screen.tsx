@@ -1,3 +1,4 @@
+import { switchPage } from "@/framework/base-models/page";
 import type { Identifier } from "@/framework/dashboard-context";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
@@ -26,6 +27,7 @@ export default screen(
         { label: nls.notes, value: scanToPay.userReferenceNo },
       ]}
       onConfirm={() => makePayment(scanToPay)}
+      onCancel={() => switchPage({})}
       confirmation={({ externalReferenceId }) => ({
         hostReferenceNumber: externalReferenceId,
         actions: [{ label: generic.common.ok, onClick: () => location.assign("index.html") }],

@@ -22,6 +22,8 @@ interface Props<T extends Answer> extends Transaction<T> {
   then?: { send: (answer: T) => Promise<unknown>; failed: string };
   /** In place of the way back to the screen before. */
   onBack?: () => void;
+  /** In place of the question whether to leave for the module's home. */
+  onCancel?: () => void;
   /** In place of the generic text. */
   submit?: string;
   /** More to see. */
@@ -60,7 +62,7 @@ function MakerReview<T extends Answer>(props: Props<T>) {
     await dashboard.loadComponent("confirm-screen", { ...conclude(answer, props, rows), warning }, flow);
   };
   return (
-    <FormPage submit={submit} onSubmit={send} onBack={onBack ?? dashboard.hideDetails}>
+    <FormPage submit={submit} onSubmit={send} onBack={onBack ?? dashboard.hideDetails} onCancel={props.onCancel}>
       {banner && (
         <p className={styles.banner}>
           <IconInfoCircle aria-hidden />
