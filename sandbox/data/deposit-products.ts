@@ -139,7 +139,10 @@ export const depositCategories = {
 
 export const productMappings = stored((): ProductMapping[] => [
   { userSegmentId: "FDRTD", productIds: [{ productId: "TD02" }] },
-  { userSegmentId: "ZDRTD", productIds: [{ productId: "TD01" }, { productId: "TD04" }, { productId: "TD05" }] },
+  {
+    userSegmentId: "ZDRTD",
+    productIds: ["TD01", "TD04", "TD05", "TD20", "TD21", "TD22", "TD23"].map((productId) => ({ productId })),
+  },
   { userSegmentId: "TAXTD", productIds: [{ productId: "TD03" }] },
   { userSegmentId: "ISLTD", productIds: [{ productId: "TD10" }] },
 ]);

@@ -13,7 +13,7 @@ export interface Opening {
   product: DepositProduct | null;
   source: Account | null;
   /** Says why an account can't pay. */
-  sourceRule?: (account: Account | null) => string | false;
+  sourceRule?: (account: Account | null, productType: ProductType) => string | false;
   amount: number | null;
   currency: string;
   /** The term is given by its length or by its end. */

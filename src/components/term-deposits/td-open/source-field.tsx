@@ -14,7 +14,7 @@ export const SourceField = observer(({ opening, list }: { opening: Opening; list
       customURL={list}
       taskCode="TD_F_OTD"
       required={texts.selectAccount}
-      rule={opening.sourceRule}
+      rule={(account) => opening.sourceRule?.(account, opening.productType)}
       {...field(opening, "source")}
     />
     {opening.source?.holdingPattern && <p>{texts.holding[opening.source.holdingPattern]}</p>}

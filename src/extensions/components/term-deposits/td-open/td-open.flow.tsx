@@ -1,6 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { MaturityFields } from "@/components/term-deposits/maturity-fields";
 import { Figures } from "@/components/term-deposits/td-open/figures";
+import type { ProductType } from "@/components/term-deposits/td-open/model";
 import { type Opening, productChanged } from "@/components/term-deposits/td-open/opening";
 import { ProductField } from "@/components/term-deposits/td-open/product-field";
 import opening from "@/components/term-deposits/td-open/td-open.flow";
@@ -8,6 +9,7 @@ import { TermFields } from "@/components/term-deposits/td-open/term-fields";
 import { nls as product } from "@/components/term-deposits/td-open/texts";
 import { nls as payout } from "@/components/term-deposits/td-payout.texts";
 import { Component } from "@/framework/component";
+import type { Account } from "@/framework/elements/api/accounts/account";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -30,6 +32,9 @@ interface BankOpening extends Opening {
   /** The customer is being told what this category means. */
   noted: boolean;
 }
+
+/** Only people who came back from abroad have deposits, and accounts for them, in foreign currency. */
+const accountRule = (account: Account | null, productType: ProductType) => productType !== "RFC" && notInRupees(account);
 
 /** The category of deposits decides which products there are. */
 const Category = observer(({ entered }: { entered: BankOpening }) => {
@@ -57,7 +62,7 @@ export default flow({
   banner: nls.opensLater,
   start: () => ({
     ...opening.rules.start({}),
-    sourceRule: notInRupees,
+    sourceRule: accountRule,
     category: "",
     noted: false,
     branch: newBranch(),
@@ -99,7 +104,7 @@ export default flow({
                   module={entered.product.module}
                   currency={entered.currency}
                   allowed={allows(entered.product.productId)}
-                  accountRule={notInRupees}
+                  accountRule={(account) => accountRule(account, entered.productType)}
                 />
               </FormSection>
               <Component name="nominee" family="term-deposits" rootModel={entered} />

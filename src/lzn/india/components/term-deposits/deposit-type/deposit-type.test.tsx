@@ -1,0 +1,20 @@
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { choose, enter, open, press } from "@/test/open";
+
+test("who came back from abroad opens a deposit in foreign currency, and names its nominee at once", async () => {
+  Object.assign(document.documentElement.dataset, { market: "india" });
+  await open("td-open", { as: "saver" });
+  await choose("Deposit Types", "RFC");
+  await choose("Deposit Category", "Cumulative Deposit");
+  await choose("Choose Deposit Type", "Resident Foreign Currency Deposit");
+  await choose("Account to be Debited", "8153");
+  await enter("Amount (USD)", "1000");
+  await choose("Maturity Instruction", "Renew Principal and Interest");
+  await userEvent.click(await screen.findByRole("radio", { name: "Existing Nominee" }));
+  await userEvent.click((await screen.findAllByRole("button", { name: "Mira Subramanian" }))[0]!);
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Term Deposit was opened and nominee was created successfully")).toBeVisible();
+});
