@@ -45,7 +45,7 @@ export default screen(
         rows={vm.deposits}
         columns={[
           { key: "id", label: texts.accountNumber },
-          { key: "principalAmount", label: texts.principal },
+          { key: "currentPrincipalAmount", label: texts.principal },
           { key: "interestRate", label: texts.rate[vm.kind], value: ({ interestRate }) => `${interestRate}%` },
           { key: "maturityDate", label: texts.maturityDate },
           { key: "maturityAmount", label: texts.maturityBalance },
