@@ -12,7 +12,8 @@ test("a mailer that is written for a party waits for approval, then reaches its 
   await enter("Mailer Description", "Strike");
   await enter("Expiry Date", "31 Dec 2099");
   await enter("Subject", "Strike on Monday");
-  await userEvent.type(await screen.findByRole("textbox", { name: "Mail Body" }), "Branches are closed.");
+  await userEvent.click(await screen.findByRole("textbox", { name: "Mail Body" }));
+  await userEvent.paste("Branches are closed.");
   await press("Save");
   expect(await screen.findByText("Select at least one Recipient")).toBeVisible();
   await userEvent.type(screen.getByRole("combobox", { name: "List of User ID" }), "retail,careful,");
