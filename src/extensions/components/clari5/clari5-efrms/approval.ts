@@ -1,0 +1,3 @@
+import type { Reviews } from "@/framework/elements/api/forms/stored-review";
+
+export default { FR_M_CHK: "review-clari5-efrms" } satisfies Reviews;

@@ -1,0 +1,83 @@
+import { Checkbox } from "@mantine/core";
+import { observable, toJS } from "mobx";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { Table } from "@/framework/elements/api/display/table";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type FraudCheck, fetchChecks, type Range, saveChecks } from "./model";
+import { nls } from "./texts";
+
+const modes = ["enque", "decide"] as const;
+
+const isChanged = (check: FraudCheck, before: FraudCheck) => modes.some((mode) => check[mode] !== before[mode]);
+
+/** What the bank keeps for an approver are the codes: their names are read anew. */
+async function named(checks: readonly FraudCheck[]): Promise<FraudCheck[]> {
+  const all = (await Promise.all([fetchChecks("INTERNAL"), fetchChecks("EXTERNAL")])).flat();
+  return checks.map((check) => ({ ...all.find(({ taskCode }) => taskCode === check.taskCode)!, ...check }));
+}
+
+/** How the outside fraud service is asked about each transaction. */
+export default flow({
+  transactionName: nls.header,
+  start: () => {
+    const before = new Map<string, FraudCheck>();
+    return {
+      set: "INTERNAL" as Range,
+      before,
+      checks: reading(async (set: Range) => {
+        const checks = await fetchChecks(set);
+        for (const check of checks) before.set(check.taskCode, { ...check });
+        return observable(checks);
+      }),
+    };
+  },
+  opened: ({ checks, set }) => checks.value ?? checks.read(set),
+  fields: (entered) => (
+    <>
+      <FormSection>
+        <RadioField label={nls.set} options={optionsOf(nls.sets)} {...field(entered, "set", (set) => entered.checks.read(set))} />
+      </FormSection>
+      <Table
+        label={nls.header}
+        rows={entered.checks}
+        columns={[
+          { key: "transactionName", label: nls.transactionName },
+          ...modes.map((mode) => ({
+            key: mode,
+            label: nls[mode],
+            value: (check: FraudCheck) => (
+              <Checkbox
+                aria-label={`${nls[mode]}, ${check.transactionName}`}
+                checked={check[mode] === "Y"}
+                onChange={({ currentTarget: { checked } }) => {
+                  check[mode] = checked ? "Y" : "N";
+                }}
+              />
+            ),
+          })),
+        ]}
+      />
+    </>
+  ),
+  buttons: { review: nls.submit },
+  request: ({ checks, before }) => ({
+    fraudChecks: toJS(checks.value ?? []).filter((check) => isChanged(check, before.get(check.taskCode)!)),
+  }),
+  kept: async ({ fraudChecks }) => ({ fraudChecks: await named(fraudChecks) }),
+  rows: ({ fraudChecks }) =>
+    fraudChecks.length
+      ? fraudChecks.map(({ transactionName, ...check }) => ({
+          label: transactionName,
+          value:
+            modes
+              .filter((mode) => check[mode] === "Y")
+              .map((mode) => nls[mode])
+              .join(", ") || "-",
+        }))
+      : [{ label: nls.transactionName, value: nls.unchanged }],
+  send: ({ fraudChecks }) => saveChecks(fraudChecks),
+});

@@ -1,0 +1,19 @@
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { open, openNewestRequest, press } from "@/test/open";
+
+test("only what was changed is sent, and its approver reads the transactions' names", async () => {
+  await open("clari5-efrms", { as: "adminmaker" });
+  await userEvent.click(await screen.findByRole("radio", { name: "External" }));
+  const before = await screen.findByRole("checkbox", { name: "ENQUE, Domestic Transfer" });
+  expect(before).toBeChecked();
+  await userEvent.click(before);
+  await press("Submit");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  expect(bank.sent("PUT cz/v1/fraudChecks")).toEqual([{ fraudChecks: [{ taskCode: "PC_F_DOM", enque: "N", decide: "Y" }] }]);
+  await openNewestRequest("adminapprover");
+  expect((await screen.findByText("Domestic Transfer", { selector: "dt" })).nextSibling).toHaveTextContent("DECIDE");
+});
