@@ -11,15 +11,19 @@ interface Props {
   /** The states of a request that was made and was approved. */
   initiated: SignDetails["status"];
   authorised: SignDetails["status"];
+  /** The states in which the bank takes the request, and what is said in the others. */
+  from: readonly SignDetails["status"][];
+  otherwise: string;
   /** The form that makes the request. */
   children: ReactNode;
 }
 
 /** The user's certificate, with the form unless the request was made already. */
-export const CertificateRequest = ({ details, initiated, authorised, children }: Props) => (
+export const CertificateRequest = ({ details, initiated, authorised, from, otherwise, children }: Props) => (
   <Loaded reading={details}>
     {(certificate) => {
-      const reason = { [initiated!]: nls.reqMsg2, [authorised!]: nls.reqMsg1 }[certificate.status ?? ""];
+      const made = { [initiated!]: nls.reqMsg2, [authorised!]: nls.reqMsg1 }[certificate.status ?? ""];
+      const reason = made ?? (from.includes(certificate.status) ? undefined : otherwise);
       return (
         <>
           <PageSection heading={nls.certDetail}>

@@ -9,13 +9,14 @@ it.each([
     "maker",
     "Submit",
     "POST cz/v1/digisign/enroll",
-    expect.objectContaining({ serialNumber: expect.any(String) }),
+    { customer: expect.any(String), serialNumber: "4C1F09B27A" },
   ],
   ["digital-signature-deenrol", "director", "De-Enroll", "PATCH cz/v1/digisign/deEnroll", { idUser: "director" }],
 ])("asks once for %s", async (component, as, button, address, body) => {
   const dashboard = await open(component, { as });
   await press(button);
   await screen.findByText("Sandbox Certifying Authority");
+  if ("serialNumber" in body) expect(await screen.findByText(body.serialNumber)).toBeVisible();
   await press("Proceed");
   await screen.findByText(/Request is Succefully Initiated/);
   expect(bank.sent(address)).toEqual([body]);
@@ -23,4 +24,10 @@ it.each([
   dashboard.loadNamed(component);
   await screen.findByText("Request already Initiated");
   expect(screen.queryByRole("button", { name: button })).toBeNull();
+});
+
+it("offers no request that the bank would refuse", async () => {
+  await open("digital-signature-deenrol", { as: "maker" });
+  expect(await screen.findByText("You have no enrolled certificate.")).toBeVisible();
+  expect(screen.queryByRole("button", { name: "De-Enroll" })).toBeNull();
 });

@@ -30,6 +30,8 @@ export const nls = bundle("digital-signature-enroll", {
   deEnroll: "De-Enroll",
   reqMsg1: "Request already Authorised",
   reqMsg2: "Request already Initiated",
+  notEnrolled: "You have no enrolled certificate.",
+  beingRemoved: "Your certificate is enrolled, or its removal is not decided yet.",
   rejectReason: "Reject Reason",
   heading: "Digital Certificate Enrolment Request",
   heading1: "Digital Certificate Enrolment Verify",

@@ -7,7 +7,10 @@ import type { DigitalSignatureEnrol } from "./view-model";
 export default screenOf<DigitalSignatureEnrol>((flow) => (
   <Review
     transactionName={nls.heading1}
-    rows={[{ label: nls.userId, value: flow.custid }, ...certificateRows(flow.details.value!)]}
+    rows={[
+      { label: nls.userId, value: flow.custid },
+      ...certificateRows({ ...flow.details.value!, serialNumber: flow.key.value!.serialNumber }),
+    ]}
     confirmation={{ transactionName: nls.heading, successMessage: nls.successMsgEnroll }}
     onConfirm={flow.enroll}
   />
