@@ -27,6 +27,7 @@ test("a customer certifies the interest of a year", async ({ page, code }) => {
 });
 
 test("a service request is raised, and the staff's answer comes back", async ({ page, code }) => {
+  test.slow(); // three people take part
   await start(page, "retail", code);
   await find(page, "Raise New Request");
   await pick(page, "Search By Request Name", "Address Proof Letter");
