@@ -6,7 +6,7 @@ import { renewPassword } from "./data/password-policies";
 import { checkTransaction, conclude, confirmed, register, registrationOf, sendRegistrationCode } from "./data/registrations";
 import { type User, users } from "./data/users";
 import { plain, readingSecrets } from "./server/encryption";
-import { checkFactor } from "./server/factor";
+import { checkFactors } from "./server/factor";
 import { unlock } from "./server/login";
 import { refuse } from "./server/refusal";
 import { by, post, put } from "./server/resource";
@@ -15,7 +15,7 @@ import { oneOf, type Shaped } from "./server/shape";
 
 /** Lets somebody pass who can tell the code that went to the user's phone. */
 const askForCode = (user: User, purpose: string, headers: Headers) =>
-  readingSecrets(() => checkFactor("OTP", user, `${purpose} of ${user.userName}`, purpose, headers.get("X-CHALLENGE_RESPONSE")));
+  readingSecrets(() => checkFactors(["OTP"], user, `${purpose} of ${user.userName}`, purpose, headers.get("X-CHALLENGE_RESPONSE")));
 
 const unknown = () => refuse("PERN_REC_0001", "These details don't match our records.");
 

@@ -27,9 +27,8 @@ export const segmentOf = (user: User): string | undefined =>
 const factors: Record<string, Factor> = { SOFT_TOKEN: "TOTP" };
 
 /** What staff have set up for a transaction; undefined where they have said nothing of it. */
-export function maintainedFactor(user: User, taskCode: string): Factor | null | undefined {
+export function maintainedFactors(user: User, taskCode: string): Factor[] | undefined {
   const own = authenticationMaintenances.find(({ targetValue }) => targetValue === segmentOf(user));
   const levels = own?.maintenances.find((one) => one.taskCode === taskCode)?.levels;
-  const type = levels?.[0]?.authenticationType;
-  return type ? (factors[type] ?? (type as Factor)) : levels ? null : undefined;
+  return levels?.map(({ authenticationType: type }) => factors[type] ?? (type as Factor));
 }

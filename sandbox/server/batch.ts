@@ -2,10 +2,10 @@ import type { BatchAnswer } from "@/framework/base-models/request";
 import { digits } from "./digits";
 import type { Directory } from "./directory";
 import { readingSecrets } from "./encryption";
-import { checkFactor } from "./factor";
+import { checkFactors } from "./factor";
 import { Refusal, refusalAnswer, refuse } from "./refusal";
 import { contentOf, resourceOf } from "./request";
-import { type Accepted, type Asked, accept, carryOut, factorOf } from "./serve";
+import { type Accepted, type Asked, accept, carryOut, factorsOf } from "./serve";
 import { newTokens, takeToken } from "./session";
 
 type Entry = Omit<BatchAnswer["batchDetailResponseDTOList"][number], "responseObj">;
@@ -20,11 +20,11 @@ export async function serveBatch(batch: Asked, directory: Directory): Promise<Re
   const parts = partsOf(batch, directory);
   const accepted = readingSecrets(() => {
     const ready = parts.map((part) => orRefusal(() => accept(part, directory)));
-    const challenged = ready.find((part): part is Accepted => !(part instanceof Refusal) && !!factorOf(part));
+    const challenged = ready.find((part): part is Accepted => !(part instanceof Refusal) && factorsOf(part).length > 0);
     if (challenged) {
       const request = JSON.stringify(parts.map(({ method, path, query, body }) => [method, path, `${query}`, body]));
       const { name } = challenged.place.resource.task!;
-      checkFactor(factorOf(challenged)!, challenged.call.user, request, name, batch.headers.get("X-CHALLENGE_RESPONSE"));
+      checkFactors(factorsOf(challenged), challenged.call.user, request, name, batch.headers.get("X-CHALLENGE_RESPONSE"));
     }
     return ready;
   });

@@ -57,6 +57,8 @@ interface Challenge {
   user: User;
   /** The very request that it was raised for. Its answer is good for no other. */
   request: string;
+  /** What it asks for, and what has to be asked for after that. */
+  factors: readonly Factor[];
   attemptsLeft: number;
 }
 
@@ -108,30 +110,35 @@ export const factors = Object.keys(checks) as Factor[];
 
 const challenges = stored(() => new Map<string, Challenge>());
 
-/** Lets a request pass that brings the answer to its own challenge. Any other is answered with a challenge. */
-export function checkFactor(factor: Factor, user: User, request: string, purpose: string, answer: string | null): void {
-  const check: Check = checks[factor];
+/** Lets a request pass that brings the answer to its own challenge, the last one if there are several. Any other is answered with one. */
+export function checkFactors(factors: readonly Factor[], user: User, request: string, purpose: string, answer: string | null): void {
   const proof = answer ? parsed(answer) : {};
   const known = challenges.get(proof.referenceNo ?? "");
-  if (known?.user !== user || known.request !== request) throw asking(check, raise(check, user, request, purpose));
-  if (!check.isRight(proof, known)) {
+  if (known?.user !== user || known.request !== request) throw asking(raise(factors, user, request, purpose));
+  if (!checkOf(known).isRight(proof, known)) {
     if (--known.attemptsLeft === 0) lock(user);
-    throw asking(check, known, { code: "PERN_AUTH_0004", detail: "What was entered is wrong or no longer valid.", type: "ERROR" });
+    throw asking(known, { code: "PERN_AUTH_0004", detail: "What was entered is wrong or no longer valid.", type: "ERROR" });
   }
   challenges.delete(known.referenceNo);
+  const next = known.factors.slice(1);
+  if (next.length) throw asking(raise(next, user, request, purpose));
 }
 
+const checkOf = ({ factors: [factor] }: Pick<Challenge, "factors">): Check => checks[factor!];
 const invitation = { code: "PERN_AUTH_0003", detail: "A second factor is needed.", type: "INFO" };
 
-function asking(check: Check, { referenceNo, attemptsLeft, user }: Challenge, reason: ServerMessage = invitation): Refusal {
-  const header = { authType: check.authType, referenceNo, attemptsLeft, scope: "USER", ...check.tells?.(user) };
-  return new Refusal(417, reason, { "x-challenge": JSON.stringify(header) });
+function asking(challenge: Challenge, reason: ServerMessage = invitation): Refusal {
+  const { authType, tells } = checkOf(challenge);
+  const { referenceNo, attemptsLeft, user } = challenge;
+  return new Refusal(417, reason, {
+    "x-challenge": JSON.stringify({ authType, referenceNo, attemptsLeft, scope: "USER", ...tells?.(user) }),
+  });
 }
 
-function raise(check: Check, user: User, request: string, purpose: string): Challenge {
+function raise(factors: readonly Factor[], user: User, request: string, purpose: string): Challenge {
   const referenceNo = digits(10);
-  for (const [length, from] of check.sends ?? []) sendCode(user.userName, `${purpose}, ${from}`, referenceNo, length);
-  const challenge = { referenceNo, user, request, attemptsLeft: attempts };
+  for (const [length, from] of checkOf({ factors }).sends ?? []) sendCode(user.userName, `${purpose}, ${from}`, referenceNo, length);
+  const challenge = { referenceNo, user, request, factors, attemptsLeft: attempts };
   challenges.set(referenceNo, challenge);
   return challenge;
 }

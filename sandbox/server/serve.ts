@@ -1,6 +1,6 @@
 import { createHash } from "node:crypto";
 import { accounts } from "../data/accounts";
-import { maintainedFactor } from "../data/authentication-maintenances";
+import { maintainedFactors } from "../data/authentication-maintenances";
 import { entitiesOf } from "../data/entities";
 import { holds } from "../data/role-policies";
 import { hasAspect } from "../data/tasks";
@@ -9,7 +9,7 @@ import { digits } from "./digits";
 import type { Directory, Place } from "./directory";
 import { documentOf } from "./document";
 import { readingSecrets } from "./encryption";
-import { checkFactor, type Factor } from "./factor";
+import { checkFactors, type Factor } from "./factor";
 import { refuse } from "./refusal";
 import type { Call, Callers, Task } from "./resource";
 import { type Session, takeToken, type Visit } from "./session";
@@ -87,29 +87,29 @@ function checkUnit({ headers, visit }: Asked): void {
 
 const signInFirst = () => refuse("PERN_COM_0401", "Sign in first.", 401);
 
-/** The second factor that a request needs: its own, else the user's. */
-export function factorOf({ place, headers, visit }: Accepted): Factor | undefined {
+/** What a request has to be confirmed with: what staff have set up, else its own factor or the user's. */
+export function factorsOf({ place, headers, visit }: Accepted): Factor[] {
   const { task } = place.resource;
-  if (!task || isTrial(headers) || !hasAspect(task.code, "2fa")) return undefined;
-  if (task.follows && visit.session?.proven === task.follows) return undefined;
+  if (!task || isTrial(headers) || !hasAspect(task.code, "2fa")) return [];
+  if (task.follows && visit.session?.proven === task.follows) return [];
   const user = visit.session?.user;
-  const maintained = user && maintainedFactor(user, task.code);
-  if (maintained !== undefined) return maintained ?? undefined; // staff have the last word
-  return (task.challenge ?? user?.factor) || undefined;
+  const own = task.challenge ?? user?.factor;
+  return (user && maintainedFactors(user, task.code)) ?? (own ? [own] : []);
 }
 
 export async function serve(asked: Asked, directory: Directory): Promise<Response> {
-  let factor: Factor | undefined;
+  let factors: Factor[] = [];
   const accepted = readingSecrets(() => {
     const ready = accept(asked, directory);
-    factor = factorOf(ready);
+    factors = factorsOf(ready);
     const request = `${asked.method} ${asked.path}?${asked.query} ${JSON.stringify(asked.body)}`;
-    if (factor) checkFactor(factor, ready.call.user, request, ready.place.resource.task!.name, asked.headers.get("X-CHALLENGE_RESPONSE"));
+    const answer = asked.headers.get("X-CHALLENGE_RESPONSE");
+    if (factors.length) checkFactors(factors, ready.call.user, request, ready.place.resource.task!.name, answer);
     return ready;
   });
   const answer = await carryOut(accepted, directory);
   const { task } = accepted.place.resource;
-  if (task && asked.visit.session) asked.visit.session.proven = factor && answer.ok ? task.code : undefined;
+  if (task && asked.visit.session) asked.visit.session.proven = factors.length && answer.ok ? task.code : undefined;
   return answer;
 }
 

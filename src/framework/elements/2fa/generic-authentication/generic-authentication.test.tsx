@@ -1,3 +1,4 @@
+import { authenticationMaintenances, segmentOf } from "@sandbox/data/authentication-maintenances";
 import { cheques } from "@sandbox/data/cheques";
 import { users } from "@sandbox/data/users";
 import type { Factor } from "@sandbox/server/factor";
@@ -122,6 +123,21 @@ test("the call fails once no attempt is left", async () => {
   await waitFor(() => expect(screen.queryByRole("dialog")).toBeNull());
   const errors = messages.filter(({ severity }) => severity === "error");
   expect(errors.map(({ detail }) => detail)).toEqual(["Too many wrong attempts. Your user is locked."]);
+});
+
+test("what staff have set up as the second level is asked for after the first", async () => {
+  open();
+  const targetValue = segmentOf(users.find(({ userName }) => userName === "retail")!)!;
+  const levels = [{ authenticationType: "OTP" }, { authenticationType: "TPIN" }];
+  authenticationMaintenances.push({ targetType: "SEGMENT", targetValue, maintenances: [{ taskCode: "CH_N_CIN", levels }], version: 1 });
+  const call = stopCheque("HOTP");
+  await heading("Transaction Authorisation");
+  await type(`${codeSent()}{Enter}`);
+  await heading("Transaction Password Verification");
+  expect(dialog().queryByRole("alert")).toBeNull();
+  await type("1234567{Enter}");
+  expect((await call).getResponseStatus()).toBe(200);
+  authenticationMaintenances.pop();
 });
 
 test("another code is there after a minute, as often as the bank sends one", async () => {
