@@ -5,6 +5,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { nls as accountTexts } from "@/resources/nls/account-input";
 import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
+import { nls as alerts } from "../alerts-list.texts";
 import type { ModuleId } from "../modules";
 import { type Choice, type Offer, saveChoice } from "../subscriptions";
 import { AlertChoice, type Chosen } from "./alert-choice";
@@ -48,6 +49,7 @@ function choicesOf({ accounts, alerts, subscriptions }: Offer): Chosen[] {
 
 export default flow({
   transactionName: subscription.title,
+  heading: alerts.header,
   review: "review-alerts-subscription",
   start: ({ offer, ...user }: Params) => ({
     ...user,
