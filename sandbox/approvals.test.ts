@@ -31,6 +31,12 @@ test("the lists hold requests of several kinds and people, and nobody sees anoth
   expect((await call("approver", "GET transactions?view=all&roleType=A")).status).toBe(403);
 });
 
+test("what somebody sends while the samples are filed is none of them", async () => {
+  await Promise.all([waitingFor("approver"), call("maker", cheques, stop("900112"))]);
+  const [newest] = await waitingFor("approver", "ACCOUNT_NON_FINANCIAL");
+  expect(newest!.transactionSnapshot).toMatchObject({ startChequeNumber: "900112" });
+});
+
 test("a large payment passes two approvers one after the other, and its journey names them", async () => {
   const large = (await waitingFor("approver", "PAYMENTS")).find(({ amount }) => amount!.amount > 1_000_000)!;
   expect((await decide("maker", large, "APPROVE")).body.message.detail).toBe("Nobody decides on a request of his own.");

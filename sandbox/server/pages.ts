@@ -3,6 +3,7 @@ import { html } from "hono/html";
 import { users } from "../data/users";
 import { codes, factors } from "./factor";
 import { one } from "./records";
+import { samplesFiled } from "./requests";
 import { expireSessions } from "./session";
 import { reset } from "./state";
 
@@ -63,7 +64,8 @@ pages.post("/factor", async (c) => {
 });
 
 /** Everybody is signed out, and locked users may sign in again. */
-pages.post("/reset", (c) => {
+pages.post("/reset", async (c) => {
+  await samplesFiled();
   reset();
   return c.redirect("/sandbox/codes", 303);
 });

@@ -1,6 +1,6 @@
 import { sampleRequests } from "../data/sample-requests";
 import { users } from "../data/users";
-import { type Decision, transactions } from "./approval";
+import { type Decision, type TransactionDTO, transactions } from "./approval";
 import type { Directory } from "./directory";
 import { one } from "./records";
 import { refusalAnswer } from "./refusal";
@@ -23,7 +23,12 @@ export function fileSamples(directory: Directory): Promise<void> {
   return filed.done;
 }
 
+/** Whoever brings the records back waits until no sample is still on its way. */
+export const samplesFiled = async (): Promise<void> => filed.done;
+
 async function file(directory: Directory): Promise<void> {
+  /** Users send requests meanwhile: theirs are no samples. */
+  const references = new Set<string | undefined>();
   const send: Send = async (userName, call, body) => {
     const user = one(users, userName, "userName");
     const session: Session = { id: "", user, tokens: new Set(), opened: "", lastCall: Date.now(), ownChanges: new Map() };
@@ -36,14 +41,16 @@ async function file(directory: Directory): Promise<void> {
     ).catch(refusalAnswer);
     const record = await answer.json();
     if (!answer.ok) console.warn(`A sample request failed: ${userName}, ${call}: ${record.message.detail}`);
+    references.add(record.referenceNumber);
     return record;
   };
 
-  const earlier = transactions.splice(0);
+  const samples: TransactionDTO[] = [];
   for (const { request, daysAgo = 0, decisions = [] } of sampleRequests) {
-    const before = transactions.length;
+    references.clear();
     await request(send);
-    const made = transactions.slice(0, transactions.length - before);
+    const made = transactions.filter(({ transactionId }) => references.has(transactionId));
+    samples.unshift(...made);
     for (const transaction of made) {
       for (const [userName, action, remarks] of decisions)
         await send(userName, `PATCH transactions/${transaction.transactionId}`, { action: action satisfies Decision, remarks });
@@ -55,5 +62,6 @@ async function file(directory: Directory): Promise<void> {
       });
     }
   }
-  transactions.unshift(...earlier);
+  const others = transactions.filter((transaction) => !samples.includes(transaction));
+  transactions.splice(0, transactions.length, ...others, ...samples);
 }
