@@ -17,17 +17,39 @@ const keep = (devices: Device[], { userName }: User, { os = "" }: Record<string,
   devices.push({ userName, os: String(os).toUpperCase() });
 };
 
+type System = "ANDROID" | "IOS";
+const systems: System[] = ["ANDROID", "IOS"];
+
+const has = (devices: Device[], user: User) => (os: string) => devices.some((one) => one.userName === user.userName && one.os === os);
+
+function withdraw(devices: Device[], { userName }: User, systems: string[]): void {
+  const others = devices.filter((device) => device.userName !== userName || !systems.includes(device.os));
+  devices.splice(0, devices.length, ...others);
+}
+
+/** The systems of the phones that sign a user in, and of those that get the user's notifications. */
+export const systemsOf = (user: User) => ({
+  registeredDeviceListOS: systems.filter(has(phones, user)),
+  registeredPushTokenListOS: systems.filter(has(pushPhones, user)),
+});
+
+/** Staff take them away, such as after a theft. */
+export function withdrawPhones(user: User, signingIn: string[], notified: string[]): void {
+  withdraw(phones, user, signingIn);
+  withdraw(pushPhones, user, notified);
+  if (signingIn.length) forgetPhones(user);
+}
+
 /** A user sees how many there are of each system, and withdraws all of one together. */
 const bindings = (devices: Device[], counted: string, system: `${string}/{osType}`, then?: (user: User) => void) => [
   get(`mobileClient/${counted}`, ({ user }) => ({
-    listDTO: ["ANDROID", "IOS"].map((os) => ({
+    listDTO: systems.map((os) => ({
       os,
       count: devices.filter((device) => device.userName === user.userName && device.os === os).length,
     })),
   })),
   remove(system, ({ user, osType }) => {
-    const others = devices.filter(({ userName, os }) => userName !== user.userName || os !== osType);
-    devices.splice(0, devices.length, ...others);
+    withdraw(devices, user, [osType]);
     then?.(user);
   }),
 ];

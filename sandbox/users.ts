@@ -2,6 +2,7 @@ import { generatePasswords } from "./data/password-letters";
 import { lockedTransactionPasswords } from "./data/transaction-passwords";
 import { checkUser, endSessions, keepUser, keptOf, recordOf, userFields, usersFor } from "./data/user-records";
 import { type User, users } from "./data/users";
+import { systemsOf, withdrawPhones } from "./devices";
 import { digits } from "./server/digits";
 import { unlock } from "./server/login";
 import { one, where } from "./server/records";
@@ -33,7 +34,10 @@ export default by(
       ),
     })),
     get("users?userGroup=Administrator", () => ({ userDTOList: users.filter(({ segment }) => segment === "ADMIN").map(recordOf) })),
-    get("users/{userId}", ({ user, userId }) => ({ userDTO: recordOf(userOf(user, userId)) })),
+    get("users/{userId}", ({ user, userId }) => {
+      const found = userOf(user, userId);
+      return { userDTO: { ...recordOf(found), ...systemsOf(found) } };
+    }),
     get("users/{userId}/availability", ({ userId }) => ({ exists: users.some(({ userName }) => userName === userId.toLowerCase()) })),
 
     task(
@@ -78,10 +82,11 @@ export default by(
         },
         ({ user: administrator, userId, body }) => {
           const user = userOf(administrator, userId);
-          const { version, deviceDeregistrationListOS: _, pushTokenDegistrationListOS: __, ...sent } = body;
+          const { version, deviceDeregistrationListOS, pushTokenDegistrationListOS, ...sent } = body;
           if (version !== keptOf(user).version) refuse("PERN_UM_0011", "Somebody else has changed this user meanwhile. Open it again.");
           user.party = checkUser(administrator, sent);
           keepUser(user, sent);
+          withdrawPhones(user, deviceDeregistrationListOS, pushTokenDegistrationListOS);
         },
       ),
     ),

@@ -30,6 +30,16 @@ export interface SentUser extends EntityFields {
   segmentCode: string;
 }
 
+export type System = "ANDROID" | "IOS";
+
+/** The phones that staff take away from a user, by their systems. */
+export interface Withdrawn {
+  /** They no longer sign the user in. */
+  deviceDeregistrationListOS: System[];
+  /** They no longer get the user's notifications. */
+  pushTokenDegistrationListOS: System[];
+}
+
 /** A user as the bank knows one. What was never entered is missing. */
 export interface User extends Partial<Omit<SentUser, "userType" | "partyId">> {
   username: string;
@@ -43,6 +53,9 @@ export interface User extends Partial<Omit<SentUser, "userType" | "partyId">> {
   /** The user may no longer bank on the internet. */
   deleteStatus: boolean;
   deleteReason?: string;
+  /** The systems of the phones that sign the user in, and of those that get notifications. */
+  registeredDeviceListOS?: System[];
+  registeredPushTokenListOS?: System[];
 }
 
 export interface Criteria {
@@ -74,11 +87,8 @@ export const checkIfUserExists = async (userId: string): Promise<boolean> => {
 
 export const createUser = (user: SentUser): Promise<Answer> => baseService.add({ url: "users", data: JSON.stringify(user) });
 
-export const updateUser = (user: SentUser & { version: number }): Promise<Answer> =>
-  baseService.update(
-    { url: "users/{userId}", data: JSON.stringify({ ...user, deviceDeregistrationListOS: [], pushTokenDegistrationListOS: [] }) },
-    { userId: user.username },
-  );
+export const updateUser = (user: SentUser & Withdrawn & { version: number }): Promise<Answer> =>
+  baseService.update({ url: "users/{userId}", data: JSON.stringify(user) }, { userId: user.username });
 
 export const deleteUser = (userId: string): Promise<Answer> =>
   baseService.remove({ url: "users", data: JSON.stringify({ userIdList: [userId] }) });

@@ -12,7 +12,10 @@ export const nls = bundle("user-management", {
     addCreateReviewHeaderMsg: "You Initiated a request for creating the user. Please review details before you confirm!",
     deleted: "Delete User",
   },
+  systems: { ANDROID: "Android Devices", IOS: "iOS Devices" },
   fieldname: {
+    disableDevices: "Disable Login by Phone",
+    disablePush: "Disable Push Notification",
     username: "User ID",
     firstname: "First Name",
     middlename: "Middle Name",

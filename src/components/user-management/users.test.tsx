@@ -1,4 +1,5 @@
 import { users } from "@sandbox/data/users";
+import { phoneUser } from "@sandbox/server/phone-token";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -68,15 +69,27 @@ test("a locked user is let in again, and a deactivated one isn't", async () => {
   expect(bank.sent("POST users/clerk/revoke")).toEqual([{ deleteReason: "Has left" }]);
 });
 
-test("a company's administrator changes the company's users, and keeps what the form doesn't show", async () => {
+/** The token by which a user's phone signs in from now on. */
+async function newPhone(userName: string): Promise<string> {
+  const browser = bank.browser(userName);
+  const tokens = await browser("/pern/v1/session/nonce", { method: "POST" });
+  const headers = { "x-nonce": JSON.parse(tokens.headers.get("x-nonce")!).nonce[0] };
+  return (await (await browser("/pern/v1/mobileClient", { method: "POST", headers, body: '{"os":"android"}' })).json()).JWTToken;
+}
+
+test("a company's administrator changes the company's users, takes a phone away, and keeps what the form doesn't show", async () => {
+  const phone = await newPhone("viewer");
+  expect(phoneUser(phone)).toBe(user("viewer"));
   await open("user-read", { as: "corpadmin", params: { username: "viewer" } });
   await press("Edit");
   await waitFor(() => expect(screen.getByRole("textbox", { name: "Last Name" })).toHaveValue("Das"));
   await enter("Last Name", "Dasgupta");
+  await tick("Android Devices");
   await press("Review");
   await screen.findByText("Vikram Dasgupta");
   await press("Proceed");
   await screen.findByText("Completed");
   expect(user("viewer")).toMatchObject({ lastName: "Dasgupta", duty: "viewer" });
+  expect(phoneUser(phone)).toBeUndefined();
   expect(bank.sent("PUT users/viewer")).toMatchObject([{ version: 1, partyId: { value: "000900" }, applicationRoles: ["Viewer"] }]);
 });

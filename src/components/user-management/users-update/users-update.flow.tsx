@@ -1,8 +1,12 @@
 import type { Answer } from "@/framework/base-models/request";
 import type { UserProfile } from "@/framework/dashboard-context";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls as headers } from "@/resources/nls/user-management-headers";
-import { type SentUser, type User, updateUser } from "../model";
+import { type SentUser, type System, type User, updateUser, type Withdrawn } from "../model";
 import { UserFields } from "../user-fields";
 import { formOf, readLists, recordOf, type UserForm } from "../user-form";
 import { nls } from "../user-management.texts";
@@ -13,20 +17,62 @@ interface Params {
   administrator: UserProfile;
 }
 
-interface ChangedUser extends NamedUser {
+interface ChangedUser extends NamedUser, Withdrawn {
   version: number;
 }
 
+const { fieldname: labels } = nls;
+const systems = optionsOf(nls.systems);
+const among = (known: readonly System[] = []) => systems.filter(({ value }) => known.includes(value));
+
+/** What is taken away, of the changed record. */
+const changed = ({ version, deviceDeregistrationListOS, pushTokenDegistrationListOS }: Withdrawn & { version: number }) => ({
+  version,
+  deviceDeregistrationListOS,
+  pushTokenDegistrationListOS,
+});
+
 /** Changes a user whom the bank has. */
-export default flow<Params, UserForm & Params, ChangedUser, Answer>({
+export default flow<Params, UserForm & Params & Withdrawn, ChangedUser, Answer>({
   heading: headers.updatepanel,
   transactionName: nls.info.transactionNameUpdate,
   banner: nls.info.addReviewHeaderMsg,
-  start: ({ user, administrator }) => ({ ...formOf(user), user, administrator }),
+  start: ({ user, administrator }) => ({
+    ...formOf(user),
+    user,
+    administrator,
+    deviceDeregistrationListOS: [],
+    pushTokenDegistrationListOS: [],
+  }),
   opened: readLists,
-  fields: (form) => <UserFields form={form} />,
-  request: async (form) => ({ ...(await named(await recordOf(form, form.administrator))), version: form.user.version }),
-  kept: async (request) => ({ ...(await named(request as unknown as SentUser)), version: request.version }),
-  rows: userRows,
-  send: ({ user, version }) => updateUser({ ...user, version }),
+  fields: (form) => {
+    const { registeredDeviceListOS: phones, registeredPushTokenListOS: notified } = form.user;
+    return (
+      <>
+        <UserFields form={form} />
+        {(!!phones?.length || !!notified?.length) && (
+          <FormSection heading={headers.deviceRegistration}>
+            {!!phones?.length && (
+              <ChecksField label={labels.disableDevices} options={among(phones)} {...field(form, "deviceDeregistrationListOS")} />
+            )}
+            {!!notified?.length && (
+              <ChecksField label={labels.disablePush} options={among(notified)} {...field(form, "pushTokenDegistrationListOS")} />
+            )}
+          </FormSection>
+        )}
+      </>
+    );
+  },
+  request: async (form) => ({
+    ...(await named(await recordOf(form, form.administrator))),
+    ...changed({ ...form, version: form.user.version }),
+  }),
+  kept: async (request) => ({ ...(await named(request as unknown as SentUser)), ...changed(request) }),
+  rows: (request) => [
+    ...userRows(request),
+    { heading: headers.deviceRegistration },
+    { label: labels.disableDevices, value: request.deviceDeregistrationListOS, options: systems },
+    { label: labels.disablePush, value: request.pushTokenDegistrationListOS, options: systems },
+  ],
+  send: ({ user, ...request }) => updateUser({ ...user, ...changed(request) }),
 });
