@@ -45,7 +45,7 @@ export default [
         userPartyRelationship: { partyId: user.party.id },
       })),
       pwdExpiryWarningDays: warningDays(user, user.passwordSince),
-      txnPwdExpiryWarningDays: Math.max(0, warningDays(user, user.tpinSince)),
+      txnPwdExpiryWarningDays: user.segment === "ADMIN" ? 0 : warningDays(user, user.tpinSince), // staff make no transactions
       lastLoginTime: user.lastLoginTime,
       lastLoggedInDateTime: user.lastLoginTime,
     },

@@ -88,6 +88,7 @@ export function addUser(registration: Registration, userName: string, password: 
     userName,
     password: "",
     tpin,
+    tpinSince: tpin ? new Date().toISOString() : undefined,
     segment: "RETAIL",
     firstName,
     lastName,

@@ -82,7 +82,11 @@ test("whose passwords expire soon is told so, and changes one of the bank's own 
   const { notices } = await open("", { as: "clerk" });
   expect(notices.map(({ kind }) => kind)).toEqual(["pwd-expiry-alert", "txn-pwd-expiry-alert"]);
   cleanup();
-  users.find(({ userName }) => userName === "clerk")!.passwordSince = undefined;
+  const clerk = users.find(({ userName }) => userName === "clerk")!;
+  clerk.tpinSince = undefined;
+  expect((await open("", { as: "clerk" })).notices.at(-1)?.kind).toBe("txn-pwd-expired");
+  cleanup();
+  clerk.passwordSince = undefined;
   const dashboard = await open("", { as: "clerk" });
   expect(await screen.findByLabelText("Re-enter Password")).toBeVisible();
   expect([dashboard.menuNavigationAvailable, dashboard.notices.length]).toEqual([false, 0]);

@@ -110,4 +110,5 @@ const contents: Record<Notice["kind"], (notice: Notice, dashboard: DashboardMode
 
   "pwd-expiry-alert": (_, dashboard) => expiry(nls.passwordWarningMessage, "change-password", dashboard),
   "txn-pwd-expiry-alert": (_, dashboard) => expiry(nls.txnPwdWarningMessage, "change-tpin", dashboard),
+  "txn-pwd-expired": (_, dashboard) => expiry(nls.txnPwdExpired2, "set-tpin", dashboard),
 };

@@ -31,5 +31,6 @@ export async function startNotices({ userData, appData, isEpiModule }: Dashboard
   }
   if (pwdExpiryWarningDays > 0) notices.push({ kind: "pwd-expiry-alert" });
   if (txnPwdExpiryWarningDays > 0) notices.push({ kind: "txn-pwd-expiry-alert" });
+  if (txnPwdExpiryWarningDays < 0) notices.push({ kind: "txn-pwd-expired" });
   return notices;
 }

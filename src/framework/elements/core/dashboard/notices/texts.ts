@@ -38,6 +38,8 @@ export const nls = bundle("dashboard-notices", {
   passwordWarningMessage: "Your login password is about to expire in {pwdExpiryWarningDays} days, please change your login password.",
   txnPwdWarningMessage:
     "Your Transaction password is about to expire in {txnPwdExpiryWarningDays} days. Please change your password under Menu -> Profile and User Settings -> Change Transaction Password.",
+  txnPwdExpired2:
+    "Your Transaction password has expired/not been generated. Please change your password under Menu -> Profile and User Settings -> Change Transaction Password.",
   changePassword: "Change Password.",
   changePasswordTitle: "Click to Change Password",
   ok: "OK",
