@@ -13,7 +13,7 @@ export default by("anyone", [
   /** Every answer brings as many tokens as "x-noncecount" asks for; this one brings nothing else. A phone's own token opens a session. */
   post("session/nonce", ({ visit, headers }) => {
     const user = phoneUser(headers.get("Authorization"));
-    if (user && !user.locked && visit.session?.user !== user) visit.session = openSession(user);
+    if (user && visit.session?.user !== user) visit.session = openSession(user);
     sessionOf(visit);
   }),
   remove("session", ({ visit }) => {

@@ -1,5 +1,5 @@
 import { randomUUID } from "node:crypto";
-import type { User } from "../data/users";
+import { type User, users } from "../data/users";
 import { stored } from "./state";
 
 const owners = stored(() => new Map<string, User>());
@@ -16,4 +16,8 @@ export function forgetPhones(user?: User): void {
   for (const [token, owner] of owners) if (!user || owner === user) owners.delete(token);
 }
 
-export const phoneUser = (token: string | null): User | undefined => owners.get(token ?? "");
+/** Whom a phone signs in: nobody whom the bank has locked out or no longer has. */
+export function phoneUser(token: string | null): User | undefined {
+  const owner = owners.get(token ?? "");
+  return owner && users.includes(owner) && !owner.locked && !owner.revoked ? owner : undefined;
+}

@@ -9,6 +9,14 @@ import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 const tick = async (name: string) => userEvent.click(await screen.findByRole("checkbox", { name }));
 const user = (userName: string) => users.find((one) => one.userName === userName);
 
+/** The token by which a user's phone signs in from now on. */
+async function newPhone(userName: string): Promise<string> {
+  const browser = bank.browser(userName);
+  const tokens = await browser("/pern/v1/session/nonce", { method: "POST" });
+  const headers = { "x-nonce": JSON.parse(tokens.headers.get("x-nonce")!).nonce[0] };
+  return (await (await browser("/pern/v1/mobileClient", { method: "POST", headers, body: '{"os":"android"}' })).json()).JWTToken;
+}
+
 /** Finds a company's user, and does something about that one. */
 async function act(userName: string, action: string) {
   await open("users", { as: "adminapprover" });
@@ -53,12 +61,13 @@ test("staff create a company's user, whose approver reads the same", async () =>
 });
 
 test("a locked user is let in again, and a deactivated one isn't", async () => {
+  const phone = await newPhone("clerk");
   user("clerk")!.locked = true;
   await act("clerk", "Unlock");
   await press("Review");
   await press("Proceed");
   await screen.findByText("Completed");
-  expect(user("clerk")).toMatchObject({ locked: false });
+  expect(phoneUser(phone)).toBe(user("clerk"));
   cleanup();
   await act("clerk", "Deactivate");
   await enter("Reason", "Has left");
@@ -66,16 +75,9 @@ test("a locked user is let in again, and a deactivated one isn't", async () => {
   await press("Proceed");
   await screen.findByText("Completed");
   expect(user("clerk")).toMatchObject({ revoked: true });
+  expect(phoneUser(phone)).toBeUndefined();
   expect(bank.sent("POST users/clerk/revoke")).toEqual([{ deleteReason: "Has left" }]);
 });
-
-/** The token by which a user's phone signs in from now on. */
-async function newPhone(userName: string): Promise<string> {
-  const browser = bank.browser(userName);
-  const tokens = await browser("/pern/v1/session/nonce", { method: "POST" });
-  const headers = { "x-nonce": JSON.parse(tokens.headers.get("x-nonce")!).nonce[0] };
-  return (await (await browser("/pern/v1/mobileClient", { method: "POST", headers, body: '{"os":"android"}' })).json()).JWTToken;
-}
 
 test("a company's administrator changes the company's users, takes a phone away, and keeps what the form doesn't show", async () => {
   const phone = await newPhone("viewer");
