@@ -1,5 +1,6 @@
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { tenureText } from "@/framework/elements/api/fields/tenure";
 import type { SweepOut, SweptAccount } from "./model";
 import { nls } from "./sweep-orders.texts";
 
@@ -36,7 +37,7 @@ export const sweepOutRows = (order: SweepOut, { source, destination, productName
     ? [{ label: texts.accountNumber, value: destination?.id }]
     : [
         { label: texts.depositProduct, value: productName },
-        { label: texts.tenure, value: `${order.tenureMonths ?? 0} / ${order.tenureDays ?? 0}` },
+        { label: texts.tenure, value: tenureText({ months: order.tenureMonths, days: order.tenureDays }) },
       ]),
   { label: texts.threshold, value: { amount: order.thresholdAmount, currency: "INR" } },
   { label: texts.minimum, value: { amount: order.minAmount, currency: "INR" } },

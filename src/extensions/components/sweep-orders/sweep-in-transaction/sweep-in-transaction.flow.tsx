@@ -1,3 +1,4 @@
+import type { Answer } from "@/framework/base-models/request";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { field } from "@/framework/elements/api/fields/field";
@@ -23,7 +24,7 @@ interface Params {
 /** Lets one account fill up another. */
 export default flow({
   heading: ({ order }: Params) => (order ? texts.sweepInAmend : texts.sweepIn),
-  transactionName: texts.sweepInVerify,
+  transactionName: ({ id }: Reviewed) => (id ? texts.sweepInAmend : texts.sweepInVerify),
   buttons: { review: nls.button.initiate, confirm: nls.button.proceed },
   start: ({ order }: Params) => ({ order, provider: null as Account | null, target: null as Account | null }),
   fields: (entered) => (
@@ -51,4 +52,5 @@ export default flow({
   }),
   rows: ({ provider, target }) => (provider && target ? sweepInRows(provider, target) : []),
   send: ({ id, providerAccount, targetAccount }) => saveSweepIn({ providerAccount, targetAccount }, id),
+  confirmation: (_: Answer, { id }) => (id ? {} : { heading: texts.sweepInConfirm }),
 });

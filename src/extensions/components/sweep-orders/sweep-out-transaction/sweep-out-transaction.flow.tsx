@@ -1,6 +1,7 @@
 import type { DepositProduct } from "@/components/term-deposits/model";
 import { fetchProducts } from "@/components/term-deposits/td-open/model";
 import { getDate } from "@/framework/base-models/dates";
+import type { Answer } from "@/framework/base-models/request";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -39,7 +40,7 @@ const inRupees = "demandDeposit?accountCurrency=INR";
 /** Moves what an account holds beyond a threshold to another account, or into deposits. */
 export default flow({
   heading: ({ order }: Params) => (order ? texts.sweepOutAmend : texts.sweepOut),
-  transactionName: texts.sweepOutVerify,
+  transactionName: ({ id }: Reviewed) => (id ? texts.sweepOutAmend : texts.sweepOutVerify),
   buttons: { review: nls.button.initiate, confirm: nls.button.proceed },
   start: ({ order }: Params) => ({
     order,
@@ -147,4 +148,5 @@ export default flow({
   },
   rows: ({ source, destination, productName, ...order }) => (source ? sweepOutRows(order, { source, destination, productName }) : []),
   send: ({ id, source: _, destination: __, productName: ___, ...order }) => saveSweepOut(order, id),
+  confirmation: (_: Answer, { id }) => (id ? {} : { heading: texts.sweepOutConfirm }),
 });
