@@ -35,9 +35,9 @@ const MoreOfGuardian = observer(({ guardian }: { guardian: Guardian }) => {
   const relations = useReading(() => enumeration("nomineeRelations"));
   return (
     <>
+      <Contact person={guardian} />
       <NumberField label={nls.age} required rule={(age) => age! < 18 && nls.errors.age} {...field(guardian, "age")} />
       <SelectField label={nls.relation} options={relations.value} source={relations} {...field(guardian, "relation")} />
-      <Contact person={guardian} />
     </>
   );
 });
