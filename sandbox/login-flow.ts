@@ -1,12 +1,13 @@
-import { loginSteps } from "./data/login-steps";
+import { type LoginStep as Step, stepsOf } from "./data/login-steps";
 import { hasChosenPassword } from "./data/password-policies";
+import { enterpriseRoleOf } from "./data/roles";
 import type { User } from "./data/users";
 import { one } from "./server/records";
 import { refuse } from "./server/refusal";
 import { get, post } from "./server/resource";
 import { stored } from "./server/state";
 
-type Step = (typeof loginSteps)[number];
+const all = (user: User) => stepsOf(enterpriseRoleOf[user.segment]);
 
 const passed = stored(() => new Map<User, Set<string>>());
 
@@ -14,13 +15,15 @@ const isLeft =
   (user: User) =>
   ({ loginConfigId }: Step): boolean =>
     loginConfigId === "CHANGE_PASSWORD" ? !hasChosenPassword(user) : !passed.get(user)?.has(loginConfigId);
-const left = (user: User) => (user.firstLoginFlowDone ? [] : loginSteps.filter(isLeft(user)));
+const left = (user: User) => (user.firstLoginFlowDone ? [] : all(user).filter(isLeft(user)));
 
 export default [
   get("me/loginFlow", ({ user }) => ({ userLoginFlow: left(user) })),
   post("me/loginFlow", { loginConfigId: "text" }, ({ user, body: { loginConfigId } }) => {
-    const step = one(loginSteps, loginConfigId, "loginConfigId");
-    const before = loginSteps.slice(0, loginSteps.indexOf(step)).filter(({ mandatory }) => mandatory);
+    const step = one(all(user), loginConfigId, "loginConfigId");
+    const before = all(user)
+      .slice(0, all(user).indexOf(step))
+      .filter(({ mandatory }) => mandatory);
     if (loginConfigId === "CHANGE_PASSWORD") before.push(step); // it is done by the change itself
     if (left(user).some((one) => before.includes(one))) refuse("PERN_LGN_0001", "Take the steps before this one first.");
     passed.set(user, (passed.get(user) ?? new Set()).add(loginConfigId));

@@ -1,0 +1,36 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+
+export interface LoginStep {
+  loginConfigId: string;
+  mandatory: boolean;
+  selected?: boolean;
+}
+
+export interface EntityPackage {
+  entity: string;
+  limitPackage: string;
+}
+
+/** What holds for the users of an enterprise role. */
+export interface SystemRules {
+  enterpriseRole: string;
+  limitPackages: EntityPackage[];
+  loginSteps: LoginStep[];
+}
+
+export const fetchRules = async (role: string): Promise<SystemRules> => {
+  const { systemRules }: { systemRules: SystemRules } = await baseService.fetch({ url: "systemRules/{role}" }, { role });
+  return systemRules;
+};
+
+export const fetchRoles = async (): Promise<{ value: string; label: string }[]> => {
+  const { enterpriseRoleDTOs }: { enterpriseRoleDTOs: { enterpriseRoleId: string; enterpriseRoleName: string }[] } =
+    await baseService.fetch({
+      url: "enterpriseRoles",
+    });
+  return enterpriseRoleDTOs.map(({ enterpriseRoleId: value, enterpriseRoleName: label }) => ({ value, label }));
+};
+
+export const saveRules = ({ enterpriseRole: role, ...rules }: SystemRules): Promise<Answer> =>
+  baseService.update({ url: "systemRules/{role}", data: JSON.stringify(rules) }, { role });

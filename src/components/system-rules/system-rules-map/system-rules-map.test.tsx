@@ -1,0 +1,24 @@
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, open, press } from "@/test/open";
+
+test("a role's new users take the steps in the order that was set, with a limit package for every unit", async () => {
+  await open("system-rules-map", { as: "adminapprover" });
+  await choose("Enterprise Role", "Retail User");
+  await userEvent.click(await screen.findByRole("button", { name: "Click arrow to move up, Terms and Conditions" }));
+  await userEvent.click(screen.getByRole("checkbox", { name: "Select, Security Questions" }));
+  await press("Review");
+  expect(await screen.findByText("Please select the Limit Package for all Entities")).toBeVisible();
+  await userEvent.click(screen.getByRole("combobox", { name: "Brimora Bank" }));
+  await userEvent.click((await screen.findAllByRole("option"))[0]!);
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Completed");
+  const [{ loginSteps }] = bank.sent("PUT systemRules/retailuser") as [{ loginSteps: object[] }];
+  expect(loginSteps).toEqual([
+    { loginConfigId: "CHANGE_PASSWORD", mandatory: true },
+    { loginConfigId: "ACCEPT_TERMS_CONDS", mandatory: true },
+  ]);
+});
