@@ -1,4 +1,4 @@
-import { nls } from "@/components/widgets/corporateDashboard/reports/texts";
+import { reportNames as names } from "@/components/widgets/corporateDashboard/reports/report-names";
 import { accountsOf } from "./data/accounts";
 import { day } from "./data/dates";
 import { fileMappings } from "./data/files";
@@ -14,8 +14,6 @@ import { refuse } from "./server/refusal";
 import { by, get, post, put, remove, task } from "./server/resource";
 import { listOf, oneOf, type Shaped } from "./server/shape";
 import { stored } from "./server/state";
-
-const names = nls.reportsDetails.reportDescription;
 
 const ofParty = (user: User) => users.filter(({ party }) => party.id.value === user.party.id.value);
 

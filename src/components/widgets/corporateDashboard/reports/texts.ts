@@ -1,4 +1,5 @@
 import { bundle } from "@/framework/nls";
+import { reportNames } from "./report-names";
 
 export const nls = bundle("reports", {
   reportsDetails: {
@@ -14,31 +15,6 @@ export const nls = bundle("reports", {
       download: "Download",
       status: { PROCESSED: "Processed", PENDING: "Pending", ERROR: "Error" },
     },
-    reportDescription: {
-      A1: "Date wise User creation Report",
-      A2: "Resources Child Role Mapping Report",
-      A3: "Wallets KYC Report",
-      A4: "Wallets creation for a Date Range Report",
-      A6: "Wallet Transaction Activity Report",
-      A7: "Party wise Approval Rules Report",
-      A8: "Party wise pending Approvals list Report",
-      A9: "Party wise File Identifiers Mapping Report",
-      A10: "Party wise Beneficiary Maintenance Report",
-      A11: "File Identifier wise Party User Mapping Report",
-      A12: "Party User wise File Identifiers Mapping Report",
-      A13: "Party wise User Groups Report",
-      A14: "Party wise Workflows Report",
-      A16: "EPI Payment reconciliation Report",
-      C1: "Party wise Workflows Report",
-      C2: "Party wise pending Approvals list Report",
-      C3: "Party wise File Identifiers Mapping Report",
-      C4: "Party wise Beneficiary Maintenance Report",
-      C6: "Party User wise File Identifiers Mapping Report",
-      C7: "Party wise User Groups Report",
-      U1: "Party wise pending Approvals list Report",
-      U2: "Party wise Beneficiary Maintenance Report",
-      U3: "Daily Balance Position Report",
-      U4: "Transaction Summary Report",
-    },
+    reportDescription: reportNames,
   },
 });
