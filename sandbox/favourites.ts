@@ -44,12 +44,12 @@ export default [
   }),
 ];
 
-/** Each customer's last payment of every kind, and one to an own account. */
+/** Each customer's last payment of every kind that the transfer's form makes, and one to an own account. */
 seed(() => {
   const seen = new Set<string>();
   for (const payment of payments.toReversed()) {
     const kind = `${payment.partyId} ${payment.transactionType} ${payment.payeeId}`;
-    if (payment.status !== "COM" || seen.has(kind)) continue;
+    if (payment.status !== "COM" || payment.transactionType === "UPI" || seen.has(kind)) continue;
     seen.add(kind);
     payment.favourite = true;
   }

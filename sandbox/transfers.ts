@@ -65,10 +65,11 @@ const payeeKinds: Partial<Record<Order["transactionType"], PayeeType>> = {
 };
 
 /** Whom the money goes to: a saved payee, or what was entered for this payment alone. */
-function payeeFor(user: User, { payeeId, beneficiary }: Sent, kind: PayeeType): Partial<Payee> & { payeeName: string } {
+function payeeFor(user: User, { payeeId, beneficiary }: Sent, way: Order["transactionType"]): Partial<Payee> & { payeeName: string } {
   if (payeeId) {
     const payee = payeeOf(user, payeeId);
-    return payee.payeeType === kind ? payee : refuse("PERN_PAY_0020", "This beneficiary can't be paid this way.");
+    const isOfKind = payee.payeeType !== "DEMANDDRAFT" || (payee.demandDraftPayeeType === "INT") === way.startsWith("INT");
+    return payee.payeeType === payeeKinds[way] && isOfKind ? payee : refuse("PERN_PAY_0020", "This beneficiary can't be paid this way.");
   }
   if (!beneficiary) return refuse("PERN_PAY_0021", "Whom to pay is missing.");
   const { name, bankCode, bankName = "", ...fields } = beneficiary;
@@ -110,14 +111,13 @@ function orderOf(user: User, transactionType: Order["transactionType"], sent: Se
     remarks,
   };
 
-  const kind = payeeKinds[transactionType];
-  if (!kind) {
+  if (!payeeKinds[transactionType]) {
     const to = accountOf(user, sent.creditAccountId?.value ?? "", "CSA");
     if (to === from) refuse("PERN_PAY_0024", "Choose two different accounts.");
     if (to.status !== "ACTIVE") refuse("PERN_PAY_0025", "This account can't be paid into.");
     Object.assign(order, { creditAccountId: to.id, payeeAccountName: to.partyName });
   } else {
-    const payee = payeeFor(user, sent, kind);
+    const payee = payeeFor(user, sent, transactionType);
     const { accountNumber = "", bankDetails, mobileNo, mmid, transferMode, transferValue, payAtCity, payAtCountry } = payee;
     if (payeeId && !schedule) checkPayee(payee as Payee, amount.amount * rateOf(amount.currency).sellRate);
     if (transactionType === "INTERNALFT") {

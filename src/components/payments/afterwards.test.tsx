@@ -1,4 +1,5 @@
-import { payments } from "@sandbox/data/payments";
+import { accounts } from "@sandbox/data/accounts";
+import { payments, settle } from "@sandbox/data/payments";
 import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -15,7 +16,8 @@ test("a repeated transfer is set, found among the instructions, and stopped afte
   await userEvent.click(screen.getByRole("checkbox", { name: "Also Transfer Today" }));
   await press("Review");
   await press("Proceed");
-  expect(await screen.findByText("Your repeat transfer request has been successfully set.")).toBeVisible();
+  expect(await screen.findByText(/^Your repeat transfer request .* Your one time transfer is successful.$/)).toBeVisible();
+  expect(screen.getByText("Details for Transfer Today")).toBeVisible();
   expect(bank.sent("POST payments/transfers/internal")[0]).toMatchObject({ schedule: { frequency: "50", startDate: tomorrow } });
   expect(payments.at(-1)).toMatchObject({ status: "COM", amount: { amount: 321 } });
 
@@ -62,4 +64,32 @@ test("the history tells failed transfers from those that arrived", async () => {
   await open("fund-transfer-history");
   const row = (await screen.findAllByText("Failed"))[0]!.closest("tr")!;
   expect(within(row).getByText("Nila Kapoor")).toBeVisible();
+});
+
+test("a payment to somebody who isn't kept is made again with his details", async () => {
+  settle({
+    transactionType: "DOMESTICFT",
+    partyId: "000412",
+    createdBy: "retail",
+    amount: { amount: 12, currency: "INR" },
+    debitAccountId: accounts.find(({ id }) => id.value === "100100004121")!.id,
+    payeeAccountName: "Stranger Singh",
+    creditAccountId: { value: "123456789", displayValue: "123456789" },
+    bankDetails: { code: "HARB0000303", name: "Harbour Bank" },
+    network: "NEFT",
+  });
+  await open("fund-transfer-history");
+  const row = (await screen.findAllByText("Stranger Singh")).at(-1)!.closest("tr")!;
+  await userEvent.click(within(row).getAllByRole("button").at(-1)!);
+  await userEvent.click(await screen.findByRole("menuitem", { name: "Re-Initiate" }));
+  expect(await screen.findByRole("textbox", { name: "Account Name" })).toHaveValue("Stranger Singh");
+  expect(await screen.findByText(/^Harbour Bank, Kochi/)).toBeVisible();
+});
+
+test("a draft abroad is made again as one", async () => {
+  await open("issue-demand-draft", { params: { payeeId: "7051", transactionType: "INTERNATIONALDRAFT", amount: 20, currency: "GBP" } });
+  await screen.findByText(/12 Station Road/);
+  await press("Review");
+  expect(await screen.findByText("£ 20.00")).toBeVisible();
+  expect(bank.sent("POST payments/drafts/international")).toHaveLength(1);
 });

@@ -5,6 +5,7 @@ import { downloadEreceipt } from "@/framework/elements/api/confirm-screen/model"
 import { Rows } from "@/framework/elements/api/display/rows";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
+import { payAgain } from "./again";
 import { nls } from "./fund-transfer-history.texts";
 import { fetchPayments, type Payment, type PaymentStatus, wayOf } from "./payments";
 
@@ -31,19 +32,6 @@ type Rowed = readonly Payment[] | Pick<Reading<readonly Payment[]>, "value" | "b
 /** Payments with what became of them. Each can be looked at and made again; what was paid has a receipt. */
 export const TransferHistory = observer(({ payments, pageSize }: { payments: Rowed; pageSize?: number }) => {
   const dashboard = useDashboard();
-  const again = ({ payeeId, creditAccountId, debitAccountId, amount, purpose, remarks, transactionType }: Payment) => {
-    const transferObject = {
-      payeeId,
-      creditAccountId: creditAccountId?.value,
-      debitAccountId: debitAccountId.value,
-      amount: amount.amount,
-      currency: amount.currency,
-      purpose,
-      remarks,
-    };
-    if (transactionType.endsWith("DRAFT")) return dashboard.loadComponent("issue-demand-draft", transferObject);
-    return dashboard.loadComponent("payments-money-transfer", { transferObject });
-  };
   return (
     <Table
       label={labels.fundHistory}
@@ -70,7 +58,7 @@ export const TransferHistory = observer(({ payments, pageSize }: { payments: Row
         />
       )}
       actions={(payment) => [
-        { label: labels.reInitiate, onClick: () => again(payment) },
+        { label: labels.reInitiate, onClick: () => payAgain(dashboard, payment) },
         payment.status === "COM" && {
           label: labels.download,
           onClick: () => downloadEreceipt(payment.referenceNumber, payment.transactionType === "DOMESTICFT" ? "domestic" : "internal"),

@@ -1,9 +1,9 @@
 import { type ComponentParams, screen } from "@/framework/screen";
-import { heading, moneyTransfer } from "../payments-money-transfer/money-transfer";
+import { moneyTransfer } from "../payments-money-transfer/money-transfer";
 import { TransferForm } from "../payments-money-transfer/transfer-form";
 
 /** Pays somebody who isn't kept as a beneficiary. */
 export default screen(
-  (given: ComponentParams) => moneyTransfer(given, heading.adhoc, true),
+  (given: ComponentParams) => moneyTransfer(given, true),
   (vm) => <TransferForm vm={vm} />,
 );

@@ -16,7 +16,7 @@ test("a favourite opens the transfer with what was paid, and can be taken off th
     ),
   );
   await open("favorites");
-  const row = async () => (await screen.findAllByText("Corner Bakery"))[0]!.closest("tr")!;
+  const row = async () => (await screen.findAllByText("Tom Hill"))[0]!.closest("tr")!;
   await userEvent.click(
     within(await row())
       .getAllByRole("button")
@@ -25,7 +25,7 @@ test("a favourite opens the transfer with what was paid, and can be taken off th
   await userEvent.click(await screen.findByRole("menuitem", { name: "Remove" }));
   await press("Yes");
   expect(await screen.findByText("Favorite removed successfully")).toBeVisible();
-  await waitFor(() => expect(screen.queryByText("Corner Bakery")).toBeNull());
+  await waitFor(() => expect(screen.queryByText("Tom Hill")).toBeNull());
 
   await press("Nila Kapoor");
   expect(await screen.findByText(/^domestic 7011/)).toBeVisible();

@@ -1,11 +1,11 @@
 import { observable } from "mobx";
 import { fetchPayeeGroups, type Payee } from "@/components/payee/payees";
-import type { Favourite } from "@/components/payments/favorites/model";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { deliverTo, newDelivery } from "@/framework/elements/api/places/delivery";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { Again } from "../again";
 import { createPayment } from "../payments";
 import { openReview } from "../payments-money-transfer/money-transfer";
 import { scheduleOf, startNow } from "../payments-money-transfer/schedule";
@@ -13,15 +13,16 @@ import { scheduleOf, startNow } from "../payments-money-transfer/schedule";
 export type DemandDraft = ReturnType<typeof demandDraft>;
 
 /** A draft in favour of a beneficiary or, without one, of somebody who is named this once. */
-export const demandDraft = ({ dashboard, params }: ComponentParams<Partial<Favourite>>, heading: string, isAdhoc = false) => {
+export const demandDraft = ({ dashboard, params }: ComponentParams<Again>, heading: string, isAdhoc = false) => {
+  const { payAtCity = "", payAtCountry = "" } = (params.otherDetails ?? {}) as { payAtCity?: string; payAtCountry?: string };
   const entered = observable(
     {
       ...startNow(),
       payeeId: params.payeeId ?? "",
-      kind: "domesticDraft" as "domesticDraft" | "internationalDraft",
-      name: "",
-      payAtCity: "",
-      payAtCountry: "",
+      kind: params.transactionType?.startsWith("INTERNATIONAL") ? ("internationalDraft" as const) : ("domesticDraft" as const),
+      name: params.accountName ?? "",
+      payAtCity,
+      payAtCountry,
       from: null as Account | null,
       amount: params.amount ?? null,
       currency: params.currency ?? "INR",
@@ -42,10 +43,12 @@ export const demandDraft = ({ dashboard, params }: ComponentParams<Partial<Favou
     get transferOn() {
       return entered.when === "now" ? "now" : "later";
     },
-    opened() {
+    async opened() {
       dashboard.headerName = heading;
-      if (isAdhoc) vm.countries.read();
-      else vm.payees.read();
+      if (isAdhoc) return vm.countries.read();
+      const isNew = !vm.payees.value;
+      await vm.payees.read();
+      if (isNew) vm.choose(entered.payeeId);
     },
     /** Drafts abroad aren't made out in rupees. */
     setKind(kind: typeof entered.kind) {

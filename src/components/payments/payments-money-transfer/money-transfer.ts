@@ -1,11 +1,11 @@
 import { observable, reaction } from "mobx";
 import type { TransferDataPayee } from "@/components/payee/pay-payee";
-import type { Favourite } from "@/components/payments/favorites/model";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { Bank } from "@/framework/elements/api/places/banks";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls as common } from "@/resources/nls/payments-common";
+import type { Again } from "../again";
 import {
   createPayment,
   fetchAvailableLimits,
@@ -15,6 +15,7 @@ import {
   type NetworkOffer,
   type Order,
   type Way,
+  wayOf,
   ways,
 } from "../payments";
 import type { TransferData } from "./review-payment";
@@ -26,7 +27,7 @@ export interface TransferParams {
   /** The beneficiary that was just added or chosen. */
   transferDataPayee?: TransferDataPayee;
   /** A transfer to make again. */
-  transferObject?: Partial<Favourite>;
+  transferObject?: Again;
   /** It is to be repeated. */
   repeat?: boolean;
 }
@@ -58,6 +59,14 @@ const local = "INR";
 const currencies: Record<string, string> = { GB: "GBP", AE: "AED", SG: "SGD", DE: "EUR", FR: "EUR", BE: "EUR" };
 const currencyIn = (country = "") => currencies[country] ?? "USD";
 
+/** Who was paid before without being kept as a beneficiary. */
+function strangerOf({ payeeId, transactionType = "", accountName = "", creditAccountId, bankCode = "", otherDetails }: Again = {}) {
+  const way = wayOf(transactionType);
+  if (payeeId || !way || !["internal", "domestic", "peerToPeer"].includes(way)) return undefined;
+  const { transferValue = "" } = (otherDetails ?? {}) as { transferValue?: string };
+  return { way, name: accountName, accountNumber: creditAccountId ?? "", bankCode, transferValue };
+}
+
 function start({ transferObject: again, repeat }: TransferParams): Entered {
   return {
     ...startNow(repeat ? "repeat" : "now"),
@@ -68,11 +77,12 @@ function start({ transferObject: again, repeat }: TransferParams): Entered {
     bankCode: "",
     bank: null,
     transferValue: "",
+    ...strangerOf(again),
     from: null,
     amount: again?.amount ?? null,
     currency: again?.currency ?? local,
     network: "",
-    charges: "SHA",
+    charges: (again?.charges as "SHA" | undefined) ?? "SHA",
     purpose: again?.purpose ?? "",
     otherPurposeText: again?.otherPurposeText ?? "",
     paymentDetails: "",
@@ -111,7 +121,7 @@ function receiverOf({ target, way, name, accountNumber, bank, transferValue }: E
 export type MoneyTransfer = ReturnType<typeof moneyTransfer>;
 
 /** A transfer to a beneficiary, an own account or, without either, to somebody who isn't kept. */
-export const moneyTransfer = ({ dashboard, params }: ComponentParams<TransferParams>, heading: string, isAdhoc = false) => {
+export const moneyTransfer = ({ dashboard, params }: ComponentParams<TransferParams>, isAdhoc = !!strangerOf(params.transferObject)) => {
   const entered = observable(start(params), {}, { deep: false });
   const wanted = params.transferDataPayee?.id ?? params.transferObject?.payeeId ?? params.transferObject?.creditAccountId;
   const stops: (() => void)[] = [];
@@ -137,7 +147,7 @@ export const moneyTransfer = ({ dashboard, params }: ComponentParams<TransferPar
       return entered.when === "now" ? "now" : "later";
     },
     opened() {
-      dashboard.headerName = heading;
+      dashboard.headerName = isAdhoc ? common.help.adhocTransfer : nls.paymentDetails.transactionName;
       if (!vm.targets.value) vm.targets.read();
       const follow = { fireImmediately: true, delay: 200 };
       stops.push(
@@ -231,5 +241,3 @@ export function openReview(
   };
   return dashboard.loadComponent(review, { transferData, retainedData: transfer }, transfer);
 }
-
-export const heading = { transfer: nls.paymentDetails.transactionName, adhoc: common.help.adhocTransfer };

@@ -75,19 +75,6 @@ test("money abroad goes in the beneficiary's currency, and its cost is said at o
   expect(await screen.findByText("£ 123.45")).toBeVisible();
 });
 
-test("who repeats a transfer and makes it today, too, is told of both", async () => {
-  await open("payments-money-transfer");
-  await choose("Transfer To", /^Ravi Menon.*Internal/);
-  await enter("Amount", "55");
-  await userEvent.click(screen.getByRole("radio", { name: "Repeat Transfer" }));
-  await enter("Start Transferring", "2031-01-31");
-  await userEvent.click(screen.getByRole("checkbox", { name: "Also Transfer Today" }));
-  await press("Review");
-  await press("Proceed");
-  expect(await screen.findByText(/request has been successfully set. Your one time transfer is successful./)).toBeVisible();
-  expect(screen.getByText("Details for Transfer Today")).toBeVisible();
-});
-
 test("a company's approver sees whom a payment by mobile number will reach", async () => {
   await open("payments-money-transfer", { as: "maker" });
   await choose("Transfer To", /Loom Repairs/);

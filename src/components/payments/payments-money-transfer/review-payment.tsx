@@ -10,6 +10,7 @@ import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { nls as common } from "@/resources/nls/payments-common";
+import { payAgain } from "../again";
 import { saveFavourite } from "../favorites/save-favourite";
 import {
   confirmInstruction,
@@ -206,16 +207,7 @@ const keepPayee = (way: Way, { payeeAccountName = "", creditAccountId, bankDetai
 };
 
 /** Leads to the same transfer, to be repeated. */
-const repeat = ({ payeeId, creditAccountId, debitAccountId, amount, purpose, remarks }: Payment): FollowUp =>
-  openAgain(actions.repeat, "payments-money-transfer", {
-    transferObject: {
-      payeeId,
-      creditAccountId: creditAccountId?.value,
-      debitAccountId: debitAccountId.value,
-      amount: amount.amount,
-      currency: amount.currency,
-      purpose,
-      remarks,
-    },
-    repeat: true,
-  });
+const repeat = (payment: Payment): FollowUp => ({
+  label: actions.repeat,
+  onClick: ({ dashboard }) => payAgain(dashboard, payment, true),
+});

@@ -7,6 +7,7 @@ import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
+import { payAgain } from "../again";
 import { type Frequency, fetchPurposes, type Instruction, stopInstruction, wayOf } from "../payments";
 import { rowsOf } from "../payments-money-transfer/payment-rows";
 import { nls } from "./review-scheduled-payments.texts";
@@ -45,21 +46,6 @@ export default screen(
         vm.cancels = cancels;
         if (!cancels) dashboard.headerName = texts.header;
       },
-      /** Opens the transfer with what this one says. */
-      again(repeat: boolean) {
-        const { payeeId, creditAccountId, debitAccountId, amount, purpose, remarks } = data;
-        const transferObject = {
-          payeeId,
-          creditAccountId: creditAccountId?.value,
-          debitAccountId: debitAccountId.value,
-          amount: amount.amount,
-          currency: amount.currency,
-          purpose,
-          remarks,
-        };
-        if (way.endsWith("Draft")) dashboard.loadComponent("issue-demand-draft", transferObject);
-        else dashboard.loadComponent("payments-money-transfer", { transferObject, repeat });
-      },
     });
     return vm;
   },
@@ -82,11 +68,11 @@ export default screen(
               <Button title={texts.alt} onClick={() => vm.setCancels(true)}>
                 {texts.cancelPayment}
               </Button>
-              <Button variant="default" title={texts.repeatTransactionTitle} onClick={() => vm.again(false)}>
+              <Button variant="default" title={texts.repeatTransactionTitle} onClick={() => payAgain(dashboard, vm.data)}>
                 {texts.repeatTransaction}
               </Button>
               {!vm.data.frequency && !vm.way.endsWith("Draft") && (
-                <Button variant="default" title={texts.setSITitle} onClick={() => vm.again(true)}>
+                <Button variant="default" title={texts.setSITitle} onClick={() => payAgain(dashboard, vm.data, true)}>
                   {texts.setSIAlt}
                 </Button>
               )}

@@ -1,0 +1,28 @@
+import type { DashboardContext } from "@/framework/dashboard-context";
+import type { Favourite } from "./favorites/model";
+import type { Instruction, Payment } from "./payments";
+
+/** What the form that made a payment is handed to make it again. */
+export type Again = Partial<Favourite> & { bankCode?: string };
+
+/** Opens the form that made a payment, filled with what it says. */
+export function payAgain(dashboard: DashboardContext, order: Payment | Instruction, repeat = false): Promise<void> {
+  const { transactionType, payeeId, amount } = order;
+  const transferObject: Again = {
+    transactionType,
+    payeeId,
+    accountName: order.payeeAccountName,
+    creditAccountId: order.creditAccountId?.value,
+    bankCode: order.bankDetails?.code,
+    otherDetails: order.otherDetails,
+    debitAccountId: order.debitAccountId.value,
+    amount: amount.amount,
+    currency: amount.currency,
+    purpose: order.purpose,
+    otherPurposeText: order.otherPurposeText,
+    charges: order.charges,
+    remarks: order.remarks,
+  };
+  if (!transactionType.endsWith("DRAFT")) return dashboard.loadComponent("payments-money-transfer", { transferObject, repeat });
+  return dashboard.loadComponent(payeeId ? "issue-demand-draft" : "adhoc-draft", transferObject);
+}
