@@ -2,6 +2,7 @@ import { type NomineeCodes, nomineeRows } from "@/components/nominee/nominee";
 import { format } from "@/framework/base-models/formatters";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { maturityRows } from "../maturity";
+import { type DepositHolder, holdersOf } from "../model";
 import type { NewDeposit } from "./model";
 import { nls } from "./texts";
 
@@ -10,9 +11,12 @@ const texts = nls.openTermDeposit;
 /** A new deposit with what the bank has made of it, for the review. */
 export interface Reviewed extends NewDeposit {
   codes?: NomineeCodes;
+  /** Who will hold it together. */
+  parties?: DepositHolder[];
 }
 
-export function openingRows({ codes, ...deposit }: Reviewed): SectionedRows {
+export function openingRows({ codes, parties, ...deposit }: Reviewed): SectionedRows {
+  const { primary, others } = holdersOf(parties);
   const {
     productDTO,
     principalAmount,
@@ -29,6 +33,8 @@ export function openingRows({ codes, ...deposit }: Reviewed): SectionedRows {
     { heading: texts.depositDetails },
     { label: texts.depositType, value: productDTO.name },
     { label: texts.accountDebited, value: payInInstruction?.[0]?.accountId },
+    { label: texts.primaryHolder, value: primary?.partyName },
+    ...others.map(({ partyName }, at) => ({ label: format(texts.jointHolder, { count: at + 1 }), value: partyName })),
     { label: texts.amount.replace(" ({currency})", ""), value: principalAmount },
     {
       label: texts.depositTenure,

@@ -48,17 +48,18 @@ export default flow({
   ),
   async request(entered) {
     const deposit = depositOf(entered);
-    const { interestRate, maturityAmount } = await calculateMaturityAmount(deposit);
+    const { interestRate, maturityAmount, parties } = await calculateMaturityAmount(deposit);
     return {
       ...deposit,
       interestRate,
       maturityAmount,
       productType: entered.productType,
+      parties: entered.source!.holdingPattern === "JOINT" ? parties : undefined,
       codes: deposit.nomineeDTO ? await fetchNomineeCodes() : undefined,
     };
   },
   rows: openingRows,
-  send: ({ codes: _, productType: __, ...deposit }) => openDeposit(deposit),
+  send: ({ codes: _, productType: __, parties: ___, ...deposit }) => openDeposit(deposit),
   messages: { INITIATED: texts.pending },
   confirmation: ({ termDepositDetails }, { nomineeDTO }) => ({
     successMessage: nomineeDTO ? texts.createdWithNominee : texts.created,

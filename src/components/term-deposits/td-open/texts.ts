@@ -14,6 +14,8 @@ export const nls = bundle("td-open", {
     maturityDate: "Maturity Date",
     accountDebited: "Account to be Debited",
     holding: { JOINT: "Current Holding Pattern : Joint", SINGLE: "Current Holding Pattern : Single" },
+    primaryHolder: "Primary Account Holder",
+    jointHolder: "Joint Account Holder {count}",
     calculateMaturity: "Calculate Maturity",
     maturityDetails: "Maturity Details",
     interestRate: "Interest Rate",
