@@ -14,10 +14,11 @@ interface Props {
   term: Term;
   product: DepositProduct;
   label: string;
+  onChange?: () => void;
 }
 
 /** How long a recurring deposit is to run, in the years and months that its product allows. */
-export const TenureChoice = observer(({ term, product, label }: Props) => {
+export const TenureChoice = observer(({ term, product, label, onChange }: Props) => {
   const { minTenure, maxTenure } = product.tenureParameter;
   const months = monthOptions(term.years ?? 0, minTenure, maxTenure);
   return (
@@ -30,6 +31,7 @@ export const TenureChoice = observer(({ term, product, label }: Props) => {
         {...field(term, "years", () => {
           const offered = monthOptions(term.years ?? 0, minTenure, maxTenure);
           if (offered.length === 1) term.months = offered[0]!.value;
+          onChange?.();
         })}
       />
       <SelectField
@@ -37,7 +39,7 @@ export const TenureChoice = observer(({ term, product, label }: Props) => {
         required
         options={months}
         disabled={term.years === null || months.length === 1}
-        {...field(term, "months")}
+        {...field(term, "months", onChange)}
       />
     </>
   );

@@ -74,10 +74,16 @@ export default screen(
         showMessages(null, [format(nls.errors.outside, limits)]);
       },
     }),
-  (vm) => (
+  (vm, dashboard) => (
     <>
+      <PageSection>
+        <p>{nls.question}</p>
+        <Button variant="default" onClick={() => dashboard.loadComponent("create-rd")}>
+          {nls.knowInstallments}
+        </Button>
+      </PageSection>
       <FormPage submit={nls.calculate} onSubmit={() => vm.calculate()}>
-        <FormSection help={nls.question}>
+        <FormSection heading={nls.calculateInstallments}>
           <SelectField
             label={nls.product}
             required={nls.errors.product}
@@ -89,7 +95,7 @@ export default screen(
             })}
           />
           <AmountInput label={nls.targetAmount} required currency="INR" {...field(vm.wanted, "target", vm.installment.clear)} />
-          {vm.product && <TenureChoice term={vm.term} product={vm.product} label={nls.tenure} />}
+          {vm.product && <TenureChoice term={vm.term} product={vm.product} label={nls.tenure} onChange={vm.installment.clear} />}
           <NumberField
             label={nls.inflationRate}
             required={nls.errors.inflation}

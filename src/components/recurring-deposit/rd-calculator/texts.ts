@@ -3,7 +3,8 @@ import { bundle } from "@/framework/nls";
 export const nls = bundle("rd-calculator", {
   header: "New Recurring Deposit",
   question: "Are you saving with a goal in mind or do you have an amount you want to save every month?",
-  ways: { know: "I know my installments", calculate: "Calculate my installments" },
+  knowInstallments: "I know my installments",
+  calculateInstallments: "Calculate my installments",
   product: "Product",
   targetAmount: "Target Amount",
   tenure: "Deposit Tenure",
