@@ -10,7 +10,7 @@ type CardId = keyof typeof nls.cards;
 
 const getMenuList = (): Promise<{ menus: { id: string }[] }> => baseService.fetchJSON({ url: "menuList" });
 
-const ways: Record<CardId, { name: string; Icon: typeof IconSettings }> = {
+const ways: Record<CardId, { name: "categories-home" | "description-search" | "system-configuration-home"; Icon: typeof IconSettings }> = {
   AllConfigurations: { name: "categories-home", Icon: IconSettings },
   AdvancedConfigurations: { name: "description-search", Icon: IconListSearch },
   MandatoryConfigurations: { name: "system-configuration-home", Icon: IconAdjustments },
@@ -28,7 +28,7 @@ export const ConfigurationCards = observer(() => {
         .filter(isKnown)
         .map((id) => {
           const { name, Icon } = ways[id];
-          return <Card key={id} {...nls.cards[id]} icon={<Icon />} onClick={() => dashboard.loadNamed(name)} />;
+          return <Card key={id} {...nls.cards[id]} icon={<Icon />} onClick={() => dashboard.loadComponent(name)} />;
         })}
     </CardGrid>
   );

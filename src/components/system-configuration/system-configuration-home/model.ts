@@ -1,0 +1,50 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+
+export interface Entity {
+  entityId: string;
+  entityName: string;
+  timeZone: string;
+}
+
+export interface Installation {
+  host: string;
+  multiEntity: "Y" | "N";
+  dataSharing: "Y" | "N";
+  entities: Entity[];
+}
+
+/** A property that no entity can do without, with the module that reads it. */
+export interface Property {
+  module: string;
+  categoryId: string;
+  propertyId: string;
+  propertyValue: string;
+}
+
+interface Configuration {
+  installation: Installation;
+  hosts: { code: string; description: string }[];
+}
+
+export const fetchConfiguration = (): Promise<Configuration> => baseService.fetch({ url: "systemConfiguration", throttle: false });
+
+export const saveInstallation = (installation: Installation): Promise<Answer> =>
+  baseService.update({ url: "systemConfiguration", data: JSON.stringify(installation) });
+
+export const fetchProperties = async (entity: string): Promise<Property[]> => {
+  const { properties }: { properties: Property[] } = await baseService.fetch(
+    { url: "systemConfiguration/{entity}/properties", throttle: false },
+    { entity },
+  );
+  return properties;
+};
+
+export const saveProperties = (entity: string, properties: readonly Property[]): Promise<Answer> =>
+  baseService.update(
+    {
+      url: "systemConfiguration/{entity}/properties",
+      data: JSON.stringify({ properties: properties.map(({ module: _, ...property }) => property) }),
+    },
+    { entity },
+  );

@@ -1,0 +1,111 @@
+import { format } from "@/framework/base-models/formatters";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { Note } from "@/framework/elements/api/display/question";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { RowsField } from "@/framework/elements/api/fields/rows-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { FormWizard } from "@/framework/elements/api/forms/form-wizard";
+import { screen } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import type { Entity, Installation } from "./model";
+import { nls } from "./texts";
+import { systemConfigurationHome } from "./view-model";
+
+const yesNo = [
+  { value: "Y", label: generic.common.yes },
+  { value: "N", label: generic.common.no },
+];
+const timeZones = Intl.supportedValuesOf("timeZone").map((value) => ({ value, label: value }));
+
+const Entities = ({ installation }: { installation: Installation }) => (
+  <RowsField
+    label={nls.multiEntitySetup}
+    required
+    add={nls.addEntity}
+    create={(): Entity => ({ entityId: "", entityName: "", timeZone: "" })}
+    summary={({ entityId, entityName, timeZone }) => `${entityId}, ${entityName}, ${timeZone}`}
+    unique={({ entityId }) => entityId}
+    duplicate={nls.sameEntity}
+    {...field(installation, "entities")}
+  >
+    {(entity) => (
+      <>
+        <TextField label={nls.entityId} required {...field(entity, "entityId")} />
+        <TextField label={nls.entityName} required {...field(entity, "entityName")} />
+        <SelectField label={nls.timeZone} required help={nls.timeZoneComment} options={timeZones} {...field(entity, "timeZone")} />
+      </>
+    )}
+  </RowsField>
+);
+
+/** What the bank settles before its first day: its host, its entities, and what none of these can do without. */
+export default screen(systemConfigurationHome, (vm) => (
+  <Loaded reading={vm.configuration}>
+    {({ installation, hosts }) => (
+      <>
+        <FormWizard
+          progress={vm.progress}
+          submit={nls.confirm}
+          onSubmit={vm.finish}
+          steps={[
+            {
+              id: "welcome",
+              label: nls.welcomeStep,
+              content: () => (
+                <FormSection heading={nls.welcome}>
+                  <p>
+                    {nls.info} {nls.next}
+                  </p>
+                  <SelectField label={nls.selectHost} required options={hosts} {...field(installation, "host")} />
+                </FormSection>
+              ),
+            },
+            {
+              id: "entities",
+              label: nls.entitiesStep,
+              keep: vm.keepEntities,
+              content: () => (
+                <FormSection>
+                  <RadioField
+                    label={nls.multiEntity}
+                    help={nls.multiEntityTip}
+                    required
+                    options={yesNo}
+                    {...field(installation, "multiEntity")}
+                  />
+                  <RadioField label={nls.dataSharing} required options={yesNo} {...field(installation, "dataSharing")} />
+                  {installation.multiEntity === "Y" && <Entities installation={installation} />}
+                </FormSection>
+              ),
+            },
+            ...installation.entities.map(({ entityId, entityName }) => ({
+              id: entityId,
+              label: entityName,
+              keep: () => vm.keepProperties(entityId),
+              content: () => (
+                <FormSection heading={`${format(nls.entity, { entity: entityName })} - ${nls.mandatory}`}>
+                  {vm.properties[entityId]?.map((property) => (
+                    <TextField
+                      key={property.propertyId}
+                      label={`${property.module}: ${property.propertyId}`}
+                      required
+                      {...field(property, "propertyValue")}
+                    />
+                  ))}
+                </FormSection>
+              ),
+            })),
+          ]}
+        />
+        {vm.isSaved && (
+          <Note title={nls.confirmation} onClose={vm.leave}>
+            {nls.saved}
+          </Note>
+        )}
+      </>
+    )}
+  </Loaded>
+));

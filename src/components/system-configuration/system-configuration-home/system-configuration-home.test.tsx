@@ -1,0 +1,20 @@
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { enter, open, press } from "@/test/open";
+
+test("the host, the entities and what each needs are settled one after the other", async () => {
+  await open("system-configuration-home", { as: "adminapprover" });
+  await press("Next");
+  await userEvent.click((await screen.findAllByRole("radio", { name: "No" }))[0]!);
+  await press("Next");
+  expect(await screen.findByText(/^Entity : Brimora Bank/)).toBeVisible();
+  await userEvent.clear(screen.getByRole("textbox", { name: "Payments: DAILY_MONTHLY_LIMIT" }));
+  await press("Confirm");
+  expect(bank.sent("PUT systemConfiguration/QUMA_BU/properties")).toEqual([]);
+  await enter("Payments: DAILY_MONTHLY_LIMIT", "N");
+  await press("Confirm");
+  expect(await screen.findByText(/please re-start the application/)).toBeVisible();
+  expect(bank.sent("PUT systemConfiguration")).toEqual([expect.objectContaining({ multiEntity: "N", entities: [expect.anything()] })]);
+});

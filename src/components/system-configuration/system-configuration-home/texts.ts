@@ -1,0 +1,29 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("system-configuration-home", {
+  header: "System Configuration",
+  welcomeStep: "Welcome",
+  welcome: "Welcome to System Setting Configuration",
+  info: "This wizard gives you a quick and easy method to configure the System.",
+  next: "Just keep clicking Next until you finish.",
+  selectHost: "Select Host",
+  entitiesStep: "Entities",
+  multiEntity: "Does your setup has Multi Entity",
+  multiEntityTip:
+    "Multi Entity is a capability of the system wherein multiple entities/brands of the same bank can run on the same platform",
+  dataSharing: "Does your setup has data sharing",
+  multiEntitySetup: "Multi Entity Setup",
+  entityId: "Entity Id",
+  entityName: "Entity Name",
+  timeZone: "Time Zone",
+  selectTimeZone: "Select Time Zone",
+  timeZoneComment: "Entity specific Time Zone",
+  addEntity: "Add entity",
+  sameEntity: "There is an entity with this id already.",
+  entity: "Entity : {entity}",
+  mandatory: "Mandatory Day 1 properties",
+  confirm: "Confirm",
+  confirmation: "Confirmation",
+  saved:
+    "System configurations have been saved successfully for selected entities, please re-start the application for the changes to take effect.",
+});

@@ -1,0 +1,39 @@
+import { observable, toJS } from "mobx";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { newProgress } from "@/framework/elements/api/forms/form-wizard";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import { fetchConfiguration, fetchProperties, type Property, saveInstallation, saveProperties } from "./model";
+import { nls } from "./texts";
+
+export const systemConfigurationHome = ({ dashboard }: ComponentParams) =>
+  viewModel({
+    configuration: reading(async () => {
+      const { installation, hosts } = await fetchConfiguration();
+      return { installation: observable(installation), hosts };
+    }),
+    /** By entity, once its step is reached. */
+    properties: observable({} as Record<string, Property[]>),
+    progress: observable(newProgress()),
+    isSaved: false,
+
+    opened() {
+      dashboard.headerName = nls.header;
+      if (!this.configuration.value) this.configuration.read();
+    },
+    async keepEntities() {
+      const { installation } = this.configuration.value!;
+      if (installation.multiEntity === "N") installation.entities.splice(1);
+      await saveInstallation(toJS(installation));
+      for (const { entityId } of installation.entities) this.properties[entityId] ??= await fetchProperties(entityId);
+    },
+    async keepProperties(entityId: string) {
+      await saveProperties(entityId, toJS(this.properties[entityId] ?? []));
+    },
+    finish() {
+      this.isSaved = true;
+    },
+    leave() {
+      this.isSaved = false;
+      dashboard.hideDetails();
+    },
+  });
