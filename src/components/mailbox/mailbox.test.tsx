@@ -25,7 +25,7 @@ test("a customer writes with a file, the staff read and answer, and the answer w
   await open("mailbox-base");
   await press("Compose Mail");
   await choose("Category", "Cards");
-  await enter("Message", "My card doesn't work.");
+  await enter("Message", "My card doesn't work. Write to <asha@example.com>.");
   await userEvent.upload(await screen.findByLabelText("Attach File"), new File(["scan"], "card.pdf"));
   await press("Send");
   expect(await screen.findByText(/Please note the reference number as \d+/)).toBeVisible();
@@ -38,7 +38,7 @@ test("a customer writes with a file, the staff read and answer, and the answer w
 
   await reopen("message-base", "adminmaker");
   await press("Cards");
-  expect(await screen.findByText("My card doesn't work.")).toBeVisible();
+  expect(await screen.findByText("My card doesn't work. Write to <asha@example.com>.")).toBeVisible();
   expect(screen.getByText("Asha Verma")).toBeVisible();
   expect(screen.getByRole("button", { name: "card.pdf" })).toBeVisible();
   await press("Reply");

@@ -2,7 +2,6 @@ import { Button, Group } from "@mantine/core";
 import type { ReactNode } from "react";
 import { useDashboard } from "@/framework/component";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
-import { Markup } from "@/framework/elements/api/display/markup";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type Row, Rows } from "@/framework/elements/api/display/rows";
 import { nls as generic } from "@/resources/nls/generic";
@@ -13,8 +12,7 @@ interface Props {
   subject: string;
   /** Who wrote when. */
   rows: readonly (Row | false)[];
-  /** It may hold markup. */
-  body: string;
+  body: ReactNode;
   question: string;
   /** Deletes it. The way leads back to the list afterwards. */
   onDelete: () => Promise<unknown>;
@@ -35,7 +33,7 @@ export function MessageView({ subject, rows, body, question, onDelete, actions, 
     <>
       <PageSection heading={subject}>
         <Rows rows={rows} />
-        <Markup className={styles.body} html={body} />
+        <div className={styles.body}>{body}</div>
         {children}
       </PageSection>
       <Group mt="md">

@@ -1,3 +1,4 @@
+import { Markup } from "@/framework/elements/api/display/markup";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { deleteAlerts } from "../changes";
 import { nls } from "../mailbox.texts";
@@ -17,7 +18,7 @@ export default screen(alertDetail, ({ alert, remove }) => (
   <MessageView
     subject={alert.subject}
     rows={[{ label: nls.headers.received, value: alert.creationDate, date: "dateTimeFormat" }]}
-    body={alert.messageBody}
+    body={<Markup html={alert.messageBody} />}
     question={nls.alerts.selectAlert}
     onDelete={remove}
   />

@@ -1,3 +1,4 @@
+import { Markup } from "@/framework/elements/api/display/markup";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { changeMailers } from "../changes";
 import { nls } from "../mailbox.texts";
@@ -24,7 +25,7 @@ export default screen(notificationDetail, ({ message, remove }) => (
   <MessageView
     subject={message.subject}
     rows={[{ label: nls.headers.received, value: message.receivedDate, date: "dateTimeFormat" }]}
-    body={message.messageBody}
+    body={<Markup html={message.messageBody} />}
     question={nls.alerts.selectNotification}
     onDelete={remove}
   />
