@@ -5,9 +5,13 @@ import { useEffect, useRef } from "react";
 import { showMessages } from "@/framework/base-models/messages";
 import { optionOf } from "@/framework/elements/api/display/options";
 import { dependent } from "@/framework/elements/api/fields/dependent";
+import { FieldGroup } from "@/framework/elements/api/fields/field-group";
+import type { FieldProps } from "@/framework/elements/api/fields/field-state";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { useField } from "@/framework/elements/api/fields/use-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Portrait } from "@/framework/elements/api/people/portrait";
+import { nls as form } from "@/resources/nls/form";
 import { areaText } from "./area-text";
 import styles from "./biller-choice.module.css";
 import { type Biller, type Category, fetchAreas, fetchBillers, fetchCategories } from "./billers";
@@ -43,7 +47,10 @@ export function billerChoice({ offers = () => true, noBillers, beforeCountry, ch
     },
     areaId: async ({ categoryId }) => {
       const areas = await fetchAreas(categoryId);
-      if (!areas.length) showMessages(null, [messages.noBillersMapped]);
+      if (!areas.length) {
+        showMessages(null, [messages.noBillersMapped]);
+        choice.categoryId = ""; // on to another one
+      }
       return areas.map((area) => ({ value: area.id, label: areaText(area, beforeCountry) }));
     },
     billerId: async ({ categoryId, areaId }) => {
@@ -72,14 +79,37 @@ export function billerChoice({ offers = () => true, noBillers, beforeCountry, ch
 
 export type BillerChoice = ReturnType<typeof billerChoice>;
 
+interface TilesProps extends FieldProps<string> {
+  categories: readonly Category[];
+}
+
+const CategoryTiles = observer(({ categories, ...props }: TilesProps) => {
+  const { change, control } = useField(props, { missing: form.missingChoice });
+  return (
+    <div className={styles.wide}>
+      <FieldGroup control={control}>
+        <div id={control.id} className={styles.tiles}>
+          {categories.map(({ id, name, logo }) => (
+            <UnstyledButton key={id} className={styles.tile} onClick={() => change(id)}>
+              <Portrait name={name} picture={logo} size="md" />
+              {name}
+            </UnstyledButton>
+          ))}
+        </div>
+      </FieldGroup>
+    </div>
+  );
+});
+
 /** Categories with their icons at first; once one is chosen, fields for all three. */
 export const BillerFields = observer(({ choice, places, categories, billerChosen }: BillerChoice) => {
-  const form = useRef<HTMLDivElement>(null);
+  const fields = useRef<HTMLDivElement>(null);
   const begun = !!choice.categoryId;
   const before = useRef(begun);
   useEffect(() => {
-    // The pressed tile is gone: go on with the next field.
-    if (begun && !before.current) form.current?.querySelectorAll<HTMLElement>("[role=combobox]")[1]?.focus();
+    // What was pressed is gone: go on with the next field, or with another tile.
+    if (begun && !before.current) fields.current?.querySelectorAll<HTMLElement>("[role=combobox]")[1]?.focus();
+    if (!begun && before.current) fields.current?.querySelector("button")?.focus();
     before.current = begun;
   }, [begun]);
   const category = places.field("categoryId");
@@ -90,25 +120,19 @@ export const BillerFields = observer(({ choice, places, categories, billerChosen
     onChange(value);
     billerChosen();
   };
-  if (!begun && category.options && !category.source.failed)
-    return (
-      <FormSection heading={labels.selectCategory}>
-        <div className={styles.tiles}>
-          {categories().map(({ id, name, logo }) => (
-            <UnstyledButton key={id} className={styles.tile} onClick={() => category.onChange(id)}>
-              <Portrait name={name} picture={logo} size="md" />
-              {name}
-            </UnstyledButton>
-          ))}
-        </div>
-      </FormSection>
-    );
+  const tiles = !begun && category.options && !category.source.failed;
   return (
-    <div ref={form}>
+    <div ref={fields}>
       <FormSection>
-        <SelectField label={labels.billerCategory} required {...category} onChange={change(category.onChange)} />
-        <SelectField label={labels.billerLocation} required {...area} onChange={change(area.onChange)} />
-        <SelectField label={labels.selectBiller} required {...biller} onChange={change(biller.onChange)} />
+        {tiles ? (
+          <CategoryTiles label={labels.selectCategory} required {...category} categories={categories()} />
+        ) : (
+          <>
+            <SelectField label={labels.billerCategory} required {...category} onChange={change(category.onChange)} />
+            <SelectField label={labels.billerLocation} required {...area} onChange={change(area.onChange)} />
+            <SelectField label={labels.selectBiller} required {...biller} onChange={change(biller.onChange)} />
+          </>
+        )}
       </FormSection>
     </div>
   );

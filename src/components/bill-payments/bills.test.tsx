@@ -12,6 +12,11 @@ async function act(nickname: string, action: string) {
 
 test("a biller is added, paid by credit card, and found in the history", async () => {
   await open("register-biller");
+  await press("Schools and Colleges");
+  expect(await screen.findByText("Currently no billers are available under the selected category")).toBeVisible();
+  await screen.findByRole("button", { name: "Water" });
+  await press("Review");
+  expect(await screen.findByText("Please choose an option.")).toBeVisible();
   await press("Water");
   await choose("Biller Location", "Pune ,Maharashtra ,India");
   await choose("Select Biller", "River Valley");
