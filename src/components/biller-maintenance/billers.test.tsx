@@ -1,3 +1,4 @@
+import { billers } from "@sandbox/data/billers";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -46,6 +47,8 @@ test("a new biller goes with its pictures, and waits for an approver who sees it
 });
 
 test("a stored biller loses a payment term, and keeps what it was", async () => {
+  const places = billers.find(({ id }) => id === "303")!.areaCategoryDetails;
+  places.push({ ...places[0]!, operationalAreaId: "21" });
   await open("biller-search", { as: "adminapprover" });
   await press("Search");
   expect(await screen.findByText(/at least one of the following values/)).toBeVisible();
@@ -58,7 +61,10 @@ test("a stored biller loses a payment term, and keeps what it was", async () => 
   await press("Proceed");
   expect(await screen.findByText("Completed")).toBeVisible();
   const [sent] = bank.sent("PUT billers/303") as [Record<string, unknown>];
-  expect(sent).toMatchObject({ paymentOptions: { latePayment: false, excessPayment: true }, areaCategoryDetails: [{ areaName: "Pune" }] });
+  expect(sent).toMatchObject({
+    paymentOptions: { latePayment: false, excessPayment: true },
+    areaCategoryDetails: [{ areaName: "Pune" }, { areaName: "Western Maharashtra" }],
+  });
   expect(sent).not.toHaveProperty("type");
 });
 

@@ -16,6 +16,8 @@ export interface BillerForm {
   categoryId: string;
   categoryName?: string;
   areaName: string;
+  /** Where else it is found. */
+  otherPlaces: StoredBiller["areaCategoryDetails"];
   /** By the keys of their files, and files that were chosen anew. */
   logo: string | null;
   sampleBill: string | null;
@@ -57,6 +59,7 @@ export const newBiller = (): BillerForm => ({
   status: "ACTIVE",
   categoryId: "",
   areaName: "",
+  otherPlaces: [],
   logo: null,
   sampleBill: null,
   logoFile: [],
@@ -94,7 +97,7 @@ export function formOf(biller: Partial<StoredBiller>): BillerForm {
     sampleBill,
     ...rest
   } = biller;
-  const [place] = areaCategoryDetails;
+  const [place, ...otherPlaces] = areaCategoryDetails;
   const blank = newBiller();
   return {
     ...blank,
@@ -104,6 +107,7 @@ export function formOf(biller: Partial<StoredBiller>): BillerForm {
     categoryId: place?.categoryId ?? "",
     categoryName: place?.categoryName,
     areaName: place?.areaName ?? "",
+    otherPlaces,
     address: { ...blank.address, ...address },
     specifications: specifications.map(({ id, label, datatype, required, maxLength }) => ({
       id,
@@ -156,6 +160,7 @@ export async function saveBiller(form: BillerForm): Promise<Answer<{ biller?: { 
     categoryId,
     categoryName,
     areaName,
+    otherPlaces,
     specifications,
     allowed,
     methods,
@@ -181,7 +186,7 @@ export async function saveBiller(form: BillerForm): Promise<Answer<{ biller?: { 
       autoPayBufferDays,
     },
     paymentMethodsList: methods.map((paymentType) => ({ paymentType })),
-    areaCategoryDetails: [{ categoryId, categoryName, areaName }],
+    areaCategoryDetails: [{ categoryId, categoryName, areaName }, ...otherPlaces],
   };
   // What kind of biller it is stays as it began.
   return id
