@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from "vitest";
 import { createBank } from "./bank";
 import { accounts } from "./data/accounts";
+import { claims } from "./data/claims";
 import { day } from "./data/dates";
 import { ledger } from "./data/ledger";
 import { instructions, payments, payWhatIsDue } from "./data/payments";
@@ -64,6 +65,7 @@ test.each([
   ["a payee who was just added", "payouts/domestic", { payeeId: "7081", network: "NEFT", amount: rupees(1) }, "can't be paid yet"],
   ["a company's payee", "payouts/domestic", { payeeId: "7101", network: "NEFT", amount: rupees(1) }, "isn't one of yours"],
   ["a payee of another kind", "transfers/internal", { payeeId: "7011", amount: rupees(1) }, "can't be paid this way"],
+  ["a domestic draft for a city abroad", "drafts/domestic", { payeeId: "7051", amount: rupees(1) }, "can't be paid this way"],
   ["too little for the network", "payouts/domestic", { payeeId: "7011", network: "RTGS", amount: rupees(199_999.99) }, "doesn't take this"],
 ])("refuses %s", async (_, way, order, detail) => {
   const { status, body } = await call("retail", `POST payments/${way}`, { debitAccountId: from, ...order });
@@ -126,6 +128,16 @@ test("an instruction pays when its day has passed, tells what failed, and stops 
   vi.setSystemTime(Date.parse(day(30)));
   payWhatIsDue();
   expect(await read()).toMatchObject({ count: 2, status: "STP" });
+});
+
+test("money that is sent to an e-mail address on a later day can be claimed from then on", async () => {
+  const order = { debitAccountId: from, payeeId: "7061", amount: rupees(60), schedule: { startDate: day(1).slice(0, 10) } };
+  const { instructionId } = (await call("retail", "POST payments/transfers/peerToPeer", order)).body;
+  await call("retail", `PATCH payments/instructions/${instructionId}`);
+  expect(claims.at(-1)!.aliasValue).not.toContain("leela");
+  vi.setSystemTime(Date.parse(day(2)));
+  payWhatIsDue();
+  expect(claims.at(-1)).toMatchObject({ aliasValue: "leela.thomas@example.com", amount: rupees(60), senderName: "Asha Verma" });
 });
 
 test("an approver reads what will be paid, and to whom, before the money moves", async () => {

@@ -1,6 +1,5 @@
 import "./data/payment-samples";
 import { accountOf, accounts } from "./data/accounts";
-import { announce } from "./data/claims";
 import { rateOf } from "./data/forex";
 import { checkLimits, taskCodes } from "./data/limit-use";
 import { networksFor } from "./data/networks";
@@ -119,7 +118,8 @@ function orderOf(user: User, transactionType: Order["transactionType"], sent: Se
   } else {
     const payee = payeeFor(user, sent, transactionType);
     const { accountNumber = "", bankDetails, mobileNo, mmid, transferMode, transferValue, payAtCity, payAtCountry } = payee;
-    if (payeeId && !schedule) checkPayee(payee as Payee, amount.amount * rateOf(amount.currency).sellRate);
+    // By a later day more may be sent to a new beneficiary, but nothing to one who was never confirmed.
+    if (payeeId) checkPayee(payee as Payee, schedule ? 0 : amount.amount * rateOf(amount.currency).sellRate);
     if (transactionType === "INTERNALFT") {
       const to = accounts.find(({ id, type, status }) => id.value === accountNumber && type === "CSA" && status !== "CLOSED");
       if (!to) refuse("PERN_PAY_0026", "The bank has no such account.");
@@ -172,7 +172,6 @@ function confirm(user: User, payment: Payment): object {
   checkLimits(user, amount, { task: taskCodes[payment.transactionType], network: payment.network, payee });
   carryOut(payment);
   if (payee) notePaid(payee, amount);
-  if (payment.transactionType === "PEERTOPEER") announce(payment, `${user.firstName} ${user.lastName}`);
   return answered(payment);
 }
 

@@ -5,6 +5,7 @@ import { Refusal, refuse } from "../server/refusal";
 import type { Amount } from "../server/shape";
 import { stored } from "../server/state";
 import { type Account, accounts } from "./accounts";
+import { announce } from "./claims";
 import { day } from "./dates";
 import { book, pay } from "./ledger";
 import type { Network } from "./networks";
@@ -118,6 +119,7 @@ export function carryOut(payment: Payment): Payment {
   if (payment.transactionType === "INTERNATIONALFT") payment.uetr = randomUUID();
   const isOnItsWay = payment.transactionType === "PEERTOPEER" || (network === "IMPS" && slowBanks.has(payment.bankDetails?.code ?? ""));
   payment.status = isOnItsWay ? "SNT" : "COM";
+  if (payment.transactionType === "PEERTOPEER") announce(payment, from.partyName);
   return payment;
 }
 
