@@ -83,7 +83,11 @@ export const depositProducts = stored((): DepositProduct[] => [
   }),
   product("TD04", "333 Days Deposit", exactly(333, 7.25)),
   product("TD05", "444 Days Deposit", exactly(444, 7.4)),
-  product("TD10", "Mudaraba Deposit", { module: "ISL", slabs: [slab("months", 3, 5.5), slab("years", 1, 6.4)] }),
+  product("TD10", "Mudaraba Deposit", {
+    module: "ISL",
+    tenureParameter: limits(tenure(0, 3)),
+    slabs: [slab("months", 3, 5.5), slab("years", 1, 6.4)],
+  }),
   product("TD20", "Resident Foreign Currency Deposit", {
     type: "RFC",
     tenureParameter: limits(tenure(1), tenure(3)),

@@ -39,7 +39,7 @@ function rowsOf(deposit: NewRecurringDeposit, number?: Identifier): SectionedRow
     { label: texts.sourceAccount, value: deposit.payInInstruction[0]?.accountId },
     { label: texts.depositAmount, value: deposit.principalAmount },
     { label: texts.tenure, value: formatTenure({ years: Number(deposit.tenure.years), months: Number(deposit.tenure.months) }) },
-    { label: texts.interestRate, value: interestRate && `${interestRate}%` },
+    { label: texts.interestRate, value: interestRate !== undefined && `${interestRate}%` },
     { label: texts.holdingPattern, value: texts.holdingPatterns[holdingPattern] },
     { label: texts.primaryHolder, value: primary?.partyName },
     ...others.map(({ partyName }, at) => ({ label: format(texts.jointHolder, { accountHolder: at + 1 }), value: partyName })),

@@ -41,7 +41,7 @@ export function openingRows({ codes, parties, ...deposit }: Reviewed): Sectioned
       value: tenure && format(texts.tenure, { years: tenure.years ?? 0, months: tenure.months ?? 0, days: tenure.days ?? 0 }),
     },
     { label: texts.maturityDate, value: maturityDate },
-    { label: texts.interestRate, value: interestRate && `${interestRate}%` },
+    { label: texts.interestRate, value: interestRate !== undefined && `${interestRate}%` },
     { label: texts.maturityAmount, value: maturityAmount },
     ...maturityRows({ ...deposit, rollOverType: rollOverType! }, module),
     ...(nomineeDTO && codes ? nomineeRows(nomineeDTO, codes) : []),

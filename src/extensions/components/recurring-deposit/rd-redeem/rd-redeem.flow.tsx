@@ -2,10 +2,10 @@ import redemption from "@/components/recurring-deposit/rd-redeem/rd-redeem.flow"
 import { nls } from "@/components/recurring-deposit/rd-redeem/texts";
 import { type DepositDetails, fetchRecurringDeposit } from "@/components/term-deposits/model";
 import type { Redemption } from "@/components/term-deposits/td-redeem/model";
+import { getDate } from "@/framework/base-models/dates";
 import { askUser } from "@/framework/base-models/questions";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { nls as generic } from "@/resources/nls/generic";
-import { periodText } from "../../term-deposits/redeemable";
 import { type Figures, fetchtdClosureDetails, fetchtdDetails } from "../../term-deposits/td-redeem/model";
 
 const texts = nls.redemptionDetails;
@@ -14,6 +14,12 @@ interface Known extends Redemption {
   details?: DepositDetails;
   figures?: Figures & { rate: number };
 }
+
+/** How long a deposit has run, at most until its end. */
+const daysOf = ({ openingDate, maturityDate }: DepositDetails): number => {
+  const end = [getDate("ISO_DATE"), maturityDate!.slice(0, 10)].sort()[0]!;
+  return Math.round((Date.parse(end) - Date.parse(openingDate.slice(0, 10))) / 86_400_000);
+};
 
 /** An approver reads the deposit and its figures anew. */
 async function known(request: Redemption): Promise<Known> {
@@ -44,7 +50,7 @@ export default flow({
     { heading: texts.recurringDepositExtraDetails },
     { label: texts.noOfInstallments, value: details && `${details.installmentDetails?.noOfPaidInstallments}` },
     { label: texts.originalDepRate, value: figures && `${figures.rate}%` },
-    { label: texts.actualPeriod, value: figures && periodText(figures.actualTermMonths, figures.actualTermDays) },
+    { label: texts.actualPeriod, value: details && `${daysOf(details)}` },
     { label: texts.penaltyInterest, value: figures && { amount: figures.interestPenalty, currency: "INR" } },
     { label: texts.netInterest, value: figures && { amount: figures.netInterest, currency: "INR" } },
     ...redemption.rules.rows(request),
