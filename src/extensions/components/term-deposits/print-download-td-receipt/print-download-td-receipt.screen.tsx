@@ -16,7 +16,7 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { downloadReceipt, fetchReceipt, keyOf, type Receipt } from "./model";
 import { nls } from "./texts";
 
-const rowsOf = (receipt: Receipt) => [
+const rowsOf = (receipt: Receipt, module: string | undefined) => [
   { heading: nls.customerDetails },
   { label: nls.customerName, value: receipt.customerName },
   { label: nls.customerId, value: receipt.customerId },
@@ -31,7 +31,7 @@ const rowsOf = (receipt: Receipt) => [
   { label: nls.nomineeName, value: receipt.nomineeName },
   { label: nls.status, value: receipt.status, options: optionsOf(details.termDepositDetails.cardStatus) },
   { heading: nls.instructionDetails },
-  { label: nls.maturityInstruction, value: receipt.maturityInstruction, options: maturityInstructions() },
+  { label: nls.maturityInstruction, value: receipt.maturityInstruction, options: maturityInstructions(module) },
   { label: nls.tenure, value: tenureText(receipt.tenure) },
   { label: nls.valueDate, value: receipt.valueDate },
   { label: nls.maturityDate, value: receipt.maturityDate },
@@ -68,7 +68,7 @@ export default screen(
         <Loaded reading={vm.receipt}>
           {({ key, ...receipt }) => (
             <>
-              <RowSections rows={rowsOf(receipt)} />
+              <RowSections rows={rowsOf(receipt, vm.deposit?.module)} />
               <p>{nls.disclaimer}</p>
               <Group>
                 <CallButton onClick={() => downloadReceipt(key)}>{nls.download}</CallButton>
