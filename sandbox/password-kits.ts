@@ -1,4 +1,5 @@
 import { newKits, type PasswordKit, passwordKits, printKit } from "./data/password-kits";
+import { giveOut } from "./data/password-letters";
 import { usersFor } from "./data/user-records";
 import { one, where } from "./server/records";
 import { refuse } from "./server/refusal";
@@ -67,8 +68,7 @@ export default by(
           if ((kit.userType === "RETAIL") !== (user.segment === "RETAIL"))
             refuse("PERN_PPP_0005", "This password was made for another type of user.");
           Object.assign(kit, { userAllocated: user.userName, partyId: user.party.id.value });
-          if (kit.passwordType === "LOGIN") user.password = kit.password;
-          else user.tpin = kit.password;
+          giveOut(user, kit.passwordType, kit.password);
         },
       ),
     ]),
