@@ -8,9 +8,10 @@ import { payPayee } from "./pay-payee";
 import { nls } from "./payee.texts";
 import { deletePayee, type Payee, placeOf } from "./payees";
 
-const bankOf = ({ bankDetails = {} }: Payee) => ({
+const bankOf = ({ bankDetails = {} }: Payee, countries?: readonly Option[]) => ({
   label: nls.bnkdetails,
   value: [bankDetails.code, bankDetails.name, bankDetails.city, bankDetails.country],
+  options: countries,
 });
 
 /** What is said of a payee that was deleted. */
@@ -23,9 +24,9 @@ export function deletedRows(payee: Payee, countries?: readonly Option[]): Sectio
     case "INTERNAL":
       return [type, number, name];
     case "DOMESTIC":
-      return [type, number, name, bankOf(payee)];
+      return [type, number, name, bankOf(payee, countries)];
     case "INTERNATIONAL":
-      return [type, name, bankOf(payee)];
+      return [type, name, bankOf(payee, countries)];
     case "DEMANDDRAFT":
       return [
         { label: nls.drafttype, value: nls.drafts[payee.demandDraftPayeeType ?? "DOM"] },

@@ -33,6 +33,7 @@ export default screen(
           { key: "fileIdentifier", label: nls.fileIdentifier },
           { key: "description", label: nls.description },
           { key: "transactionType", label: nls.transactiontype, options: types.value },
+          { key: "approvalType", label: nls.approvaltype, value: ({ approvalType }) => nls.approvalLevels[approvalType] },
         ]}
         onOpen={({ fileIdentifier }) => dashboard.loadComponent("file-identifier-create", { fileIdentifier })}
       />

@@ -15,6 +15,7 @@ export default screen(
       <p>{nls.createDescription}</p>
       <UserListDetails
         partyId={partyId}
+        withAccess={false}
         onChoose={({ username }) => dashboard.loadComponent("user-map", { partyId, userName: username })}
       />
     </>

@@ -23,6 +23,7 @@ async function readAll(): Promise<void> {
 export const initialsOf = (name: string): string =>
   name
     .split(/\s+/)
+    .filter((word) => /[\p{L}\p{N}]/u.test(word))
     .slice(0, 2)
     .map((word) => word.charAt(0).toUpperCase())
     .join("");

@@ -10,12 +10,14 @@ import { fetchAssociatedUserForParty, type ListedUser } from "./users";
 interface Props {
   partyId: string;
   onChoose: (user: ListedUser) => void;
+  /** False where access to accounts is beside the point. */
+  withAccess?: boolean;
 }
 
 const initials = ({ firstName, lastName }: ListedUser) => `${firstName.charAt(0)}${lastName.charAt(0)}`.toUpperCase();
 
 /** The users of a party, from whom an administrator chooses one: first those who have access to accounts. */
-export function UserListDetails({ partyId, onChoose }: Props) {
+export function UserListDetails({ partyId, onChoose, withAccess = true }: Props) {
   const [users] = useState(() => reading(fetchAssociatedUserForParty));
   useEffect(() => {
     users.clear();
@@ -40,7 +42,7 @@ export function UserListDetails({ partyId, onChoose }: Props) {
             </Group>
           ),
         },
-        {
+        withAccess && {
           key: "accountAccessSetupDone",
           label: nls.header.mapping,
           value: ({ accountAccessSetupDone }) => generic.common[accountAccessSetupDone ? "yes" : "no"],
