@@ -32,3 +32,17 @@ test("saved transfers are sent at once, unsaved ones only left behind after a qu
   expect(outcomes.getAllByRole("button", { name: /^e-Receipt/ }), "only what was paid has a receipt").toHaveLength(1);
   expect(bank.sent("POST payments/transfers/internal")).toHaveLength(2);
 });
+
+test("a maker reads by which references his transfers wait", async () => {
+  await open("multiple-payments", { as: "maker" });
+  await choose("Transfer To", "Nila Kapoor");
+  await enter("Amount", "33");
+  await press("Save");
+  await press("Review");
+  await press("Proceed");
+  await press("Multiple Transfers Status");
+  const outcomes = within(await screen.findByRole("table", { name: "Multiple transfers status table" }));
+  expect(outcomes.getByText("Initiated")).toBeVisible();
+  expect(outcomes.getByText(/^\d{16}$/)).toBeVisible();
+  expect(screen.queryByRole("button", { name: /e-Receipt/ })).toBeNull();
+});

@@ -14,14 +14,15 @@ export default screenOf((vm: MultiplePayments) => (
     banner={format(nls.message.info, { number: vm.saved.length })}
     rows={vm.saved.flatMap((transfer, at) => [{ heading: format(nls.label.payee, { count: at + 1 }) }, ...rowsOfTransfer(transfer)])}
     onConfirm={vm.confirm}
-    messages={({ transactionResponse }) =>
-      (transactionResponse as unknown as Awaited<ReturnType<typeof vm.confirm>>).outcomes.some(({ status }) => status >= 400)
-        ? nls.message.failureMessage
-        : nls.message.successMessage
-    }
-    confirmation={({ outcomes: statuses }) => ({
-      actions: [{ label: outcomes.header, onClick: ({ dashboard }) => dashboard.loadComponent("multiple-payments-status", { statuses }) }],
-    })}
+    messages={() => (vm.outcomes.some(({ status }) => status >= 400) ? nls.message.failureMessage : nls.message.successMessage)}
+    confirmation={{
+      actions: [
+        {
+          label: outcomes.header,
+          onClick: ({ dashboard }) => dashboard.loadComponent("multiple-payments-status", { statuses: vm.outcomes }),
+        },
+      ],
+    }}
   >
     <strong>{format(nls.label.totalAmount, { totalAmount: textOf(totalOf(vm.saved)) })}</strong>
   </Review>

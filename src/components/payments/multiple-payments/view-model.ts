@@ -57,6 +57,8 @@ export const multiplePayments = ({ dashboard }: ComponentParams) => {
     /** Asked before unsaved ones are left behind. */
     asks: false,
     ids: [] as string[],
+    /** Of each transfer that was sent, whether it waits for an approver or not. */
+    outcomes: [] as Outcome[],
     targets: reading(() => fetchTargets("INTERNAL", false)),
     upcoming: reading(() => {
       const day = new Date(Date.now() + days * 86_400_000).toISOString();
@@ -103,7 +105,7 @@ export const multiplePayments = ({ dashboard }: ComponentParams) => {
       await dashboard.loadComponent("review-multiple-payments", {}, vm);
     },
     /** Each transfer has an answer of its own. The set has failed where none was taken. */
-    async confirm(): Promise<Answer<{ outcomes: Outcome[] }>> {
+    async confirm(): Promise<Answer> {
       const batchDetailRequestList = vm.ids.map(
         (address, at): BatchPart => ({
           methodType: "PATCH",
@@ -112,10 +114,10 @@ export const multiplePayments = ({ dashboard }: ComponentParams) => {
         }),
       );
       const { batchDetailResponseDTOList: parts } = await baseService.batch<Answered>({ url: "batch" }, {}, { batchDetailRequestList });
-      const outcomes = parts.map(({ status, responseObj }, at) => outcomeOf(vm.saved[at]!, status, responseObj));
+      vm.outcomes = parts.map(({ status, responseObj }, at) => outcomeOf(vm.saved[at]!, status, responseObj));
       const taken = parts.find(({ status }) => status < 400);
       if (!taken) throw new FailedCall(parts[0]!.status, parts[0]!.responseObj);
-      return { outcomes, getResponseStatus: () => taken.status, getResponseHeader: () => null };
+      return { getResponseStatus: () => taken.status, getResponseHeader: () => null };
     },
   });
   return vm;
@@ -123,6 +125,8 @@ export const multiplePayments = ({ dashboard }: ComponentParams) => {
 
 interface Answered {
   externalReferenceId?: string;
+  /** Of a request that waits for an approver. */
+  referenceNumber?: string;
   payment?: Payment;
   message?: { detail?: string };
 }
@@ -133,7 +137,7 @@ const outcomeOf = ({ target, from, amount, when, startDate }: Transfer, status: 
   amount: { amount: amount!, currency: from!.currencyCode },
   date: when === "now" ? new Date().toISOString() : startDate,
   status,
-  reference: status < 400 ? answer.externalReferenceId : undefined,
+  reference: status < 400 ? (answer.externalReferenceId ?? answer.referenceNumber) : undefined,
   hasReceipt: status < 400 && !!answer.payment,
   failureReason: status < 400 ? undefined : answer.message?.detail,
 });
