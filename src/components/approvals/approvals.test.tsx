@@ -7,10 +7,12 @@ import { open, press } from "@/test/open";
 const rowOf = async (text: string | RegExp) => (await screen.findByText(text)).closest("tr")!;
 
 test("an approver finds what waits by its kind, reads it as its maker did, and tells why he rejects it", async () => {
-  await open("latest-pending-approvals", { as: "approver" });
+  const dashboard = await open("latest-pending-approvals", { as: "approver" });
   await userEvent.click(await screen.findByRole("radio", { name: "Non Financial" }));
   await userEvent.click(await screen.findByRole("tab", { name: /^Accounts \(/ }));
-  await userEvent.click(within(await rowOf("Stop/Unblock Cheque")).getByRole("button"));
+  const row = await rowOf("Stop/Unblock Cheque");
+  expect(dashboard.headerName).toBe("Pending Approvals");
+  await userEvent.click(within(row).getByRole("button"));
   expect((await screen.findByText("Cheque Number")).nextSibling).toHaveTextContent("900114");
 
   await userEvent.type(screen.getByRole("textbox", { name: "Remarks (Optional)" }), "It was found");

@@ -8,6 +8,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { CommentBox } from "@/framework/elements/api/fields/comment-box";
 import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { nls as pending } from "@/resources/nls/corporate-pending-approvals";
 import { nls } from "./batch-process-approvals.texts";
 import { nls as columns } from "./bulk-record-admin.texts";
 import { nls as files } from "./file-approval.texts";
@@ -85,7 +86,11 @@ function Decide({ action, comment, transactions, onDecided, onClose }: DecidePro
           columns={[
             { key: "transactionId", label: labels.referenceNo },
             { key: "name", label: labels.type, value: ({ taskDTO }) => taskDTO.name },
-            transactions.some(({ amount }) => amount) && { key: "amount", label: labels.totalAmount, value: ({ amount }) => amount },
+            transactions.some(({ amount }) => amount) && {
+              key: "amount",
+              label: pending.pendingApprovalsDetails.labels.amount,
+              value: ({ amount }) => amount,
+            },
           ]}
         />
         {late.length > 0 && (

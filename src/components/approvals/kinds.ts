@@ -46,7 +46,10 @@ export const groups = (["financialTxn", "nonFinancialTxn"] as const).map((id) =>
 
 const texts: Record<string, string> = nls;
 
-export const labelOf = (kind: string): string => texts[kind] ?? "";
+/** Kinds that are called as others are. */
+const namesakes: Record<string, string> = { BULK_RECORD_ADMIN: "BULK_RECORD", TRADE_FINANCE_MAINTENANCE: "TRADE_FINANCE" };
+
+export const labelOf = (kind: string): string => texts[namesakes[kind] ?? kind] ?? "";
 
 export const countText = (kind: string, count: number): string =>
   format(texts[`${kind}_COUNT`] ?? `${labelOf(kind)} ({count})`, { count: String(count) });

@@ -14,8 +14,8 @@ const ofMarket = (market: string) =>
 
 const reviewFor = (key: string) => layered({ bank: bank[key], market: (name) => ofMarket(name)[key], base: base[key] });
 
-/** Whether the requests of a task can be shown to an approver. */
-export const hasReview = (taskId: string): boolean => !!reviewFor(taskId);
+/** Whether the requests of a task or, for files and their records, a kind can be shown to an approver. */
+export const hasReview = (key: string): boolean => !!reviewFor(key);
 
 /** The review that its maker has confirmed, by name. */
 export function reviewOf({ taskDTO, discriminator, transactionSnapshot }: Transaction): ScreenName | undefined {

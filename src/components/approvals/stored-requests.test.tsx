@@ -66,6 +66,19 @@ test.each<[string, string, object | undefined, Record<string, string>]>([
     { loanAccountId: id("100350009001"), casaAcctNo: id(operations), amt: 180_000 },
     { "": "₹ 1,80,000.00" },
   ],
+  [
+    "who inherits an account",
+    "POST v1/nominee",
+    {
+      accountId: id(operations),
+      name: "Anand Iyer",
+      dateOfBirth: "1988-01-15",
+      relation: "SON",
+      minor: false,
+      address: { country: "IN", state: "MH", city: "Pune", zipCode: "411038", line1: "14 Lake View Road", line2: "" },
+    },
+    { "Nominee Name": "Anand Iyer", Relationship: "Son" },
+  ],
 ])("an approver reads %s", async (_, call, body, told) => {
   const links = `v1/accounts/demandDeposit/${operations}/sweepInInstructions`;
   await send("director", `POST ${links}`, { providerAccountId: id("100300009002") });

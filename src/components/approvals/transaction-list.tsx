@@ -9,7 +9,7 @@ import { fetchTransactions, type Period, type Transaction, type View } from "./m
 
 export interface ListParams extends Period {
   view?: View;
-  /** How many the opener has counted. */
+  /** How many the opener has counted, for the heading of a list on a page of its own. */
   countForHeader?: number;
   /** Where a kind has no list of its own and is shown in another's. */
   kind?: string;
@@ -36,7 +36,7 @@ export const transactionList = ({ kind: own, columns, label }: Listed): Screen<L
         ticked: observable.box<Transaction[]>([], { deep: false }),
         decidable: view === "approval",
         opened() {
-          if (!dashboard.isDashboard) dashboard.headerName = countText(kind, countForHeader ?? 0);
+          if (countForHeader !== undefined) dashboard.headerName = countText(kind, countForHeader);
           this.ticked.set([]);
           this.transactions.read();
         },

@@ -26,6 +26,8 @@ export interface PayeeReviewData {
   internationalPayee?: Payee;
   demandDraftPayee?: Payee;
   peerToPeerPayee?: Payee;
+  /** Shown as those who are paid by another address. */
+  vpaPayee?: Payee;
 }
 
 export interface PayeeFlow {
@@ -54,7 +56,7 @@ export const payeeReview = (
 ) =>
   screen(
     ({ params: { data, mode }, rootModel }: ComponentParams<{ data: PayeeReviewData; mode?: "approval" }, PayeeFlow>) => {
-      const payee = data[`${segments[payeeType]}Payee`]!;
+      const payee = (data[`${segments[payeeType]}Payee`] ?? data.vpaPayee)!;
       const { isEdit, editPayeePayload } = data;
       const flow = mode === "approval" ? undefined : rootModel;
       const countries = reading(() => enumeration("intCountry", "cz/v1"));

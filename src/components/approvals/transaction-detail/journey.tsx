@@ -39,7 +39,12 @@ export function Journey({ transaction }: { transaction: Transaction }) {
                 {[fullName(step), step.action !== "INITIATE" && wordsOf(step), formatDate(step.date, "dateTimeFormat")]
                   .filter(Boolean)
                   .join(", ")}
-                {step.remarks && <q>{step.remarks}</q>}
+                {step.remarks && (
+                  <>
+                    <br />
+                    <q>{step.remarks}</q>
+                  </>
+                )}
               </p>
             ))}
             {title === texts.approve &&

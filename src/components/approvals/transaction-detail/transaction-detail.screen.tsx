@@ -9,6 +9,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { type Conclude, StoredReview } from "@/framework/elements/api/forms/stored-review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as pending } from "@/resources/nls/corporate-pending-approvals";
+import { nls as statuses } from "@/resources/nls/recent-payments";
 import { nls as batch } from "../batch-process-approvals.texts";
 import { type Decision, decide, fetchTransaction, type Transaction } from "../model";
 import { reviewOf } from "../reviews";
@@ -39,16 +40,17 @@ const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionI
       const answer = await decide(transactionId, action, this.remarks);
       // The request keeps its number: the decision's own is of no use to anybody.
       const transactionResponse = Object.assign(answer, { status: { referenceNumber: transactionId } });
-      const { transactionName = taskDTO.name, confirmScreenDetails } = conclude?.(transactionResponse) ?? {};
+      const { confirmScreenDetails } = conclude?.(transactionResponse) ?? {};
       await dashboard.loadComponent("confirm-screen", {
         transactionResponse,
-        transactionName,
+        transactionName: taskDTO.name, // the review may serve additions and deletions alike
         confirmScreenDetails,
         successMessage: {
           FINAL_LEVEL_APPROVED: nls.outcomes.APPROVE,
           MID_LEVEL_APPROVED: nls.outcomes.APPROVE,
           REJECT: nls.outcomes[action],
         },
+        statusMessages: action === "MODIFY" ? { REJECT: statuses.status.MODIFICATION_REQUESTED } : undefined,
         actions: [{ label: pending.navBarDescription, onClick: () => dashboard.loadComponent("latest-pending-approvals") }],
       });
     },

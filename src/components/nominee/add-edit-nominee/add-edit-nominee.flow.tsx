@@ -50,6 +50,10 @@ export default flow({
     landingComponent,
     codes: await fetchNomineeCodes(),
   }),
+  kept: async (request) => {
+    const nominee = request as unknown as Nominee; // the bank keeps nothing else
+    return { nominee, iseditable: !!nominee.registrationNumber, codes: await fetchNomineeCodes() };
+  },
   rows: ({ nominee, codes }) => nomineeRows(nominee, codes),
   send: ({ nominee, iseditable }): Promise<EditAnswer> => (iseditable ? confirmEditNominee : confirmAddNominee)(nominee),
   confirmation: ({ nominee }, request) => ({

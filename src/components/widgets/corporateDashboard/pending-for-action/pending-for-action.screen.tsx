@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { type Group, groupOf, groups, labelOf } from "@/components/approvals/kinds";
+import { filledGroup, type Group, groupOf, groups, labelOf } from "@/components/approvals/kinds";
 import { fetchCounts } from "@/components/approvals/model";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -12,24 +12,36 @@ import { nls } from "@/resources/nls/pending-for-action";
 
 const texts: Record<string, unknown> = nls;
 
-const pendingForAction = () => ({
-  choice: observable({ group: "financialTxn" as Group }),
-  counts: reading(() => fetchCounts("approval", { sample: "pending-for-action/pending-for-action" })),
-  opened() {
-    this.counts.read();
-  },
-});
+const pendingForAction = () => {
+  const choice = observable({ group: null as Group | null });
+  return {
+    choice,
+    counts: reading(async () => {
+      const counts = await fetchCounts("approval", { sample: "pending-for-action/pending-for-action" });
+      choice.group ??= filledGroup(counts.flatMap(({ transactionType, pendingApproval }) => (pendingApproval && transactionType) || []));
+      return counts;
+    }),
+    opened() {
+      this.counts.read();
+    },
+  };
+};
 
 /** How much of each kind waits for the user's approval. */
 export default screen(pendingForAction, ({ choice, counts }) => (
   <PageSection heading={nls.header}>
-    <SelectField label={nls.dropDown} options={groups.map(({ id, label }) => ({ value: id, label }))} {...field(choice, "group")} />
+    <SelectField
+      required
+      label={nls.dropDown}
+      options={groups.map(({ id, label }) => ({ value: id, label }))}
+      {...field(choice, "group")}
+    />
     <Loaded reading={counts}>
       {(records) => {
         const parts = records.flatMap(({ transactionType: kind, pendingApproval: value = 0 }) =>
           kind && value && groupOf(kind) === choice.group ? { name: String(texts[kind] ?? labelOf(kind)), value } : [],
         );
-        return parts.length ? <Donut label={nls[choice.group]} parts={parts} /> : <p>{nls.noData}</p>;
+        return parts.length ? <Donut label={nls[choice.group!]} parts={parts} /> : <p>{nls.noData}</p>;
       }}
     </Loaded>
   </PageSection>
