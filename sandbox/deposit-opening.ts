@@ -1,6 +1,6 @@
 import { accountOf, type Deposit, deposit } from "./data/accounts";
 import { detailsOf } from "./data/deposit-details";
-import { setInstructions } from "./data/deposit-instructions";
+import { checkInstructions, checkRenewal } from "./data/deposit-instructions";
 import { later, monthsBetween, today } from "./data/deposit-interest";
 import { type DepositProduct, depositCategories, depositProducts, rateFor } from "./data/deposit-products";
 import { amount, payouts, tenure } from "./data/deposit-shapes";
@@ -96,6 +96,10 @@ function debitAccount(user: User, { payInInstruction }: OpenRecord) {
 function open({ user, body, trial }: Pick<Call<never, OpenRecord>, "user" | "body" | "trial">) {
   const account = planned(user, body);
   const { principalAmount, currencyCode, holdingPattern } = account;
+  const { nomineeDTO } = body;
+  // Whatever may be refused comes before the money.
+  if (nomineeDTO) checkNominee({ holdingPattern }, nomineeDTO);
+  Object.assign(account, trial ? checkRenewal(account, body) : checkInstructions(user, account, body));
   const first = [{ amount: principalAmount.amount, since: today() }];
   const figures = { ...account, maturityAmount: maturityOf(account, first), parties: detailsOf(account).parties };
   const debited = debitAccount(user, body);
@@ -106,11 +110,8 @@ function open({ user, body, trial }: Pick<Call<never, OpenRecord>, "user" | "bod
     if (!trial && !account.installmentDetails) countUse(user, principalAmount.amount * rateOf(currencyCode).sellRate, "TD_F_OTD");
     if (!trial) pay(debited, cost, `${account.productDTO.name} ${account.id.displayValue}`);
   } else if (!trial) refuse("PERN_TD_0023", "Say which account is to be debited.");
-  const { nomineeDTO } = body;
-  if (nomineeDTO) checkNominee({ holdingPattern }, nomineeDTO);
   if (trial) return { termDepositDetails: figures };
 
-  setInstructions(user, account, body);
   openAccount(account, [principalAmount.amount, account.installmentDetails ? "Instalment" : "Deposit opened"]);
   if (nomineeDTO) register(account, nomineeDTO);
   return { termDepositDetails: reckon(account) };

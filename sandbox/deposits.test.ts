@@ -75,6 +75,16 @@ describe("a deposit", () => {
     if (typeRedemption === "P") expect(after.maturityAmount).toEqual(told.revisedMaturityAmount);
   });
 
+  test("isn't paid for when it can't be opened so", async () => {
+    const call = calls("saver");
+    const before = await balanceOf(call, savings);
+    const impossible = opening({ rollOverType: "S", rollOverAmount: { amount: 9e5, currency: "INR" } });
+    expect((await call("POST accounts/deposit", impossible, { "X-Validate-Only": "Y" })).status).toBe(400);
+    expect((await call("POST accounts/deposit", impossible)).status).toBe(400);
+    expect((await call("POST accounts/deposit", opening({ payoutInstructions: [] }))).status).toBe(400);
+    expect(await balanceOf(call, savings)).toBe(before);
+  });
+
   test("keeps its money when the account to pay to is refused", async () => {
     const call = calls("retail");
     const to = { payoutInstructions: [{ type: "O", accountId: { value: "100100004123" } }] };

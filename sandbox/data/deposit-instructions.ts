@@ -12,8 +12,8 @@ export const instructions = {
   "payoutInstructions?": payouts,
 } as const;
 
-/** What is to happen at maturity: only what the product allows, and with an account for what is paid out. */
-export function checkInstructions(user: User, one: Deposit, body: Shaped<typeof instructions>) {
+/** What is to be renewed at maturity: only what the product allows, and less than there will be. */
+export function checkRenewal(one: Deposit, body: Shaped<typeof instructions>) {
   const type = body.rollOverType ?? one.rollOverType;
   const { rollOverTypes = ["A", "I", "P", "S", "T"], kind } = productOf(one);
   if (!(kind === "RD" ? ["A"] : rollOverTypes).includes(type))
@@ -27,8 +27,13 @@ export function checkInstructions(user: User, one: Deposit, body: Shaped<typeof 
     )
   )
     refuse("PERN_TD_0031", "The amount to renew must be less than the maturity amount.");
-  const payoutInstructions = type === "I" ? [] : [payoutOf(user, body.payoutInstructions?.[0])];
-  return { rollOverType: type, rollOverAmount: type === "S" ? money(special, one.currencyCode) : undefined, payoutInstructions };
+  return { rollOverType: type, rollOverAmount: type === "S" ? money(special, one.currencyCode) : undefined };
+}
+
+/** The same with the account for what is paid out. */
+export function checkInstructions(user: User, one: Deposit, body: Shaped<typeof instructions>) {
+  const renewal = checkRenewal(one, body);
+  return { ...renewal, payoutInstructions: renewal.rollOverType === "I" ? [] : [payoutOf(user, body.payoutInstructions?.[0])] };
 }
 
 export const setInstructions = (...change: Parameters<typeof checkInstructions>): void =>
