@@ -80,3 +80,23 @@ test("a company's approver reads amount and account, and pays by approving", asy
   const { body } = await call(bank.browser("approver"), "GET transactions?view=approval&discriminator=ELECTRONIC_BILL_PAYMENTS");
   expect(JSON.stringify(body)).toContain('"amount":84200.75');
 });
+
+test("a bill is paid by itself only from the customer's own accounts, and raises an alert from the chosen amount on", async () => {
+  const browser = bank.browser("retail");
+  const { billerRegistration } = (await call(browser, "GET registeredBillers/503")).body;
+  const { id, ebill, registrationStatus, ...kept } = billerRegistration;
+  const { id: category } = kept.category;
+  const change = { ...kept, category: { id: category }, autopay: "true", schedulePayment: "false", billerRegistrationId: id };
+  const from = (value: string) => ({ ...change, autopayInstructions: { ...kept.autopayInstructions, debitAccount: { value } } });
+  expect((await call(browser, "PUT registeredBillers/503", from(savings))).status).toBe(200);
+  expect((await call(browser, "PUT registeredBillers/503", from("100200005271"))).status).toBe(403);
+
+  const alerts = async () => (await call(browser, "GET mailbox/alerts")).body.alertDTOs.length;
+  const [before, subscription] = [await alerts(), { alertId: "PC_BILL", description: "A bill is paid", channels: ["ON_SCREEN"] }];
+  const transactionLimit = { amount: 500, currency: "INR" };
+  await call(browser, "PUT alertSubscriptions/PC", { subscriptions: [{ ...subscription, transactionLimit }] });
+  await call(browser, "POST ebillPayments", { ...payment, ...inr(499) });
+  expect(await alerts()).toBe(before);
+  await call(browser, "POST ebillPayments", { ...payment, ...inr(500) });
+  expect(await alerts()).toBe(before + 1);
+});

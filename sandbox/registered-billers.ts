@@ -1,4 +1,6 @@
+import { checkSource } from "./data/bill-payments";
 import { billers, type SourceKind } from "./data/billers";
+import { identifier } from "./data/parties";
 import { type RegisteredBiller, registeredBillers, registeredBy, registrationOf, shown } from "./data/registered-billers";
 import type { User } from "./data/users";
 import { digits } from "./server/digits";
@@ -44,9 +46,11 @@ function kept(body: Sent, user: User, id?: string) {
   if (missing) refuse("PERN_BIL_0003", `${missing.label} is missing.`);
   const instructed = body.autopay === "true" || body.schedulePayment === "true";
   const { paymentType, debitAccount } = body.autopayInstructions;
-  if (instructed && !debitAccount?.value) refuse("PERN_BIL_0004", "An auto pay or schedule needs an account or card.");
+  const source = debitAccount?.value;
+  if (instructed && !source) refuse("PERN_BIL_0004", "An auto pay or schedule needs an account or card.");
   if (instructed && !biller.paymentMethodsList.some((method) => method.paymentType === (paymentType as SourceKind)))
     refuse("PERN_BIL_0005", "The biller doesn't accept this way of payment.");
+  if (instructed) checkSource({ paymentType: paymentType!, debitAccount: identifier(source!), partyId: user.party.id.value }, true);
   return { ...body, autopay: body.autopay === "true", schedulePayment: body.schedulePayment === "true" };
 }
 

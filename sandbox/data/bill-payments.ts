@@ -48,11 +48,14 @@ export const inRupees = ({ amount, currency }: Amount): Amount => ({
   currency: "INR",
 });
 
+type Source = Pick<BillPayment, "paymentType" | "debitAccount" | "partyId">;
+
 /** The account that pays, be it through its debit card, or the credit card. Another's is refused. */
-function sourceOf({ paymentType, debitAccount: { value }, partyId }: BillPayment) {
+function sourceOf({ paymentType, debitAccount: { value }, partyId }: Source, addOnCards = false) {
   const unknown = () => refuse("PERN_BIL_0010", "You can't pay from this account or card.", 403);
   if (paymentType === "CREDITCARD") {
-    const card = creditCards.find((card) => card.creditCard.value === value && card.partyId === partyId && card.cardType === "PRIMARY");
+    const own = creditCards.filter((card) => card.partyId === partyId && (addOnCards || card.cardType === "PRIMARY"));
+    const card = own.find(({ creditCard }) => creditCard.value === value);
     return { card: card ?? unknown() };
   }
   const number = paymentType === "DEBITCARD" ? issued(value)?.accountId.value : value;
@@ -62,8 +65,8 @@ function sourceOf({ paymentType, debitAccount: { value }, partyId }: BillPayment
 
 const issued = (number: string) => debitCards.find(({ cardNo, cardStatus }) => cardNo.value === number && cardStatus === "ISSUED");
 
-/** Refuses a source that isn't the payer's, before a payment is kept for later. */
-export const checkSource = (payment: BillPayment): void => void sourceOf(payment);
+/** Refuses a source that isn't the payer's, before a payment or an instruction is kept for later. */
+export const checkSource = (payment: Source, addOnCards?: boolean): void => void sourceOf(payment, addOnCards);
 
 /** Moves the money and takes what was paid off the presented bill. */
 export function carryOut(payment: BillPayment): void {
@@ -92,10 +95,8 @@ export function carryOut(payment: BillPayment): void {
     if (left > 0) registration.ebill.totalAmount.amount = left;
     else registration.ebill = undefined;
   }
-  raise(one(users, createdBy, "userName"), "PC_BILL", {
-    biller: billerName,
-    amount: `${billAmount.currency} ${billAmount.amount.toFixed(2)}`,
-  });
+  const values = { biller: billerName, amount: `${billAmount.currency} ${billAmount.amount.toFixed(2)}` };
+  raise(one(users, createdBy, "userName"), "PC_BILL", values, costs.amount);
 }
 
 /** Makes the payments whose day has come. */

@@ -115,3 +115,23 @@ test("a biller that pays by itself is kept until that ends", async () => {
   expect(await screen.findByText("Biller deleted successfully.")).toBeVisible();
   await waitFor(() => expect(bank.calls.some(({ address }) => address === "DELETE registeredBillers/503")).toBe(true));
 });
+
+test("a new biller's bills are paid by an add-on card, up to a limit", async () => {
+  await open("register-biller");
+  await press("Electricity");
+  await choose("Biller Location", "Pune ,Maharashtra ,India");
+  await choose("Select Biller", "Hilltop Electricity");
+  await enter("Biller Nickname", "Studio");
+  await enter("Customer Name", "Asha Verma");
+  await enter("Consumer Number", "42");
+  await userEvent.click(await screen.findByRole("switch", { name: "Auto Pay" }));
+  await userEvent.click(await screen.findByRole("radio", { name: "Credit Cards" }));
+  await choose("Pay From", "4139");
+  await userEvent.click(await screen.findByRole("radio", { name: "Limit Amount" }));
+  await enter("Limit Amount", "1500");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Biller added successfully.")).toBeVisible();
+  const [sent] = bank.sent("POST registeredBillers") as [{ autopayInstructions: object }];
+  expect(sent.autopayInstructions).toMatchObject({ paymentType: "CREDITCARD", limitAmount: { currency: "INR", amount: 1500 } });
+});

@@ -91,7 +91,7 @@ export function instructionsOf(setUp: SetUp, { currency }: Pick<Biller, "currenc
 interface Props {
   setUp: SetUp;
   biller: Biller;
-  /** The account or card that pays at present. */
+  /** The account or card that pays at present, where the biller was added before. */
   present?: Identifier;
 }
 
@@ -116,6 +116,7 @@ export const SetUpFields = observer(({ setUp, biller, present }: Props) => {
           kinds={kinds}
           kind={field(setUp as SetUp & { kind: SourceKind }, "kind")}
           preselected={present}
+          addOnCards={!present}
           {...field(setUp, "source")}
         />
       )}

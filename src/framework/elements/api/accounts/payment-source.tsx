@@ -3,18 +3,21 @@ import { nls } from "@/resources/nls/account-input";
 import { type Bound, currentOf } from "../fields/field-state";
 import { RadioField } from "../fields/radio-field";
 import { AccountInput, type AccountInputProps } from "./account-input";
-import { type CardAccount, paymentSources, type SourceKind } from "./payment-sources";
+import { activeCards, type CardAccount, paymentSources, type SourceKind } from "./payment-sources";
 
 interface Props extends Omit<AccountInputProps<CardAccount>, "customURL" | "parser"> {
   /** What the payee accepts. With a single kind there is nothing to ask. */
   kinds: readonly SourceKind[];
   /** Keeps the kind. */
   kind: Bound<SourceKind>;
+  /** Offers add-on cards, too. */
+  addOnCards?: boolean;
 }
 
 /** What a payment is made from: first its kind, then one of the customer's accounts or cards. */
-export const PaymentSource = observer(({ kinds, kind, ...input }: Props) => {
+export const PaymentSource = observer(({ kinds, kind, addOnCards, ...input }: Props) => {
   const chosen = currentOf(kind);
+  const all = addOnCards && chosen === "CREDITCARD" && { parser: activeCards };
   return (
     <>
       {kinds.length > 1 && (
@@ -28,7 +31,7 @@ export const PaymentSource = observer(({ kinds, kind, ...input }: Props) => {
           }}
         />
       )}
-      {chosen && <AccountInput key={chosen} {...paymentSources[chosen]} {...input} />}
+      {chosen && <AccountInput key={chosen} {...paymentSources[chosen]} {...all} {...input} />}
     </>
   );
 });

@@ -47,6 +47,8 @@ export const creditCards =
       associatedParty,
     }));
 
+export const activeCards = creditCards(({ cardStatus }) => cardStatus === "ACT");
+
 /** Each card stands for its account: what may be spent is the account's balance. */
 const debitCards: AccountParser<CardAccount> = ({ accounts }: { accounts: (Account & { debitCards?: ListedDebitCard[] })[] }) =>
   accounts.flatMap(({ debitCards = [], ...account }) =>
