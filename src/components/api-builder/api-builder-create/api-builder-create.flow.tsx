@@ -1,0 +1,111 @@
+import { observer } from "mobx-react-lite";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { field } from "@/framework/elements/api/fields/field";
+import type { Bound } from "@/framework/elements/api/fields/field-state";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { RowsField } from "@/framework/elements/api/fields/rows-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { nls } from "../api-builder.texts";
+import { type ApiService, fetchGroups, fetchService, saveService } from "../model";
+import { yesNo } from "../yes-no";
+
+const { service: labels } = nls;
+const methods = optionsOf(labels.methods);
+const types = optionsOf(labels.transactionTypes);
+
+const paths = [
+  ["partyPath", labels.party],
+  ["accountPath", labels.account],
+  ["amountPath", labels.amount],
+  ["currencyPath", labels.currency],
+] as const;
+const isPath = (text: string) => !/^\$?[\w.[\]*-]+$/.test(text) && labels.paths;
+
+const GroupField = observer((group: Bound<string>) => {
+  const groups = useReading(fetchGroups);
+  const options = groups.value?.map(({ id = "", groupName }) => ({ value: id, label: groupName }));
+  return <SelectField label={nls.group.name} required={labels.selectGroup} options={options} {...group} />;
+});
+
+/** A request that the bank's server passes on to the host or to another outside system. */
+export default maintenance({
+  names: { CREATE: labels.header, EDIT: labels.header, VIEW: labels.header },
+  banner: nls.review,
+  read: ({ id }: { id?: string }) => id && (() => fetchService(id)),
+  create: (): ApiService => ({
+    groupId: "",
+    serviceUrl: "",
+    serviceId: "",
+    serviceName: "",
+    methodType: "GET",
+    headers: [],
+    transactionType: "",
+    taskCode: "",
+    partyPath: "",
+    accountPath: "",
+    amountPath: "",
+    currencyPath: "",
+    alertsRequired: "N",
+    errorCode: "",
+  }),
+  isNew: ({ id }) => !id,
+  rows: (service) => [
+    { heading: labels.details },
+    { label: labels.url, value: service.serviceUrl },
+    { label: labels.id, value: service.serviceId },
+    { label: labels.name, value: service.serviceName },
+    { label: labels.method, value: service.methodType, options: methods },
+    { label: labels.headers, value: service.headers?.map(({ key, value }) => `${key}: ${value}`) },
+    { heading: labels.entitlement },
+    { label: labels.transactionType, value: service.transactionType, options: types },
+    { label: labels.taskCode, value: service.taskCode },
+    ...paths.map(([name, label]) => ({ label, value: service[name] })),
+    { heading: labels.alerts },
+    { label: labels.alertsRequired, value: service.alertsRequired, options: yesNo },
+    { label: labels.errorCode, value: service.errorCode },
+  ],
+  fields: (service) => (
+    <>
+      <FormSection heading={labels.details}>
+        <GroupField {...field(service, "groupId")} />
+        <TextField label={labels.url} required maxLength={200} {...field(service, "serviceUrl")} />
+        <TextField label={labels.id} required maxLength={40} disabled={!!service.id} {...field(service, "serviceId")} />
+        <TextField label={labels.name} required maxLength={80} {...field(service, "serviceName")} />
+        <SelectField label={labels.method} required options={methods} {...field(service, "methodType")} />
+        <RowsField
+          label={labels.headers}
+          add={labels.addMore}
+          create={() => ({ key: "", value: "" })}
+          summary={({ key, value }) => `${key}: ${value}`}
+          unique={({ key }) => key.toLowerCase()}
+          {...field(service, "headers")}
+        >
+          {(header) => (
+            <>
+              <TextField label={labels.key} required {...field(header, "key")} />
+              <TextField label={labels.value} required {...field(header, "value")} />
+            </>
+          )}
+        </RowsField>
+      </FormSection>
+      <FormSection heading={labels.entitlement}>
+        <SelectField label={labels.transactionType} options={types} {...field(service, "transactionType")} />
+        <TextField label={labels.taskCode} required maxLength={20} {...field(service, "taskCode")} />
+      </FormSection>
+      <FormSection heading={labels.paths}>
+        {paths.map(([name, label]) => (
+          <TextField key={name} label={label} rule={isPath} {...field(service, name)} />
+        ))}
+      </FormSection>
+      <FormSection heading={labels.alerts}>
+        <RadioField label={labels.alertsRequired} required options={yesNo} {...field(service, "alertsRequired")} />
+        {service.alertsRequired === "Y" && <TextField label={labels.errorCode} required {...field(service, "errorCode")} />}
+      </FormSection>
+    </>
+  ),
+  send: saveService,
+});

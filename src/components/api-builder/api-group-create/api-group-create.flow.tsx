@@ -1,0 +1,78 @@
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { field } from "@/framework/elements/api/fields/field";
+import { PasswordField } from "@/framework/elements/api/fields/password-field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { nls } from "../api-builder.texts";
+import { type ApiGroup, fetchGroup, saveGroup } from "../model";
+import { yesNo } from "../yes-no";
+
+const { group: labels } = nls;
+const endPoints = optionsOf(labels.endPoints);
+const types = optionsOf(labels.types);
+
+const isIp = (text: string) => !/^[\w.:-]+$/.test(text) && labels.validIp;
+const isPort = (text: string) => !(Number(text) > 0 && Number(text) < 65_536) && labels.validPort;
+
+/** What the services of one module have in common: where they lead, and how they are let in there. */
+export default maintenance({
+  names: { CREATE: labels.header, EDIT: labels.header, VIEW: labels.header },
+  banner: nls.review,
+  read: ({ id }: { id?: string }) => id && (() => fetchGroup(id)),
+  create: (): ApiGroup => ({
+    groupName: "",
+    groupDescription: "",
+    endPoint: "",
+    hostIp: "",
+    hostPort: "",
+    authorizationRequired: "N",
+    authorizationType: "",
+    userName: "",
+    password: "",
+    token: "",
+  }),
+  isNew: ({ id }) => !id,
+  rows: (group) => [
+    { label: labels.name, value: group.groupName },
+    { label: labels.description, value: group.groupDescription },
+    { label: labels.endPoint, value: group.endPoint, options: endPoints },
+    { heading: labels.parameters },
+    { label: labels.hostIp, value: group.hostIp },
+    { label: labels.hostPort, value: group.hostPort },
+    { label: labels.authorization, value: group.authorizationRequired, options: yesNo },
+    { label: labels.type, value: group.authorizationType, options: types },
+    { label: labels.userName, value: group.userName },
+  ],
+  fields: (group) => (
+    <>
+      <FormSection>
+        <TextField label={labels.name} required={labels.validName} maxLength={40} disabled={!!group.id} {...field(group, "groupName")} />
+        <TextField label={labels.description} required={labels.validDescription} maxLength={100} {...field(group, "groupDescription")} />
+        <SelectField label={labels.endPoint} required options={endPoints} {...field(group, "endPoint")} />
+      </FormSection>
+      <FormSection heading={labels.parameters}>
+        <TextField label={labels.hostIp} required={labels.validIp} rule={isIp} {...field(group, "hostIp")} />
+        <TextField label={labels.hostPort} required={labels.validPort} rule={isPort} inputMode="numeric" {...field(group, "hostPort")} />
+        <RadioField label={labels.authorization} required options={yesNo} {...field(group, "authorizationRequired")} />
+        {group.authorizationRequired === "Y" && (
+          <>
+            <RadioField label={labels.type} required options={types} {...field(group, "authorizationType")} />
+            {group.authorizationType === "BASIC" && (
+              <>
+                <TextField label={labels.userName} required={labels.validUser} {...field(group, "userName")} />
+                <PasswordField label={labels.password} required={labels.validPassword} autoComplete="off" {...field(group, "password")} />
+              </>
+            )}
+            {group.authorizationType === "BEARER" && (
+              <PasswordField label={labels.token} required={labels.validToken} autoComplete="off" {...field(group, "token")} />
+            )}
+          </>
+        )}
+      </FormSection>
+    </>
+  ),
+  send: saveGroup,
+});

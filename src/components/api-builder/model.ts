@@ -1,0 +1,64 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+
+/** What the services of one module have in common. Its secrets are told by a stand-in, which goes back where nothing was typed. */
+export interface ApiGroup {
+  id?: string;
+  groupName: string;
+  groupDescription: string;
+  endPoint: string;
+  hostIp: string;
+  hostPort: string;
+  authorizationRequired: "Y" | "N";
+  authorizationType: "BASIC" | "BEARER" | "";
+  userName: string;
+  password: string;
+  token: string;
+}
+
+/** A request that the bank's server passes on. */
+export interface ApiService {
+  id?: string;
+  groupId: string;
+  serviceUrl: string;
+  serviceId: string;
+  serviceName: string;
+  methodType: "GET" | "PUT" | "POST" | "DELETE" | "PATCH";
+  headers: { key: string; value: string }[];
+  transactionType: string;
+  taskCode: string;
+  partyPath: string;
+  accountPath: string;
+  amountPath: string;
+  currencyPath: string;
+  alertsRequired: "Y" | "N";
+  errorCode: string;
+}
+
+export const fetchGroups = async (): Promise<ApiGroup[]> => {
+  const { groups }: { groups: ApiGroup[] } = await baseService.fetch({ url: "apiGroups" });
+  return groups;
+};
+export const fetchGroup = async (id: string): Promise<ApiGroup> => {
+  const { group }: { group: ApiGroup } = await baseService.fetch({ url: "apiGroups/{id}" }, { id });
+  return group;
+};
+export const saveGroup = (group: ApiGroup): Promise<Answer> => {
+  const data = JSON.stringify(group);
+  return group.id ? baseService.update({ url: "apiGroups/{id}", data }, { id: group.id }) : baseService.add({ url: "apiGroups", data });
+};
+
+export const fetchServices = async (groupId: string): Promise<ApiService[]> => {
+  const { services }: { services: ApiService[] } = await baseService.fetch({ url: "apiServices?groupId={groupId}" }, { groupId });
+  return services;
+};
+export const fetchService = async (id: string): Promise<ApiService> => {
+  const { service }: { service: ApiService } = await baseService.fetch({ url: "apiServices/{id}" }, { id });
+  return service;
+};
+export const saveService = (service: ApiService): Promise<Answer> => {
+  const data = JSON.stringify(service);
+  return service.id
+    ? baseService.update({ url: "apiServices/{id}", data }, { id: service.id })
+    : baseService.add({ url: "apiServices", data });
+};
