@@ -25,8 +25,12 @@ export function transferDataOf(payee: Payee): TransferDataPayee {
   return { ...data, transferMode: imps || null, mobileNo: extensionOf(details, "impsValue"), mmid: extensionOf(details, "impsValue1") };
 }
 
-/** Leads to a transfer to this payee: for private customers inside the payments area. */
+/** Leads to a transfer to this payee: for private customers inside the payments area. Drafts and UPI have forms of their own. */
 export function payPayee(dashboard: DashboardContext, payee: Payee): void {
+  if (payee.payeeType === "DEMANDDRAFT" || payee.payeeType === "VPA") {
+    dashboard.loadNamed(payee.payeeType === "VPA" ? "transfer-payee-upi" : "issue-demand-draft", { payeeId: payee.id });
+    return;
+  }
   const transferDataPayee = transferDataOf(payee);
   if (configuration.userSegment === "CORP") dashboard.loadNamed("payments-money-transfer", { transferDataPayee });
   else dashboard.loadNamed("manage-accounts", { applicationType: "payments", defaultTab: "payments-money-transfer", transferDataPayee });

@@ -152,3 +152,12 @@ test("somebody abroad whose bank has no code is validated and added, with the co
   expect(await screen.findByText(/Small Bank\s+1 Lane\s+Leeds\s+United Kingdom/)).toBeVisible();
   expect(screen.queryByText("Access Type")).toBeNull();
 });
+
+test.each([
+  { payee: { id: "7032", groupId: "703", payeeType: "DEMANDDRAFT" }, name: /^Venkata/ },
+  { payee: { id: "7071", groupId: "707", payeeType: "VPA" }, name: /^Corner Bakery/ },
+])("$payee.payeeType beneficiaries are paid by a form of their own", async ({ payee, name }) => {
+  await open("payee-view-edit", { params: { payeeData: payee } });
+  await press("Pay");
+  expect(await screen.findByDisplayValue(name)).toBeVisible();
+});

@@ -35,11 +35,11 @@ interface Entered {
   remarks: string;
 }
 
-const start = (): Entered => ({
+const start = ({ payeeId = "" }: { payeeId?: string }): Entered => ({
   vpas: reading(fetchVpas),
   payees: reading(fetchUpiPayees),
   debitVpaId: "",
-  payeeId: "",
+  payeeId,
   to: "vpa",
   vpaId: "",
   accountNumber: "",
