@@ -83,6 +83,22 @@ test("administrators' rules decide whether a request waits, and for whom", async
   expect((await decide("director", request!, "APPROVE")).status).toBe(400);
 });
 
+test("a rule for payments lets nothing else through", async () => {
+  const payments = {
+    ruleName: "FREE",
+    description: "Payments from one account",
+    ruleType: "FINANCIAL",
+    initiator: { unary: true, users: [{ userId: "maker" }] },
+    ruleCriteriaDTOs: [
+      { ruleCriteriaName: "TRANSACTION", value: "ALL" },
+      { ruleCriteriaName: "ACCOUNT", value: "100300009001" },
+    ],
+    approvalRequired: false,
+  };
+  expect((await call("corpadmin", "POST approvalRules", payments)).status).toBe(201);
+  expect((await call("maker", cheques, stop("900110"))).status).toBe(202);
+});
+
 const level = { sequenceNo: 1, userGroup: { unary: true, users: [{ userId: "approver" }] } };
 const staffGroup = { name: "CHECKERS", description: "x", type: "ADMIN", unary: false, version: 1, users: [{ userId: "corpadmin" }] };
 test.each([

@@ -1,21 +1,12 @@
-import { type TaskRecord, tasks } from "./data/tasks";
+import { type TaskRecord, tasks, taskTypes } from "./data/tasks";
 import { one, where } from "./server/records";
 import { by, get, patch, task } from "./server/resource";
 import { recordOf } from "./server/shape";
 
-/** What the middle of a task's code tells of it. */
-const types: Record<string, RegExp> = {
-  FINANCIAL: /^[A-Z]+_F/,
-  AMOUNT_FINANCIAL: /^(EB|FX|LM|TF)_F/,
-  NONFINANCIAL: /^[A-Z]+_N/,
-  ADMINISTRATION: /^[A-Z]+_M/,
-  MAINTENANCE: /^[A-Z]+_M/,
-};
-
 const withAspect = (query: URLSearchParams) =>
   where(tasks, query, {
     aspects: ({ aspects }, wanted) => aspects.some(({ taskAspect, enabled }) => taskAspect === wanted && enabled),
-    taskType: ({ id }, wanted) => types[wanted]?.test(id) ?? true,
+    taskType: ({ id }, wanted) => taskTypes[wanted]?.test(id) ?? true,
   });
 
 export default [

@@ -1,6 +1,7 @@
 import { refuse } from "../server/refusal";
 import { stored } from "../server/state";
 import { parties } from "./parties";
+import { taskTypes } from "./tasks";
 import { userGroups } from "./user-groups";
 import { type User, users } from "./users";
 
@@ -114,6 +115,10 @@ export const rules = stored((): Rule[] => {
     rule("1", "MAKER", "What one director approves", "maker", "1"),
     rule("2", "MAKER LARGE", "Large amounts, for two directors", "maker", "2", large),
     rule("3", "CLERK", "What one director approves", "clerk", "1"),
+    { ...rule("6", "MAKER REQUESTS", "Requests without money", "maker", "1"), ruleType: "NONFINANCIAL" },
+    { ...rule("7", "CLERK REQUESTS", "Requests without money", "clerk", "1"), ruleType: "NONFINANCIAL" },
+    { ...rule("8", "MAKER BILLERS", "Billers and other records", "maker", "1"), ruleType: "ADMINISTRATION" },
+    { ...rule("9", "CLERK BILLERS", "Billers and other records", "clerk", "1"), ruleType: "ADMINISTRATION" },
     { ...rule("4", "COMPANY USERS", "What the company's administrators set", "corpadminmaker", "4"), ruleType: "ADMINISTRATION" },
     { ...rule("5", "OFFICE", "What the bank's staff maintains", "adminmaker", "3"), ruleType: "MAINTENANCE" },
   ];
@@ -152,7 +157,8 @@ const weight = ({ ruleCriteriaDTOs, initiator }: Rule): number =>
 /** The levels of approval that a user's transaction has to pass. None: it's carried out at once. */
 export function levelsFor(user: User, asked: Asked): Level[] {
   const [rule] = rules
-    .filter(({ initiator, ruleCriteriaDTOs }) => isOne(initiator, user) && ruleCriteriaDTOs.every((criterion) => holds(criterion, asked)))
+    .filter(({ ruleType, initiator }) => isOne(initiator, user) && taskTypes[ruleType]!.test(asked.taskId))
+    .filter(({ ruleCriteriaDTOs }) => ruleCriteriaDTOs.every((criterion) => holds(criterion, asked)))
     .sort((a, b) => weight(b) - weight(a));
   if (!rule) return user.duty === "maker" ? [{ sequenceNo: 1, userGroup: { unary: false, name: colleagues, users: [] } }] : [];
   if (!rule.approvalRequired) return [];

@@ -27,6 +27,15 @@ export interface TaskRecord {
   aspects: { taskAspect: Aspect; enabled: boolean }[];
 }
 
+/** What the middle of a task's code tells of it. */
+export const taskTypes: Record<string, RegExp> = {
+  FINANCIAL: /^[A-Z]+_F/,
+  AMOUNT_FINANCIAL: /^(EB|FX|LM|TF)_F/,
+  NONFINANCIAL: /^[A-Z]+_N/,
+  ADMINISTRATION: /^[A-Z]+_M/,
+  MAINTENANCE: /^[A-Z]+_M/,
+};
+
 /** The catalogue of transactions, as the areas state them. */
 export const tasks = stored((): TaskRecord[] => []);
 
