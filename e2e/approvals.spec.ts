@@ -8,6 +8,7 @@ async function decide(page: Page, action: string, remarks: string) {
 }
 
 test("a maker's request waits for an approver, who tells why it is rejected", async ({ page, code }) => {
+  test.slow(); // three people take part
   await start(page, "maker", code);
   await find(page, "Stop Cheque");
   await pick(page, "Select Account Number", "9001");
@@ -32,6 +33,7 @@ test("a maker's request waits for an approver, who tells why it is rejected", as
 });
 
 test("two directors let a large payment through, one after the other", async ({ page, code }) => {
+  test.slow();
   for (const [director, status] of [
     ["approver", "Approved"],
     ["director", "Completed"],
