@@ -99,4 +99,11 @@ test("a bill is paid by itself only from the customer's own accounts, and raises
   expect(await alerts()).toBe(before);
   await call(browser, "POST ebillPayments", { ...payment, ...inr(500) });
   expect(await alerts()).toBe(before + 1);
+
+  const accountId = { value: savings, displayValue: "xxxxxxxx4121" };
+  const debits = { alertId: "CH_DEBIT", description: "Money leaves your account", accountId, channels: ["ON_SCREEN"] };
+  await call(browser, "PUT alertSubscriptions/CH", { subscriptions: [debits] });
+  await call(browser, "POST ebillPayments", { ...payment, ...inr(20) });
+  const { alertDTOs } = (await call(browser, "GET mailbox/alerts")).body;
+  expect([alertDTOs.length, alertDTOs[0].messageBody]).toEqual([before + 2, "INR 20.00 left your account xxxxxxxx4121."]);
 });

@@ -109,13 +109,24 @@ export const subscriptions = stored(
     ]),
 );
 
-/** Puts an alert into the user's mailbox, in the words of the staff, if it is sent to everybody or the user chose it for such an amount. */
-export function raise(user: User, alertId: string, values: Record<string, string>, amount = Infinity): void {
+interface Event {
+  amount?: number;
+  accountId?: Identifier;
+}
+
+/** Puts an alert into the user's mailbox, in the words of the staff, if it is sent to everybody or the user chose it for such an event. */
+export function raise(user: User, alertId: string, values: Record<string, string>, { amount = Infinity, accountId }: Event = {}): void {
   const found = alerts.find(({ id }) => id === alertId);
   const wording = found?.wordings.find(({ destinationType }) => destinationType === "ON_SCREEN");
   const chosen = subscriptions
     .get(user.userName)
-    ?.some((one) => one.alertId === alertId && one.channels.includes("ON_SCREEN") && amount >= (one.transactionLimit?.amount ?? 0));
+    ?.some(
+      (one) =>
+        one.alertId === alertId &&
+        one.accountId?.value === accountId?.value &&
+        one.channels.includes("ON_SCREEN") &&
+        amount >= (one.transactionLimit?.amount ?? 0),
+    );
   if (!found || !wording || (found.alertType === "S" && !chosen)) return;
   const messageBody = wording.message.replace(/\{(\w+)\}/g, (_, name) => values[name] ?? "");
   messages.unshift(

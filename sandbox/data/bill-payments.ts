@@ -96,7 +96,7 @@ export function carryOut(payment: BillPayment): void {
     else registration.ebill = undefined;
   }
   const values = { biller: billerName, amount: `${billAmount.currency} ${billAmount.amount.toFixed(2)}` };
-  raise(one(users, createdBy, "userName"), "PC_BILL", values, costs.amount);
+  raise(one(users, createdBy, "userName"), "PC_BILL", values, costs);
 }
 
 /** Makes the payments whose day has come. */
