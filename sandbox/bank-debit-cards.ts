@@ -1,5 +1,5 @@
 import { accountOf, accountsOf } from "./data/accounts";
-import { type DebitCard, debitCards, expiryOf, pins, prove } from "./data/cards";
+import { type DebitCard, debitCards, expiryOf, isBlocked, pins, prove } from "./data/cards";
 import { day, months } from "./data/dates";
 import {
   areas,
@@ -15,7 +15,7 @@ import {
 } from "./data/debit-card-limits";
 import { isPending, raise } from "./data/service-requests";
 import type { User } from "./data/users";
-import { hotlist, isBlocked, usable } from "./debit-cards";
+import { hotlist, usable } from "./debit-cards";
 import { enumeration, properties } from "./server/lookup";
 import { one } from "./server/records";
 import { refuse } from "./server/refusal";

@@ -1,8 +1,8 @@
 import { beforeEach, describe, expect, test } from "vitest";
 import { accounts } from "./data/accounts";
 import { billedEntries, bookOnCard, duesOf, latestStatement, payByCard, statementOf } from "./data/card-ledger";
-import { creditCards, debitCards } from "./data/cards";
-import { channelsOf, setChannel } from "./data/debit-card-limits";
+import { creditCards, debitCards, expiryOf, isHolder, secrets } from "./data/cards";
+import { channelNames, channelsOf, setChannel, switchAbroad } from "./data/debit-card-limits";
 import { reset } from "./server/state";
 
 beforeEach(reset);
@@ -40,4 +40,25 @@ test("a debit card's limit stays within the bounds of its type", () => {
   setChannel(card, "domAtm", { enabled: true, limit: 50_000 });
   for (const limit of [50_001, 99, 500.5]) expect(() => setChannel(card, "domAtm", { enabled: true, limit })).toThrow("from 100 to 50000");
   expect(channelsOf(card).domAtm).toEqual({ enabled: true, limit: 50_000 });
+});
+
+test("a card that works nowhere abroad has no way to be used there, and one that does has all that its type knows", () => {
+  const card = debitCards.find(({ accountId }) => accountId === accounts[0]!.id)!;
+  const abroad = () => channelNames.filter((name) => name.startsWith("intl") && channelsOf(card)[name].enabled);
+  expect(abroad()).toEqual([]);
+  switchAbroad(card, true);
+  expect(abroad()).toEqual(["intlAtm", "intlPos", "intlEcom", "intlConless"]);
+  switchAbroad(card, false);
+  expect(abroad()).toEqual([]);
+  switchAbroad(Object.assign(card, { cardType: "VIRTUAL" }), true);
+  expect(abroad()).toEqual(["intlEcom"]);
+});
+
+test("only a card that works proves who holds it", () => {
+  const proves = (card: (typeof debitCards)[number]) => isHolder(card, secrets.pin, expiryOf(card));
+  expect(Object.fromEntries(debitCards.map((card) => [card.cardStatus, proves(card)]))).toEqual({
+    ISSUED: true,
+    INACTIVE: false,
+    HOTLISTED: false,
+  });
 });

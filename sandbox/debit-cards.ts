@@ -1,7 +1,7 @@
 import { accountOf, accounts } from "./data/accounts";
-import { type DebitCard, type DebitCardType, debitCards, hotlistReasons, newDebitCard } from "./data/cards";
+import { type DebitCard, type DebitCardType, debitCards, hotlistReasons, isBlocked, newDebitCard } from "./data/cards";
 import { day, months } from "./data/dates";
-import { type DailyLimits, dailyLimits, dailyLimitsOf, type LimitItem, limitItem } from "./data/debit-card-limits";
+import { type DailyLimits, dailyLimits, dailyLimitsOf, type LimitItem, limitItem, switchAbroad } from "./data/debit-card-limits";
 import { delivery, placeOf } from "./data/deliveries";
 import { fulfil, isPending, raise } from "./data/service-requests";
 import type { User } from "./data/users";
@@ -13,8 +13,6 @@ import { get, post, put, type Shows, task } from "./server/resource";
 import { listOf } from "./server/shape";
 
 const applicationReasons = { NEW: "First card for this account", ADD: "Additional card", JOINT: "Card for a joint holder" };
-
-export const isBlocked = ({ cardStatus }: DebitCard) => cardStatus === "INACTIVE" || cardStatus === "HOTLISTED";
 
 const cardsOf = (user: User, accountId: string) => {
   const { id } = accountOf(user, accountId, "CSA");
@@ -179,7 +177,7 @@ export default [
         isInternationalUsage: "flag",
       },
       ({ user, accountId, cardNo, body: { isInternationalUsage } }) => {
-        usable(debitCardOf(user, accountId, cardNo)).isInternationalUsage = isInternationalUsage;
+        switchAbroad(usable(debitCardOf(user, accountId, cardNo)), isInternationalUsage);
       },
     ),
     { shows: showsCard },

@@ -1,6 +1,6 @@
 import { type Account, accountsOf } from "./data/accounts";
 import { takeReader } from "./data/captchas";
-import { debitCards, keyOf } from "./data/cards";
+import { debitCards, isBlocked, keyOf } from "./data/cards";
 import { identifier } from "./data/parties";
 import { renewPassword } from "./data/password-policies";
 import { checkTransaction, conclude, confirmed, register, registrationOf, sendRegistrationCode } from "./data/registrations";
@@ -42,7 +42,7 @@ function identified(given: Shaped<typeof identification>): { user: User; account
   const isTheirs =
     given.identificationType === "DEBITCARD"
       ? debitCards.some(
-          ({ accountId, cardNo }) => accountId.value === account.id.value && cardNo.value === keyOf(given.identificationValue),
+          (card) => card.accountId.value === account.id.value && card.cardNo.value === keyOf(given.identificationValue) && !isBlocked(card),
         )
       : party.identifications.some(({ type, id }) => type === given.identificationType && id === given.identificationValue);
   const fits =

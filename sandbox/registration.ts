@@ -1,6 +1,6 @@
 import { type Account, accounts } from "./data/accounts";
 import { takeReader } from "./data/captchas";
-import { creditCards, debitCards, isHolder, keyOf, secrets } from "./data/cards";
+import { type CreditCard, creditCards, debitCards, isBlocked, isHolder, keyOf, pinOf, secrets } from "./data/cards";
 import { policyOf } from "./data/login-policies";
 import { type Party, parties } from "./data/parties";
 import { renewPassword } from "./data/password-policies";
@@ -51,12 +51,15 @@ const number = (typed: string | undefined) => plain(typed).replaceAll(" ", "");
 /** The customer of an account or a credit card, if all that was told of it is right. */
 function recognised(given: Given): { party: Party; account?: Account } {
   const wanted = number(given.accountNumber || given.creditCardNumber);
-  const card = given.accountType === "CCA" && creditCards.find(({ creditCard }) => creditCard.value === keyOf(wanted));
+  const works = ({ cardStatus }: CreditCard) => cardStatus === "ACT" || cardStatus === "IAT";
+  const card = given.accountType === "CCA" && creditCards.find((card) => card.creditCard.value === keyOf(wanted) && works(card));
   const account = accounts.find(({ id, type }) => id.value === wanted && type === given.accountType);
   const party = partyOf(card ? card.partyId : (account ?? unknown()).partyId.value);
   const { birthDate, email, firstName, fullName, lastName, mobileNumber } = party.personalDetails;
-  const debitCard = debitCards.find(({ accountId }) => accountId.value === wanted)?.cardNo.value;
   const typedCard = number(given.debitCardNumber);
+  const debitCard = debitCards.find(
+    (card) => card.accountId.value === wanted && !isBlocked(card) && (!typedCard || card.cardNo.value === keyOf(typedCard)),
+  );
   const told: [string | null | undefined, string | undefined][] = [
     [given.mobileNumber, `91${mobileNumber}`],
     [given.dateOfBirth, birthDate],
@@ -67,8 +70,8 @@ function recognised(given: Given): { party: Party; account?: Account } {
     [given.emailId, email],
     [given.creditCardNameOnCard, fullName],
     [given.creditCardCVVNumber, secrets.cvv],
-    [typedCard && keyOf(typedCard), debitCard],
-    [given.debitCardPin, secrets.pin],
+    [typedCard && keyOf(typedCard), debitCard?.cardNo.value],
+    [given.debitCardPin, debitCard && pinOf(debitCard)],
   ];
   if (told.some(([text, known]) => text && text.trim().toLowerCase() !== known?.toLowerCase())) unknown();
   if (account && given.transactionType && given.transactionType !== "custid")

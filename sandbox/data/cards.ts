@@ -104,8 +104,13 @@ export const pins = stored(() => new Map<string, string>());
 /** The month and year as they stand on a card: MMYY. */
 export const expiryOf = ({ expiryDate }: { expiryDate: string }): string => expiryDate.slice(5, 7) + expiryDate.slice(2, 4);
 
+export const pinOf = ({ cardNo }: DebitCard): string => pins.get(cardNo.value) ?? secrets.pin;
+
+export const isBlocked = ({ cardStatus }: DebitCard): boolean => cardStatus === "INACTIVE" || cardStatus === "HOTLISTED";
+
+/** A blocked card proves nothing: it may be in a thief's hands. */
 export const isHolder = (card: DebitCard, pin: string, expiry: string): boolean =>
-  pin === (pins.get(card.cardNo.value) ?? secrets.pin) && expiry === expiryOf(card);
+  !isBlocked(card) && pin === pinOf(card) && expiry === expiryOf(card);
 
 const wrongProofs = stored(() => new Map<string, number>());
 

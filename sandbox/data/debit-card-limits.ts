@@ -43,12 +43,22 @@ export function channelsOf(card: DebitCard): Channels {
     areas.flatMap((area) =>
       uses.map((use) => [
         `${area}${use}`,
-        { enabled: area === "dom" ? use !== "Conless" : !!card.isInternationalUsage, limit: boundsOf(card, use)[1] / 2 },
+        {
+          enabled: boundsOf(card, use)[1] > 0 && (area === "dom" ? use !== "Conless" : !!card.isInternationalUsage),
+          limit: boundsOf(card, use)[1] / 2,
+        },
       ]),
     ),
   ) as Channels;
   kept.set(card.cardNo.value, fresh);
   return fresh;
+}
+
+/** Has a card work abroad in every way that its type knows, or in none. */
+export function switchAbroad(card: DebitCard, on: boolean): void {
+  const channels = channelsOf(card);
+  for (const use of uses) channels[`intl${use}`].enabled = on && boundsOf(card, use)[1] > 0;
+  card.isInternationalUsage = on;
 }
 
 /** Silver cards have no chip for contactless use. */
