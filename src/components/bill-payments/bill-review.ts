@@ -3,9 +3,11 @@ import type { Confirmation, FollowUp } from "@/framework/elements/api/confirm-sc
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { nls as sources } from "@/resources/nls/account-input";
 import { nls as confirm } from "@/resources/nls/confirm-screen";
+import { confirmationMsg } from "@/resources/nls/confirmation-msg";
 import type { Biller } from "./billers";
 import { relationshipRows } from "./identifiers";
 import type { BillerPaymentDetails } from "./payment";
+import { nls as history } from "./payment-history.texts";
 import { nls as quick } from "./quick-payments.texts";
 import { nls } from "./register-biller.texts";
 import { viewBills } from "./remove-biller";
@@ -34,6 +36,13 @@ const goingOn: FollowUp[] = [
 
 /** A bill that was paid from an account can be kept as a favourite, to be paid again. */
 export const paidFromAccount = (referenceNumber: string): Confirmation => ({ actions: [saveFavourite(referenceNumber), ...goingOn] });
+
+/** Nothing is paid yet. */
+export const paidLater: Confirmation = {
+  successMessage: { AUTO_AUTH: confirmationMsg.AUTO_AUTH },
+  statusMessages: { AUTO_AUTH: history.paymentStatus.PND },
+  actions: goingOn,
+};
 
 /** What the confirm screen says of a payment, and offers after it. */
 export const billOutcome = { messages: { AUTO_AUTH: messages.paymentSuccessMessage }, confirmation: { actions: goingOn } };

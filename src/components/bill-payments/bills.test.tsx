@@ -135,3 +135,17 @@ test("a new biller's bills are paid by an add-on card, up to a limit", async () 
   const [sent] = bank.sent("POST registeredBillers") as [{ autopayInstructions: object }];
   expect(sent.autopayInstructions).toMatchObject({ paymentType: "CREDITCARD", limitAmount: { currency: "INR", amount: 1500 } });
 });
+
+test("a payment for later is said to wait", async () => {
+  await open("manage-bill-payments");
+  await press("Pay Water at the farm");
+  await choose("Pay From", "4121");
+  await enter("Bill Amount", "75");
+  await userEvent.click(await screen.findByRole("radio", { name: "Later" }));
+  await enter("Payment Date", "2031-02-03");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Your request has been accepted.")).toBeVisible();
+  expect(screen.getByText("Pending")).toBeVisible();
+  expect(screen.queryByText("Payment done successfully !")).toBeNull();
+});

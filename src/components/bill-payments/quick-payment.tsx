@@ -1,7 +1,7 @@
 import { reading } from "@/framework/elements/api/calls/reading";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { billOutcome, paymentRows } from "./bill-review";
+import { billOutcome, paidLater, paymentRows } from "./bill-review";
 import { BillerFields, billerChoice } from "./biller-choice";
 import { type Biller, fetchBiller, fetchPlans } from "./billers";
 import { IdentifierFields } from "./identifiers";
@@ -67,6 +67,7 @@ export const quickPayment = ({ transactionName, banner, option, beforeCountry, b
     rows: ({ payment, biller }) => paymentRows(payment, biller),
     send: ({ payment }) => billPayment(payment),
     ...billOutcome,
+    confirmation: (_, { payment }) => (payment.payLater === "true" ? paidLater : billOutcome.confirmation),
     fields({ choice, paying, plans }) {
       const { biller, identifiers } = choice.choice;
       return (

@@ -4,7 +4,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { billOutcome, paidFromAccount, paymentRows } from "./bill-review";
+import { billOutcome, paidFromAccount, paidLater, paymentRows } from "./bill-review";
 import { type Biller, fetchBiller, fetchPlans } from "./billers";
 import { relationshipRows } from "./identifiers";
 import { type BillerPaymentDetails, billPayment } from "./payment";
@@ -93,8 +93,10 @@ export async function requestFor({ registration, paying }: Props): Promise<Payme
 /** The review of such a payment, and its call. */
 export const registeredPayment = {
   ...billOutcome,
-  confirmation: ({ referenceNumber }: { referenceNumber: string }, { payment }: PaymentRequest) =>
-    payment.paymentType === "CREDITCARD" || payment.payLater === "true" ? billOutcome.confirmation : paidFromAccount(referenceNumber),
+  confirmation({ referenceNumber }: { referenceNumber: string }, { payment }: PaymentRequest) {
+    if (payment.payLater === "true") return paidLater;
+    return payment.paymentType === "CREDITCARD" ? billOutcome.confirmation : paidFromAccount(referenceNumber);
+  },
   transactionName: heading.payBills,
   review: "review-bill-payment",
   banner: messages.reviewPaymentMsg,
