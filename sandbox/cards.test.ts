@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test } from "vitest";
+import { createBank } from "./bank";
 import { accounts } from "./data/accounts";
 import { billedEntries, bookOnCard, duesOf, latestStatement, payByCard, statementOf } from "./data/card-ledger";
 import { creditCards, debitCards, expiryOf, isHolder, secrets } from "./data/cards";
@@ -6,6 +7,18 @@ import { channelNames, channelsOf, setChannel, switchAbroad } from "./data/debit
 import { reset } from "./server/state";
 
 beforeEach(reset);
+
+const bank = createBank();
+
+async function call(address: string, body: object) {
+  const [method, url] = address.split(" ") as [string, string];
+  const browser = bank.browser("retail");
+  const tokens = await browser("/pern/v1/session/nonce", { method: "POST", headers: { "x-noncecount": "1" } });
+  const [nonce] = JSON.parse(tokens.headers.get("x-nonce")!).nonce;
+  const answer = await browser(`/pern/v1/${url}`, { method, headers: { "x-nonce": nonce }, body: JSON.stringify(body) });
+  const { serviceId, message } = await answer.json();
+  return serviceId ? "filed" : message.code;
+}
 
 describe("a credit card's bill", () => {
   test("asks for what the last statement closed with, less what was paid since", () => {
@@ -61,4 +74,23 @@ test("only a card that works proves who holds it", () => {
     INACTIVE: false,
     HOTLISTED: false,
   });
+});
+
+test("staff is asked about the customer's own cards only, and for nothing that another resource checks", async () => {
+  const of = (accountId: string) => debitCards.find((card) => card.accountId.value === accountId)!;
+  const [own, other] = [of("100100004121"), of("100200005271")];
+  const ask = (requestType: string, subject: typeof own, named = subject) => {
+    const elements = Object.entries({ accountId: named.accountId, cardNo: named.cardNo, creditCardId: creditCards[3]!.creditCard });
+    return call("POST servicerequest", {
+      requestType,
+      requestData: JSON.stringify({ elements: elements.map(([label, { value }]) => ({ label, values: [value] })) }),
+      entityTypeIdentifier: subject.cardNo.value,
+      status: "PE",
+      definition: {},
+    });
+  };
+  expect(await ask("BLOCKED_DEBIT_CARD", other)).toBe("PERN_ACC_0001");
+  expect(await ask("BLOCKED_DEBIT_CARD", own, other)).toBe("PERN_COM_0400");
+  expect(await ask("CANCEL_CARD", own)).toBe("PERN_SRV_0002");
+  expect(await ask("BLOCKED_DEBIT_CARD", own)).toBe("filed");
 });

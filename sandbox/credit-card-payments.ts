@@ -86,8 +86,10 @@ const autoPay = "accounts/cards/credit/{creditCardId}/repayment";
 export default [
   post("payments/transfers/creditCard", payment, ({ user, body }) => {
     if (body.amount.amount <= 0) refuse("PERN_CCD_0044", "Tell an amount to pay.");
-    creditCardOf(user, body.creditAccountId.value);
+    const { cardCurrency } = creditCardOf(user, body.creditAccountId.value);
     const account = accountOf(user, body.debitAccountId.value, "CSA");
+    if ([body.amount.currency, account.currencyCode].some((currency) => currency !== cardCurrency))
+      refuse("PERN_CCD_0002", `The card is kept in ${cardCurrency}, and is paid from an account in it.`);
     if (body.amount.amount > account.availableBalance.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
     const paymentId = digits(10);
     payments.push({ ...body, paymentId, user, done: false });

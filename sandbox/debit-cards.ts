@@ -48,10 +48,12 @@ function issue(accountId = "", more: Partial<DebitCard> = {}) {
   debitCards.push(newDebitCard(account, `4000${digits(12)}`, { validFrom: day(0), expiryDate: months(60), ...more }));
 }
 
-/** The customer's own card that a request is about. */
-function askedFor(user: User, cardNo: string): DebitCard {
+/** The customer's own card that a request is about. What staff will carry out must name the same one. */
+function askedFor(user: User, cardNo: string, asked: { cardNo?: string; accountId?: string }): DebitCard {
   const card = one(debitCards, cardNo, "cardNo");
   accountOf(user, card.accountId.value, "CSA");
+  if (asked.cardNo !== cardNo || asked.accountId !== card.accountId.value)
+    refuse("PERN_COM_0400", "The request names another card than the one that it is about.");
   return card;
 }
 fulfil(
@@ -60,7 +62,7 @@ fulfil(
     const card = filed(cardNo);
     if (card.cardStatus !== "HOTLISTED") card.cardStatus = "INACTIVE";
   },
-  (user, { entityTypeIdentifier }) => void usable(askedFor(user, entityTypeIdentifier)),
+  (user, { entityTypeIdentifier }, asked) => void usable(askedFor(user, entityTypeIdentifier, asked)),
 );
 fulfil(
   "ACTIVATE_DEBIT_CARD",
@@ -68,8 +70,8 @@ fulfil(
     const card = filed(cardNo);
     if (card.cardStatus === "INACTIVE") card.cardStatus = "ISSUED";
   },
-  (user, { entityTypeIdentifier }) => {
-    if (askedFor(user, entityTypeIdentifier).cardStatus !== "INACTIVE") refuse("PERN_DCD_0003", "This card can't be unblocked.");
+  (user, { entityTypeIdentifier }, asked) => {
+    if (askedFor(user, entityTypeIdentifier, asked).cardStatus !== "INACTIVE") refuse("PERN_DCD_0003", "This card can't be unblocked.");
   },
 );
 fulfil(
@@ -78,9 +80,9 @@ fulfil(
     filed(cardNo).cardStatus = "HOTLISTED"; // its successor is in the post
     issue(accountId, { cardType: cardType as DebitCardType });
   },
-  (user, { entityTypeIdentifier }, { cardType }) => {
-    const { accountId } = usable(askedFor(user, entityTypeIdentifier));
-    if (!higherTypes(accountId.value).includes(cardType as keyof typeof types))
+  (user, { entityTypeIdentifier }, asked) => {
+    const { accountId } = usable(askedFor(user, entityTypeIdentifier, asked));
+    if (!higherTypes(accountId.value).includes(asked.cardType as keyof typeof types))
       refuse("PERN_DCD_0004", "This card can't become one of that type.");
   },
 );

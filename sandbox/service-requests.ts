@@ -75,7 +75,9 @@ export default [
           definition: { "id?": "text" },
         },
         ({ user, body }) => {
-          kindOf(body.requestType)?.check?.(user, { entityTypeIdentifier: "", ...body }, valuesOf(body.requestData));
+          const kind = kindOf(body.requestType);
+          if (kind && !kind.check) refuse("PERN_SRV_0002", "This can't be asked for here."); // its own resource checks and files it
+          kind?.check?.(user, { entityTypeIdentifier: "", ...body }, valuesOf(body.requestData));
           const serviceId = `SRV${digits(9)}`;
           serviceRequests.push({
             entityTypeIdentifier: "",
