@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import { createBank } from "./bank";
-import type { SentUser } from "./data/user-records";
+import { keepUser, type SentUser } from "./data/user-records";
+import { users } from "./data/users";
 
 const bank = createBank();
 beforeEach(() => bank.reset());
@@ -68,4 +69,30 @@ test("a company's administrator sees the company's users only", async () => {
   const { body } = await as("corpadmin")("GET", "users?username=");
   expect(new Set(body.userDTOList.map((user: { partyId: { value: string } }) => user.partyId.value))).toEqual(new Set(["000900"]));
   expect((await as("corpadmin")("GET", "users/adminmaker")).status).toBe(404);
+});
+
+test("a new user without a last name chooses a password, which may not tell who it is", async () => {
+  const staff = as("adminapprover");
+  expect((await staff("POST", "users", newUser({ lastName: "" }))).status).toBe(201);
+  await staff("POST", "userPrintInformation/print", { userID: ["leela.nNewprint"], userPrintDocs: ["LOGIN"] });
+  const oldPassword = bank.codes[0]!.code;
+  const change = (changedPassword: string) => as("leela.n")("PUT", "me/credentials", { oldPassword, changedPassword });
+  expect((await change("Leela@582")).status).toBe(400);
+  expect((await change("Monsoon@582")).status).toBe(200);
+});
+
+test("as many wrong passwords as staff allow lock a user out", async () => {
+  const staff = as("adminapprover");
+  const { passwordPolicyDTO: policy } = (await staff("GET", "passwordPolicy/1")).body;
+  expect((await staff("PUT", "passwordPolicy/1", { ...policy, pwdFailureCountInterval: 1 })).status).toBe(200);
+  await logIn("maker", "wrong");
+  expect((await staff("GET", "users/maker")).body.userDTO.lockStatus).toBe("LOCK");
+  expect((await staff("POST", "users/maker/unlock")).status).toBe(201);
+  expect(await logIn("maker", "Sandbox@1")).toBe(200);
+});
+
+test("who may look after staff still may after a change of the own details", () => {
+  const user = users.find(({ userName }) => userName === "adminmaker")!;
+  keepUser(user, newUser({ userType: "administrator", applicationRoles: ["Admin Maker"] }));
+  expect(user.roles).toEqual(["ADMIN", "ALL_TRANSACTIONS", "AuthAdmin"]);
 });

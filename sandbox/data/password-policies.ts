@@ -28,10 +28,11 @@ export const hasChosenPassword = (user: User): boolean => earlier.has(user);
 export function renewPassword(user: User, password: string): void {
   const login = policyOf(user);
   const used = [user.password, ...(earlier.get(user) ?? [])].slice(0, login.pwdHistorySize ?? 0);
-  const { firstName, lastName, userName } = user;
+  const { firstName, lastName, userName, party } = user;
+  const details: Record<string, string> = { firstname: firstName, lastname: lastName, userid: userName, partyid: party.id.value };
   if (brokenRules(password, login).length) refuse("PERN_PWD_0001", "The new password is not as the password policy asks.");
   if (used.includes(password)) refuse("PERN_PWD_0002", "You have used this password before. Please choose another one.");
-  if ([firstName, lastName, userName].some((detail) => password.toLowerCase().includes(detail.toLowerCase())))
+  if (login.personalDetExclude?.some((code) => details[code] && password.toLowerCase().includes(details[code].toLowerCase())))
     refuse("PERN_PWD_0003", "The new password contains your personal details.");
   earlier.set(user, used);
   user.password = password;

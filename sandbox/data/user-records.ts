@@ -166,7 +166,8 @@ export function keepUser(user: User, sent: SentUser): void {
   const company = names.includes(companyAdministrator) ? ("CORPADMIN" as const) : ("CORP" as const);
   const segment = { administrator: "ADMIN" as const, corporateuser: company, retailuser: "RETAIL" as const }[userType];
   const duty = dutyIn(names);
-  const roles = [segment, ...(duty === "viewer" ? [] : ["ALL_TRANSACTIONS"])];
+  const special = segment === user.segment ? user.roles.filter((role) => mayMakeStaff.includes(role)) : []; // staff don't enter these
+  const roles = [segment, ...(duty === "viewer" ? [] : ["ALL_TRANSACTIONS"]), ...special];
   Object.assign(user, { firstName, lastName, segment, duty: segment === "RETAIL" ? undefined : duty, roles });
   kept.set(user, { ...keptOf(user), ...details, applicationRoles: names, version: keptOf(user).version + 1 });
 }

@@ -1,11 +1,13 @@
 import { checkCaptcha } from "../data/captchas";
+import { policyOf } from "../data/login-policies";
 import { type User, users } from "../data/users";
 import { plain, readingSecrets } from "./encryption";
 import { checkCode, resendCode, sendCode } from "./factor";
 import { Refusal, refuse } from "./refusal";
 import { stored } from "./state";
 
-const attempts = 3;
+/** How many wrong passwords lock a user out, by the policy for this kind of user. Nobody's name counts as a customer's. */
+const attemptsOf = (user: User | undefined): number => policyOf(user).pwdFailureCountInterval ?? 3;
 
 /** Stands in a captcha's place where a code is typed: a setting that bank and app share. */
 const codeLoginKey: string = import.meta.env.VITE_CODE_LOGIN_KEY ?? "";
@@ -37,7 +39,7 @@ export function logIn(form: URLSearchParams, headers: Headers): User {
   if (migrated.includes(userName)) refuse("PERN_AUTH_0020", "Your User is Migrated to Brimora Bank", 401);
   const user = users.find((one) => one.userName === userName);
   const failed = failures.get(userName) ?? 0;
-  if (user?.locked || user?.revoked || failed >= attempts) locked();
+  if (user?.locked || user?.revoked || failed >= attemptsOf(user)) locked();
 
   const reference = headers.get("txninitrefno");
   if (reference) return logInWithCode(reference, user, headers);
@@ -53,7 +55,7 @@ export function logIn(form: URLSearchParams, headers: Headers): User {
   }
   const referenceNo = sendCode(userName, "Sign in, SMS");
   halfway.set(referenceNo, user);
-  throw challenge(referenceNo, userName);
+  throw challenge(referenceNo, user);
 }
 
 function logInWithCode(reference: string, user: User | undefined, headers: Headers): User {
@@ -61,7 +63,7 @@ function logInWithCode(reference: string, user: User | undefined, headers: Heade
   if (headers.get("Captcha-param") !== codeLoginKey) return refuse("PERN_AUTH_0002", "Invalid Captcha", 401);
   if (["true", "Y"].includes(headers.get("resendOTP") ?? "")) {
     resendCode(reference);
-    throw challenge(reference, user.userName);
+    throw challenge(reference, user);
   }
   try {
     checkCode(reference, headers.get("otpVal"));
@@ -76,13 +78,14 @@ function logInWithCode(reference: string, user: User | undefined, headers: Heade
 function wrong(userName: string, user: User | undefined, detail = "Invalid Username and/or Password"): never {
   const failed = (failures.get(userName) ?? 0) + 1;
   failures.set(userName, failed);
-  if (failed < attempts) refuse("PERN_AUTH_0001", `${detail}. Attempts left: ${attempts - failed}`, 401);
+  const left = attemptsOf(user) - failed;
+  if (left > 0) refuse("PERN_AUTH_0001", `${detail}. Attempts left: ${left}`, 401);
   if (user) user.locked = true;
   return locked();
 }
 
-function challenge(referenceNo: string, userName: string): Refusal {
-  const attemptsLeft = attempts - (failures.get(userName) ?? 0);
+function challenge(referenceNo: string, user: User): Refusal {
+  const attemptsLeft = attemptsOf(user) - (failures.get(user.userName) ?? 0);
   const header = JSON.stringify({ authType: "OTP", referenceNo, attemptsLeft, scope: "LOGIN" });
   return new Refusal(417, { code: "PERN_AUTH_0003", detail: "A one-time code is needed.", type: "INFO" }, { "x-challenge": header });
 }
