@@ -1,8 +1,8 @@
 import { componentsOf } from "./data/components";
 import { modules } from "./data/dashboards";
 import { entitiesOf } from "./data/entities";
-import type { Party } from "./data/parties";
 import { warningDays } from "./data/password-ages";
+import { keptOf, recordOf } from "./data/user-records";
 import type { User } from "./data/users";
 import { refuse } from "./server/refusal";
 import { get, put, task } from "./server/resource";
@@ -10,15 +10,20 @@ import { sessions } from "./server/session";
 import { oneOf } from "./server/shape";
 
 /** How each attribute that a user may change is kept. A phone number may come with its area code apart. */
-const changes: Record<string, (party: Party, value: unknown) => void> = {
-  ADDRESS: ({ addresses }, value) => Object.assign(addresses.find(({ type }) => type === "PST")!.postalAddress, value),
-  PHONENO({ personalDetails }, value) {
-    personalDetails.mobileNumber = typeof value === "string" ? value : (value as { number: string }).number;
+const changes: Record<string, (user: User, value: unknown) => void> = {
+  ADDRESS: ({ party }, value) => Object.assign(party.addresses.find(({ type }) => type === "PST")!.postalAddress, value),
+  PHONENO(user, value) {
+    const number = typeof value === "string" ? value : (value as { number: string }).number;
+    user.party.personalDetails.mobileNumber = number;
+    Object.assign(keptOf(user), { mobileNumber: number });
   },
-  EMAIL({ personalDetails }, value) {
-    personalDetails.email = String(value);
+  EMAIL(user, value) {
+    user.party.personalDetails.email = String(value);
+    Object.assign(keptOf(user), { emailId: String(value) });
   },
 };
+
+const identified = (value: string) => ({ value, displayValue: value });
 
 /** The module that each kind of user starts with. */
 function homeOf({ segment, duty = "maker" }: User): string {
@@ -33,8 +38,8 @@ export default [
       userName: user.userName,
       firstName: user.firstName,
       lastName: user.lastName,
-      emailId: { value: user.party.personalDetails.email, displayValue: user.party.personalDetails.email },
-      phoneNumber: { value: user.party.personalDetails.mobileNumber, displayValue: user.party.personalDetails.mobileNumber },
+      emailId: identified(recordOf(user).emailId),
+      phoneNumber: identified(recordOf(user).mobileNumber),
       partyId: user.party.id,
       roles: user.roles,
       accessibleEntities: entitiesOf(user.segment).map(({ businessUnitCode }) => businessUnitCode),
@@ -75,7 +80,7 @@ export default [
     "UM_N_UPD",
     "Update Profile",
     put("me/party", { attr_name: oneOf("ADDRESS", "PHONENO", "EMAIL"), attr_value: "any" }, ({ user, body }) =>
-      changes[body.attr_name]!(user.party, body.attr_value),
+      changes[body.attr_name]!(user, body.attr_value),
     ),
     { challenge: "OTP", approval: false },
   ),

@@ -59,6 +59,7 @@ test.each([
   ["a taken ID", newUser({ username: "maker" }), 400],
   ["a party that isn't there", newUser({ userPartyRelationshipDTOs: [] }), 400],
   ["a role of another type", newUser({ applicationRoles: ["Customer"] }), 400],
+  ["a company's user without a role", newUser({ applicationRoles: [], segmentCode: "SME" }), 400],
   ["no touch point", newUser({ userAccessPointRelationshipList: [] }), 400],
   ["a company's administrator who makes staff", newUser({ userType: "administrator" }), 403],
 ])("refuses %s", async (_, user, status) => {
@@ -79,6 +80,8 @@ test("a new user without a last name chooses a password, which may not tell who 
   const change = (changedPassword: string) => as("leela.n")("PUT", "me/credentials", { oldPassword, changedPassword });
   expect((await change("Leela@582")).status).toBe(400);
   expect((await change("Monsoon@582")).status).toBe(200);
+  const { userProfile } = (await as("leela.n")("GET", "me")).body;
+  expect([userProfile.emailId.value, userProfile.phoneNumber.value]).toEqual(["leela@example.com", "9800000911"]);
 });
 
 test("as many wrong passwords as staff allow lock a user out", async () => {

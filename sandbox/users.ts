@@ -33,7 +33,11 @@ export default by(
         { userType: ({ userType }, wanted) => userType.enterpriseRoleId === wanted },
       ),
     })),
-    get("users?userGroup=Administrator", () => ({ userDTOList: users.filter(({ segment }) => segment === "ADMIN").map(recordOf) })),
+    get("users?userGroup=Administrator", ({ user }) => ({
+      userDTOList: usersFor(user)
+        .filter(({ segment }) => segment === "ADMIN")
+        .map(recordOf),
+    })),
     get("users/{userId}", ({ user, userId }) => {
       const found = userOf(user, userId);
       return { userDTO: { ...recordOf(found), ...systemsOf(found) } };

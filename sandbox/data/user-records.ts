@@ -148,7 +148,8 @@ export function checkUser(administrator: User, sent: SentUser): Party {
   const known = applicationRoles.filter(({ enterpriseRole }) => enterpriseRole === userType).map((role) => role.applicationRoleName);
   const unknown = names.find((name) => !known.includes(name));
   if (unknown) refuse("PERN_UM_0003", `A user of this type can't have the role "${unknown}".`);
-  if (!names.length && !sent.segmentCode) refuse("PERN_UM_0004", "Please select at least one role or segment.");
+  if (!names.length && !(userType === "retailuser" && sent.segmentCode))
+    refuse("PERN_UM_0004", "Please select at least one role or segment.");
   if (!sent.userAccessPointRelationshipList.some(({ status }) => status)) refuse("PERN_UM_0005", "A user needs a touch point.");
   if (!sent.accessibleEntity.includes(sent.homeEntity)) refuse("PERN_UM_0009", "The home entity must be one of the accessible ones.");
   if (userType === "administrator") return parties.bank;

@@ -27,6 +27,8 @@ export const UserFields = observer(({ form }: { form: UserForm }) => {
   const { userType, known, segments, segmentCode } = form;
   if (!userType) return null;
   const staff = userType === "administrator";
+  /** A company's users also need roles of their own: a segment doesn't say who makes and who approves. */
+  const bySegment = userType === "retailuser" && !!segmentCode;
   const segment = segments.value?.find(({ value }) => value === segmentCode);
   const home = known?.homeEntity ?? (configuration.currentEntity || accessibleEntities[0]!);
   return (
@@ -88,8 +90,8 @@ export const UserFields = observer(({ form }: { form: UserForm }) => {
         <ChecksField
           label={labels.role}
           options={form.roles.value ?? []}
-          rule={(roles) => !roles.length && !form.segmentCode && nls.info.noRoleSegment}
-          required={form.segmentCode ? false : nls.info.noRoleSegment}
+          rule={(roles) => !roles.length && !bySegment && nls.info.noRoleSegment}
+          required={!bySegment && nls.info.noRoleSegment}
           {...field(form, "applicationRoles")}
         />
       </FormSection>

@@ -2,6 +2,7 @@ import { Button, Input } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
+import { configuration } from "@/framework/constants/constants";
 import { Partial } from "@/framework/plugins/partial";
 import { nls } from "@/resources/nls/party-validate";
 import { ReadOnly } from "../display/read-only";
@@ -18,7 +19,7 @@ interface Props extends Omit<FieldProps<Party | null>, "label"> {
   label?: string;
   /** The bank's unit that keeps the party, where that isn't the administrator's own. */
   unit?: string;
-  /** What a new user of the party is to be: the bank may have notes on it. */
+  /** What a new user of the party is to be: the bank may have notes on it for its staff. */
   userType?: string;
 }
 
@@ -59,7 +60,7 @@ export const PartyInput = observer(({ unit, userType, label = nls.validateParty,
           {control.error}
         </Input.Error>
       )}
-      {userType && <Partial name="party-validate/notes" userType={userType} />}
+      {userType && configuration.userSegment === "ADMIN" && <Partial name="party-validate/notes" userType={userType} />}
     </div>
   );
 });
