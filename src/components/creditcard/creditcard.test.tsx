@@ -106,10 +106,15 @@ test("a PIN is set by who has the card, and only the right details lead on", asy
   await type("Enter OTP", bank.codes[0]!.code);
   await type("Enter New PIN", "4711");
   await type("Re-enter New PIN", "4712");
-  await enter("Date of Birth", "12 Apr 1986");
+  await enter("Date of Birth", "13 Apr 1986");
   await press("Reset Pin");
   expect(await screen.findByText("Pins entered does not match")).toBeVisible();
   await type("Re-enter New PIN", "4711");
+  expect(screen.getByLabelText("Enter New PIN 1")).toHaveValue("4");
+  expect(document.body.innerHTML.match(/<[^<]* value="\d+"[^>]*>/g) ?? []).toEqual([]); // nor is it in the markup
+  await press("Reset Pin");
+  expect(await screen.findByText("These card details are not right.")).toBeVisible();
+  await enter("Date of Birth", "12 Apr 1986"); // the code is still good
   await press("Reset Pin");
   expect(await screen.findByText("Completed")).toBeVisible();
 });

@@ -4,6 +4,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useRef, useState } from "react";
 import { FieldGroup } from "@/framework/elements/api/fields/field-group";
 import type { FieldProps } from "@/framework/elements/api/fields/field-state";
+import { unwritten } from "@/framework/elements/api/fields/unwritten";
 import { useField } from "@/framework/elements/api/fields/use-field";
 import { nls } from "@/resources/nls/otp-screen";
 import styles from "./2fa.module.css";
@@ -30,7 +31,7 @@ export const CodeField = observer((props: Props) => {
   }, [value, control.id]);
   return (
     <FieldGroup control={control}>
-      <div className={styles.code}>
+      <div ref={unwritten} className={styles.code}>
         <PinInput
           ref={first}
           length={length}

@@ -2,6 +2,7 @@ import { PasswordInput } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { nls } from "@/resources/nls/form";
 import type { FieldProps } from "./field-state";
+import { unwritten } from "./unwritten";
 import { useField } from "./use-field";
 
 interface Props extends FieldProps<string> {
@@ -18,6 +19,7 @@ export const PasswordField = observer((props: Props) => {
   const { maxLength, autoComplete = "current-password", autoFocus, inputMode, placeholder } = props;
   return (
     <PasswordInput
+      ref={unwritten}
       {...control}
       {...{ maxLength, autoComplete, autoFocus, inputMode, placeholder }}
       data-autofocus={autoFocus}
