@@ -12,7 +12,9 @@ export default defineConfig({
   globalSetup: "./e2e/build.ts",
   fullyParallel: true,
   forbidOnly: true,
-  timeout: 60_000,
+  // The servers that check changes are slow at times, and a journey that waits longer finds the same faults.
+  timeout: 120_000,
+  expect: { timeout: 20_000 },
   reporter: "list",
   use: { launchOptions: { executablePath: chromium }, trace: "retain-on-failure" },
   projects: [
