@@ -32,7 +32,8 @@ test("the nearest branch is found on the map, with its hours", async ({ page, co
 });
 
 test("who comes from an application logs in, decides, and is led back", async ({ page }) => {
-  const request = (id: string) => `/home.html?homeModule=open-banking&homeComponent=authorize-consent&consentId=${id}&state=st-${id}`;
+  const request = (id: string) =>
+    `/home.html?homeModule=open-banking&homeComponent=authorize-consent&consentId=${id}&state=${encodeURIComponent(`st/${id}==`)}`;
   await page.goto(request("C-1001"));
   await logIn(page, "retail");
   await page.getByRole("checkbox").first().click();

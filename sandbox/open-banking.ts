@@ -38,7 +38,7 @@ const request = (id: string, rest: Partial<ConsentRequest> = {}): ConsentRequest
   expires: day(1),
   validUntil: day(90),
   redirectURI: "/sandbox/portal/household-book",
-  state: `st-${id}`,
+  state: `st/${id}==`,
   ...rest,
 });
 

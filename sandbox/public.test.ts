@@ -25,7 +25,7 @@ test("places are found around a position, with all services that are wanted", as
 
 test("a consent is given once, by whom it was asked, for own accounts and with the request's state", async () => {
   const session = bank.browser("retail");
-  const grant = (consentId: string, accounts: string[], state = `st-${consentId}`) =>
+  const grant = (consentId: string, accounts: string[], state = `st%2F${consentId}%3D%3D`) =>
     call(session, `ext/oauth2/authz?act=1&state=${state}`, { consentId, accounts });
   const [own, other] = ["100100004121", "100100004122"];
   for (const [code, ...request] of [
@@ -38,7 +38,7 @@ test("a consent is given once, by whom it was asked, for own accounts and with t
   ] as [string, string, string[], string?][])
     expect((await grant(...request)).message.code).toBe(code);
   expect((await grant("C-1001", ["100100009001"])).message.type).toBe("ERROR");
-  expect((await grant("C-1001", [own])).redirectURI).toBe("/sandbox/portal/household-book?code=grant-C-1001&state=st-C-1001");
+  expect((await grant("C-1001", [own])).redirectURI).toBe("/sandbox/portal/household-book?code=grant-C-1001&state=st%2FC-1001%3D%3D");
   expect((await grant("C-1001", [own])).message.code).toBe("PERN_OBK_0002");
   const { consents } = await call(session, "v1/me/thirdPartyConsents");
   expect(consents).toContainEqual(expect.objectContaining({ accessPointId: "HOUSEHOLD", granted: true, accounts: [own] }));

@@ -56,9 +56,9 @@ const authorizeConsent = ({ params: { consentId = "", state = "" }, dashboard }:
     refuse: async () => leave(await denyConsent(consentId)),
   });
 
-/** A customer whom an outside application has sent here decides what it may do. */
+/** A customer whom an outside application has sent here decides what it may do. Its state may hold any printable character. */
 export default fromAddress(
-  { consentId: /[\w-]{1,64}/, state: /[\w.~-]{1,512}/ },
+  { consentId: /[\w-]{1,64}/, state: /[ -~]{1,2048}/ },
   screen(authorizeConsent, ({ complete, request, chosen, grant, refuse }) =>
     complete ? (
       <Loaded reading={request}>

@@ -5,7 +5,7 @@ import { bank } from "@/test/bank";
 import { open, press } from "@/test/open";
 
 const left = vi.spyOn(location, "assign").mockImplementation(() => {});
-const ask = (consentId: string, state = `st-${consentId}`) => open("authorize-consent", { params: { consentId, state } });
+const ask = (consentId: string, state = `st/${consentId}==`) => open("authorize-consent", { params: { consentId, state } });
 const way = (query: string) => expect.stringMatching(new RegExp(`/sandbox/portal/.*\\?${query}`));
 
 test("an application may read only the accounts that the customer ticks, and until the day that is told", async () => {
@@ -17,7 +17,7 @@ test("an application may read only the accounts that the customer ticks, and unt
   expect(bank.calls.some(({ address }) => address.includes("authz"))).toBe(false);
   await userEvent.click(accounts[0]!);
   await press("Allow");
-  await waitFor(() => expect(left).toHaveBeenLastCalledWith(way("code=grant-C-1001&state=st-C-1001")));
+  await waitFor(() => expect(left).toHaveBeenLastCalledWith(way("code=grant-C-1001&state=st%2FC-1001%3D%3D")));
 });
 
 test("a payment is confirmed from one account, or refused", async () => {
@@ -27,7 +27,7 @@ test("a payment is confirmed from one account, or refused", async () => {
   await press("Allow");
   expect(bank.calls.some(({ address }) => address.includes("authz"))).toBe(false);
   await press("Refuse");
-  await waitFor(() => expect(left).toHaveBeenLastCalledWith(way("error=access_denied&state=st-C-1002")));
+  await waitFor(() => expect(left).toHaveBeenLastCalledWith(way("error=access_denied&state=st%2FC-1002%3D%3D")));
 });
 
 test("a request that is over, somebody else's or incomplete can't be answered", async () => {
