@@ -64,6 +64,7 @@ test("a locked user is let in again, and a deactivated one isn't", async () => {
   const phone = await newPhone("clerk");
   user("clerk")!.locked = true;
   await act("clerk", "Unlock");
+  expect(await screen.findByText("Too many wrong attempts")).toBeVisible();
   await press("Review");
   await press("Proceed");
   await screen.findByText("Completed");

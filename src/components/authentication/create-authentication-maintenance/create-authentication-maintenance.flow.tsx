@@ -1,10 +1,11 @@
-import { Button, Pagination } from "@mantine/core";
+import { Pagination } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import type { Answer } from "@/framework/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
+import { CheckedPart } from "@/framework/elements/api/fields/checked-part";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -86,12 +87,9 @@ const Transactions = observer(({ entered }: { entered: Entered }) => (
             />
           </FormSection>
           <FormSection>
-            <LevelFields name={nls.types[entered.type]} choice={entered.forAll} factors={factors} />
-            <div>
-              <Button variant="default" onClick={apply}>
-                {labels.applyToAll}
-              </Button>
-            </div>
+            <CheckedPart action={labels.applyToAll} onAction={apply}>
+              <LevelFields name={nls.types[entered.type]} choice={entered.forAll} factors={factors} />
+            </CheckedPart>
           </FormSection>
           <FormSection>
             {shown.slice((entered.page - 1) * pageSize, entered.page * pageSize).map(({ id, name }) => (

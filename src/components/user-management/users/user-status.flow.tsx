@@ -25,7 +25,7 @@ export default flow({
   fields: (status) => (
     <>
       <FormSection>
-        <Rows rows={[...aboutUser(status.user), statusRow(status.lockStatus)]} />
+        <Rows rows={[...aboutUser(status.user), statusRow(status.lockStatus), lockedFor(status.user)]} />
       </FormSection>
       {status.lockStatus === "LOCK" && (
         <FormSection>
@@ -41,3 +41,6 @@ export default flow({
 });
 
 const statusRow = (status: User["lockStatus"]) => ({ label: texts.lockStatus, value: status === "LOCK" ? texts.lock : texts.unlock });
+
+/** Why the bank itself has locked a user out, for whoever is to undo it. */
+const lockedFor = ({ lockType, lockReason }: User) => lockType === "AUTOMATIC" && { label: texts.reason, value: lockReason };

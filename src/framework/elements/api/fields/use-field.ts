@@ -33,7 +33,10 @@ export function useField<T>(props: FieldProps<T>, kind: Kind<T> = {}) {
       id,
       name: props.name,
       label: props.label,
-      labelProps: { "data-optional": !required && tracker?.required ? nls.optional : undefined, className: styles.label },
+      labelProps: {
+        "data-optional": !required && !props.readOnly && tracker?.required ? nls.optional : undefined,
+        className: styles.label,
+      },
       description: props.help,
       error: state.error || undefined,
       // The browser's own attribute would have an empty field read out as wrong from the start.
