@@ -57,7 +57,7 @@ export default [
         put("passwordPolicy/{policyId}", policy, ({ policyId, body }) => {
           const known = one(loginPolicies, policyId, "policyId");
           if (body.version !== known.version) refuse("PERN_PWD_0013", "Somebody else has changed this policy meanwhile. Open it again.");
-          Object.assign(known, checked({ ...body, policyId }), { version: known.version + 1 });
+          Object.assign(known, checked({ ...body, policyId }), { version: known.version + 1, changed: new Date().toISOString() });
         }),
         {
           ...remove("passwordPolicy/{policyId}", ({ policyId }) => {

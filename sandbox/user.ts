@@ -1,7 +1,7 @@
 import { componentsOf } from "./data/components";
 import { modules } from "./data/dashboards";
 import { entitiesOf } from "./data/entities";
-import { warningDays } from "./data/password-ages";
+import { isOutdated, warningDays } from "./data/password-ages";
 import { keptOf, recordOf } from "./data/user-records";
 import type { User } from "./data/users";
 import { refuse } from "./server/refusal";
@@ -49,7 +49,7 @@ export default [
         partyName: user.party.personalDetails.fullName,
         userPartyRelationship: { partyId: user.party.id },
       })),
-      pwdExpiryWarningDays: warningDays(user, user.passwordSince),
+      pwdExpiryWarningDays: isOutdated(user) ? -1 : warningDays(user, user.passwordSince),
       txnPwdExpiryWarningDays: user.segment === "ADMIN" ? 0 : warningDays(user, user.tpinSince), // staff make no transactions
       lastLoginTime: user.lastLoginTime,
       lastLoggedInDateTime: user.lastLoginTime,

@@ -84,10 +84,13 @@ test("a new user without a last name chooses a password, which may not tell who 
   expect([userProfile.emailId.value, userProfile.phoneNumber.value]).toEqual(["leela@example.com", "9800000911"]);
 });
 
-test("as many wrong passwords as staff allow lock a user out", async () => {
+test("a changed policy asks for new passwords where staff say so, and locks out after as many wrong ones as they allow", async () => {
   const staff = as("adminapprover");
   const { passwordPolicyDTO: policy } = (await staff("GET", "passwordPolicy/1")).body;
-  expect((await staff("PUT", "passwordPolicy/1", { ...policy, pwdFailureCountInterval: 1 })).status).toBe(200);
+  const daysLeft = async () => (await as("maker")("GET", "me")).body.userProfile.pwdExpiryWarningDays;
+  expect(await daysLeft()).toBe(0);
+  expect((await staff("PUT", "passwordPolicy/1", { ...policy, pwdFailureCountInterval: 1, pwdMustChange: true })).status).toBe(200);
+  expect(await daysLeft()).toBe(-1);
   await logIn("maker", "wrong");
   expect((await staff("GET", "users/maker")).body.userDTO.lockStatus).toBe("LOCK");
   expect((await staff("POST", "users/maker/unlock")).status).toBe(201);

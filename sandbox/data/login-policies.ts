@@ -15,6 +15,8 @@ export interface LoginPolicy extends PasswordPolicy {
   pwdFailureCountInterval: number;
   firstPwdExpiryPeriod: number;
   version: number;
+  /** When staff last changed it. */
+  changed?: string;
 }
 
 const usual = {
