@@ -43,7 +43,7 @@ const logIn = async (userName: string, password: string) => {
   return (await bank.browser()("/pern/j_security_check", { method: "POST", body: form.toString() })).status;
 };
 
-test("a new user signs in with the password of the bank's letter, and no more once deactivated", async () => {
+test("a new user signs in with the password of the bank's letter in time, and no more once deactivated", async () => {
   const staff = as("adminapprover");
   expect((await staff("POST", "users", newUser())).status).toBe(201);
   const { body } = await staff("GET", "userPrintInformation?userType=corporateuser");
@@ -51,6 +51,10 @@ test("a new user signs in with the password of the bank's letter, and no more on
   await staff("POST", "userPrintInformation/print", { userID: ["leela.nNewprint", "leela.nNewemail"], userPrintDocs: ["LOGIN"] });
   const { code } = bank.codes[0]!;
   expect(await logIn("leela.n", code)).toBe(200);
+  const leela = users.find(({ userName }) => userName === "leela.n")!;
+  leela.passwordGiven = new Date(Date.now() - 31 * 86_400_000).toISOString();
+  expect(await logIn("leela.n", code)).toBe(401);
+  leela.passwordGiven = new Date().toISOString();
   expect((await staff("POST", "users/leela.n/revoke", {})).status).toBe(201);
   expect(await logIn("leela.n", code)).toBe(401);
 });
@@ -88,8 +92,10 @@ test("a changed policy asks for new passwords where staff say so, and locks out 
   const staff = as("adminapprover");
   const { passwordPolicyDTO: policy } = (await staff("GET", "passwordPolicy/1")).body;
   const daysLeft = async () => (await as("maker")("GET", "me")).body.userProfile.pwdExpiryWarningDays;
+  expect((await staff("PUT", "passwordPolicy/1", { ...policy, pwdMaxExpiryDays: null })).status).toBe(200);
   expect(await daysLeft()).toBe(0);
-  expect((await staff("PUT", "passwordPolicy/1", { ...policy, pwdFailureCountInterval: 1, pwdMustChange: true })).status).toBe(200);
+  const changed = { ...policy, version: policy.version + 1, pwdFailureCountInterval: 1, pwdMustChange: true };
+  expect((await staff("PUT", "passwordPolicy/1", changed)).status).toBe(200);
   expect(await daysLeft()).toBe(-1);
   await logIn("maker", "wrong");
   expect((await staff("GET", "users/maker")).body.userDTO.lockStatus).toBe("LOCK");

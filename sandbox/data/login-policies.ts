@@ -9,11 +9,11 @@ export interface LoginPolicy extends PasswordPolicy {
   pwdPolicyName: string;
   pwdPolicyDesc: string;
   enterpriseRoles: string[];
-  pwdMinExpiryDays: number;
-  pwdMaxExpiryDays: number;
+  pwdMinExpiryDays?: number | null;
+  pwdMaxExpiryDays?: number | null;
   pwdMustChange: boolean;
-  pwdFailureCountInterval: number;
-  firstPwdExpiryPeriod: number;
+  pwdFailureCountInterval?: number | null;
+  firstPwdExpiryPeriod?: number | null;
   version: number;
   /** When staff last changed it. */
   changed?: string;

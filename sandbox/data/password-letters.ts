@@ -27,7 +27,7 @@ const some = (from: string, count: number) => Array.from({ length: count }, () =
 
 /** Puts a password of the bank's own in force, which its user then has to change. */
 export function giveOut(user: User, passwordType: PasswordLetter["passwordType"], password: string): void {
-  if (passwordType === "LOGIN") Object.assign(user, { password, passwordSince: undefined });
+  if (passwordType === "LOGIN") Object.assign(user, { password, passwordSince: undefined, passwordGiven: new Date().toISOString() });
   else Object.assign(user, { tpin: password, tpinSince: undefined });
 }
 

@@ -20,6 +20,8 @@ export interface User {
   tpin: string;
   /** When the passwords were chosen; none while the bank's own are in force. */
   passwordSince?: string;
+  /** When the bank gave out the password that the user has to change. */
+  passwordGiven?: string;
   tpinSince?: string;
   questions: { questionId: string; answer: string }[];
   locked: boolean;

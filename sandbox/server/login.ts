@@ -1,5 +1,6 @@
 import { checkCaptcha } from "../data/captchas";
 import { policyOf } from "../data/login-policies";
+import { hasLapsed } from "../data/password-ages";
 import { type User, users } from "../data/users";
 import { plain, readingSecrets } from "./encryption";
 import { checkCode, resendCode, sendCode } from "./factor";
@@ -49,6 +50,7 @@ export function logIn(form: URLSearchParams, headers: Headers): User {
   const isStaff = ["ADMIN", "OMNI"].includes(headers.get("usertype") ?? "");
   const typed = readingSecrets(() => plain(form.get("j_password")));
   if (user?.password !== typed || isStaff !== (user.segment === "ADMIN")) return wrong(userName, user);
+  if (hasLapsed(user)) refuse("PERN_AUTH_0021", "Your first password has expired. Please ask your branch for another one.", 401);
   if (!user.loginCode) {
     failures.delete(userName);
     return user;
