@@ -24,6 +24,9 @@ const domain = {
   }),
 } as const;
 
+/** What a domain may lack. A change that leaves it out takes it away. */
+const emptied = { description: "", consentPageURL: "", errorPageURL: "", identityProvider: "" };
+
 const server = { name: "text", description: "text", idDomain: "text", scopes: listOf({ name: "text", description: "text" }) } as const;
 
 const client = {
@@ -83,7 +86,7 @@ export default by(
       put(
         "oauthpolicyadmin/updateIdentityDomain",
         { ...domain, id: "text" },
-        ({ body }) => void Object.assign(one(identityDomains, body.id), body),
+        ({ body }) => void Object.assign(one(identityDomains, body.id), emptied, body),
       ),
     ]),
 
@@ -125,7 +128,7 @@ export default by(
       put(
         "oauthpolicyadmin/updateClient",
         { ...client, "secret?": "text" },
-        ({ body }) => void Object.assign(one(oauthClients, body.id), checked(body)),
+        ({ body }) => void Object.assign(one(oauthClients, body.id), { description: "" }, checked(body)),
       ),
     ]),
   ],

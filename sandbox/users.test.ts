@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import { createBank } from "./bank";
-import { keepUser, type SentUser } from "./data/user-records";
+import { loginPolicies } from "./data/login-policies";
+import { keepUser, recordOf, type SentUser } from "./data/user-records";
 import { users } from "./data/users";
 
 const bank = createBank();
@@ -93,6 +94,7 @@ test("a changed policy asks for new passwords where staff say so, and locks out 
   const { passwordPolicyDTO: policy } = (await staff("GET", "passwordPolicy/1")).body;
   const daysLeft = async () => (await as("maker")("GET", "me")).body.userProfile.pwdExpiryWarningDays;
   expect((await staff("PUT", "passwordPolicy/1", { ...policy, pwdMaxExpiryDays: null })).status).toBe(200);
+  expect(loginPolicies[0]!.pwdMaxExpiryDays).toBeFalsy();
   expect(await daysLeft()).toBe(0);
   const changed = { ...policy, version: policy.version + 1, pwdFailureCountInterval: 1, pwdMustChange: true };
   expect((await staff("PUT", "passwordPolicy/1", changed)).status).toBe(200);
@@ -105,6 +107,8 @@ test("a changed policy asks for new passwords where staff say so, and locks out 
 
 test("who may look after staff still may after a change of the own details", () => {
   const user = users.find(({ userName }) => userName === "adminmaker")!;
+  keepUser(user, newUser({ userType: "administrator", applicationRoles: ["Admin Maker"], middleName: "K" }));
   keepUser(user, newUser({ userType: "administrator", applicationRoles: ["Admin Maker"] }));
+  expect(recordOf(user).middleName).toBeUndefined();
   expect(user.roles).toEqual(["ADMIN", "ALL_TRANSACTIONS", "AuthAdmin"]);
 });

@@ -170,7 +170,8 @@ export function keepUser(user: User, sent: SentUser): void {
   const special = segment === user.segment ? user.roles.filter((role) => mayMakeStaff.includes(role)) : []; // staff don't enter these
   const roles = [segment, ...(duty === "viewer" ? [] : ["ALL_TRANSACTIONS"]), ...special];
   Object.assign(user, { firstName, lastName, segment, duty: segment === "RETAIL" ? undefined : duty, roles });
-  kept.set(user, { ...keptOf(user), ...details, applicationRoles: names, version: keptOf(user).version + 1 });
+  const { lockReason, lockType, deleteReason, version } = keptOf(user);
+  kept.set(user, { lockReason, lockType, deleteReason, ...details, applicationRoles: names, version: version + 1 }); // what was emptied goes
 }
 
 export function endSessions(user: User): void {
