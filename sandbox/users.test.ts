@@ -112,3 +112,11 @@ test("who may look after staff still may after a change of the own details", () 
   expect(recordOf(user).middleName).toBeUndefined();
   expect(user.roles).toEqual(["ADMIN", "ALL_TRANSACTIONS", "AuthAdmin"]);
 });
+
+test("nobody gives oneself another role", async () => {
+  const phones = { deviceDeregistrationListOS: [], pushTokenDegistrationListOS: [] };
+  const change = (applicationRoles: string[]) =>
+    as("corpadmin")("PUT", "users/corpadmin", { ...newUser({ username: "corpadmin", applicationRoles }), ...phones, version: 1 });
+  expect((await change(["Company Administrator", "Maker"])).body.message.code).toBe("PERN_UM_0010");
+  expect((await change(["Checker", "Company Administrator"])).status).toBe(200);
+});

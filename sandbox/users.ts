@@ -88,6 +88,8 @@ export default by(
           const user = userOf(administrator, userId);
           const { version, deviceDeregistrationListOS, pushTokenDegistrationListOS, ...sent } = body;
           if (version !== keptOf(user).version) refuse("PERN_UM_0011", "Somebody else has changed this user meanwhile. Open it again.");
+          if (sent.applicationRoles.toSorted().join() !== recordOf(user).applicationRoles.toSorted().join())
+            notOneself(administrator, user);
           user.party = checkUser(administrator, sent);
           keepUser(user, sent);
           withdrawPhones(user, deviceDeregistrationListOS, pushTokenDegistrationListOS);
@@ -137,8 +139,8 @@ export default by(
       "Delete User",
       remove("users", { userIdList: listOf("text") }, ({ user: administrator, body: { userIdList } }) => {
         const gone = userIdList.map((userId) => userOf(administrator, userId));
+        for (const user of gone) notOneself(administrator, user);
         for (const user of gone) {
-          notOneself(administrator, user);
           endSessions(user);
           users.splice(users.indexOf(user), 1);
         }
