@@ -74,7 +74,7 @@ export const printPage = ({ partyId, ways, noEmail, done }: Variant) =>
             rows.filter((row) => of.includes(row)).map(({ userID, printStatus }) => (ways ? `${userID}${printStatus}${way}` : userID));
           const entries = [...inOrder(print, "print"), ...inOrder(email, "email")];
           if (!entries.length) return showMessages(null, [messages.noneChosen]);
-          if (email.some(({ emailId }) => !emailId)) return showMessages(null, [noEmail!]);
+          if (rows.some((row) => email.includes(row) && !row.emailId)) return showMessages(null, [noEmail!]);
           await done(await printUsers(entries, this.documents.list), dashboard);
         },
       }),
