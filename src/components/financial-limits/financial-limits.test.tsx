@@ -13,6 +13,7 @@ test("who pays reads what may be paid now, and by which limits, at each touch po
   const window = await screen.findByRole("dialog", { name: "My Limits" });
 
   await within(window).findByText("Daily Transfer Limit");
+  await within(window).findByText("Max Amount");
   expect(beside(window, "Max Amount")).toContain("10,00,000.00");
   expect(beside(window, "Max Amount :")).toContain("10,00,000.00");
   expect(within(window).getByText("Monthly Transfer Limit")).toBeVisible();
