@@ -36,6 +36,8 @@ test("who comes from an application logs in, decides, and is led back", async ({
     `/home.html?homeModule=open-banking&homeComponent=authorize-consent&consentId=${id}&state=${encodeURIComponent(`st/${id}==`)}`;
   await page.goto(request("C-1001"));
   await logIn(page, "retail");
+  await expect(page.getByRole("checkbox").first()).toBeVisible();
+  await page.reload();
   await page.getByRole("checkbox").first().click();
   await page.getByRole("button", { name: "Allow" }).click();
   await expect(page.getByRole("row", { name: "code grant-C-1001" })).toBeVisible();

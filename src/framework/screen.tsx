@@ -37,6 +37,8 @@ export interface Screen<Params = object, Opener = unknown> {
   Template: FunctionComponent<{ vm: never; dashboard: DashboardContext }>;
   /** What a link may hand over, where it may open the screen at all. */
   fromAddress?: Record<string, RegExp>;
+  /** Whether the address goes on naming the screen, which can be loaded anew then. */
+  reloadable?: boolean;
 }
 
 /** Every component that can be opened by name, with what its layers make of it: written from the files' places. */
@@ -86,11 +88,12 @@ export function screenOf<ViewModel extends object>(template: Template<ViewModel>
 
 /**
  * Lets a link open a screen, with these parameters and no others; a pattern fits the whole value. Anybody can write a link: it must
- * neither start anything by itself nor say where something is sent.
+ * neither start anything by itself nor say where something is sent. A screen whose parameters serve only once isn't `reloadable`.
  */
-export const fromAddress = <S extends Screen<never, never>>(parameters: Record<string, RegExp>, opened: S): S => ({
+export const fromAddress = <S extends Screen<never, never>>(parameters: Record<string, RegExp>, opened: S, reloadable = false): S => ({
   ...opened,
   fromAddress: parameters,
+  reloadable,
 });
 
 const templateOf = <ViewModel,>(template: Template<ViewModel>) =>

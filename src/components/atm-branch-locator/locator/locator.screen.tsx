@@ -68,4 +68,5 @@ export default fromAddress(
       </>
     );
   }),
+  true,
 );

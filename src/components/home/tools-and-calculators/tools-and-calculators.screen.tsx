@@ -26,4 +26,5 @@ export default fromAddress(
       <Services label={nls.toolHeading} services={toolsData.filter(({ name }) => findComponent(name))} />
     </PageSection>
   )),
+  true,
 );

@@ -107,4 +107,5 @@ export default fromAddress(
       <p role="alert">{nls.incomplete}</p>
     ),
   ),
+  true,
 );

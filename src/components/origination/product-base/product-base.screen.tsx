@@ -29,4 +29,5 @@ export default fromAddress(
       </Group>
     </EmptyState>
   )),
+  true,
 );

@@ -1,5 +1,6 @@
 import { handedOff, QueryParams } from "@/framework/base-models/page";
 import { locate } from "@/framework/component";
+import type { Screen } from "@/framework/screen";
 import type { Home } from "@/framework/view-model/generic-view-model";
 
 const codeOf = async ({ name, family }: Home) => (await locate(name, family).catch(() => undefined))?.screen;
@@ -13,9 +14,19 @@ export async function askedFor(): Promise<Home | undefined> {
 
 /** What a home component is opened with: what it takes from the address, and what the page before has handed on. */
 export async function homeParams(home: Home, query: Record<string, string>): Promise<object> {
-  const taken = Object.entries((await codeOf(home))?.fromAddress ?? {}).filter(([name, pattern]) => {
+  return { ...taken(await codeOf(home), query), sessionStorageData: handedOff() };
+}
+
+/** What the address keeps of the link to a screen. */
+export async function lasting(home: Home, query: Record<string, string>): Promise<Record<string, string>> {
+  const code = await codeOf(home);
+  return code?.reloadable ? { homeModule: home.family, homeComponent: home.name, ...taken(code, query) } : {};
+}
+
+function taken(code: Screen | undefined, query: Record<string, string>): Record<string, string> {
+  const fitting = Object.entries(code?.fromAddress ?? {}).filter(([name, pattern]) => {
     const value = query[name];
     return value !== undefined && pattern.exec(value)?.[0] === value;
   });
-  return { ...Object.fromEntries(taken.map(([name]) => [name, query[name]])), sessionStorageData: handedOff() };
+  return Object.fromEntries(fitting.map(([name]) => [name, query[name]!]));
 }

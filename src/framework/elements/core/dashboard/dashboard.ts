@@ -19,7 +19,7 @@ import type { Home, PageModel } from "@/framework/view-model/generic-view-model"
 import { helpDesk } from "@/framework/view-model/help-desk";
 import { followSession } from "@/framework/view-model/other-windows";
 import { nls } from "@/resources/nls/dashboard";
-import { askedFor, homeParams } from "./asked-for";
+import { askedFor, homeParams, lasting } from "./asked-for";
 import { leadToLogin, readContext } from "./context";
 import { addEntry, addHome, type Crumb, type Entry, forgetEntries, placeNow, recorded, replaceByHome, returned } from "./history";
 import type { LayoutRecord } from "./layout";
@@ -257,6 +257,8 @@ export function createDashboard(page: PageModel) {
       const wanted = await askedFor();
       const asked = home ? undefined : wanted;
       const moduleName = asked?.family ?? context.currentModule.moduleName;
+      const query = QueryParams.get(); // the address keeps little of it
+      const kept = asked && (await lasting(asked, query));
       layouts = new Map(Object.entries(context.dashboards));
       homes = new Map(Object.entries(context.homes));
       if (home ?? asked) homes.set(moduleName, home ?? asked);
@@ -268,8 +270,7 @@ export function createDashboard(page: PageModel) {
         dashboard.currentRole = context.role;
         dashboard.ready = true;
       });
-      const query = QueryParams.get(); // the address keeps little of it
-      replaceByHome(moduleName, home && wanted && location.search.slice(1));
+      replaceByHome(moduleName, { ...kept, ...(home && wanted && { redirect_url: location.search.slice(1) }) });
       dashboard.showHome(moduleName, query);
     } catch (error) {
       if (!(error instanceof FailedCall)) throw error;

@@ -61,9 +61,9 @@ export function addHome(module: string): void {
   else window.scrollTo(0, 0);
 }
 
-/** `later` is the query of the page that waits until the user has done what this home asks for. */
-export function replaceByHome(module: string, later?: string): void {
-  history.replaceState(null, "", address({ module, ...(later && { redirect_url: later }) }));
+/** `redirect_url` is the query of the page that waits until the user has done what this home asks for. */
+export function replaceByHome(module: string, kept: Record<string, string> = {}): void {
+  history.replaceState(null, "", address({ ...kept, module }));
   here = location.search;
   window.scrollTo(0, 0);
 }
@@ -93,7 +93,7 @@ export function forgetFlow(last: Entry): void {
 }
 
 /** While somebody is on the way to sign in, the address keeps where that way leads to. */
-const address = (query: Partial<Place> & { redirect_url?: string }) => {
+const address = (query: Record<string, string>) => {
   const back = new URLSearchParams(location.search).get("redirect_url");
   return `${location.pathname}?${new URLSearchParams({ ...(back && { redirect_url: back }), ...query })}`;
 };
