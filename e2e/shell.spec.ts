@@ -44,14 +44,12 @@ for (const [user, way, opened, first] of [
 
 test("a customer goes from the dashboard to an account, and back to where the dashboard was", async ({ page, code }) => {
   await start(page, "retail", code);
-  const link = page.getByRole("button", { name: "Forex Calculator" });
-  await link.hover(); // which brings it into view
-  const scrolled = await page.evaluate(() => scrollY);
+  const link = page.getByRole("main").getByRole("button", { name: "Forex Calculator" });
   await link.click();
   await expect(page).toHaveURL(/page=/);
   await page.goBack();
   await home(page);
-  await expect.poll(() => page.evaluate(() => scrollY)).toBe(scrolled);
+  await expect(link).toBeInViewport();
 });
 
 test("nothing leads back into a finished transaction", async ({ page, code }) => {

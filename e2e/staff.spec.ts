@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
-import { find, pick, press, start } from "./signed-in";
+import { find, openNewest, pick, press, start } from "./signed-in";
 import { logIn, sent } from "./visitor";
 
 test("staff create a company's user, another approves, and the user signs in for the first time", async ({ page, context, code }) => {
@@ -24,11 +24,7 @@ test("staff create a company's user, another approves, and the user signs in for
   await expect(page.getByText("Pending for Approval")).toBeVisible();
 
   await become(page, "adminapprover", code);
-  await page
-    .getByRole("row", { name: /User Create/ })
-    .getByRole("button")
-    .first()
-    .click();
+  await openNewest(page, "Pending for Approvals", "Non Financial", "Administrative Maintenance", "User Create");
   await press(page, "Approve");
   await expect(page.getByRole("heading", { name: /Confirmation/ })).toBeVisible();
 
