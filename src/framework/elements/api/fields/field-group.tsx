@@ -1,4 +1,4 @@
-import { Input } from "@mantine/core";
+import { Input, InputWrapperContext } from "@mantine/core";
 import type { ReactNode } from "react";
 import styles from "./field.module.css";
 import type { useField } from "./use-field";
@@ -7,6 +7,9 @@ interface Props {
   control: ReturnType<typeof useField>["control"];
   children: ReactNode;
 }
+
+/** What an input takes over from its wrapper. Of a group's, none: it names and describes all parts at once, and each has an id of its own. */
+const ofItsOwn = { offsetTop: false, offsetBottom: false, describedBy: undefined, inputId: undefined, labelId: undefined, getStyles: null };
 
 /** Several controls that make up one value, under one label. */
 export function FieldGroup({ control, children }: Props) {
@@ -21,7 +24,7 @@ export function FieldGroup({ control, children }: Props) {
     >
       {/* biome-ignore lint/a11y/useSemanticElements: a legend can't stand above the error and the help */}
       <div role="group" className={styles.parts} aria-labelledby={`${id}-label`} aria-describedby={said || undefined}>
-        {children}
+        <InputWrapperContext value={ofItsOwn}>{children}</InputWrapperContext>
       </div>
     </Input.Wrapper>
   );

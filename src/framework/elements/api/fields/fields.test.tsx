@@ -3,6 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { expect, test, vi } from "vitest";
+import { CodeField } from "@/framework/elements/2fa/code-field";
 import { show } from "@/test/show";
 import { DateBox } from "../display/date-box";
 import { FormPage } from "../forms/form-page";
@@ -91,6 +92,16 @@ test("a tenure is checked against its bounds, in the form that its record has", 
   await userEvent.clear(box("Months"));
   expect(group).not.toHaveAccessibleDescription();
   expect(goal.tenure).toEqual({ year: 10, month: null, day: 0 });
+});
+
+test("each box of a code has an id of its own, and the group says what is wrong", async () => {
+  const card = observable({ pin: "12" });
+  show(<CodeField label="PIN" length={4} incomplete="Four digits" {...field(card, "pin")} />);
+  await userEvent.click(screen.getByLabelText("PIN 1"));
+  await userEvent.click(document.body);
+  const ids = [...document.querySelectorAll("[id]")].map(({ id }) => id);
+  expect(ids).toEqual([...new Set(ids)]);
+  expect(screen.getByRole("group", { name: "PIN" })).toHaveAccessibleDescription("Four digits");
 });
 
 test("a long number keeps its groups and the user's place, and hides once left", async () => {
