@@ -1,6 +1,6 @@
 import { type Account, accounts } from "./data/accounts";
 import { takeReader } from "./data/captchas";
-import { type CreditCard, creditCards, debitCards, isBlocked, isHolder, keyOf, pinOf, secrets } from "./data/cards";
+import { type CreditCard, creditCards, debitCards, isBlocked, isHolder, keyOf, pinOf, proves, secrets } from "./data/cards";
 import { policyOf } from "./data/login-policies";
 import { type Party, parties } from "./data/parties";
 import { renewPassword } from "./data/password-policies";
@@ -69,11 +69,12 @@ function recognised(given: Given): { party: Party; account?: Account } {
     [given.lastName, lastName],
     [given.emailId, email],
     [given.creditCardNameOnCard, fullName],
-    [given.creditCardCVVNumber, secrets.cvv],
     [typedCard && keyOf(typedCard), debitCard?.cardNo.value],
-    [given.debitCardPin, debitCard && pinOf(debitCard)],
   ];
   if (told.some(([text, known]) => text && text.trim().toLowerCase() !== known?.toLowerCase())) unknown();
+  const { debitCardPin, creditCardCVVNumber } = given;
+  if (debitCardPin && !(debitCard && proves(debitCard.cardNo, debitCardPin === pinOf(debitCard)))) unknown();
+  if (creditCardCVVNumber && !(card && proves(card.creditCard, creditCardCVVNumber === secrets.cvv))) unknown();
   if (account && given.transactionType && given.transactionType !== "custid")
     checkTransaction(account, given.transactionType === "debittransaction" ? "D" : "C", Number(given.transactionValue));
   return { party, account };

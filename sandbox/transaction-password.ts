@@ -1,6 +1,6 @@
 import { brokenRules } from "@/framework/elements/api/access/password-rules";
 import { accountsOf } from "./data/accounts";
-import { debitCards, isHolder, keyOf } from "./data/cards";
+import { debitCards, expiryOf, isBlocked, keyOf, pinOf, prove } from "./data/cards";
 import { policyOf } from "./data/login-policies";
 import { lockedTransactionPasswords as locked } from "./data/transaction-passwords";
 import type { User } from "./data/users";
@@ -49,7 +49,8 @@ export default [
   put("cz/v1/transactionPassword/unlock", { cardNo: "text", pin: "secret", expiryDate: "text" }, ({ user, body }) => {
     const own = new Set(accountsOf(user, "CSA").map(({ id }) => id.value));
     const card = debitCards.find(({ cardNo, accountId }) => cardNo.value === keyOf(body.cardNo) && own.has(accountId.value));
-    if (!card || !isHolder(card, body.pin, body.expiryDate)) refuse("PERN_TPW_0001", "These card details are not right.");
+    if (!card || isBlocked(card)) refuse("PERN_TPW_0001", "This isn't one of your cards, or it is blocked.");
+    prove(card.cardNo, body.pin === pinOf(card) && body.expiryDate === expiryOf(card));
     locked.delete(user);
   }),
   get("cz/v1/financialTransaction/facility", ({ user }) => ({ enabled: !withoutTransactions.has(user) })),

@@ -108,19 +108,26 @@ export const pinOf = ({ cardNo }: DebitCard): string => pins.get(cardNo.value) ?
 
 export const isBlocked = ({ cardStatus }: DebitCard): boolean => cardStatus === "INACTIVE" || cardStatus === "HOTLISTED";
 
-/** A blocked card proves nothing: it may be in a thief's hands. */
-export const isHolder = (card: DebitCard, pin: string, expiry: string): boolean =>
-  !isBlocked(card) && pin === pinOf(card) && expiry === expiryOf(card);
-
 const wrongProofs = stored(() => new Map<string, number>());
 
-/** Refuses wrong details of a card, and after the third time right ones, too. */
-export function prove({ value }: Identifier, isRight: boolean): void {
-  const wrong = wrongProofs.get(value) ?? 0;
-  if (wrong >= 3) refuse("PERN_CRD_0002", "These details were wrong too often. Please call your branch.");
-  wrongProofs.set(value, isRight ? 0 : wrong + 1);
-  if (!isRight) refuse("PERN_CRD_0001", "These card details are not right.");
+/** PINs are short: after three wrong tries nothing proves any more who holds a card. */
+const isGuessed = ({ value }: Identifier): boolean => (wrongProofs.get(value) ?? 0) >= 3;
+
+export function proves(card: Identifier, isRight: boolean): boolean {
+  if (isGuessed(card)) return false;
+  wrongProofs.set(card.value, isRight ? 0 : (wrongProofs.get(card.value) ?? 0) + 1);
+  return isRight;
 }
+
+/** Refuses wrong details of a card, and after the third time right ones, too. */
+export function prove(card: Identifier, isRight: boolean): void {
+  if (isGuessed(card)) refuse("PERN_CRD_0002", "These details were wrong too often. Please call your branch.");
+  if (!proves(card, isRight)) refuse("PERN_CRD_0001", "These card details are not right.");
+}
+
+/** A blocked card proves nothing: it may be in a thief's hands. */
+export const isHolder = (card: DebitCard, pin: string, expiry: string): boolean =>
+  !isBlocked(card) && proves(card.cardNo, pin === pinOf(card) && expiry === expiryOf(card));
 
 export const newCreditCard = (party: Party, number: string, limit: number, more: Partial<CreditCard> = {}): CreditCard => {
   const money = (amount: number) => ({ amount, currency: "INR" });

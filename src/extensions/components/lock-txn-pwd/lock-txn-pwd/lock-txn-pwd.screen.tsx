@@ -1,10 +1,10 @@
 import { LockStatus } from "@/components/lock-txn-pwd/lock-txn-pwd/lock-status";
 import { lock } from "@/components/lock-txn-pwd/lock-txn-pwd/model";
+import { CodeField } from "@/framework/elements/2fa/code-field";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
-import { PasswordField } from "@/framework/elements/api/fields/password-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -33,13 +33,12 @@ export default screen(lockPassword, (vm) => (
               autoComplete="off"
               {...field(vm.card, "cardNo")}
             />
-            <PasswordField
+            <CodeField
               label={nls.enterPin}
-              required
-              rule={(pin) => !/^\d{4}$/.test(pin) && nls.enterValidPinError}
-              inputMode="numeric"
-              maxLength={4}
-              autoComplete="off"
+              length={4}
+              secret
+              required={nls.enterValidPinError}
+              incomplete={nls.enterValidPinError}
               {...field(vm.card, "pin")}
             />
             <TextField

@@ -1,26 +1,46 @@
 import { debitCards } from "@sandbox/data/cards";
-import { screen } from "@testing-library/react";
+import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { enter, open, press } from "@/test/open";
 
-test("the transaction password is locked, and unlocked by the details of a debit card", async () => {
+const expiryOf = (accountId: string) => {
+  const { expiryDate } = debitCards.find((card) => card.accountId.value === accountId)!;
+  return expiryDate.slice(5, 7) + expiryDate.slice(2, 4);
+};
+const typePin = (pin: string) => userEvent.type(screen.getByLabelText("Enter ATM Card Pin 1"), pin);
+
+async function openLocked() {
   const dashboard = await open("lock-txn-pwd");
   await press("Lock");
   await press("Yes");
   await screen.findByRole("button", { name: "Go To Dashboard" });
-
   await dashboard.loadComponent("lock-txn-pwd");
-  const { expiryDate } = debitCards.find(({ accountId }) => accountId.value === "100100004121")!;
   await enter("Provide Your Card Number", "4000100100004121");
+}
+
+test("the transaction password is locked, and unlocked by the details of a debit card", async () => {
+  await openLocked();
   await enter("Enter ATM Card Expiry Date", "1390");
-  await userEvent.type(screen.getByLabelText("Enter ATM Card Pin"), "123");
+  await typePin("123");
   await press("Unlock");
   expect(await screen.findByText("Debit Card Pin should be of 4 digits")).toBeVisible();
   expect(screen.getByText("Debit Card Expiry should be of 4 characters")).toBeVisible();
 
-  await enter("Enter ATM Card Expiry Date", expiryDate.slice(5, 7) + expiryDate.slice(2, 4));
-  await userEvent.type(screen.getByLabelText("Enter ATM Card Pin"), "4");
+  await enter("Enter ATM Card Expiry Date", expiryOf("100100004121"));
+  await typePin("1234");
   await press("Unlock");
   await screen.findByRole("button", { name: "Go To Dashboard" });
+});
+
+test("a card's PIN can't be found by trying", async () => {
+  await openLocked();
+  await enter("Enter ATM Card Expiry Date", expiryOf("100100004121"));
+  for (const pin of ["4321", "4322", "4323", "1234"]) {
+    await typePin(pin);
+    await press("Unlock");
+    const alert = await screen.findByRole("alert");
+    expect(alert).toHaveTextContent(pin === "1234" ? "These details were wrong too often." : "These card details are not right.");
+    await userEvent.click(within(alert).getByRole("button"));
+  }
 });

@@ -15,6 +15,8 @@ interface DebitCard {
   expiryDate: string;
 }
 
+const noCard: DebitCard = { cardNo: "", pin: "", expiryDate: "" };
+
 async function unlock(card: DebitCard): Promise<Answer> {
   const [pin] = await encrypt(card.pin);
   return baseService.update({ url: "transactionPassword/unlock", version: "cz/v1", data: JSON.stringify({ ...card, pin }) });
@@ -23,14 +25,14 @@ async function unlock(card: DebitCard): Promise<Answer> {
 export const lockPassword = ({ dashboard }: ComponentParams) =>
   viewModel({
     status: reading(fetchStatus),
-    card: observable({ cardNo: "", pin: "", expiryDate: "" } as DebitCard),
+    card: observable({ ...noCard }),
 
     opened() {
       dashboard.headerName = nls.pageHeader;
       this.status.read();
     },
     closed() {
-      this.card.pin = "";
+      Object.assign(this.card, noCard);
     },
     async unlock() {
       const transactionResponse = await unlock(this.card);
