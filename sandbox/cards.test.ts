@@ -1,9 +1,12 @@
 import { beforeEach, describe, expect, test } from "vitest";
+import type { RaisedRequest } from "@/components/service-requests/model";
 import { createBank } from "./bank";
 import { accounts } from "./data/accounts";
 import { billedEntries, bookOnCard, duesOf, latestStatement, payByCard, statementOf } from "./data/card-ledger";
 import { creditCards, debitCards, expiryOf, isHolder, secrets } from "./data/cards";
 import { channelNames, channelsOf, setChannel, switchAbroad } from "./data/debit-card-limits";
+import { parties } from "./data/parties";
+import { kindOf } from "./data/service-requests";
 import { reset } from "./server/state";
 
 beforeEach(reset);
@@ -19,6 +22,8 @@ async function call(address: string, body: object) {
   const { serviceId, message } = await answer.json();
   return serviceId ? "filed" : message.code;
 }
+
+const read = async (url: string, user: string) => (await bank.browser(user)(`/pern/v1/${url}`)).json();
 
 describe("a credit card's bill", () => {
   test("asks for what the last statement closed with, less what was paid since", () => {
@@ -93,4 +98,14 @@ test("staff is asked about the customer's own cards only, and for nothing that a
   expect(await ask("BLOCKED_DEBIT_CARD", own, other)).toBe("PERN_COM_0400");
   expect(await ask("CANCEL_CARD", own)).toBe("PERN_SRV_0002");
   expect(await ask("BLOCKED_DEBIT_CARD", own)).toBe("filed");
+});
+
+test("who has a card replaced keeps what pays its bill", () => {
+  const lost = creditCards.find(({ partyId }) => partyId === parties.ravi.id.value)!;
+  kindOf("REPLACE_CARD")!.work({} as RaisedRequest, { creditCardId: lost.creditCard.value });
+  const { creditCard, cardStatus } = creditCards.at(-1)!;
+  expect(cardStatus).toBe("IAT");
+  return expect(read(`accounts/cards/credit/${creditCard.value}/repayment`, "careful")).resolves.toMatchObject({
+    repaymentAmountType: "TAD",
+  });
 });

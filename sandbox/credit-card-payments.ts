@@ -8,6 +8,7 @@ import { fulfil, isPending, raise } from "./data/service-requests";
 import type { User } from "./data/users";
 import { digits } from "./server/digits";
 import { checkCode, sendCode } from "./server/factor";
+import { one } from "./server/records";
 import { refuse } from "./server/refusal";
 import { get, patch, post, put, remove, type Shows, task } from "./server/resource";
 import { oneOf, type Shaped } from "./server/shape";
@@ -52,11 +53,11 @@ const repayment = {
   "repaymentAmount?": "amount",
 } as const;
 
-/** By which a card's bill is paid each month, by the card's key. */
+/** By which a bill is paid each month, by the bill: an order holds on when the card is replaced. */
 const repayments = stored(() => {
   const ravis = { repayMode: "A", repaymentAmountType: "TAD", accountId: { value: "100200005271", displayValue: "xxxxxxxx5271" } } as const;
   const card = creditCards.find(({ partyId }) => partyId === "000527")!;
-  return new Map<string, Shaped<typeof repayment>>([[card.creditCard.value, ravis]]);
+  return new Map<string, Shaped<typeof repayment>>([[card.billId, ravis]]);
 });
 
 const kinds = ["REGISTER_AUTO_REPAYMENT", "UPDATE_AUTO_REPAYMENT", "DEREGISTER_AUTO_REPAYMENT"] as const;
@@ -65,8 +66,9 @@ const kinds = ["REGISTER_AUTO_REPAYMENT", "UPDATE_AUTO_REPAYMENT", "DEREGISTER_A
 function file(kind: (typeof kinds)[number], user: User, creditCardId: string, order: Shaped<typeof repayment>) {
   const card = creditCardOf(user, creditCardId);
   if (card.cardStatus !== "ACT") refuse("PERN_CCD_0001", "This card isn't active.");
-  if (repayments.has(creditCardId) === (kind === "REGISTER_AUTO_REPAYMENT"))
-    refuse("PERN_CCD_0042", repayments.has(creditCardId) ? "Auto pay is registered already." : "There is no auto pay for this card.");
+  const registered = repayments.has(card.billId);
+  if (registered === (kind === "REGISTER_AUTO_REPAYMENT"))
+    refuse("PERN_CCD_0042", registered ? "Auto pay is registered already." : "There is no auto pay for this card.");
   if (kinds.some((other) => isPending(other, card.creditCard)))
     refuse("PERN_CCD_0010", "You have asked for this already. The bank is working on it.");
   accountOf(user, order.accountId.value, "CSA");
@@ -77,8 +79,9 @@ function file(kind: (typeof kinds)[number], user: User, creditCardId: string, or
 }
 for (const kind of kinds)
   fulfil(kind, (_, { creditCardId = "", order = "{}" }) => {
-    if (kind === "DEREGISTER_AUTO_REPAYMENT") repayments.delete(creditCardId);
-    else repayments.set(creditCardId, JSON.parse(order));
+    const { billId } = one(creditCards, creditCardId, "creditCard");
+    if (kind === "DEREGISTER_AUTO_REPAYMENT") repayments.delete(billId);
+    else repayments.set(billId, JSON.parse(order));
   });
 
 const autoPay = "accounts/cards/credit/{creditCardId}/repayment";
@@ -117,7 +120,7 @@ export default [
     { challenge: false, shows: showsPayment },
   ),
 
-  get(autoPay, ({ user, creditCardId }) => repayments.get(creditCardOf(user, creditCardId).creditCard.value) ?? {}),
+  get(autoPay, ({ user, creditCardId }) => repayments.get(creditCardOf(user, creditCardId).billId) ?? {}),
   task(
     "CC_N_CAP",
     "Credit Card Auto Pay",

@@ -23,7 +23,7 @@ function statementsOf(card: CreditCard, year: number, month: string) {
     .filter(({ transactions, closingBalance }) => transactions || closingBalance.amount);
 }
 
-/** The cards whose statements go out by e-mail. */
+/** The bills whose statements go out by e-mail. */
 const subscribed = stored(() => new Set<string>());
 
 const base = "accounts/cards/credit/{creditCardId}" as const;
@@ -50,11 +50,10 @@ export default [
     if (!months.length) refuse("PERN_CCD_0030", "There is no statement for this period.", 404);
     return documentOf({ transactions: months.flatMap((at) => billedEntries(card, year, at)) }, "application/pdf", path);
   }),
-  get(`${base}/preferences/eStatement`, ({ user, creditCardId }) => ({
-    status: subscribed.has(creditCardId) ? "S" : "U",
-    primaryEmailId: user.party.personalDetails.email,
-    creditCard: creditCardOf(user, creditCardId).creditCard,
-  })),
+  get(`${base}/preferences/eStatement`, ({ user, creditCardId }) => {
+    const { creditCard, billId } = creditCardOf(user, creditCardId);
+    return { status: subscribed.has(billId) ? "S" : "U", primaryEmailId: user.party.personalDetails.email, creditCard };
+  }),
   task(
     "CC_N_CUEP",
     "Credit Card E-Statement",
@@ -69,11 +68,11 @@ export default [
         status: oneOf("SUBSCRIBED", "UNSUBSCRIBED"),
       },
       ({ user, creditCardId, body }) => {
-        creditCardOf(user, creditCardId);
+        const { billId } = creditCardOf(user, creditCardId);
         if (body.primaryEmailId !== user.party.personalDetails.email)
           refuse("PERN_CCD_0031", "Statements go to the address that we have on record.");
-        if (body.status === "SUBSCRIBED") subscribed.add(creditCardId);
-        else subscribed.delete(creditCardId);
+        if (body.status === "SUBSCRIBED") subscribed.add(billId);
+        else subscribed.delete(billId);
       },
     ),
     { shows: showsCard },

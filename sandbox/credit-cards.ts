@@ -55,7 +55,7 @@ fulfil("UPDATE_CARD_LIMIT", (_, { creditCardId = "", ...totals }) => {
 function issue(like: CreditCard, more: Partial<CreditCard>) {
   const party = Object.values(parties).find(({ id }) => id.value === like.partyId)!;
   const { creditCard, expiryDate } = newCreditCard(party, `51000000${digits(8)}`, 0);
-  const card: CreditCard = { ...structuredClone({ ...like }), creditCard, expiryDate, cardStatus: "IAT", ...more };
+  const card: CreditCard = { ...structuredClone({ ...like }), creditCard, expiryDate, cardStatus: "IAT", renewal: undefined, ...more };
   creditCards.push(card);
   reckonLimits(card);
 }
