@@ -2,9 +2,11 @@ import { webcrypto } from "node:crypto";
 import { beforeEach, describe, expect, test, vi } from "vitest";
 import { createBank, loadAreas } from "./bank";
 import { accounts } from "./data/accounts";
+import { certificates } from "./data/certificates";
 import { ledger } from "./data/ledger";
 import { password, tpin, users } from "./data/users";
 import type { Factor } from "./server/factor";
+import { signed, signingKey } from "./server/signing-key";
 
 const bank = createBank();
 beforeEach(() => {
@@ -372,6 +374,20 @@ describe("the second factor", () => {
     expect((await call(browser, stopCheque, order, answer)).status).toBe(417);
     await call(browser, `POST 2fa/${referenceNo}/resend`);
     expect((await call(browser, stopCheque, order, answering({ otp: code(), referenceNo }))).status).toBe(200);
+  });
+
+  test("a signature vouches for one request only, and only while its key is enrolled", async () => {
+    const browser = withFactor("PKI");
+    const attempt = async (stopped: string, status: "A" | "DA") => {
+      certificates.find(({ idUser }) => idUser === "retail")!.status = status;
+      const { referenceNo } = challengeOf(await call(browser, stopCheque, order));
+      const text = `${referenceNo} PATCH /pern/v1/accounts/demandDeposit/${savings}/issuedCheques ${JSON.stringify({ ...order, startChequeNumber: stopped })}`;
+      const proof = { signedData: signed(text), digiSignRefNo: signingKey.serialNumber, referenceNo };
+      return (await call(browser, stopCheque, order, answering(proof))).status;
+    };
+    expect(await attempt("412111", "A")).toBe(417);
+    expect(await attempt(order.startChequeNumber, "DA")).toBe(417);
+    expect(await attempt(order.startChequeNumber, "A")).toBe(200);
   });
 
   test("isn't asked for where administrators have switched it off", async () => {

@@ -1,4 +1,4 @@
-import { certificates } from "./data/certificates";
+import { type Certificate, certificates } from "./data/certificates";
 import { one, where } from "./server/records";
 import { refuse } from "./server/refusal";
 import { by, get, patch, post, put, task } from "./server/resource";
@@ -8,16 +8,21 @@ import { oneOf } from "./server/shape";
 const identified: Record<string, string> = { "sample-signature": "maker" };
 
 /** An administrator decides on each request. */
-function request(userName: string, status: "I" | "DI", from: (string | undefined)[]): void {
+function request(
+  userName: string,
+  status: "I" | "DI",
+  from: (string | undefined)[],
+  key?: Pick<Certificate, "customer" | "serialNumber">,
+): void {
   const certificate = one(certificates, userName, "idUser");
   if (!from.includes(certificate.status)) refuse("PERN_DSG_0001", "This can't be requested now.");
-  Object.assign(certificate, { status, requestDate: new Date().toISOString(), rejectReason: undefined });
+  Object.assign(certificate, key, { status, requestDate: new Date().toISOString(), rejectReason: undefined });
 }
 
 export default [
   get("cz/v1/digisign/digiSignDetails", ({ user }) => one(certificates, user.userName, "idUser")),
-  post("cz/v1/digisign/enroll", { customer: "text", serialNumber: "text" }, ({ user }) =>
-    request(user.userName, "I", [undefined, "R", "DA"]),
+  post("cz/v1/digisign/enroll", { customer: "text", serialNumber: "text" }, ({ user, body }) =>
+    request(user.userName, "I", [undefined, "R", "DA"], body),
   ),
   patch("cz/v1/digisign/deEnroll", { idUser: "text" }, ({ user, body }) => {
     if (body.idUser !== user.userName) refuse("PERN_DSG_0002", "This certificate is another user's.");

@@ -1,3 +1,4 @@
+import { hasSigned, signingKey } from "../server/signing-key";
 import { stored } from "../server/state";
 import { type User, users } from "./users";
 
@@ -6,6 +7,8 @@ export interface Certificate {
   idUser: string;
   authorityName: string;
   serialNumber: string;
+  /** The public key, by which the bank checks signatures. */
+  customer: string;
   issueDate: string;
   expiryDate: string;
   issuerDN: string;
@@ -17,10 +20,10 @@ export interface Certificate {
 
 const statuses: Record<string, Certificate["status"]> = { director: "A", approver: "I" };
 
-const certificate = ({ userName }: User, at: number): Certificate => ({
+const certificate = ({ userName }: User): Certificate => ({
   idUser: userName,
   authorityName: "Sandbox Certifying Authority",
-  serialNumber: `4C1F09B27${at}`,
+  ...signingKey,
   issueDate: "2026-04-01",
   expiryDate: "2029-03-31",
   issuerDN: "CN=Sandbox Certifying Authority, O=Sandbox, C=IN",
@@ -29,3 +32,13 @@ const certificate = ({ userName }: User, at: number): Certificate => ({
 });
 
 export const certificates = stored((): Certificate[] => users.map(certificate));
+
+/** Whether this user's enrolled key has signed the text. It counts until the bank has taken the enrolment back. */
+export const hasUserSigned = ({ userName }: User, text: string, { signedData, digiSignRefNo }: Record<string, unknown>): boolean =>
+  certificates.some(
+    ({ idUser, status = "", serialNumber, customer }) =>
+      idUser === userName &&
+      ["A", "DI", "DR"].includes(status) &&
+      serialNumber === digiSignRefNo &&
+      hasSigned(customer, text, String(signedData)),
+  );

@@ -5,7 +5,7 @@ import { readingSecrets } from "./encryption";
 import { checkFactors } from "./factor";
 import { Refusal, refusalAnswer, refuse } from "./refusal";
 import { contentOf, resourceOf } from "./request";
-import { type Accepted, type Asked, accept, carryOut, factorsOf } from "./serve";
+import { type Accepted, type Asked, accept, carryOut, factorsOf, wordingOf } from "./serve";
 import { newTokens, takeToken } from "./session";
 
 type Entry = Omit<BatchAnswer["batchDetailResponseDTOList"][number], "responseObj">;
@@ -22,7 +22,7 @@ export async function serveBatch(batch: Asked, directory: Directory): Promise<Re
     const ready = parts.map((part) => orRefusal(() => accept(part, directory)));
     const challenged = ready.find((part): part is Accepted => !(part instanceof Refusal) && factorsOf(part).length > 0);
     if (challenged) {
-      const request = JSON.stringify(parts.map(({ method, path, query, body }) => [method, path, `${query}`, body]));
+      const request = wordingOf({ ...batch, body: parts.map(wordingOf).join("\n") });
       const { name } = challenged.place.resource.task!;
       checkFactors(factorsOf(challenged), challenged.call.user, request, name, batch.headers.get("X-CHALLENGE_RESPONSE"));
     }
@@ -65,6 +65,7 @@ function partsOf({ body, headers, path, visit }: Asked, directory: Directory): A
     return {
       method,
       ...resourceOf(`http://batch/pern/${version}/${address}`, directory),
+      address,
       headers: new Headers(head.split("\r\n").map((header) => /^([^:]+):\s*(.*)$/.exec(header)!.slice(1) as [string, string])),
       body: contentOf(payload.join("\r\n\r\n")),
       visit,

@@ -1,7 +1,9 @@
 import type { ServerMessage } from "@/framework/base-models/request";
+import { certificates, hasUserSigned } from "../data/certificates";
 import type { User } from "../data/users";
 import { digits } from "./digits";
 import { plain } from "./encryption";
+import { one } from "./records";
 import { Refusal, refuse } from "./refusal";
 import { sessions } from "./session";
 import { stored } from "./state";
@@ -102,11 +104,20 @@ const checks = {
         questionAnswers.some((one) => one.questionId === questionId && one.answer === answer),
       ),
   },
-  PKI: { authType: "PKI", isRight: ({ signedData, digiSignRefNo }) => !!signedData && !!digiSignRefNo },
+  PKI: {
+    authType: "PKI",
+    isRight: (proof, { user, referenceNo, request }) => hasUserSigned(user, `${referenceNo} ${request}`, proof),
+  },
 } satisfies Record<string, Check>;
 
 export type Factor = keyof typeof checks;
 export const factors = Object.keys(checks) as Factor[];
+
+/** Has a user's transactions ask for a factor, for which the user has what is needed. */
+export function askFor(user: User, factor: Factor | undefined): void {
+  user.factor = factor;
+  if (factor === "PKI") one(certificates, user.userName, "idUser").status = "A";
+}
 
 const challenges = stored(() => new Map<string, Challenge>());
 

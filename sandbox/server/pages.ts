@@ -1,10 +1,11 @@
 import { Hono } from "hono";
 import { html } from "hono/html";
 import { users } from "../data/users";
-import { codes, factors } from "./factor";
+import { askFor, codes, factors } from "./factor";
 import { one } from "./records";
 import { samplesFiled } from "./requests";
 import { expireSessions } from "./session";
+import { signed, signingKey } from "./signing-key";
 import { reset } from "./state";
 
 /** What the sandbox offers beside the bank: the codes that went out, and means to start afresh. */
@@ -56,10 +57,17 @@ pages.all("/portal/:name", async (c) => {
     </html>`);
 });
 
+/** The program on the user's computer through which pages reach the hardware key. */
+pages.get("/signing-key", (c) => c.json(signingKey));
+pages.post("/signing-key", async (c) => c.json({ signedData: signed((await c.req.json()).text) }));
+
 /** Each kind of second factor can be met by any user. */
 pages.post("/factor", async (c) => {
   const { user, factor } = await c.req.parseBody();
-  one(users, String(user), "userName").factor = factors.find((known) => known === factor);
+  askFor(
+    one(users, String(user), "userName"),
+    factors.find((known) => known === factor),
+  );
   return c.redirect("/sandbox/codes", 303);
 });
 

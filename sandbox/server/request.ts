@@ -2,7 +2,7 @@ import type { HonoRequest } from "hono";
 import type { Directory } from "./directory";
 
 /** The resource that an address means, from its version on, with the pairs of its query and of path parts such as ";module=RD". */
-export function resourceOf(address: string, directory: Directory): { path: string; query: URLSearchParams } {
+export function resourceOf(address: string, directory: Directory): { address: string; path: string; query: URLSearchParams } {
   const url = new URL(address);
   const query = url.searchParams;
   const rest = url.pathname
@@ -15,7 +15,7 @@ export function resourceOf(address: string, directory: Directory): { path: strin
     .replace(/\/$/, "");
   // "ext" ends the extended root and begins a version: which one it is shows in what the bank has there.
   const path = [rest, rest.replace(/^ext\//, "")].find((one) => directory.methodsOf(one).length) ?? rest;
-  return { path, query };
+  return { address: url.pathname + url.search, path, query };
 }
 
 /** The body as the sender meant it: JSON as a record, a form as its fields, other text as it is. */

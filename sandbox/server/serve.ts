@@ -18,6 +18,8 @@ import { keepable, shaped } from "./shape";
 /** A request of one resource, alone or as a part of a batch. */
 export interface Asked {
   method: string;
+  /** As it was called, without the server. */
+  address: string;
   /** From the version on. */
   path: string;
   query: URLSearchParams;
@@ -97,14 +99,17 @@ export function factorsOf({ place, headers, visit }: Accepted): Factor[] {
   return (user && maintainedFactors(user, task.code)) ?? (own ? [own] : []);
 }
 
+/** What a second factor confirms and a digital signature signs. */
+export const wordingOf = ({ method, address, body }: Pick<Asked, "method" | "address" | "body">): string =>
+  `${method} ${address} ${typeof body === "string" ? body : (JSON.stringify(body) ?? "")}`;
+
 export async function serve(asked: Asked, directory: Directory): Promise<Response> {
   let factors: Factor[] = [];
   const accepted = readingSecrets(() => {
     const ready = accept(asked, directory);
     factors = factorsOf(ready);
-    const request = `${asked.method} ${asked.path}?${asked.query} ${JSON.stringify(asked.body)}`;
     const answer = asked.headers.get("X-CHALLENGE_RESPONSE");
-    if (factors.length) checkFactors(factors, ready.call.user, request, ready.place.resource.task!.name, answer);
+    if (factors.length) checkFactors(factors, ready.call.user, wordingOf(asked), ready.place.resource.task!.name, answer);
     return ready;
   });
   const answer = await carryOut(accepted, directory);

@@ -6,8 +6,13 @@ import { loadEnv, type Plugin } from "vite";
 /** Stands in the built pages where the server puts a new value into every answer. */
 const placeholder = "PAGE_NONCE";
 
-/** A map service may answer from a server of its own. */
-const { VITE_MAP_TILES = "", VITE_MAP_SEARCH = "", VITE_SOCIAL_HOSTS = "" } = loadEnv("production", process.cwd());
+/** A map service may answer from a server of its own, a hardware key from the user's computer. */
+const {
+  VITE_MAP_TILES = "",
+  VITE_MAP_SEARCH = "",
+  VITE_SOCIAL_HOSTS = "",
+  VITE_SIGNING_PROGRAM = "",
+} = loadEnv("production", process.cwd());
 const originOf = (address: string) => /^https?:\/\/[^/]+/.exec(address)?.[0] ?? "";
 
 const policy = (nonce: string, scripts = "'self'") =>
@@ -15,7 +20,7 @@ const policy = (nonce: string, scripts = "'self'") =>
     "default-src": "'self'",
     "script-src": `${scripts} ${VITE_SOCIAL_HOSTS}`,
     "style-src": `'self' 'nonce-${nonce}'`,
-    "connect-src": `'self' ${originOf(VITE_MAP_SEARCH)} ${VITE_SOCIAL_HOSTS}`,
+    "connect-src": `'self' ${originOf(VITE_MAP_SEARCH)} ${VITE_SOCIAL_HOSTS} ${originOf(VITE_SIGNING_PROGRAM)}`,
     "img-src": `'self' data: blob: ${originOf(VITE_MAP_TILES)}`,
     "media-src": "'self' data: blob:",
     "frame-src": `'self' blob: ${VITE_SOCIAL_HOSTS}`,

@@ -17,7 +17,7 @@ export function signIn(userName?: string): void {
   const browser = bank.browser(userName);
   const current = ++page;
   vi.stubGlobal("fetch", async (address: string, init?: RequestInit) => {
-    const answer = /^\/(pern|logout)/.test(address) ? await browser(address, init) : await ownFile(address);
+    const answer = /^\/(pern|logout|sandbox)/.test(address) ? await browser(address, init) : await ownFile(address);
     return current === page ? answer : new Promise(() => {}); // a page that was left hears nothing any more
   });
   closeAuthScreen();

@@ -13,6 +13,13 @@ export const fill = (address: string, values: Filling = {}): string =>
     return inPath && /^\.+$/.test(`${value}`) ? `${value}`.replaceAll(".", "%252E") : encodeURIComponent(value);
   });
 
+/** A request that is filled in, as the bank reads it: what a digital signature has to vouch for. */
+export function wordingOf(request: Request): string {
+  const { pathname, search } = new URL(addressOf(request), location.origin);
+  const { type = "GET", formData, data = "" } = request;
+  return `${type} ${pathname}${search} ${formData ? JSON.stringify(Object.fromEntries(formData)) : data}`;
+}
+
 /** A request's address, without the server. */
 export function addressOf({ url, apiType = "base", version }: Pick<Request, "url" | "apiType" | "version">, values?: Filling): string {
   if (apiType === "external") return fill(url, values);

@@ -8,7 +8,11 @@ import { state } from "./state";
 export async function sendBatch<T>(request: Request, type: string | undefined, parts: BatchPart[]): Promise<Answer<BatchAnswer<T>>> {
   const boundary = `--QUMAbatch${Math.random().toString(36).slice(2, 12).padEnd(10, "0")}`;
   const headers = { boundary, ...(type && { "X-BATCH_TYPE": type }) };
-  const own = { ...request, url: "batch", type: "POST", contentType: "multipart/mixed", headers };
+  /** What it comes to, without the tokens, which are new at each try. */
+  const data = parts
+    .map(({ methodType, uri, payload = "" }) => `${methodType} ${fill(uri.value, uri.params)} ${payload.trim()}`)
+    .join("\n");
+  const own = { ...request, url: "batch", type: "POST", contentType: "multipart/mixed", headers, data };
   const body = () => [...parts.flatMap((part) => linesOf(part, boundary)), `--${boundary}--`].join("\r\n");
   const deeds = parts.filter(({ methodType }) => methodType !== "GET").map(({ methodType, uri }) => `${methodType} ${uri.value}`);
   const answer = (await send(own, undefined, { count: parts.length, deeds, body })) as Answer<BatchAnswer<T>>;

@@ -24,7 +24,7 @@ export async function readDocument(request: Request, values?: Filling): Promise<
 
 /** Has the platform save or show one of the bank's documents. */
 export const download = (request: Request, values?: Filling): Promise<void> =>
-  withSecondFactor(request, async (once) => {
+  withSecondFactor(request, values, async (once) => {
     const platform = await getInstance();
     await tokensFor(1);
     if (state.stopped) throw notSent();

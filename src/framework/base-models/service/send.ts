@@ -3,7 +3,7 @@ import { showMessages } from "@/framework/base-models/messages";
 import { getInstance } from "@/framework/base-models/platform";
 import type { Answer, FailedCall, Request } from "@/framework/base-models/request";
 import { challengeOf, showAuthScreen } from "@/framework/base-models/second-factor";
-import { addressOf, type Filling } from "./address";
+import { addressOf, type Filling, fill } from "./address";
 import { receive } from "./answer";
 import { headersOf } from "./headers";
 import { pending } from "./pending";
@@ -23,14 +23,20 @@ export interface Parts {
 
 /** Sends a call and settles with its final answer: where the bank wants a second factor, that to the call which brings it. */
 export const send = (request: Request, values?: Filling, parts?: Parts): Promise<Answer> =>
-  withSecondFactor(request, (one) => attempt(one, values, parts), !parts && !request.formData);
+  withSecondFactor(request, values, (one) => attempt(one, values, parts), !parts && !request.formData);
 
 /** `open`: the request's own `error` hears of a challenge, too. */
-export function withSecondFactor<T>(request: Request, once: (request: Request) => Promise<T>, open = true): Promise<T> {
+export function withSecondFactor<T>(
+  request: Request,
+  values: Filling | undefined,
+  once: (request: Request) => Promise<T>,
+  open = true,
+): Promise<T> {
   const answer = once(request).catch((failed: FailedCall) => {
     if (failed.status !== 417 || !challengeOf(failed)) throw failed;
     if (open) request.error?.(failed);
-    return showAuthScreen(failed, request, (proof) => once({ ...request, headers: { ...request.headers, ...proof } }));
+    const waiting = { ...request, url: fill(request.url, values) };
+    return showAuthScreen(failed, waiting, (proof) => once({ ...request, headers: { ...request.headers, ...proof } }));
   });
   answer.catch((failed: FailedCall) => request.error?.(failed));
   return answer;

@@ -4,17 +4,10 @@ import { baseService } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchSignDetails } from "../certificate";
+import { type DigitalKey, readKey } from "../signing-key";
 
-/** What the user's hardware key tells of its certificate. */
-interface DigitalKey {
-  customer: string;
-  serialNumber: string;
-}
-
-const getLinks = () => baseService.fetchJSON<DigitalKey>({ url: "DigiSignResponse" });
-
-const updateSignEnroll = (key: DigitalKey): Promise<Answer> =>
-  baseService.add({ url: "digisign/enroll", version: "cz/v1", data: JSON.stringify(key) });
+const updateSignEnroll = ({ customer, serialNumber }: DigitalKey): Promise<Answer> =>
+  baseService.add({ url: "digisign/enroll", version: "cz/v1", data: JSON.stringify({ customer, serialNumber }) });
 
 export type DigitalSignatureEnrol = ReturnType<typeof digitalSignatureEnrol>;
 
@@ -22,7 +15,7 @@ export const digitalSignatureEnrol = ({ dashboard }: ComponentParams) =>
   viewModel({
     custid: dashboard.userData.userProfile?.partyId,
     details: reading(fetchSignDetails),
-    key: reading(getLinks),
+    key: reading(readKey),
 
     opened() {
       dashboard.headerName = nls.heading;

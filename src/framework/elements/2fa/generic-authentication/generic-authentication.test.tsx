@@ -1,7 +1,7 @@
 import { authenticationMaintenances, segmentOf } from "@sandbox/data/authentication-maintenances";
 import { cheques } from "@sandbox/data/cheques";
 import { users } from "@sandbox/data/users";
-import type { Factor } from "@sandbox/server/factor";
+import { askFor, type Factor } from "@sandbox/server/factor";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observer } from "mobx-react-lite";
@@ -33,7 +33,7 @@ const address = "accounts/demandDeposit/100100004121/issuedCheques";
 
 /** Stops one of the user's cheques, for which the bank wants this factor. */
 function stopCheque(factor: Factor): Promise<Answer> {
-  users.find(({ userName }) => userName === "retail")!.factor = factor;
+  askFor(users.find(({ userName }) => userName === "retail")!, factor);
   const { chequeNumber } = cheques.find(({ accountId, status }) => accountId.value === "100100004121" && status === "N")!;
   return baseService.patch({ url: address, data: JSON.stringify({ chequeInstructionType: "STOP", startChequeNumber: chequeNumber }) });
 }
@@ -80,6 +80,25 @@ test.each<[Factor, title: string, () => Promise<unknown>, answer: () => object]>
   expect((await call).getResponseStatus()).toBe(200);
   expect(proof()).toMatchObject(answer());
   await waitFor(() => expect(screen.queryByRole("dialog")).toBeNull());
+});
+
+test("one signature vouches for all parts of a batch", async () => {
+  open();
+  askFor(users.find(({ userName }) => userName === "retail")!, "PKI");
+  const payload = JSON.stringify({ chequeInstructionType: "STOP", startChequeNumber: "412110", reason: "Lost" });
+  const call = baseService.batch(
+    { url: "batch" },
+    {},
+    {
+      batchDetailRequestList: [
+        { methodType: "GET", uri: { value: "/accounts/demandDeposit" } },
+        { methodType: "PATCH", uri: { value: "/accounts/demandDeposit/{id}/issuedCheques", params: { id: "100100004121" } }, payload },
+      ],
+    },
+  );
+  await heading("Transaction for Digital Signature Maintenance");
+  await type("{Enter}");
+  expect((await call).batchDetailResponseDTOList.map(({ status }) => status)).toEqual([200, 200]);
 });
 
 const dialog = () => within(screen.getByRole("dialog", { name: "Verification" }));
