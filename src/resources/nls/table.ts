@@ -12,6 +12,8 @@ export const nls = bundle("table", {
   actionsFor: "Actions for {row}",
   details: "Details",
   detailsOf: "Details of {row}",
+  ticked: "Selected",
+  count: "{count} of {total}",
   shown: "{from}–{to} of {total}",
   pages: "Pages",
   first: "First page",

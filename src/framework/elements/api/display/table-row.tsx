@@ -2,7 +2,7 @@
 import { ActionIcon, Button, Checkbox, Menu, VisuallyHidden } from "@mantine/core";
 import { IconChevronDown, IconDots } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useId, useState } from "react";
+import { type ReactNode, useEffect, useId, useState } from "react";
 import { format } from "@/framework/base-models/formatters";
 import { nls } from "@/resources/nls/table";
 import type { Action } from "./action";
@@ -17,6 +17,7 @@ interface Props<Row extends object> {
   actions?: (row: Row) => readonly (Action | false | null | undefined)[];
   run: (action: Action) => void;
   details?: (row: Row) => ReactNode;
+  expanded?: boolean;
   isNew?: boolean;
   ticked: boolean;
   /** Undefined where this row can't be ticked, null where none can. */
@@ -24,8 +25,11 @@ interface Props<Row extends object> {
 }
 
 export const TableRow = observer(<Row extends object>(props: Props<Row>) => {
-  const { row, columns, onOpen, actions, run, details, isNew, ticked, onTick } = props;
-  const [open, setOpen] = useState(false);
+  const { row, columns, onOpen, actions, run, details, expanded = false, isNew, ticked, onTick } = props;
+  const [open, setOpen] = useState(expanded);
+  useEffect(() => {
+    if (expanded) setOpen(true);
+  }, [expanded]);
   const id = useId();
   const [first] = columns;
   const name = first ? textsOf(cellValue(row, first), first).join(" ") : "";

@@ -29,6 +29,8 @@ export interface TableProps<Row extends object> {
   actions?: (row: Row) => readonly (Action | false | null | undefined)[];
   /** More about a row, shown below it on demand. */
   details?: (row: Row) => ReactNode;
+  /** Whenever this becomes true, every row shows its details. Each can be closed again. */
+  expanded?: boolean;
   /** With `onSelect` rows can be ticked; `selected` are those that are. */
   selected?: readonly Row[];
   onSelect?: (rows: Row[]) => void;
@@ -100,6 +102,7 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
             <TableRow
               key={keyOf(row)}
               {...{ row, columns, onOpen, actions, run, details }}
+              expanded={props.expanded}
               isNew={isNew?.(row)}
               ticked={ticked.has(row)}
               onTick={onSelect ? ((selectable?.(row) ?? true) ? tick(row) : undefined) : null}

@@ -1,9 +1,10 @@
-import { screen } from "@testing-library/react";
+import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observable } from "mobx";
 import { expect, test } from "vitest";
 import { show } from "@/test/show";
 import { field } from "./field";
+import { TaskMapping, ticksOf } from "./task-mapping";
 import { TreeField } from "./tree-field";
 
 test("a group ticks what is below it, and shows when only some of that is ticked", async () => {
@@ -31,4 +32,35 @@ test("a group ticks what is below it, and shows when only some of that is ticked
   expect(role.tasks).toEqual(["cheques"]);
   await userEvent.click(screen.getByRole("button", { name: "Details of Payments" }));
   expect(screen.queryByRole("checkbox", { name: "Own accounts" })).toBeNull();
+});
+
+test("rows have transactions of their own, and all rows but the fixed ones can get every transaction at once", async () => {
+  const tasks = [{ value: "cheques", label: "Cheques", children: ["book", "stop"].map((value) => ({ value, label: value })) }];
+  const rows = ["one", "two", "old"].map((name) => ({ name, ticks: ticksOf() }));
+  const ticked = () => rows.map(({ ticks }) => [...ticks.keys()]);
+  show(
+    <TaskMapping
+      label="Accounts"
+      rows={rows}
+      columns={[{ key: "name", label: "Name" }]}
+      tasks={() => tasks}
+      ticks={({ ticks }) => ticks}
+      fixed={({ name }) => name === "old"}
+      mapAll="Map all"
+    />,
+  );
+  const box = (name: string) => screen.getByRole<HTMLInputElement>("checkbox", { name });
+  await userEvent.click(box("Select one"));
+  await userEvent.click(screen.getByRole("button", { name: "Details of one" }));
+  await userEvent.click(screen.getByRole("button", { name: "Details of Cheques" }));
+  await userEvent.click(box("stop"));
+  expect(ticked()).toEqual([["book"], [], []]);
+  expect([box("Select one"), box("Cheques"), box("Map all")].map(({ indeterminate }) => indeterminate)).toEqual([true, true, true]);
+  expect(screen.getByText("1 of 2")).toBeVisible();
+
+  await userEvent.click(box("Map all"));
+  expect(ticked()).toEqual([["book", "stop"], ["book", "stop"], []]);
+  expect(within(screen.getByRole("list", { name: "two" })).getByRole("checkbox", { name: "Cheques" })).toBeChecked();
+  await userEvent.click(box("Map all"));
+  expect(ticked()).toEqual([[], [], []]);
 });

@@ -1,0 +1,142 @@
+import { Checkbox } from "@mantine/core";
+import { type ObservableMap, observable, runInAction } from "mobx";
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useState } from "react";
+import { format } from "@/framework/base-models/formatters";
+import { nls } from "@/resources/nls/table";
+import { type Column, cellValue } from "../display/columns";
+import { Table, type TableProps } from "../display/table";
+import { textsOf } from "../display/value";
+import styles from "./tree-field.module.css";
+import { type Branch, leavesOf, Twig } from "./twig";
+
+/** The transactions that are ticked, by their keys. Who asks for one hears of that one alone: trees of hundreds stay quick. */
+export type Ticks = ObservableMap<string, true>;
+
+export const ticksOf = (keys: Iterable<string> = []): Ticks =>
+  observable.map(
+    [...keys].map((key) => [key, true]),
+    { deep: false },
+  );
+
+interface Props<Row extends object> extends Pick<TableProps<Row>, "label" | "empty"> {
+  rows: readonly Row[];
+  columns: readonly Column<Row>[];
+  /** The transactions that a row can have, in their groups. */
+  tasks: (row: Row) => readonly Branch[];
+  /** Those that it has. */
+  ticks: (row: Row) => Ticks;
+  /** The words of the box that ticks every transaction of every row. Without it nothing can be changed. */
+  mapAll?: string;
+  /** Rows that can have no transaction now. */
+  fixed?: (row: Row) => boolean;
+}
+
+const tickIn = (ticks: Ticks) => (keys: readonly string[], on: boolean) =>
+  runInAction(() => {
+    for (const key of keys) on ? ticks.set(key, true) : ticks.delete(key);
+  });
+
+/**
+ * Rows such as accounts, each of which opens to a tree of transactions to tick:
+ * `<TaskMapping label="Accounts" rows={accounts} columns={…} tasks={({ groups }) => groups} ticks={({ ticks }) => ticks} mapAll="Map all" />`.
+ */
+export const TaskMapping = observer(<Row extends object>(props: Props<Row>) => {
+  const { label, rows, columns, empty, tasks, ticks, mapAll, fixed = () => false } = props;
+  const [expanded, setExpanded] = useState(false);
+  const [first, ...others] = columns;
+  const nameOf = (row: Row) => textsOf(cellValue(row, first!), first).join(" ");
+  const isFixed = (row: Row) => !mapAll || fixed(row);
+  return (
+    <>
+      {mapAll && (
+        <AllTicks
+          label={mapAll}
+          rows={rows.filter((row) => !fixed(row)).map((row) => ({ ticks: ticks(row), tasks: tasks(row) }))}
+          onTick={setExpanded}
+        />
+      )}
+      <Table
+        label={label}
+        rows={rows}
+        empty={empty}
+        expanded={expanded}
+        columns={[
+          {
+            ...first!,
+            before: mapAll
+              ? (row) => <RowTick label={nameOf(row)} ticks={ticks(row)} tasks={tasks(row)} disabled={fixed(row)} />
+              : undefined,
+          },
+          ...others,
+          { key: "ticked", label: nls.ticked, value: (row) => <Count ticks={ticks(row)} tasks={tasks(row)} /> },
+        ]}
+        details={(row) => <Tree label={nameOf(row)} ticks={ticks(row)} tasks={tasks(row)} disabled={isFixed(row)} />}
+      />
+    </>
+  );
+}) as <Row extends object>(props: Props<Row>) => ReactNode;
+
+interface Ticked {
+  ticks: Ticks;
+  tasks: readonly Branch[];
+}
+
+interface AllProps {
+  label: string;
+  rows: readonly Ticked[];
+  onTick: (on: boolean) => void;
+}
+
+const AllTicks = observer(({ label, rows, onTick }: AllProps) => {
+  const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
+  const count = sum(rows.map(({ ticks }) => ticks.size));
+  const total = sum(rows.map(({ tasks }) => tasks.flatMap(leavesOf).length));
+  return (
+    <Checkbox
+      size="md"
+      my="sm"
+      label={label}
+      disabled={!total}
+      checked={total > 0 && count === total}
+      indeterminate={count > 0 && count < total}
+      onChange={({ currentTarget: { checked } }) => {
+        runInAction(() => {
+          for (const { ticks, tasks } of rows) tickIn(ticks)(tasks.flatMap(leavesOf), checked);
+        });
+        onTick(checked);
+      }}
+    />
+  );
+});
+
+interface RowProps extends Ticked {
+  label: string;
+  disabled: boolean;
+}
+
+const RowTick = observer(({ label, ticks, tasks, disabled }: RowProps) => {
+  const keys = tasks.flatMap(leavesOf);
+  return (
+    <Checkbox
+      aria-label={format(nls.select, { row: label })}
+      disabled={disabled || !keys.length}
+      checked={keys.length > 0 && ticks.size === keys.length}
+      indeterminate={ticks.size > 0 && ticks.size < keys.length}
+      onChange={({ currentTarget }) => tickIn(ticks)(keys, currentTarget.checked)}
+    />
+  );
+});
+
+const Count = observer(({ ticks, tasks }: Ticked) => format(nls.count, { count: ticks.size, total: tasks.flatMap(leavesOf).length }));
+
+function Tree({ label, ticks, tasks, disabled }: RowProps) {
+  const [tick] = useState(() => tickIn(ticks));
+  return (
+    <ul className={styles.tree} aria-label={label}>
+      {tasks.map((branch) => (
+        <Twig key={branch.value} branch={branch} ticked={ticks} tick={tick} disabled={disabled} />
+      ))}
+    </ul>
+  );
+}

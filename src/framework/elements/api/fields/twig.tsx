@@ -1,0 +1,66 @@
+import { ActionIcon, Checkbox } from "@mantine/core";
+import { IconChevronRight } from "@tabler/icons-react";
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useState } from "react";
+import { format } from "@/framework/base-models/formatters";
+import { nls as table } from "@/resources/nls/table";
+import styles from "./tree-field.module.css";
+
+/** An option, or a group of them. */
+export interface Branch {
+  value: string;
+  label: string;
+  children?: readonly Branch[];
+}
+
+export const leavesOf = ({ value, children }: Branch): string[] => (children?.length ? children.flatMap(leavesOf) : [value]);
+
+interface Props {
+  branch: Branch;
+  leaves?: readonly string[];
+  ticked: Pick<ReadonlySet<string>, "has">;
+  tick: (leaves: readonly string[], on: boolean) => void;
+  disabled?: boolean;
+}
+
+/** An option of a tree with its box, or a group with what it opens to. */
+export const Twig = observer(({ branch, leaves = leavesOf(branch), ...tree }: Props): ReactNode => {
+  const { ticked, tick, disabled } = tree;
+  const { label, children = [] } = branch;
+  const count = leaves.filter((leaf) => ticked.has(leaf)).length;
+  const some = count > 0 && count < leaves.length;
+  const [open, setOpen] = useState(some);
+  return (
+    <li>
+      <div className={styles.twig}>
+        {children.length > 0 && (
+          <ActionIcon
+            variant="subtle"
+            color="gray"
+            className={styles.chevron}
+            aria-label={format(table.detailsOf, { row: label })}
+            aria-expanded={open}
+            onClick={() => setOpen(!open)}
+          >
+            <IconChevronRight size={18} />
+          </ActionIcon>
+        )}
+        <Checkbox
+          size="md"
+          label={label}
+          disabled={disabled}
+          checked={count > 0 && !some}
+          indeterminate={some}
+          onChange={({ currentTarget }) => tick(leaves, currentTarget.checked)}
+        />
+      </div>
+      {open && (
+        <ul>
+          {children.map((child) => (
+            <Twig key={child.value} {...tree} branch={child} />
+          ))}
+        </ul>
+      )}
+    </li>
+  );
+});
