@@ -64,8 +64,8 @@ function call(user: User, key: string, nickname: string | null): void {
 }
 
 export default [
-  get("accounts", ({ user, query }) => listed(accountsOf(user), query)),
   alsoBelow("cz/v1", [
+    get("accounts", ({ user, query }) => listed(accountsOf(user), query)),
     get("accounts/demandDeposit", ({ user, query }) => {
       const accounts = accountsOf(user, "CSA");
       return { ...listed(accounts, query), summary: summaryOf(accounts) };

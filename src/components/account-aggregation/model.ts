@@ -1,10 +1,8 @@
+import type { HoldingType } from "@/components/accounts/holdings";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import type { Amount } from "@/framework/elements/api/display/value";
-
-/** Current and savings accounts, deposits, recurring deposits, loans, credit cards. */
-export type AccountType = "CSA" | "TRD" | "RD" | "LON" | "CCA";
 
 /** Another bank that can be asked for the customer's accounts there. */
 export interface ExternalBank {
@@ -15,7 +13,7 @@ export interface ExternalBank {
 
 /** An account at another bank. */
 export interface ExternalAccount extends Account {
-  type: AccountType;
+  type: HoldingType;
   bankCode: string;
   bankName: string;
   /** Shown among the customer's accounts. */

@@ -10,13 +10,19 @@ export interface AnyAccount extends Account {
 export const fetchAccounts = (): Promise<{ accounts?: AnyAccount[] }> =>
   baseService.fetchWidget({ url: "accounts", showMessage: false, mockedUrl: "design-dashboard/data/accounts/demand-deposit" });
 
-export const fetchTransactionDetails = (accNo: string, type: AnyAccount["type"], count: number): Promise<{ items?: Transaction[] }> =>
+/** How the transactions are chosen: "LNT" stands for the last ones. */
+export const fetchTransactionDetails = (
+  accNo: string,
+  type: AnyAccount["type"],
+  count: number,
+  searchBy = "LNT",
+): Promise<{ items?: Transaction[] }> =>
   baseService.fetchWidget(
     {
-      url: "accounts/{type}/{accNo}/transactions?searchBy=LNT&noOfTransactions={count}",
+      url: "accounts/{type}/{accNo}/transactions?searchBy={searchBy}&noOfTransactions={count}",
       showMessage: false,
       selfLoader: true,
       mockedUrl: "design-dashboard/data/accounts/recent-account-transactions",
     },
-    { accNo, type, count },
+    { accNo, type, count, searchBy },
   );

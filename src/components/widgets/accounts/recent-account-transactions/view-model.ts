@@ -1,8 +1,8 @@
+import { statementOf } from "@/components/accounts/account-pages";
+import { typeOf } from "@/components/accounts/holdings";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { type AnyAccount, fetchAccounts } from "./model";
-
-const statements = { CSA: "demand-deposit-transactions", TRD: "term-deposit-transactions", LON: "loan-transactions" };
 
 interface Params {
   /** Only accounts of this kind. */
@@ -21,7 +21,7 @@ export const recentAccountTransactions = ({ dashboard, params }: ComponentParams
       return this.chosen ?? this.accounts.value?.[0] ?? null;
     },
     viewStatement() {
-      const { id, type, module } = this.account!;
-      dashboard.loadNamed(module === "RD" ? "recurring-deposit-transactions" : statements[type], { id });
+      const account = this.account!;
+      dashboard.loadNamed(statementOf[typeOf(account)], { id: account.id });
     },
   });

@@ -1,6 +1,6 @@
 import { SimpleGrid } from "@mantine/core";
-import { fetchHoldings, type Holding, sumOf } from "@/components/account-aggregation/holdings";
-import type { AccountType } from "@/components/account-aggregation/model";
+import { type AnyHolding, fetchHoldings } from "@/components/account-aggregation/holdings";
+import { type HoldingType, sumOf } from "@/components/accounts/holdings";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Donut } from "@/framework/elements/api/display/donut";
@@ -21,9 +21,9 @@ const netWorth = ({ dashboard }: ComponentParams) => {
 };
 
 /** A side of the balance by type of account, the amounts without their sign. */
-function partsOf(holdings: Holding[], currency: string) {
+function partsOf(holdings: AnyHolding[], currency: string) {
   const types = [...new Set(holdings.map(({ type }) => type))];
-  const total = (type: AccountType) =>
+  const total = (type: HoldingType) =>
     sumOf(
       holdings.filter((holding) => holding.type === type),
       currency,

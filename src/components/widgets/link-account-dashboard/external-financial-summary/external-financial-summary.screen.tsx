@@ -1,6 +1,6 @@
 import { Anchor } from "@mantine/core";
-import { fetchHoldings, type Holding, sumOf } from "@/components/account-aggregation/holdings";
-import type { AccountType } from "@/components/account-aggregation/model";
+import { type AnyHolding, fetchHoldings } from "@/components/account-aggregation/holdings";
+import { type HoldingType, sumOf } from "@/components/accounts/holdings";
 import { format } from "@/framework/base-models/formatters";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -15,7 +15,7 @@ import { nls } from "./texts";
 
 const { labels } = nls;
 
-const types: AccountType[] = ["CSA", "TRD", "RD", "LON", "CCA"];
+const types: HoldingType[] = ["CSA", "TRD", "RD", "LON", "CCA"];
 
 const financialSummary = ({ dashboard }: ComponentParams) => {
   const currency = dashboard.appData.localCurrency;
@@ -23,17 +23,17 @@ const financialSummary = ({ dashboard }: ComponentParams) => {
     currency,
     holdings: reading(() => fetchHoldings(currency)),
     /** The type whose accounts are listed; the summary of all types without one. */
-    type: null as AccountType | null,
+    type: null as HoldingType | null,
     opened() {
       this.holdings.read();
     },
-    turnCard(type: AccountType | null) {
+    turnCard(type: HoldingType | null) {
       this.type = type;
     },
   });
 };
 
-const AccountsOf = ({ label, holdings }: { label: string; holdings: Holding[] }) => (
+const AccountsOf = ({ label, holdings }: { label: string; holdings: AnyHolding[] }) => (
   <Table
     label={label}
     rows={holdings}

@@ -8,24 +8,29 @@ export interface Service {
   label: string;
   Icon: Icon;
   params?: object;
+  /** Says more than the label. */
+  title?: string;
 }
 
-interface Props {
+interface Props<Offered extends Service> {
   /** What the services are for. It is read out, not shown. */
   label: string;
-  services: readonly (Service | false | null | undefined)[];
+  services: readonly (Offered | false | null | undefined)[];
+  /** Opens one, where something has to be asked first. */
+  onOpen?: (service: Offered) => void;
 }
 
 /** Ways into screens, side by side. */
-export function Services({ label, services }: Props) {
+export function Services<Offered extends Service>({ label, services, onOpen }: Props<Offered>) {
   const dashboard = useDashboard();
+  const open = onOpen ?? (({ name, params }: Offered) => dashboard.loadNamed(name, params));
   return (
     <ul className={styles.services} aria-label={label}>
       {services.map(
         (service) =>
           service && (
             <li key={service.label}>
-              <button type="button" onClick={() => dashboard.loadNamed(service.name, service.params)}>
+              <button type="button" title={service.title} onClick={() => open(service)}>
                 <service.Icon aria-hidden size={22} stroke={1.75} />
                 {service.label}
               </button>

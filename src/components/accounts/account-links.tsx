@@ -1,0 +1,32 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { useDashboard } from "@/framework/component";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { type Service, Services } from "@/framework/elements/api/links/services";
+
+export interface AccountLink extends Service {
+  /** The transaction that it leads to. */
+  taskCode?: string;
+  /** What the screen is opened with while no account is chosen. */
+  type?: string;
+}
+
+const validateAccess = (accountNumber: string, taskCode: string): Promise<Answer> =>
+  baseService.fetch({ url: "accountAccess/{accountNumber}/validation/{taskCode}", throttle: false }, { accountNumber, taskCode });
+
+interface Props {
+  label: string;
+  links: readonly AccountLink[];
+  account: Account | null;
+}
+
+/** Ways into the services of an account. A transaction opens only if the user may run it on the account that is chosen. */
+export function AccountLinks({ label, links, account }: Props) {
+  const dashboard = useDashboard();
+  const open = async ({ name, type, taskCode }: AccountLink) => {
+    if (!account || !taskCode) return dashboard.loadNamed(name, { type });
+    await validateAccess(account.id.value, taskCode);
+    await dashboard.loadNamed(name, { id: account.id });
+  };
+  return <Services label={label} services={links} onOpen={open} />;
+}

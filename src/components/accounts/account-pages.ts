@@ -1,0 +1,14 @@
+import { detailsPage } from "@/components/term-deposits/follow-ups";
+import type { HoldingType } from "./holdings";
+
+/** Where an account of each kind is shown. */
+export const detailsOf = (type: HoldingType): string =>
+  ({ CSA: "demand-deposit-details", TRD: detailsPage(), RD: "rd-details", LON: "loan-details", CCA: "card-details" })[type];
+
+export const statementOf: Record<HoldingType, string> = {
+  CSA: "demand-deposit-transactions",
+  TRD: "term-deposit-transactions",
+  RD: "recurring-deposit-transactions",
+  LON: "loan-transactions",
+  CCA: "card-statement",
+};

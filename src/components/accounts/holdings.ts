@@ -1,0 +1,123 @@
+import { type CardRecord, isPrimary } from "@/components/creditcard/credit-card";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { creditCards } from "@/framework/elements/api/accounts/payment-sources";
+import { Partly, readLists } from "@/framework/elements/api/calls/reading";
+import type { Amount } from "@/framework/elements/api/display/value";
+
+/** Current and savings accounts, deposits, recurring deposits, loans, credit cards. */
+export type HoldingType = "CSA" | "TRD" | "RD" | "LON" | "CCA";
+
+/** An account or card with what it holds or, below zero, owes. */
+export interface Holding extends Account {
+  type: HoldingType;
+  name: string;
+  interestRate?: number;
+  /** Of a card, what its last statement asks for. */
+  totalAmountDue?: Amount;
+  balance: Amount;
+  /** The balance in the local currency. */
+  local: Amount;
+}
+
+/** As the bank lists the customer's own accounts: recurring deposits among the deposits. */
+export interface OwnAccount extends Account {
+  type: "CSA" | "TRD" | "LON";
+  interestRate?: number;
+}
+
+/** Where a widget's accounts come from: the version of the list, and the sample that a dashboard's designer sees. */
+interface Source {
+  version?: string;
+  sample?: string;
+  showMessage?: boolean;
+}
+
+export const fetchAccounts = ({
+  version,
+  sample = "accounts/financial-summary/accounts",
+  showMessage = false,
+}: Source = {}): Promise<{
+  accounts?: OwnAccount[];
+}> => baseService.fetchWidget({ url: "accounts", version, showMessage, mockedUrl: `design-dashboard/data/${sample}` });
+
+export const fetchCardInfo = ({
+  sample = "accounts/financial-summary/cards",
+  showMessage = false,
+}: Source = {}): Promise<{
+  creditcards?: CardRecord[];
+  associatedParty: string;
+}> => baseService.fetchWidget({ url: "accounts/cards/credit?expand=ALL", showMessage, mockedUrl: `design-dashboard/data/${sample}` });
+
+const fetchExchangeRate = (
+  branchCode: string,
+  ccy1Code: string,
+  ccy2Code: string,
+): Promise<{ exchangeRateDetails?: { buyRate: number }[] }> =>
+  baseService.fetch(
+    { url: "forex/rates?branchCode={branchCode}&ccy1Code={ccy1Code}&ccy2Code={ccy2Code}", showMessage: false },
+    { branchCode, ccy1Code, ccy2Code },
+  );
+
+export const typeOf = ({ type, module }: OwnAccount): HoldingType => (module === "RD" ? "RD" : type);
+
+const balanceOf = ({ outstandingAmount, currentPrincipalAmount, availableBalance, currencyCode }: Account): Amount =>
+  outstandingAmount
+    ? { ...outstandingAmount, amount: -outstandingAmount.amount }
+    : (currentPrincipalAmount ?? availableBalance ?? { amount: 0, currency: currencyCode });
+
+type Found = Omit<Holding, "local">;
+
+export const holdingOf = <One extends Account & { type: HoldingType }>(account: One): One & Found => ({
+  ...account,
+  name: account.accountNickname || account.productDTO?.description || account.partyName,
+  balance: balanceOf(account),
+});
+
+/** What is spent of a card's limit, as a debt. */
+function spentOn({ limits, cardCurrency }: CardRecord): Amount {
+  const credit = limits?.find(({ type }) => type === "CR");
+  return { amount: credit ? credit.available.amount - credit.total.amount : 0, currency: cardCurrency };
+}
+
+/** An add-on card has no account of its own: what it owes stands in the primary card's. */
+const cardHoldings = (answer: Awaited<ReturnType<typeof fetchCardInfo>>): Found[] =>
+  (creditCards((card) => isPrimary(card as CardRecord) && card.cardStatus !== "CLD")(answer) as (Account & CardRecord)[]).map((card) => ({
+    ...holdingOf({ ...card, type: "CCA" }),
+    balance: spentOn(card),
+  }));
+
+/** The lists of the customer's own accounts and cards. */
+export const ownLists = (accounts?: Source, cards?: Source): [accounts: Promise<Found[]>, cards: Promise<Found[]>] => [
+  fetchAccounts(accounts).then(({ accounts = [] }) => accounts.map((account) => holdingOf({ ...account, type: typeOf(account) }))),
+  fetchCardInfo(cards).then(cardHoldings),
+];
+
+/** Joins what was found, each balance also in the local currency. A list that fails doesn't take the others with it. */
+export async function holdingsIn<One extends Found>(
+  localCurrency: string,
+  lists: readonly Promise<readonly One[]>[],
+): Promise<(One & Holding)[] | Partly<(One & Holding)[]>> {
+  const read = await readLists(lists);
+  const found = read instanceof Partly ? read.value : read;
+  const branch = found.find(({ branchCode }) => branchCode)?.branchCode ?? "";
+  const foreign = [...new Set(found.map(({ balance }) => balance.currency))].filter((currency) => currency !== localCurrency);
+  const rates = new Map([[localCurrency, 1]]);
+  await Promise.all(
+    foreign.map(async (currency) => {
+      const { exchangeRateDetails = [] } = await fetchExchangeRate(branch, currency, localCurrency);
+      rates.set(currency, exchangeRateDetails[0]!.buyRate);
+    }),
+  );
+  const all = found.map((one) => ({
+    ...one,
+    local: { amount: one.balance.amount * rates.get(one.balance.currency)!, currency: localCurrency },
+  }));
+  return read instanceof Partly ? new Partly(all) : all;
+}
+
+/** All that they hold together, less what they owe. */
+export const sumOf = (holdings: readonly Pick<Holding, "local">[], currency: string): Amount => ({
+  amount: holdings.reduce((sum, { local }) => sum + local.amount, 0),
+  currency,
+});

@@ -1,0 +1,56 @@
+import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, open, press } from "@/test/open";
+
+const group = async (name: RegExp) => (await screen.findByRole("button", { name })).textContent;
+
+test("the summary adds up each type of account in the local currency, and says what the customer hasn't", async () => {
+  await open("financial-summary", { as: "saver" });
+  expect(await group(/^Current & Savings/)).toMatch(/5 Accounts.*21,05,500\.00/); // of that 12,500 dollars
+  expect(await group(/^Loans/)).toMatch(/1 Accounts.*\D1,50,000\.00/);
+  expect(screen.getByText("You do not have any credit cards!")).toBeVisible();
+});
+
+test("an account of the summary leads to its details", async () => {
+  const dashboard = await open("financial-summary");
+  await userEvent.click(await screen.findByRole("button", { name: /^Loans/ }));
+  await press("Vehicle Loan");
+  await waitFor(() => expect(dashboard.entry).toMatchObject({ name: "loan-details" }));
+});
+
+test("cards that can't be read take no accounts away", async () => {
+  bank.fail("GET accounts/cards/credit", 503);
+  await open("financial-summary");
+  expect(await group(/^Current & Savings/)).toContain("2 Accounts");
+  expect(screen.getByRole("button", { name: "Try again" })).toBeVisible();
+});
+
+test("each family of products leads to its page, also where the customer has nothing of it", async () => {
+  const dashboard = await open("consolidated-listing", { as: "careful" });
+  expect(await screen.findByRole("button", { name: /^Savings & Current.*Total Net Balance/ })).toBeVisible();
+  await userEvent.click(screen.getByRole("button", { name: /^Loans.*Select products/ }));
+  expect(dashboard.application).toBe("loans");
+});
+
+const services = async () => within(await screen.findByRole("list", { name: "Quick Links" })).getAllByRole("button");
+
+test("quick links are those of the set that is asked for, else the usual ones", async () => {
+  await open("consolidated-accounts-list", { params: { type: "loans" } });
+  expect((await services()).map(({ textContent }) => textContent)).toEqual(["Repayment", "Schedule Inquiry", "Disbursement Inquiry"]);
+});
+
+test("a quick link opens for the chosen account only if the user may run the transaction there", async () => {
+  const dashboard = await open("consolidated-accounts-list", { as: "viewer", params: { type: "of no set" } });
+  await choose("Select Account", "9001");
+  await press("Cheque Book Request");
+  expect(await screen.findByText("You may only view.")).toBeVisible();
+  expect(dashboard.entry).toMatchObject({ name: "consolidated-accounts-list" });
+});
+
+test("without an account a quick link opens at once", async () => {
+  const dashboard = await open("consolidated-accounts-list", { params: { type: "demand-deposits" } });
+  await press("Cheque Book Request");
+  await waitFor(() => expect(dashboard.entry).toMatchObject({ name: "cheque-book-request" }));
+});

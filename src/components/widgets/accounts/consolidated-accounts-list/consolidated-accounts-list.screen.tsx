@@ -1,0 +1,43 @@
+import { AccountLinks } from "@/components/accounts/account-links";
+import { cardList } from "@/components/creditcard/credit-card";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput, type AccountInputProps } from "@/framework/elements/api/accounts/account-input";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { field } from "@/framework/elements/api/fields/field";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchLinks } from "./links";
+import { nls } from "./texts";
+
+type List = Pick<AccountInputProps<Account>, "customURL" | "parser">;
+
+/** What a set's links are for, where it isn't current and savings accounts. */
+const lists: Record<string, List> = {
+  "term-deposits": { customURL: "deposit?status=ACTIVE&module=CON&module=ISL" },
+  loans: { customURL: "loan?status=ACTIVE" },
+  creditcard: cardList() as List,
+};
+
+const quickLinks = ({ dashboard, params }: ComponentParams<{ type?: string }>) => {
+  const set = params.type ?? dashboard.application;
+  return viewModel({
+    list: lists[set],
+    links: reading(() => fetchLinks(set)),
+    account: null as Account | null,
+    opened() {
+      if (!this.links.value) this.links.read();
+    },
+  });
+};
+
+/** Ways into the services of the accounts that a module is about. */
+export default screen(
+  quickLinks,
+  (vm) =>
+    !!vm.links.value?.length && (
+      <PageSection heading={nls.widgetHeading}>
+        <AccountInput {...vm.list} {...field(vm, "account")} />
+        <AccountLinks label={nls.widgetHeading} links={vm.links.value} account={vm.account} />
+      </PageSection>
+    ),
+);

@@ -1,0 +1,45 @@
+import { IconCreditCard } from "@tabler/icons-react";
+import type { AccountLink } from "@/components/accounts/account-links";
+import { links } from "@/components/widgets/dashboard/quick-links/links";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Service } from "@/framework/elements/api/links/services";
+import { registerComponent } from "@/framework/registry";
+import { nls } from "./texts";
+
+/** A link as the bank's document has it. Its texts are named by group and key. */
+interface LinkEntry {
+  id: string;
+  module: string;
+  name: string;
+  title?: string;
+  taskCode?: string;
+  type?: string;
+}
+
+const getJSONData = (): Promise<Record<string, LinkEntry[]>> => baseService.fetchJSON({ url: "consolidated-listing" });
+
+const texts: Record<string, Record<string, string>> = nls.quickLinks;
+
+function textAt(path: string): string {
+  const [group = "", key = ""] = path.split(".");
+  return texts[group]![key] ?? "";
+}
+
+const known: Service[] = Object.values(links).flat();
+
+const linkOf = ({ id, name, title, taskCode, type }: LinkEntry): AccountLink => ({
+  name: id,
+  label: textAt(name),
+  title: title && textAt(title),
+  Icon: known.find((link) => link.name === id)?.Icon ?? IconCreditCard,
+  taskCode,
+  type,
+});
+
+/** The links of a set; where the bank has none of that name, its usual ones. */
+export async function fetchLinks(set: string): Promise<AccountLink[]> {
+  const sets = await getJSONData();
+  const entries = sets[set] ?? sets.default ?? [];
+  for (const { id, module } of entries) registerComponent(id, module);
+  return entries.map(linkOf);
+}

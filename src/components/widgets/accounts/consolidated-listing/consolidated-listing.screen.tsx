@@ -1,0 +1,75 @@
+import { IconBuildingBank, IconCreditCard, IconHomeDollar, IconPigMoney } from "@tabler/icons-react";
+import { type Holding, type HoldingType, holdingsIn, ownLists, sumOf } from "@/components/accounts/holdings";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Card, CardGrid } from "@/framework/elements/api/display/card";
+import { Shown } from "@/framework/elements/api/display/value";
+import { type ComponentParams, screen } from "@/framework/screen";
+import styles from "./consolidated-listing.module.css";
+import { nls } from "./texts";
+
+interface Family {
+  texts: typeof nls.loans | (typeof nls)["cards"];
+  Icon: typeof IconCreditCard;
+  types: HoldingType[];
+  /** Its own page. */
+  module: string;
+}
+
+const families: Family[] = [
+  { texts: nls["demand-deposits"], Icon: IconBuildingBank, types: ["CSA"], module: "demand-deposits" },
+  { texts: nls["term-deposits"], Icon: IconPigMoney, types: ["TRD", "RD"], module: "term-deposits" },
+  { texts: nls.loans, Icon: IconHomeDollar, types: ["LON"], module: "loans" },
+  { texts: nls.cards, Icon: IconCreditCard, types: ["CCA"], module: "creditcard" },
+];
+
+/** Of a card counts what its bill asks for, not all that was spent. */
+const asked = async (cards: Promise<Omit<Holding, "local">[]>) =>
+  (await cards).map((card) => ({ ...card, balance: card.totalAmountDue ?? card.balance }));
+
+const consolidatedListing = ({ dashboard }: ComponentParams) => {
+  const currency = dashboard.appData.localCurrency;
+  return {
+    holdings: reading(() => {
+      const [accounts, cards] = ownLists();
+      return holdingsIn(currency, [accounts, asked(cards)]);
+    }),
+    opened() {
+      this.holdings.read();
+    },
+    /** What the family's balances come to. Debts are named as such, so they need no sign. */
+    totalOf(own: Holding[]) {
+      const { amount } = sumOf(own, currency);
+      return { amount: own[0]!.type === "CSA" ? amount : Math.abs(amount), currency };
+    },
+  };
+};
+
+/** One card for each family of products: what the customer has of it, or an invitation. */
+export default screen(consolidatedListing, ({ holdings, totalOf }, dashboard) => (
+  <Loaded reading={holdings}>
+    {(all) => (
+      <CardGrid>
+        {families.map(({ texts, Icon, types, module }) => {
+          const own = all.filter(({ type }) => types.includes(type));
+          const islamic = "islamic_description" in texts && own.some((loan) => loan.module === "ISL") && texts.islamic_description;
+          return (
+            <Card
+              key={module}
+              title={islamic || texts.primary_description}
+              icon={<Icon aria-hidden />}
+              description={own.length ? texts.balance_heading_main : texts.fail_safe_string}
+              linkText={
+                <span className={styles.link}>
+                  {own.length > 0 && <Shown value={totalOf(own)} />}
+                  {texts.more_info}
+                </span>
+              }
+              onClick={() => dashboard.switchModule(module)}
+            />
+          );
+        })}
+      </CardGrid>
+    )}
+  </Loaded>
+));

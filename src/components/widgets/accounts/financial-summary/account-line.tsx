@@ -1,0 +1,40 @@
+import { Anchor } from "@mantine/core";
+import { detailsOf, statementOf } from "@/components/accounts/account-pages";
+import type { Holding } from "@/components/accounts/holdings";
+import { format, formatDate } from "@/framework/base-models/formatters";
+import { useDashboard } from "@/framework/component";
+import { Shown } from "@/framework/elements/api/display/value";
+import styles from "./summary.module.css";
+import { nls } from "./texts";
+
+/** An account with the ways to its details and its statement. */
+export function AccountLine({ holding }: { holding: Holding }) {
+  const dashboard = useDashboard();
+  const { id, type, name, balance, interestRate, maturityDate } = holding;
+  const open = (component: string) => () => dashboard.loadNamed(component, { id });
+  return (
+    <li>
+      <Anchor
+        component="button"
+        type="button"
+        fw={500}
+        title={format(nls.accountSummary.linkDetails, { accountNo: id.displayValue })}
+        onClick={open(detailsOf(type))}
+      >
+        {name}
+      </Anchor>
+      <strong className={styles.balance}>
+        <Shown value={type === "CSA" ? balance : { ...balance, amount: Math.abs(balance.amount) }} />
+      </strong>
+      <span className={styles.about}>
+        {id.displayValue}
+        {interestRate && maturityDate && (
+          <span>{format(nls.accountSummary.interest, { interestRate: `${interestRate}%`, maturityDate: formatDate(maturityDate) })}</span>
+        )}
+      </span>
+      <Anchor component="button" type="button" size="sm" className={styles.statement} onClick={open(statementOf[type])}>
+        {nls.labels.statement}
+      </Anchor>
+    </li>
+  );
+}

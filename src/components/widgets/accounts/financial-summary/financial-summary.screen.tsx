@@ -1,0 +1,3 @@
+import { financialSummary } from "./summary";
+
+export default financialSummary();

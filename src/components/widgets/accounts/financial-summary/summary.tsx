@@ -1,0 +1,75 @@
+import { Accordion } from "@mantine/core";
+import { type Holding, type HoldingType, holdingsIn, ownLists, sumOf } from "@/components/accounts/holdings";
+import { format } from "@/framework/base-models/formatters";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Shown } from "@/framework/elements/api/display/value";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { AccountLine } from "./account-line";
+import styles from "./summary.module.css";
+import { nls } from "./texts";
+
+const { labels, subHeaders } = nls;
+
+const types: HoldingType[] = ["CSA", "TRD", "RD", "LON", "CCA"];
+
+/** What is owed stands under its type's name, so it needs no sign. */
+const totalOf = (holdings: Holding[], currency: string) => {
+  const { amount } = sumOf(holdings, currency);
+  return { amount: holdings[0]!.type === "CSA" ? amount : Math.abs(amount), currency };
+};
+
+/** What the customer has and owes by type of account, and the accounts of each. `version` is that of the accounts' list. */
+export const financialSummary = (version?: string) =>
+  screen(
+    ({ dashboard }: ComponentParams) => {
+      const currency = dashboard.appData.localCurrency;
+      return {
+        currency,
+        holdings: reading(() => holdingsIn(currency, ownLists({ version }))),
+        opened() {
+          this.holdings.read();
+        },
+      };
+    },
+    ({ holdings, currency }) => (
+      <PageSection heading={labels.myAccounts}>
+        <Loaded reading={holdings}>
+          {(all) => {
+            const groups = types.map((type) => ({ type, own: all.filter((holding) => holding.type === type) }));
+            const held = groups.filter(({ own }) => own.length);
+            if (!held.length) return labels.noAccounts;
+            return (
+              <>
+                <Accordion defaultValue={held[0]!.type} classNames={styles}>
+                  {held.map(({ type, own }) => (
+                    <Accordion.Item key={type} value={type}>
+                      <Accordion.Control>
+                        <strong>{labels[type]}</strong>
+                        <small>{format(labels.accounts, { count: own.length })}</small>
+                        <Shown value={totalOf(own, currency)} />
+                      </Accordion.Control>
+                      <Accordion.Panel>
+                        <ul className={styles.accounts}>
+                          {own.map((holding) => (
+                            <AccountLine key={holding.id.value} holding={holding} />
+                          ))}
+                        </ul>
+                      </Accordion.Panel>
+                    </Accordion.Item>
+                  ))}
+                </Accordion>
+                <p className={styles.none}>
+                  {groups
+                    .filter(({ own }) => !own.length)
+                    .map(({ type }) => subHeaders[type])
+                    .join(" ")}
+                </p>
+              </>
+            );
+          }}
+        </Loaded>
+      </PageSection>
+    ),
+  );
