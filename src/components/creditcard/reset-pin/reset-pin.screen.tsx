@@ -8,6 +8,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { StepAccordion } from "@/framework/elements/api/forms/step-accordion";
 import { screen } from "@/framework/screen";
 import { isActive } from "../credit-card";
 import { CreditCardInput } from "../credit-card-input";
@@ -19,58 +20,72 @@ const { resetPin: labels } = nls;
 const digits = { inputMode: "numeric", maxLength: 2, autoComplete: "off" } as const;
 
 /** Lets somebody who has a card in hand set its PIN: first the card's details, then the code that the bank has sent. */
-export default screen(pinReset, (vm, dashboard) => (
-  <>
-    {vm.validated ? (
-      <FormPage key="pin" submit={labels.resetPin} onSubmit={vm.resetPin} onCancel={vm.ask}>
-        <FormSection help={labels.generatePinHeadText}>
-          <CodeField label={labels.enterOTP} length={6} {...field(vm, "code")} />
-          <CodeField label={labels.newPin} length={4} secret incomplete={labels.pinLength} {...field(vm.reset, "pin")} />
-          <CodeField
-            label={labels.reEnterNewPin}
-            length={4}
-            secret
-            incomplete={labels.pinLength}
-            rule={(again) => again !== vm.reset.pin && labels.mismatch}
-            {...field(vm, "again")}
+export default screen(pinReset, (vm, dashboard) => {
+  const pin = () => (
+    <FormPage submit={labels.resetPin} onSubmit={vm.resetPin} onCancel={vm.ask}>
+      <FormSection help={labels.generatePinHeadText}>
+        <CodeField label={labels.enterOTP} length={6} {...field(vm, "code")} />
+        <CodeField label={labels.newPin} length={4} secret incomplete={labels.pinLength} {...field(vm.reset, "pin")} />
+        <CodeField
+          label={labels.reEnterNewPin}
+          length={4}
+          secret
+          incomplete={labels.pinLength}
+          rule={(again) => again !== vm.reset.pin && labels.mismatch}
+          {...field(vm, "again")}
+        />
+        <DateField label={labels.dateOfBirth} required={labels.validDateOfBirth} max={getDate("ISO_DATE")} {...field(vm.reset, "dob")} />
+      </FormSection>
+    </FormPage>
+  );
+  const card = () => (
+    <FormPage submit={labels.validate} onSubmit={vm.validate} onCancel={vm.ask}>
+      <FormSection>
+        {vm.debitCard ? (
+          <ReadOnly label={labels.cardNumber} value={vm.debitCard} />
+        ) : (
+          <CreditCardInput keep={isActive} preselected={vm.preselected} {...field(vm, "card")} />
+        )}
+        <Together>
+          <TextField
+            label={`${labels.expiryDate} (${labels.monthFormat})`}
+            required={labels.validMonth}
+            rule={(month) => !/^(0[1-9]|1[0-2])$/.test(month) && labels.validMonth}
+            {...digits}
+            {...field(vm.validation, "expiryMonth")}
           />
-          <DateField label={labels.dateOfBirth} required={labels.validDateOfBirth} max={getDate("ISO_DATE")} {...field(vm.reset, "dob")} />
-        </FormSection>
-      </FormPage>
-    ) : (
-      <FormPage key="details" submit={labels.validate} onSubmit={vm.validate} onCancel={vm.ask}>
-        <FormSection heading={labels.enterDetails}>
-          {vm.debitCard ? (
-            <ReadOnly label={labels.cardNumber} value={vm.debitCard} />
-          ) : (
-            <CreditCardInput keep={isActive} preselected={vm.preselected} {...field(vm, "card")} />
-          )}
-          <Together>
-            <TextField
-              label={`${labels.expiryDate} (${labels.monthFormat})`}
-              required={labels.validMonth}
-              rule={(month) => !/^(0[1-9]|1[0-2])$/.test(month) && labels.validMonth}
-              {...digits}
-              {...field(vm.validation, "expiryMonth")}
-            />
-            <TextField
-              label={`${labels.expiryDate} (${labels.yearFormat})`}
-              required={labels.validYear}
-              rule={(year) => !/^\d\d$/.test(year) && labels.validYear}
-              {...digits}
-              {...field(vm.validation, "expiryYear")}
-            />
-          </Together>
-          <CodeField
-            label={labels.cvvNumber}
-            length={3}
-            secret
-            incomplete={`${labels.enter} ${labels.cvvNumber}`}
-            {...field(vm.validation, "cvv")}
+          <TextField
+            label={`${labels.expiryDate} (${labels.yearFormat})`}
+            required={labels.validYear}
+            rule={(year) => !/^\d\d$/.test(year) && labels.validYear}
+            {...digits}
+            {...field(vm.validation, "expiryYear")}
           />
-        </FormSection>
-      </FormPage>
-    )}
-    {vm.asking && <Question title={labels.resetPin} text={labels.cancelConfirm} onYes={() => dashboard.hideDetails()} onClose={vm.goOn} />}
-  </>
-));
+        </Together>
+        <CodeField
+          label={labels.cvvNumber}
+          length={3}
+          secret
+          incomplete={`${labels.enter} ${labels.cvvNumber}`}
+          {...field(vm.validation, "cvv")}
+        />
+      </FormSection>
+    </FormPage>
+  );
+  return (
+    <>
+      <StepAccordion
+        steps={[
+          { id: "card", label: labels.enterDetails, content: card },
+          { id: "pin", label: labels.newPin, content: pin },
+        ]}
+        current={vm.validated ? "pin" : "card"}
+        done={vm.validated ? ["card"] : []}
+        onChoose={vm.choose}
+      />
+      {vm.asking && (
+        <Question title={labels.resetPin} text={labels.cancelConfirm} onYes={() => dashboard.hideDetails()} onClose={vm.goOn} />
+      )}
+    </>
+  );
+});

@@ -51,6 +51,10 @@ export const pinReset = ({ dashboard, params: { id, cardNo, accountId } }: Compo
           confirmScreenDetails: [{ label: labels.cardNumber, value: cardNo ?? this.card!.id }],
         });
       },
+      /** Other details have to be proved anew. */
+      choose(step: string) {
+        if (step === "card") this.validated = false;
+      },
       ask() {
         this.asking = true;
       },

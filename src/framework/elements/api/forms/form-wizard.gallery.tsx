@@ -6,6 +6,7 @@ import { TextField } from "../fields/text-field";
 import type { Exhibits } from "../gallery/exhibits";
 import { FormSection } from "./form-section";
 import { FormWizard, newProgress } from "./form-wizard";
+import { StepAccordion } from "./step-accordion";
 
 const goal = observable({ name: "House", amount: null as number | null, why: "" });
 const progress = observable({ ...newProgress(), current: "amount", done: ["name"] });
@@ -36,6 +37,20 @@ export default {
             ),
           },
           { id: "why", label: "Remarks", content: () => <TextArea label="Remarks" {...field(goal, "why")} /> },
+        ]}
+      />
+    ),
+  },
+  StepAccordion: {
+    "In the second step": (
+      <StepAccordion
+        current="terms"
+        done={["holder"]}
+        onChoose={() => {}}
+        steps={[
+          { id: "holder", label: "Account holder", content: () => null },
+          { id: "terms", label: "Terms", content: () => "What the open step holds, such as a form of its own." },
+          { id: "nominee", label: "Nominee", content: () => null },
         ]}
       />
     ),

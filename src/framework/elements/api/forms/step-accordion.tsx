@@ -1,0 +1,42 @@
+import { Accordion } from "@mantine/core";
+import { IconCheck } from "@tabler/icons-react";
+import { type ReactNode, useEffect, useRef } from "react";
+import { nls } from "@/resources/nls/generic";
+import styles from "./step-accordion.module.css";
+
+interface Props {
+  steps: readonly { id: string; label: string; content: () => ReactNode }[];
+  /** The open one; none is where all are closed. */
+  current: string;
+  done: readonly string[];
+  /** The steps can be opened in any order; else only those that are done, and the one after them. */
+  free?: boolean;
+  onChoose: (id: string) => void;
+}
+
+/** The parts of a form below each other, of which each opens once the one before it is done. */
+export function StepAccordion({ steps, current, done, free, onChoose }: Props) {
+  const list = useRef<HTMLDivElement>(null);
+  const last = useRef(current);
+  useEffect(() => {
+    if (last.current === current) return;
+    last.current = current;
+    list.current?.querySelector<HTMLElement>("[aria-expanded=true]")?.focus(); // the button that led here may be gone
+  }, [current]);
+  const first = steps.find(({ id }) => !done.includes(id))?.id;
+  return (
+    <Accordion ref={list} variant="separated" order={2} classNames={styles} value={current || null} onChange={(id) => onChoose(id ?? "")}>
+      {steps.map(({ id, label, content }, at) => (
+        <Accordion.Item key={id} value={id}>
+          <Accordion.Control
+            disabled={!free && id !== current && id !== first && !done.includes(id)}
+            icon={<span className={styles.mark}>{done.includes(id) ? <IconCheck size={16} aria-label={nls.common.done} /> : at + 1}</span>}
+          >
+            {label}
+          </Accordion.Control>
+          <Accordion.Panel>{id === current && content()}</Accordion.Panel>
+        </Accordion.Item>
+      ))}
+    </Accordion>
+  );
+}
