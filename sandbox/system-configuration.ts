@@ -23,12 +23,15 @@ const mandatory: Record<string, [category: string, propertyId: string][]> = {
   Accounts: [["ExtSystemsConfig", "CZ_CASA_PRODUCTCODE"]],
 };
 const values = stored(() => new Map<string, string>());
+/** The entities for which an administrator has confirmed that. */
+export const configured = stored(() => new Set(entities.map(({ businessUnitCode }) => businessUnitCode)));
 
 export default by(
   ["ADMIN"],
   [
     get("systemConfiguration", () => ({
       installation,
+      isComplete: installation.entities.every(({ entityId }) => configured.has(entityId)),
       hosts: [
         { code: "CORE", description: "Core Banking" },
         { code: "THIRD", description: "Third Party Host" },
@@ -62,6 +65,7 @@ export default by(
       { properties: listOf({ categoryId: "text", propertyId: "text", propertyValue: "text" }) },
       ({ entity, body }) => {
         for (const { propertyId, propertyValue } of body.properties) values.set(`${entity} ${propertyId}`, propertyValue);
+        configured.add(entity);
       },
     ),
   ],

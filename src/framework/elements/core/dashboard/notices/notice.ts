@@ -1,6 +1,13 @@
 /** A question or a piece of news that the dashboard shows over the page. */
 export interface Notice {
-  kind: "applyLoanModal" | "redirectModal" | "verifyEmailModal" | "pwd-expiry-alert" | "txn-pwd-expiry-alert" | "txn-pwd-expired";
+  kind:
+    | "applyLoanModal"
+    | "redirectModal"
+    | "verifyEmailModal"
+    | "pwd-expiry-alert"
+    | "txn-pwd-expiry-alert"
+    | "txn-pwd-expired"
+    | "systemConfigPending";
   /** The menu entry that asked for it, or the screen to which it leads. */
   name?: string;
   /** The outside page to which it leads. */

@@ -108,6 +108,13 @@ const contents: Record<Notice["kind"], (notice: Notice, dashboard: DashboardMode
     skip: verifyEmailModal.skip,
   }),
 
+  systemConfigPending: (_, dashboard) => ({
+    title: nls.alert,
+    text: <p>{nls.systemConfigPending}</p>,
+    proceed: { label: nls.setUp, run: () => dashboard.loadNamed("system-configuration-home") },
+    skip: verifyEmailModal.skip,
+  }),
+
   "pwd-expiry-alert": (_, dashboard) => expiry(nls.passwordWarningMessage, "change-password", dashboard),
   "txn-pwd-expiry-alert": (_, dashboard) => expiry(nls.txnPwdWarningMessage, "change-tpin", dashboard),
   "txn-pwd-expired": (_, dashboard) => expiry(nls.txnPwdExpired2, "set-tpin", dashboard),

@@ -1,4 +1,5 @@
 import { parties } from "@sandbox/data/parties";
+import { configured } from "@sandbox/system-configuration";
 import { expect, test } from "vitest";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { bank, signIn } from "@/test/bank";
@@ -17,6 +18,12 @@ test("a customer is asked for an e-mail address that the bank lacks or hasn't ve
   parties.asha.personalDetails.email = "";
   expect(await told("retail", 0)).toEqual(["update-email"]);
   expect(await told("retail", 0, "CORP")).toEqual([]);
+});
+
+test("administrators are told of an entity that lacks what it needs", async () => {
+  expect(await told("adminmaker", 0, "ADMIN")).toEqual([]);
+  configured.delete("QUMA_BU");
+  expect(await told("adminmaker", 0, "ADMIN")).toEqual(["systemConfigPending"]);
 });
 
 test("what can't be asked keeps no other notice back", async () => {

@@ -12,6 +12,8 @@ const fetchPartyDetails = (): Promise<Party> => baseService.fetch({ url: "me/par
 const fetchUpdatedEmailDetails = (): Promise<{ verificationFlag: string }> =>
   baseService.fetch({ url: "updateemail/emailupdverdetails", version: "cz/v1", ...quietly });
 
+const fetchConfiguration = (): Promise<{ isComplete: boolean }> => baseService.fetch({ url: "systemConfiguration", ...quietly });
+
 /** The screen that is still to be passed until the bank has a verified e-mail address; none when all is well. */
 async function screenForEmail(): Promise<string | undefined> {
   const { party } = await fetchPartyDetails();
@@ -28,6 +30,10 @@ export async function startNotices({ userData, appData, isEpiModule }: Dashboard
   if (appData.segment === "RETAIL" && !isEpiModule) {
     const name = await screenForEmail().catch(() => undefined); // what can't be asked is no reason to trouble the user
     if (name) notices.push({ kind: "verifyEmailModal", name });
+  }
+  if (appData.segment === "ADMIN") {
+    const { isComplete } = await fetchConfiguration().catch(() => ({ isComplete: true }));
+    if (!isComplete) notices.push({ kind: "systemConfigPending" });
   }
   if (pwdExpiryWarningDays > 0) notices.push({ kind: "pwd-expiry-alert" });
   if (txnPwdExpiryWarningDays > 0) notices.push({ kind: "txn-pwd-expiry-alert" });

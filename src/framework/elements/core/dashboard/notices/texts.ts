@@ -40,6 +40,8 @@ export const nls = bundle("dashboard-notices", {
     "Your Transaction password is about to expire in {txnPwdExpiryWarningDays} days. Please change your password under Menu -> Profile and User Settings -> Change Transaction Password.",
   txnPwdExpired2:
     "Your Transaction password has expired/not been generated. Please change your password under Menu -> Profile and User Settings -> Change Transaction Password.",
+  systemConfigPending: "You cannot do any transaction since System Configuration is not set yet.",
+  setUp: "System Configuration",
   changePassword: "Change Password.",
   changePasswordTitle: "Click to Change Password",
   ok: "OK",
