@@ -1,4 +1,4 @@
-import { accountOf } from "./data/accounts";
+import { accountOf, checkAccess } from "./data/accounts";
 import { creditCards } from "./data/cards";
 import { holds } from "./data/role-policies";
 import type { User } from "./data/users";
@@ -16,6 +16,7 @@ export default [
     if (isClosed(user, accountId)) refuse("PERN_ACC_0002", "This account is closed.");
     if (user.duty === "viewer") refuse("PERN_COM_0403", "You may only view.", 403);
     if (!holds(user, taskCode, "Perform")) refuse("PERN_COM_0403", "Your role doesn't have this transaction.", 403);
+    checkAccess(user, taskCode, accountId);
     return {};
   }),
 ];

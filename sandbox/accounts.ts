@@ -1,3 +1,4 @@
+import { mayRun } from "./data/account-access";
 import { detailsOf } from "./data/account-details";
 import { type Account, accountOf, accountsOf, type DemandDeposit } from "./data/accounts";
 import { creditCards, debitCards } from "./data/cards";
@@ -8,13 +9,20 @@ import { where } from "./server/records";
 import { alsoBelow, get, put, remove } from "./server/resource";
 import type { Amount } from "./server/shape";
 
-/** Closed accounts are listed only when they are asked for. */
-const listed = <Item extends Account>(accounts: Item[], query: URLSearchParams) => ({
-  accounts: where(query.has("status") ? accounts : accounts.filter(({ status }) => status !== "CLOSED"), query, "status", "module", {
-    accountCurrency: ({ currencyCode }, wanted) => currencyCode === wanted,
-    productType: ({ productDTO }, wanted) => (productDTO.type ?? "CON") === wanted,
-    excludeBaseCurrency: ({ currencyCode }, wanted) => wanted !== "true" || currencyCode !== "INR",
-  }),
+/** Closed accounts are listed only when they are asked for, and for a transaction those on which the user may run it. */
+const listed = <Type extends Account["type"]>(user: User, query: URLSearchParams, type?: Type) => ({
+  accounts: where(
+    query.has("status") ? accountsOf(user, type) : accountsOf(user, type).filter(({ status }) => status !== "CLOSED"),
+    query,
+    "status",
+    "module",
+    {
+      taskCode: (account, wanted) => mayRun(user, account, wanted),
+      accountCurrency: ({ currencyCode }, wanted) => currencyCode === wanted,
+      productType: ({ productDTO }, wanted) => (productDTO.type ?? "CON") === wanted,
+      excludeBaseCurrency: ({ currencyCode }, wanted) => wanted !== "true" || currencyCode !== "INR",
+    },
+  ),
 });
 
 const sumOf = (amounts: Amount[]): Amount => ({
@@ -65,18 +73,18 @@ function call(user: User, key: string, nickname: string | null): void {
 
 export default [
   alsoBelow("cz/v1", [
-    get("accounts", ({ user, query }) => listed(accountsOf(user), query)),
-    get("accounts/demandDeposit", ({ user, query }) => {
-      const accounts = accountsOf(user, "CSA");
-      return { ...listed(accounts, query), summary: summaryOf(accounts) };
-    }),
+    get("accounts", ({ user, query }) => listed(user, query)),
+    get("accounts/demandDeposit", ({ user, query }) => ({
+      ...listed(user, query, "CSA"),
+      summary: summaryOf(accountsOf(user, "CSA")),
+    })),
     get("accounts/demandDeposit?expand=DEBITCARDS", ({ user, query }) => {
-      const { accounts } = listed(accountsOf(user, "CSA"), query);
+      const { accounts } = listed(user, query, "CSA");
       return {
         accounts: accounts.map((account) => ({ ...account, debitCards: debitCards.filter((card) => card.accountId === account.id) })),
       };
     }),
-    get("accounts/loan", ({ user, query }) => listed(accountsOf(user, "LON"), query)),
+    get("accounts/loan", ({ user, query }) => listed(user, query, "LON")),
   ]),
   get("accounts/demandDeposit/{accountId}", ({ user, accountId }) => ({
     demandDepositAccountDTO: detailsOf(accountOf(user, accountId, "CSA")),

@@ -1,3 +1,4 @@
+import { mayRun } from "./data/account-access";
 import { accountOf, accountsOf } from "./data/accounts";
 import { detailsOf, listed, recurringFigures } from "./data/deposit-details";
 import { checkInstructions, instructions, setInstructions } from "./data/deposit-instructions";
@@ -40,6 +41,7 @@ export default [
   alsoBelow("cz/v1", [
     get("accounts/deposit", ({ user, query }) => ({
       accounts: where(accountsOf(user, "TRD"), query, "status", "module", {
+        taskCode: (account, wanted) => mayRun(user, account, wanted),
         accountCurrency: ({ currencyCode }, wanted) => currencyCode === wanted,
       }).map(listed),
     })),

@@ -2,6 +2,7 @@ import type { Identifier } from "@/framework/dashboard-context";
 import { refuse } from "../server/refusal";
 import type { Amount } from "../server/shape";
 import { stored } from "../server/state";
+import { hasAccess, mayRun } from "./account-access";
 import { months } from "./dates";
 import { identifier, type Party, parties } from "./parties";
 import type { User } from "./users";
@@ -186,13 +187,18 @@ export const accounts = stored((): Account[] => {
   ];
 });
 
-/** The accounts that a user may see: those of his party. */
+/** The accounts that a user may see: his own or, of a company and those linked to it, what he has access to. */
 export const accountsOf = <Type extends Account["type"]>(user: User, type?: Type): Extract<Account, { type: Type }>[] =>
-  accounts.filter((account) => account.partyId.value === user.party.id.value && (!type || account.type === type)) as Extract<
-    Account,
-    { type: Type }
-  >[];
+  accounts.filter((account) => (!type || account.type === type) && hasAccess(user, account)) as Extract<Account, { type: Type }>[];
 
 /** One of the user's own accounts; any other is refused. */
 export const accountOf = <Type extends Account["type"]>(user: User, number: string, type?: Type): Extract<Account, { type: Type }> =>
   accountsOf(user, type).find(({ id }) => id.value === number) ?? refuse("PERN_ACC_0001", "This account isn't one of yours.", 404);
+
+/** Refuses a transaction on an account for which the user has no such access. */
+export function checkAccess(user: User, taskId: string, accountId: unknown): void {
+  const number = typeof accountId === "string" ? accountId : (accountId as Identifier | undefined)?.value;
+  const account = accountsOf(user).find(({ id }) => id.value === number);
+  if (account && !mayRun(user, account, taskId))
+    refuse("PERN_AAC_0001", `Your access to account ${account.id.displayValue} doesn't include this transaction.`, 403);
+}

@@ -24,7 +24,7 @@ const areas: Record<string, string> = {
   TD: "Deposits",
   UM: "Users",
 };
-const moduleOf = (code: string) => areas[code.slice(0, 2)] ?? "Others";
+export const moduleOf = (code: string) => areas[code.slice(0, 2)] ?? "Others";
 
 const kinds: [name: string, letter: string][] = [
   ["Financial", "_F_"],

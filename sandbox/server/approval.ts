@@ -1,3 +1,4 @@
+import { checkAccess } from "../data/accounts";
 import { isApprover, type Level, levelsFor } from "../data/approval-rules";
 import { rateOf } from "../data/forex";
 import { holds } from "../data/role-policies";
@@ -73,6 +74,8 @@ const today = () => now().slice(0, 10);
 
 export function transactionOf({ code, name, discriminator }: Task, user: User, shown: Record<string, unknown>): TransactionDTO {
   const { firstName, lastName } = user;
+  const accountId = shown.debitAccountId ?? shown.accountId;
+  checkAccess(user, code, accountId);
   return {
     transactionId: digits(16),
     discriminator: discriminator ?? discriminatorOf(code, user),
@@ -86,7 +89,7 @@ export function transactionOf({ code, name, discriminator }: Task, user: User, s
     createdByDetails: { firstName, lastName },
     transactionSnapshot: shown,
     amount: shown.amount as Amount | undefined,
-    accountId: shown.debitAccountId ?? shown.accountId,
+    accountId,
     creditAccountId: shown.creditAccountId,
     creditAccountName: shown.creditAccountName ?? shown.payeeAccountName,
     approvalDetails: { status: "PENDING_APPROVAL", countOfApprovals: 0, approvers: [], levels: [] },

@@ -1,0 +1,115 @@
+import { type AccessEntry, type AccountType, allowedTasks } from "@/components/account-access-management/access";
+import type { Identifier } from "@/framework/dashboard-context";
+import { stored } from "../server/state";
+import type { Account } from "./accounts";
+import { identifier, parties } from "./parties";
+import { networkTasks } from "./task-groups";
+import { type TaskRecord, tasks } from "./tasks";
+import { type User, users } from "./users";
+
+/** Which transactions an account of each type can have, by their codes. */
+const codes: Record<AccountType, RegExp> = {
+  CSA: /^(CH|FU_F|GR|LN|NM|PC_F|TD_F)_|^PC_N_(NACH|UPI|VPA)$/,
+  TRD: /^(NM|TD)_(?!F_(OTD|CRT_RD)$|M_)/,
+  LON: /^LN_|^TD_F_CLDD$/,
+  LER: /^LM_|^CH_N_(ASR|S[IO]O|SWIN)/,
+  VER: /^VA_|^CH_N_ASR$|^PC_F_SELF$/,
+  VRA: /^VA_|^CH_N_ASR$|^PC_F_SELF$/,
+};
+
+export const accountTypes = Object.keys(codes) as AccountType[];
+
+export const typesOf = (taskId: string): AccountType[] => accountTypes.filter((type) => codes[type].test(taskId));
+
+/** The transactions for which access to an account counts. */
+export const tasksOf = (type: AccountType): TaskRecord[] =>
+  tasks.filter(
+    ({ id, aspects }) =>
+      codes[type].test(id) &&
+      !(id in networkTasks) &&
+      aspects.some(({ taskAspect, enabled }) => taskAspect === "account-access" && enabled),
+  );
+
+/** What a party may do on its own accounts or on those of a party linked to it; with a user, what this one may do of that. */
+interface Grant {
+  partyId: string;
+  ownerId: string;
+  user?: User;
+  entries: AccessEntry[];
+}
+
+const everything = (): AccessEntry[] => accountTypes.map((accountType) => ({ accountType, accessStatus: true, accountExclusionDTOs: [] }));
+
+/** Only users of companies need it: people do as they like with their own accounts. */
+const needsAccess = ({ segment }: User): boolean => segment === "CORP" || segment === "CORPADMIN";
+
+export const grants = stored((): Grant[] => {
+  const staff = users.filter(needsAccess);
+  return [
+    ...[...new Set(staff.map(({ party }) => party.id.value))].map((id) => ({ partyId: id, ownerId: id, entries: everything() })),
+    ...staff.map((user) => ({ partyId: user.party.id.value, ownerId: user.party.id.value, user, entries: everything() })),
+  ];
+});
+
+export const grantOf = (partyId: string, ownerId: string, user?: User): Grant | undefined =>
+  grants.find((grant) => grant.partyId === partyId && grant.ownerId === ownerId && grant.user === user);
+
+interface Kept {
+  accountType: AccountType;
+  accountNumber: Identifier;
+  ownerId: string;
+}
+
+/** An account as those see it who give access to it. */
+export interface ListedAccount extends Kept {
+  displayName: string;
+  currencyCode: string;
+  /** "ACTIVE", or why it isn't. */
+  accountStatus: string;
+}
+
+/** Current accounts that take part in the liquidity management, or have virtual accounts. */
+export const managed = stored((): [AccountType, number: string][] => [
+  ["LER", "100300009001"],
+  ["LER", "100300009002"],
+  ["VER", "100300009001"],
+]);
+
+export const virtualAccounts = stored((): ListedAccount[] =>
+  ["Northern Retail", "Harbour Exports"].map((payer, at) => ({
+    accountType: "VRA",
+    accountNumber: identifier(`VA900100${at + 1}`),
+    ownerId: parties.company.id.value,
+    displayName: `Collections, ${payer}`,
+    currencyCode: "INR",
+    accountStatus: "ACTIVE",
+  })),
+);
+
+const allowedBy = (grant: Grant | undefined, { accountType, accountNumber }: Kept, taskIds: string[]): string[] =>
+  allowedTasks(
+    grant?.entries.find((entry) => entry.accountType === accountType),
+    { accountNumber, taskIds },
+  );
+
+/** What a party or, with a user, this one may do on an account. A user never may more than the party. */
+export function allowedOn(account: Kept, partyId: string, user?: User): string[] {
+  const ofParty = grantOf(partyId, account.ownerId);
+  if (!ofParty) return [];
+  const taskIds = allowedBy(
+    ofParty,
+    account,
+    tasksOf(account.accountType).map(({ id }) => id),
+  );
+  return user ? allowedBy(grantOf(partyId, account.ownerId, user), account, taskIds) : taskIds;
+}
+
+const tasksFor = (user: User, { type, id, partyId }: Account): string[] =>
+  allowedOn({ accountType: type, accountNumber: id, ownerId: partyId.value }, user.party.id.value, user);
+
+export const hasAccess = (user: User, account: Account): boolean =>
+  needsAccess(user) ? tasksFor(user, account).length > 0 : account.partyId.value === user.party.id.value;
+
+/** Whether a user may run a transaction on an account that he reaches. */
+export const mayRun = (user: User, account: Account, taskId: string): boolean =>
+  !needsAccess(user) || !tasksOf(account.type).some(({ id }) => id === taskId) || tasksFor(user, account).includes(taskId);

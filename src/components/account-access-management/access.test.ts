@@ -1,0 +1,38 @@
+import { expect, test } from "vitest";
+import { type AccessEntry, allowedTasks, entryOf } from "./access";
+
+const operations = { value: "1001", displayValue: "xx01" };
+const payroll = { value: "1002", displayValue: "xx02" };
+const closed = { value: "9999", displayValue: "xx99" };
+const taskIds = ["CHEQUE", "DRAFT", "TRANSFER"];
+
+const named = (accountNumber: typeof operations, ...taskIds: string[]) => ({ accountNumber, taskIds });
+
+test.each<[words: string, accessStatus: boolean, exclusions: AccessEntry["accountExclusionDTOs"], operations: string[], payroll: string[]]>(
+  [
+    ["Auto gives all", true, [], taskIds, taskIds],
+    ["Auto takes away what is named", true, [named(operations, "DRAFT", "CHEQUE")], ["TRANSFER"], taskIds],
+    ["Auto takes an account away with its last transaction", true, [named(payroll, ...taskIds)], taskIds, []],
+    ["Manual gives none", false, [], [], []],
+    ["Manual gives what is named", false, [named(payroll, "CHEQUE", "TRANSFER")], [], ["CHEQUE", "TRANSFER"]],
+  ],
+)("%s, and is written as it is read", (_, accessStatus, accountExclusionDTOs, ofOperations, ofPayroll) => {
+  const entry: AccessEntry = { accountType: "CSA", accessStatus, accountExclusionDTOs: [...accountExclusionDTOs, named(closed, "DRAFT")] };
+  const accounts = [operations, payroll].map((accountNumber) => ({ accountNumber, taskIds }));
+  const allowed = accounts.map((account) => allowedTasks(entry, account));
+  expect(allowed).toEqual([ofOperations, ofPayroll]);
+  const written = entryOf(
+    "CSA",
+    accessStatus,
+    accounts.map((account, at) => ({ ...account, allowed: new Set(allowed[at]) })),
+  );
+  const inOrder = accountExclusionDTOs.map(({ taskIds: some, ...one }) => ({ ...one, taskIds: taskIds.filter((id) => some.includes(id)) }));
+  expect(written).toEqual({ accountType: "CSA", accessStatus, accountExclusionDTOs: inOrder });
+});
+
+test("an exclusion without transactions takes nothing away, and gives nothing", () => {
+  const account = { accountNumber: operations, taskIds };
+  const entry = { accountType: "CSA" as const, accountExclusionDTOs: [named(operations)] };
+  expect(allowedTasks({ ...entry, accessStatus: true }, account)).toEqual(taskIds);
+  expect(allowedTasks({ ...entry, accessStatus: false }, account)).toEqual([]);
+});
