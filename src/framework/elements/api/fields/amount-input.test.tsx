@@ -23,6 +23,16 @@ test("digits are grouped while they are typed, wherever the caret stands", async
   expect(limit.amount).toBeNull();
 });
 
+test("an amount is taken to its last digit, or the digit isn't taken", async () => {
+  const limit = observable({ amount: null as number | null });
+  show(<AmountInput currency="INR" {...field(limit, "amount")} />);
+  await userEvent.type(box(), "61234567890123.45");
+  expect(JSON.stringify(limit)).toBe('{"amount":61234567890123.45}');
+  await userEvent.clear(box());
+  await userEvent.type(box(), "99999999999999.99"); // a number would make it .98
+  expect(box()).toHaveValue("9,99,99,99,99,99,999.9");
+});
+
 test.each([
   { entry: "0", says: "Please enter a valid amount" },
   { entry: "9", min: 10, says: "Please enter more than minimum amount" },

@@ -2,6 +2,10 @@ import { useState } from "react";
 
 const numberOf = (typed: string | number): number | null => (typed === "" || Number.isNaN(Number(typed)) ? null : Number(typed));
 
+/** Whether a number holds all that was typed: fifteen digits always, of longer entries only some. */
+const isHeld = (typed: string): boolean =>
+  typed.replace(/\D/g, "").length <= 15 || Number(typed).toFixed(typed.split(".")[1]?.length) === typed;
+
 /** Keeps an entry as it was typed ("1.", "0.50") for as long as it stands for the value. */
 export function useNumberEntry(value: number | null | undefined, change: (value: number | null) => void) {
   const [typed, setTyped] = useState<string | number>("");
@@ -12,8 +16,7 @@ export function useNumberEntry(value: number | null | undefined, change: (value:
       const number = numberOf(entry);
       if (number !== (value ?? null)) change(number);
     },
-    /** Beyond fifteen digits a number no longer holds what was typed. */
-    isAllowed: (entry: { value: string }) => entry.value.replace(/\D/g, "").length <= 15,
+    isAllowed: (entry: { value: string }) => isHeld(entry.value),
     clampBehavior: "none" as const,
     hideControls: true,
     withKeyboardEvents: false,
