@@ -1,58 +1,125 @@
-import { createTheme, type MantineColorsTuple } from "@mantine/core";
+import { type CSSVariablesResolver, createTheme, type MantineColorsTuple } from "@mantine/core";
 
-/** All that a bank's own look changes: every colour, font, corner and space of the app follows from this record. */
-export interface Brand {
-  /** From the lightest to the darkest; the seventh carries buttons and links. */
-  colours: MantineColorsTuple;
-  font: string;
-  corner: string;
-  space: string;
-}
+/** What a bank's brand may set as style variables, and the standard look in its place. All colours of the app follow from these. */
+const surface = "var(--base-background-primary, #fff)";
+const ink = "var(--base-text-primary, #000)";
+const colours = {
+  brand: "var(--base-color-primary, #17705e)",
+  green: "var(--base-color-success, #2b8a3e)",
+  yellow: "var(--base-color-warning, #d9780a)",
+  red: "var(--base-color-danger, #c92a2a)",
+};
+const font = "var(--base-font-family, system-ui, -apple-system, 'Segoe UI', Roboto, 'Noto Sans', sans-serif)";
+const corner = "var(--base-border-radius, 0.5rem)";
+const space = "var(--base-spacing, 1rem)";
 
-export const standardBrand: Brand = {
-  colours: ["#eef6f4", "#dbebe7", "#b3d6cd", "#88c0b2", "#5fa998", "#3f9480", "#17705e", "#125a4c", "#0e473c", "#0a342c"],
-  font: "system-ui, -apple-system, 'Segoe UI', Roboto, 'Noto Sans', sans-serif",
-  corner: "0.5rem",
-  space: "1rem",
+const mixed = (share: number, colour: string, other: string) => `color-mix(in srgb, ${colour} ${share}%, ${other})`;
+
+/** From nearly the surface to nearly the ink, so that they serve on a dark surface, too. The seventh is the colour itself. */
+const shadesOf = (colour: string) =>
+  [
+    ...[7, 15, 31, 48, 65, 79].map((share) => mixed(share, colour, surface)),
+    colour,
+    ...[80, 63, 46].map((share) => mixed(share, colour, ink)),
+  ] as unknown as MantineColorsTuple;
+
+/** A little blue. The seventh carries hints, which have to be read on every ground. */
+const gray = [2.7, 5.4, 8.5, 13, 19, 33, 64, 78, 88, 97].map((share) =>
+  mixed(share, "var(--base-text-primary, #14212b)", surface),
+) as unknown as MantineColorsTuple;
+
+/** A window's own look, by the name of its style variables. */
+const window = (name: string) => ({
+  header: {
+    background: `var(--${name}-header-background, var(--mantine-color-body))`,
+    color: `var(--${name}-header-color, inherit)`,
+  },
+  content: { boxShadow: `var(--${name}-shadow, 0 1rem 3rem) var(--${name}-shadow-color, rgba(0, 0, 0, 0.2))` },
+});
+
+/** What a brand says of the buttons that lead on, of those beside them, and of those that are only text. */
+const buttons: Record<string, Record<string, string>> = {
+  filled: {
+    "--button-bg": "var(--button-primary-background, var(--mantine-primary-color-filled))",
+    "--button-hover": mixed(80, "var(--button-primary-background, var(--mantine-primary-color-filled))", ink),
+    "--button-color": "var(--button-primary-color, var(--mantine-color-white))",
+  },
+  default: {
+    "--button-bd": "var(--button-secondary-border-width, 1px) solid var(--button-secondary-border, var(--mantine-color-default-border))",
+  },
+  subtle: { "--button-color": "var(--button-tertiary-color, var(--mantine-primary-color-light-color))" },
 };
 
-/** The shades that carry hints and errors are dark enough to read on white. */
-const gray = ["#f8f9fa", "#f1f3f5", "#e9ecef", "#dee2e6", "#ced4da", "#adb5bd", "#667078", "#495057", "#343a40", "#212529"] as const;
-const red = ["#fff5f5", "#ffe3e3", "#ffc9c9", "#ffa8a8", "#ff8787", "#f03e3e", "#c92a2a", "#b02525", "#9c2020", "#861b1b"] as const;
-
-export const themeOf = (brand: Brand) =>
-  createTheme({
-    colors: { brand: brand.colours, gray, red },
-    primaryColor: "brand",
-    primaryShade: 6,
-    fontFamily: brand.font,
-    headings: { fontFamily: brand.font, fontWeight: "600" },
-    radius: { xs: `calc(${brand.corner} / 4)`, sm: `calc(${brand.corner} / 2)`, md: brand.corner, lg: `calc(${brand.corner} * 1.5)` },
-    spacing: {
-      xs: `calc(${brand.space} / 2)`,
-      sm: `calc(${brand.space} * 0.75)`,
-      md: brand.space,
-      lg: `calc(${brand.space} * 1.5)`,
-      xl: `calc(${brand.space} * 2)`,
-    },
-    defaultRadius: "md",
-    components: {
-      // A long text needs a second line, not an end in the middle of a word.
-      Button: {
-        styles: {
-          root: {
-            display: "inline-flex", // the text of a link stands in the middle, too
-            alignItems: "center",
-            height: "auto",
-            minHeight: "var(--button-height, var(--button-height-sm))",
-          },
-          inner: { flex: 1 },
-          label: { whiteSpace: "normal", height: "auto", paddingBlock: "0.25rem", lineHeight: 1.25 },
+export const theme = createTheme({
+  white: `var(--color-white, ${surface})`,
+  black: ink,
+  colors: {
+    gray,
+    brand: shadesOf(colours.brand),
+    green: shadesOf(colours.green),
+    yellow: shadesOf(colours.yellow),
+    red: shadesOf(colours.red),
+  },
+  primaryColor: "brand",
+  primaryShade: 6,
+  fontFamily: font,
+  fontSizes: {
+    xs: "var(--base-font-size-small, 0.75rem)",
+    sm: "var(--base-font-size-default, 0.875rem)",
+    md: "var(--base-font-size-medium, 1rem)",
+    lg: "var(--base-font-size-large, 1.125rem)",
+    xl: "var(--base-font-size-larger, 1.25rem)",
+  },
+  fontWeights: { regular: "var(--base-font-weight-regular, 400)", bold: "var(--base-font-weight-bold, 700)" },
+  headings: { fontFamily: font, fontWeight: "var(--base-font-weight-bold, 600)" },
+  radius: { xs: `calc(${corner} / 4)`, sm: `calc(${corner} / 2)`, md: corner, lg: `calc(${corner} * 1.5)` },
+  spacing: {
+    xs: `calc(${space} / 2)`,
+    sm: `calc(${space} * 0.75)`,
+    md: space,
+    lg: `calc(${space} * 1.5)`,
+    xl: `calc(${space} * 2)`,
+  },
+  defaultRadius: "md",
+  components: {
+    SegmentedControl: { styles: { indicator: { background: "var(--button-set-selected, var(--mantine-color-white))" } } },
+    Modal: { styles: window("modal-window") },
+    Drawer: { styles: window("overlay") },
+    // A long text needs a second line, not an end in the middle of a word.
+    Button: {
+      vars: (_: unknown, { variant = "filled", color }: { variant?: string; color?: string }) => ({
+        root: (!color && buttons[variant]) || {},
+      }),
+      styles: {
+        root: {
+          display: "inline-flex", // the text of a link stands in the middle, too
+          alignItems: "center",
+          height: "auto",
+          minHeight: "var(--button-height, var(--button-height-sm))",
         },
+        inner: { flex: 1 },
+        label: { whiteSpace: "normal", height: "auto", paddingBlock: "0.25rem", lineHeight: 1.25 },
       },
-      // The placeholder is no item of the menu, which a screen reader takes amiss.
-      Menu: { defaultProps: { withInitialFocusPlaceholder: false } },
     },
-    cursorType: "pointer",
-    respectReducedMotion: true,
-  });
+    // The placeholder is no item of the menu, which a screen reader takes amiss.
+    Menu: { defaultProps: { withInitialFocusPlaceholder: false } },
+  },
+  cursorType: "pointer",
+  respectReducedMotion: true,
+});
+
+/** The same for what the library names by its use. */
+export const styleVariables: CSSVariablesResolver = () => ({
+  variables: {},
+  light: {
+    "--mantine-color-body": surface,
+    "--mantine-color-success": "var(--mantine-color-green-6)",
+    "--mantine-color-anchor": `var(--link-base, ${colours.brand})`,
+    "--mantine-color-default": `var(--base-color-secondary, ${surface})`,
+    "--mantine-color-default-color": `var(--base-color-secondary-text, ${ink})`,
+    "--mantine-color-default-hover": mixed(3, "var(--mantine-color-default-color)", "var(--mantine-color-default)"),
+    "--mantine-color-default-border": "var(--base-border-default, var(--mantine-color-gray-4))",
+    "--mantine-color-dimmed": "var(--base-text-secondary, var(--mantine-color-gray-6))",
+  },
+  dark: {},
+});

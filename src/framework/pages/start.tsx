@@ -3,7 +3,7 @@ import { configure } from "mobx";
 import type { ReactNode } from "react";
 import { createRoot } from "react-dom/client";
 import { getInstance } from "@/framework/base-models/platform";
-import { standardBrand, themeOf } from "@/framework/theme";
+import { styleVariables, theme } from "@/framework/theme";
 import "@/framework/workers/service-worker";
 import "./page.css";
 
@@ -17,7 +17,8 @@ export async function start(page: ReactNode): Promise<void> {
   await getInstance();
   createRoot(document.getElementById("page")!).render(
     <MantineProvider
-      theme={themeOf(standardBrand)}
+      theme={theme}
+      cssVariablesResolver={styleVariables}
       getStyleNonce={() => document.querySelector<HTMLMetaElement>("meta[property=csp-nonce]")?.nonce ?? ""}
     >
       <DirectionProvider>{page}</DirectionProvider>

@@ -1,3 +1,4 @@
+import type { CurrentBrand } from "@/framework/brand";
 import type { Segment } from "@/framework/constants/constants";
 import type { UserData } from "@/framework/dashboard-context";
 import type { DashboardDTO, LayoutRecord } from "@/framework/elements/core/dashboard/layout";
@@ -34,5 +35,7 @@ export interface PageModel {
   /** Makes the service layer with the page's own addresses. */
   init(): void;
   perform(): Promise<ApplicationContext>;
+  /** The look that the bank has for this user. */
+  fetchCurrentBrand(): Promise<CurrentBrand>;
   fetchModules(level: string, module: string): Promise<{ dashboardDTO?: DashboardDTO }>;
 }

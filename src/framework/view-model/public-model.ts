@@ -20,6 +20,8 @@ export const publicModel: PageModel = {
     baseService.props("nonceEnabled", false); // request tokens come with a session
     baseService.props("forVisitors", true);
   },
+  /** Nobody has chosen a look yet. */
+  fetchCurrentBrand: async () => ({}),
   async perform() {
     const named = new URLSearchParams(location.search).get("module") ?? "";
     const module = Object.hasOwn({ ...homes, ...dashboards }, named) ? named : "login";

@@ -16,7 +16,9 @@ interface Props {
 }
 
 const colours = ["brand-6", "brand-3", "yellow-5", "blue-5", "grape-4", "orange-5", "gray-5"];
-const colourOf = ({ colour }: DonutPart, at: number) => colour ?? `var(--mantine-color-${colours[at % colours.length]})`;
+/** A brand may have colours of its own for the first ones. */
+const colourOf = ({ colour }: DonutPart, at: number) =>
+  colour ?? `var(--widget-${(at % colours.length) + 1}, var(--mantine-color-${colours[at % colours.length]}))`;
 const figureOf = ({ value }: DonutPart) => (typeof value === "number" ? value : value.amount);
 
 /** A whole in its parts, as a ring and as a list of them. */

@@ -32,7 +32,7 @@ export const Help = observer(({ topic, children }: Props) => {
   return (
     <div className={device.large ? styles.beside : undefined}>
       {!device.large && (
-        <Button variant="subtle" leftSection={<IconHelp size={18} />} onClick={() => setOpen(true)}>
+        <Button variant="subtle" className={styles.button} leftSection={<IconHelp size={18} />} onClick={() => setOpen(true)}>
           {nls.help}
         </Button>
       )}

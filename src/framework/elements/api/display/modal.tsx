@@ -47,7 +47,7 @@ export const Modal = observer(({ title, onClose, hideHeader, size = "md", explai
       closeOnClickOutside={false}
       onMouseDown={keepFocus}
       closeOnEscape={isInFront(place)}
-      classNames={{ title: styles.title }}
+      classNames={{ title: styles.title, content: size === "sm" ? styles.alert : undefined }}
       size={size}
       centered
       fullScreen={device.small && size !== "sm"}

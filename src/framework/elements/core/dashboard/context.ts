@@ -1,5 +1,6 @@
 import type { FailedCall } from "@/framework/base-models/request";
 import { endReason, sessionExpired } from "@/framework/base-models/service-base";
+import { wear } from "@/framework/brand";
 import { setAuthorised } from "@/framework/component";
 import { configuration } from "@/framework/constants/constants";
 import type { ApplicationContext, PageModel } from "@/framework/view-model/generic-view-model";
@@ -8,6 +9,7 @@ import { nls } from "@/resources/nls/dashboard";
 
 /** Learns who the user is, and lets the rest of the app know what follows from that. */
 export async function readContext(page: PageModel): Promise<ApplicationContext> {
+  wear(page.fetchCurrentBrand());
   const context = await page.perform();
   configuration.userSegment = context.segment;
   configuration.timezoneOffset = context.config.timezoneOffset ?? 0;

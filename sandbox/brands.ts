@@ -1,0 +1,121 @@
+import { unreadable } from "@/components/theme-config/readability";
+import type { Styles } from "@/framework/brand";
+import { type Brand, brandOf, brands, deployed, ownBrands } from "./data/brands";
+import { day } from "./data/dates";
+import type { User } from "./data/users";
+import { digits } from "./server/digits";
+import { file } from "./server/document";
+import { discard, one } from "./server/records";
+import { refuse } from "./server/refusal";
+import { by, get, post, put, remove, task } from "./server/resource";
+import { oneOf, type Shaped } from "./server/shape";
+
+const takes = {
+  brandName: "text",
+  "brandDescription?": "text",
+  availableForSelection: oneOf("true", "false"),
+  /** The record of style values as JSON. */
+  styleAsset: "text",
+} as const;
+
+const assetOf = ({ brandId, styleAsset }: Brand) => ({
+  assetDTO: { brandId, asset: Buffer.from(JSON.stringify(styleAsset)).toString("base64") },
+});
+
+function stylesIn(text: string): Styles {
+  let styles: Styles;
+  try {
+    styles = JSON.parse(text);
+  } catch {
+    return refuse("PERN_BRD_0001", "The style values are no record.");
+  }
+  for (const [name, value] of Object.entries(styles))
+    if (!/^--[\w-]+$/.test(name) || !["string", "number"].includes(typeof value)) refuse("PERN_BRD_0002", `${name} is no style variable.`);
+  const pair = unreadable(styles);
+  if (pair) refuse("PERN_BRD_0003", `The color ${pair.text} can't be read on ${pair.ground}.`);
+  return styles;
+}
+
+async function imagesIn(sent: File): Promise<Brand["images"]> {
+  const content = await sent.arrayBuffer();
+  if (Buffer.from(content, 0, 2).toString() !== "PK") refuse("PERN_BRD_0004", "The images have to come in a zip file.");
+  return { name: sent.name, content };
+}
+
+const recordIn = ({ brandName, brandDescription, availableForSelection, styleAsset }: Shaped<typeof takes>) => ({
+  brandName,
+  brandDescription,
+  availableForSelection: availableForSelection === "true",
+  styleAsset: stylesIn(styleAsset),
+});
+
+/** What business users may choose among. */
+const offered = () => brands.filter(({ availableForSelection }) => availableForSelection);
+
+const told = ({ styleAsset, images, ...brand }: Brand) => ({ ...brand, active: brand.brandId === deployed.brandId });
+
+const find = (brandId: string) => one(brands, brandId, "brandId");
+
+const wornBy = (user: User) => {
+  const brand = brandOf(user);
+  return brand ? assetOf(brand) : {};
+};
+
+export default [
+  get("me/brand", ({ user }) => wornBy(user)),
+  get("brands/user", () => ({ brandDTOs: offered().map(told) })),
+  get("brands/user/{brandId}", ({ brandId }) => assetOf(one(offered(), brandId, "brandId"))),
+  post("brands/user/mapping", { brandId: "text" }, ({ user, body }) => {
+    ownBrands.set(user, one(offered(), body.brandId, "brandId").brandId);
+  }),
+  remove("brands/user/mapping", ({ user }) => {
+    ownBrands.delete(user);
+  }),
+
+  by(
+    ["ADMIN"],
+    [
+      get("brands", () => ({ brandDTOs: brands.map(told) })),
+      get("brands/{brandId}/asset?type=S", ({ brandId }) => assetOf(find(brandId))),
+      get("brands/{brandId}/asset?type=I", ({ brandId }) => {
+        const { name, content } = find(brandId).images;
+        return file(name, "application/zip", content);
+      }),
+      task(
+        "BR_M_CBR",
+        "Create New Brand",
+        post("brands", { ...takes, imageAsset: "file" }, async ({ body }) => {
+          const brand = { brandId: digits(4), creationDate: day(0), ...recordIn(body), images: await imagesIn(body.imageAsset) };
+          brands.push(brand);
+          return { brandId: brand.brandId };
+        }),
+      ),
+      task(
+        "BR_M_UBR",
+        "Update Brand",
+        put("brands/{brandId}", { ...takes, "imageAsset?": "file" }, async ({ brandId, body }) => {
+          const images = body.imageAsset && { images: await imagesIn(body.imageAsset) };
+          Object.assign(find(brandId), recordIn(body), images);
+        }),
+      ),
+      task(
+        "BR_M_DBR",
+        "Delete Brand",
+        remove("brands/{brandId}", ({ brandId }) => {
+          discard(brands, brandId, "brandId");
+          if (deployed.brandId === brandId) deployed.brandId = undefined;
+          for (const [user, own] of ownBrands) if (own === brandId) ownBrands.delete(user);
+        }),
+        { shows: ({ brandId }) => told(find(brandId)) },
+      ),
+      task(
+        "BR_M_DEP",
+        "Apply Brand",
+        post("brands/{brandId}/deploy", "any", ({ brandId }) => {
+          deployed.brandId = find(brandId).brandId;
+        }),
+        { shows: ({ brandId }) => told(find(brandId)) },
+      ),
+    ],
+  ),
+];

@@ -1,0 +1,49 @@
+/** A brand's style values by the name of their style variable. A number counts in rem. */
+export type Styles = Record<string, string | number | null | undefined>;
+
+/** How the bank answers a brand's style values. */
+export interface BrandAsset {
+  brandId: string;
+  /** The record of style values, as Base64 text of its JSON. */
+  asset: string;
+}
+
+/** Without an asset the standard look is in force. */
+export interface CurrentBrand {
+  assetDTO?: BrandAsset;
+}
+
+export const stylesOf = ({ asset }: BrandAsset): Styles =>
+  JSON.parse(new TextDecoder().decode(Uint8Array.from(atob(asset), (sign) => sign.charCodeAt(0))));
+
+/** The values as an element takes them. What has none follows the elements around it. */
+export const cssOf = (styles: Styles): Record<string, string> =>
+  Object.fromEntries(
+    Object.entries(styles).flatMap(([name, value]) =>
+      !name.startsWith("--") || value == null || value === "" ? [] : [[name, typeof value === "number" ? `${value}rem` : value]],
+    ),
+  );
+
+const standard: { brandId?: string; styles: Styles } = { styles: {} };
+
+/** What the page wears. Settles once the bank has said it. */
+export let currentBrand = Promise.resolve(standard);
+
+/** A page that has waited so long for its look is shown without it. */
+const patience = 2000;
+
+/** Gives the page the look that the bank has for its user, before anything of it is painted. */
+export async function wear(answer: Promise<CurrentBrand>): Promise<void> {
+  const reveal = () => document.getElementById("page")?.removeAttribute("aria-busy");
+  setTimeout(reveal, patience);
+  const before = currentBrand;
+  currentBrand = answer
+    .then(({ assetDTO }) => (assetDTO ? { brandId: assetDTO.brandId, styles: stylesOf(assetDTO) } : standard))
+    .catch(() => standard);
+  const { style } = document.documentElement;
+  const { styles } = await currentBrand;
+  for (const name of Object.keys((await before).styles)) style.removeProperty(name);
+  for (const [name, value] of Object.entries(cssOf(styles))) style.setProperty(name, value);
+  reveal();
+  if (styles["--base-font-url"]) import("./brand-font").then(({ loadFont }) => loadFont(styles)).catch(() => {});
+}
