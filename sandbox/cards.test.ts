@@ -29,7 +29,7 @@ describe("a credit card's bill", () => {
   test("asks for what the last statement closed with, less what was paid since", () => {
     const card = creditCards[0]!;
     const [year, month] = latestStatement(card);
-    expect(billedEntries(card, year, month).map(({ amount }) => amount.amount)).toEqual([24_650, 4250.5, 12_399.5, 1850, 6150]);
+    expect(billedEntries(card, year, month).map(({ amount }) => amount.amount)).toEqual([4250.5, 24_650, 12_399.5, 1850, 6150]);
     expect(statementOf(card, year, month).closingBalance).toEqual({ amount: 24_650, currency: "INR" });
     const due = () => Object.values(duesOf(card)).map((value) => (typeof value === "object" ? value.amount : undefined));
     expect(due()).toEqual([24_650, 1232.5, 34_650, undefined]);

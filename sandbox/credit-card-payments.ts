@@ -74,7 +74,9 @@ function file(kind: (typeof kinds)[number], user: User, creditCardId: string, or
   accountOf(user, order.accountId.value, "CSA");
   if ((order.repaymentAmountType === "SAD") !== !!order.repaymentAmount)
     refuse("PERN_CCD_0043", "An amount is told when it is specified, and only then.");
-  const asked = { value: JSON.stringify(order), displayValue: `${order.repaymentAmountType} from ${order.accountId.displayValue}` };
+  const { repaymentAmountType: type, repaymentAmount: own, accountId } = order;
+  const amount = own ? `${own.currency} ${own.amount.toFixed(2)}` : type === "MAD" ? "Minimum due" : "Total due";
+  const asked = { value: JSON.stringify(order), displayValue: `${amount} from ${accountId.displayValue}` };
   return { serviceID: raise(user, kind, "CR", card.creditCard, { creditCardId: card.creditCard, order: asked }) };
 }
 for (const kind of kinds)

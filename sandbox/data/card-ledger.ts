@@ -141,4 +141,5 @@ seed(() => {
     }
     bookOnCard(card, after, "Airline tickets", on(0, 1));
   }
+  cardLedger.sort((a, b) => a.date.localeCompare(b.date));
 });

@@ -1,5 +1,5 @@
 import { keyOf } from "@sandbox/data/cards";
-import { screen } from "@testing-library/react";
+import { cleanup, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
@@ -67,7 +67,7 @@ test("a card's details lead to its limits, its use abroad and its activation", a
   expect(await screen.findByText("Service Request Number")).toBeVisible();
 });
 
-test("a bill is paid each month by an order, which is changed and ended as well", async () => {
+test("a bill is paid each month by an order, whose change begins with what holds so far", async () => {
   await open("auto-pay");
   await choose("Select Card", "Travel");
   await pick("Yes");
@@ -86,6 +86,14 @@ test("a bill is paid each month by an order, which is changed and ended as well"
       repaymentAmount: { amount: 5000, currency: "INR" },
     },
   ]);
+
+  cleanup();
+  await open("auto-pay", { as: "careful" });
+  await choose("Select Card", "5276");
+  expect(await screen.findByText("Amount for Auto Pay")).toBeVisible();
+  expect(besides("Amount for Auto Pay")).toHaveTextContent("Total Due");
+  await pick("Update Auto Pay");
+  expect(await screen.findByRole("radio", { name: "Total Due" })).toBeChecked();
 });
 
 test("a PIN is set by who has the card, and only the right details lead on", async () => {

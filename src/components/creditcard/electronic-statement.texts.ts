@@ -27,6 +27,7 @@ export const nls = bundle("electronic-statement", {
     estatement: "Subscribe to E-Statement",
     estatementUnsub: "Unsubscribe to E-Statement",
     prodceedEstatement: "Proceed",
+    confirm: "Confirm",
     noSubscriptionData: "There is no subscription data available",
     eStatement: "E-Statement",
     unsubscribeEStatement: "Request for unsubscribing eStatement",

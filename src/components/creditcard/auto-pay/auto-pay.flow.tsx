@@ -7,6 +7,7 @@ import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import type { Amount } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
@@ -68,6 +69,11 @@ const start = (_: OfCard) => ({
 
 type Entered = ReturnType<typeof start>;
 
+/** A change begins with what holds so far. */
+function beginWith(entered: Entered, { repaymentAmountType, repaymentAmount }: Partial<Order>): void {
+  Object.assign(entered, { payAmtType: repaymentAmountType, repaymentAmount: repaymentAmount?.amount ?? null });
+}
+
 /** The fields of a card: what they offer depends on whether its bill is paid by an order already. */
 const OrderFields = observer(({ entered }: { entered: Entered }) => {
   const dashboard = useDashboard();
@@ -83,7 +89,15 @@ const OrderFields = observer(({ entered }: { entered: Entered }) => {
       {(order) => (
         <>
           {order.repayMode ? (
-            <RadioField label={labels.cardHeading} options={actions} {...field(entered, "actionType")} />
+            <>
+              <RadioField label={labels.cardHeading} options={actions} {...field(entered, "actionType", () => beginWith(entered, order))} />
+              {actionType !== "update" && (
+                <>
+                  <ReadOnly label={labels.payAmtType} value={order.repaymentAmount ?? labels[order.repaymentAmountType!]} />
+                  <ReadOnly label={labels.sourceAccount} value={order.accountId} />
+                </>
+              )}
+            </>
           ) : (
             <div>
               <p>{labels.regMsgLine1}</p>

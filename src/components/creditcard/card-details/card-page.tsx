@@ -1,4 +1,4 @@
-import { Stack } from "@mantine/core";
+import { Button, Stack } from "@mantine/core";
 import { Component, useDashboard } from "@/framework/component";
 import { settled } from "@/framework/elements/api/calls/settled";
 import { ConfirmSwitch } from "@/framework/elements/api/display/confirm-switch";
@@ -69,6 +69,11 @@ export function CardPage({ card, details, refresh }: Props) {
               { key: "available", label: labels.available },
             ]}
           />
+          {active && (
+            <Button mt="md" variant="default" onClick={() => dashboard.loadComponent("credit-card-limits", { id: creditCard })}>
+              {labels.updateLimits}
+            </Button>
+          )}
         </PageSection>
       )}
       <PageSection>

@@ -81,11 +81,13 @@ const downloadStatement = ({ dashboard, rootModel }: ComponentParams<object, Car
 
 /** Finds the monthly statements that the bank has made, and downloads them. */
 export default screen(downloadStatement, (vm) => (
-  <FormPage submit={labels.search} onSubmit={vm.fetchEstatement}>
-    <FormSection help={labels.selectNote}>
-      <SelectField label={labels.year} required options={vm.years} {...field(vm, "year")} />
-      <SelectField label={labels.month} required options={vm.months} {...field(vm, "month")} />
-    </FormSection>
+  <>
+    <FormPage submit={labels.search} onSubmit={vm.fetchEstatement}>
+      <FormSection help={labels.selectNote}>
+        <SelectField label={labels.year} required options={vm.years} {...field(vm, "year")} />
+        <SelectField label={labels.month} required options={vm.months} {...field(vm, "month")} />
+      </FormSection>
+    </FormPage>
     <Results reading={vm.found}>
       <h2>{labels.searchResult}</h2>
       <Table
@@ -98,10 +100,10 @@ export default screen(downloadStatement, (vm) => (
         ]}
       />
       {!!vm.found.value?.length && (
-        <CallButton variant="default" onClick={vm.getpdf}>
+        <CallButton mt="md" variant="default" onClick={vm.getpdf}>
           {labels.download} {labels.typePDF}
         </CallButton>
       )}
     </Results>
-  </FormPage>
+  </>
 ));

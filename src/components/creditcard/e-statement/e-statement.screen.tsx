@@ -75,7 +75,7 @@ export default screen(eStatement, (vm) => {
           {generic.common.cancel}
         </Button>
         {confirming ? (
-          <CallButton onClick={vm.updateSubscriptionForStatement}>{generic.common.confirm}</CallButton>
+          <CallButton onClick={vm.updateSubscriptionForStatement}>{labels.confirm}</CallButton>
         ) : (
           <Button onClick={vm.proceedSubscriptionForStatement}>{labels.prodceedEstatement}</Button>
         )}
