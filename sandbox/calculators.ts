@@ -1,5 +1,5 @@
 import { interestOn, later, today } from "./data/deposit-interest";
-import { priceOf, rates } from "./data/forex";
+import { cashRateOf, priceOf, rateOf, rates } from "./data/forex";
 import { by, get, post } from "./server/resource";
 
 /** What one input may be. */
@@ -49,6 +49,11 @@ export default by("anyone", [
     };
   }),
   get("forex/currencyPairs", { exchangeRateCurrency: Object.keys(rates).map((ccy1) => ({ ccy1, ccy2: ["INR"] })) }),
+  /** For transfers, then for cash. */
+  get("forex/rates", ({ query }) => {
+    const currency = query.get("ccy1Code") || "USD";
+    return { exchangeRateDetails: [rateOf(currency), cashRateOf(currency)] };
+  }),
   post(
     "calculators/foreignExchange",
     { sellCurrency: { currency: "text", "amount?": "number" }, buyCurrency: { currency: "text", amount: "number" } },

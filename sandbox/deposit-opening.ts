@@ -2,7 +2,7 @@ import { accountOf, type Deposit, deposit } from "./data/accounts";
 import { detailsOf } from "./data/deposit-details";
 import { checkInstructions, checkRenewal } from "./data/deposit-instructions";
 import { later, monthsBetween, today } from "./data/deposit-interest";
-import { type DepositProduct, depositCategories, depositProducts, rateFor } from "./data/deposit-products";
+import { checkTerms, depositCategories, depositProducts, productShown, rateFor } from "./data/deposit-products";
 import { amount, payouts, tenure } from "./data/deposit-shapes";
 import { maturityOf, money, reckon } from "./data/deposits";
 import { priceOf, rateOf } from "./data/forex";
@@ -15,8 +15,6 @@ import { one, where } from "./server/records";
 import { refuse } from "./server/refusal";
 import { by, type Call, get, post, task } from "./server/resource";
 import type { Shaped } from "./server/shape";
-
-const productShown = ({ slabs, kind, type, compounding, rollOverTypes, ...product }: DepositProduct) => product;
 
 const openRecord = {
   "partyName?": "text",
@@ -44,16 +42,9 @@ type OpenRecord = Shaped<typeof openRecord>;
 function planned(user: User, body: OpenRecord): Deposit {
   const product = one(depositProducts, body.productDTO.productId, "productId");
   const principal = money(Number(body.principalAmount.amount), body.principalAmount.currency);
-  const limits =
-    product.amountParameters.find(({ currency }) => currency === principal.currency) ??
-    refuse("PERN_TD_0020", `This deposit can't be kept in ${principal.currency}.`);
-  if (principal.amount < limits.minAmount.amount || principal.amount > limits.maxAmount.amount)
-    refuse("PERN_TD_0021", `The amount must be between ${limits.minAmount.amount} and ${limits.maxAmount.amount}.`);
   const from = today();
   const maturityDate = body.maturityDate?.slice(0, 10) ?? later(from, body.tenure ?? {});
-  const { minTenure, maxTenure } = product.tenureParameter;
-  if (maturityDate < later(from, minTenure) || maturityDate > later(from, maxTenure))
-    refuse("PERN_TD_0022", "The term isn't one of this deposit's.");
+  checkTerms(product, principal, maturityDate);
   const { months, days } = monthsBetween(from, maturityDate);
   const recurring = product.kind === "RD";
   const debited = debitAccount(user, body);
@@ -118,13 +109,6 @@ function open({ user, body, trial }: Pick<Call<never, OpenRecord>, "user" | "bod
 }
 
 export default [
-  enumeration("rollOverType", {
-    A: "Close on Maturity",
-    I: "Renew Principal and Interest",
-    P: "Renew Principal and Pay Out the Interest",
-    S: "Renew Special Amount and Pay Out the Remaining Amount",
-    T: "Renew Interest and Pay Out the Principal",
-  }),
   enumeration("payOutOption", { O: "Own Account", I: "Internal Account", E: "Domestic Bank Account" }),
   enumeration("depositCategory", depositCategories),
   properties("dayoneconfig", {
@@ -135,8 +119,14 @@ export default [
   }),
 
   // Visitors reckon with them, too.
-  by(
-    "anyone",
+  by("anyone", [
+    enumeration("rollOverType", {
+      A: "Close on Maturity",
+      I: "Renew Principal and Interest",
+      P: "Renew Principal and Pay Out the Interest",
+      S: "Renew Special Amount and Pay Out the Remaining Amount",
+      T: "Renew Interest and Pay Out the Principal",
+    }),
     get("products/deposit", ({ query }) => ({
       tdProductDTOList: where(depositProducts, query, {
         productModule: ({ kind }, wanted) => kind === wanted,
@@ -144,7 +134,7 @@ export default [
         productCurrency: ({ amountParameters }, wanted) => amountParameters.some(({ currency }) => currency === wanted),
       }).map(productShown),
     })),
-  ),
+  ]),
   get("products/deposit/{productId}", ({ productId }) => ({
     tdProductDTOList: [productShown(one(depositProducts, productId, "productId"))],
   })),

@@ -1,7 +1,6 @@
 import type { ExternalAccount } from "@/components/account-aggregation/model";
 import { accountOf } from "./data/accounts";
 import { day } from "./data/dates";
-import { rateOf } from "./data/forex";
 import { book } from "./data/ledger";
 import { identifier } from "./data/parties";
 import { purposesOf } from "./data/purposes";
@@ -105,5 +104,4 @@ export default [
     ),
   ]),
   get("purposes/PC", ({ query }) => ({ purposeList: purposesOf(query.get("taskCode")) })),
-  get("forex/rates", ({ query }) => ({ exchangeRateDetails: [rateOf(query.get("ccy1Code") || "USD")] })),
 ];

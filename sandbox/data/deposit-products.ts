@@ -1,5 +1,7 @@
+import { refuse } from "../server/refusal";
+import type { Amount } from "../server/shape";
 import { stored } from "../server/state";
-import { later, type Tenure } from "./deposit-interest";
+import { later, type Tenure, today } from "./deposit-interest";
 
 /** From this length of time on a deposit bears this rate. One unit only. */
 export interface Slab {
@@ -119,6 +121,20 @@ export const depositProducts = stored((): DepositProduct[] => [
     slabs: usual.map((one) => ({ ...one, rate: one.rate + 1 })),
   }),
 ]);
+
+/** A product as the bank tells of it. */
+export const productShown = ({ slabs, kind, type, compounding, rollOverTypes, ...product }: DepositProduct) => product;
+
+/** Refuses what a product doesn't allow. */
+export function checkTerms({ amountParameters, tenureParameter }: DepositProduct, principal: Amount, maturityDate: string): void {
+  const limits =
+    amountParameters.find(({ currency }) => currency === principal.currency) ??
+    refuse("PERN_TD_0020", `This deposit can't be kept in ${principal.currency}.`);
+  if (principal.amount < limits.minAmount.amount || principal.amount > limits.maxAmount.amount)
+    refuse("PERN_TD_0021", `The amount must be between ${limits.minAmount.amount} and ${limits.maxAmount.amount}.`);
+  if (maturityDate < later(today(), tenureParameter.minTenure) || maturityDate > later(today(), tenureParameter.maxTenure))
+    refuse("PERN_TD_0022", "The term isn't one of this deposit's.");
+}
 
 /** The rate of a product for a deposit that runs between two days. */
 export const rateFor = ({ slabs }: DepositProduct, from: string, to: string): number =>

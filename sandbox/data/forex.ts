@@ -12,6 +12,13 @@ export const rates: Record<string, { buyRate: number; sellRate: number }> = {
 export const rateOf = (currency: string): { buyRate: number; sellRate: number } =>
   currency === "INR" ? { buyRate: 1, sellRate: 1 } : (rates[currency] ?? refuse("PERN_FXR_0001", "There is no rate for this currency."));
 
+/** What the bank pays and asks for notes is a little worse than for transfers. */
+export function cashRateOf(currency: string): { buyRate: number; sellRate: number } {
+  const { buyRate, sellRate } = rateOf(currency);
+  const hundredths = (rate: number) => Math.round(rate * 100) / 100;
+  return { buyRate: hundredths(buyRate * 0.98), sellRate: hundredths(sellRate * 1.02) };
+}
+
 /** What one of a currency costs in another, as the bank's calculator tells it. */
 export const priceOf = (currency: string, inCurrency: string): number =>
   Number((rateOf(currency).buyRate / rateOf(inCurrency).buyRate).toFixed(6));

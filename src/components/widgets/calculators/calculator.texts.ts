@@ -4,6 +4,8 @@ export const nls = bundle("calculator", {
   calculator: {
     labels: {
       pageHeaderLoan: "Loan Calculator",
+      pageHeaderTerm: "Loan Term Calculator",
+      calInfo: "Switch for Loan Calculator / Loan Term Calculator",
       header: "How Much Loan Can You Get",
       loanHeader: "Instalment Calculator",
       loanAmount: "Loan Amount",
@@ -11,6 +13,7 @@ export const nls = bundle("calculator", {
       interestRate: "@Interest",
       installmentAmt: "Instalment Amount",
       noOfInstallments: "Number Of Instalments",
+      noOfTerms: "{years} Years and {months} Months",
       tdCalcHeader: "Term Deposit Calculator",
       depositHeader: "How Much would you like to Deposit",
       amount: "Amount",
@@ -25,6 +28,7 @@ export const nls = bundle("calculator", {
       principleAmountError: "Please enter loan amount in the specified range.",
       tenureError: "Please enter tenure in the specified range.",
       interestError: "Please enter interest in the specified range.",
+      instalmentError: "With this instalment the loan would take more than {max} years.",
     },
   },
 });

@@ -1,21 +1,26 @@
 import { screen } from "@testing-library/react";
-import { expect, test } from "vitest";
+import userEvent from "@testing-library/user-event";
+import { beforeEach, expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 import { visit } from "@/test/visit";
+
+beforeEach(() => {
+  Object.assign(document.documentElement.dataset, { bankLayer: "off" });
+});
 
 test("a foreign amount is converted, and its result goes with another currency", async () => {
   await open("forex-calculator");
   await choose("From", "USD");
   await enter("Amount", "100");
   await press("Convert");
-  expect(await screen.findByText("₹ 8,320.00")).toBeVisible();
+  expect(await screen.findByText("₹8,320.00")).toBeVisible();
   expect(screen.getByText("@ 1 USD = 83.2 INR")).toBeVisible();
   expect(bank.sent("POST calculators/foreignExchange")).toEqual([
     { sellCurrency: { currency: "INR", amount: null }, buyCurrency: { currency: "USD", amount: 100 } },
   ]);
   await choose("From", "EUR");
-  expect(screen.queryByText("₹ 8,320.00")).toBeNull();
+  expect(screen.queryByText("₹8,320.00")).toBeNull();
 });
 
 test("a visitor learns what a deposit brings, within the product's terms", async () => {
@@ -28,8 +33,30 @@ test("a visitor learns what a deposit brings, within the product's terms", async
   await enter("Years", "1");
   await press("Calculate");
   expect(await screen.findByText("Total Returns")).toBeVisible();
-  expect(screen.getByText("₹ 1,06,136.36")).toBeVisible();
+  expect(screen.getByText("₹106,136.36")).toBeVisible();
   expect(bank.sent("POST calculators/deposit/maturity")).toEqual([
     { initialDepositAmount: { amount: 100_000, currency: "INR" }, interestRate: 6, tenure: { year: 1, month: 0, day: 0 } },
   ]);
+});
+
+test("a loan's instalment follows from its term, and its term from an instalment that covers the interest", async () => {
+  await open("loan-calculator");
+  await enter("Loan Amount", "100000");
+  await enter("Years", "1");
+  await enter("@Interest", "12");
+  await press("Calculate");
+  expect(await screen.findByText("₹8,884.88")).toBeVisible();
+
+  await userEvent.click(screen.getByRole("radio", { name: "Loan Term Calculator" }));
+  expect(screen.getByRole("heading", { name: "Loan Term Calculator" })).toBeVisible();
+  await enter("Loan Amount", "100000");
+  await enter("@Interest", "12");
+  await enter("Instalment Amount", "1000");
+  await press("Calculate");
+  expect(await screen.findByText("With this instalment the loan would take more than 30 years.")).toBeVisible();
+  await enter("Instalment Amount", "8884.87");
+  await press("Calculate");
+  expect(await screen.findByText("1 Years and 0 Months")).toBeVisible();
+  const terms = { principalAmount: { amount: 100_000, currency: "INR" }, tenure: { year: 1, month: 0, day: 0 }, interestRate: 12 };
+  expect(bank.sent("POST calculators/mortgage/schedule")).toEqual([terms, terms]);
 });

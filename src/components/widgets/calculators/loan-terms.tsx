@@ -88,30 +88,38 @@ interface Props {
   bounds: Bounds;
   terms: Terms;
   onChange: () => void;
+}
+
+/** The rate that a loan bears. */
+export const LoanInterest = observer(({ bounds, terms, onChange }: Props) => (
+  <NumberField
+    label={labels.interestRate}
+    required={validate.interestError}
+    precision={2}
+    unit="%"
+    help={format(validate.helpInstruction, bounds.interest)}
+    {...bounds.interest}
+    {...field(terms, "interestRate", onChange)}
+  />
+));
+
+interface TermsProps extends Props {
   /** How the length of the loan is asked for. */
   label?: string;
   parts?: readonly TenurePart[];
 }
 
 /** How long a loan runs, and at which rate. */
-export const LoanTerms = observer(({ bounds, terms, onChange, label = labels.tenure, parts = ["years", "months"] }: Props) => (
+export const LoanTerms = observer(({ label = labels.tenure, parts = ["years", "months"], ...props }: TermsProps) => (
   <>
     <TenureField
       label={label}
       required={validate.tenureError}
       parts={parts}
-      min={{ years: bounds.year.min }}
-      max={{ years: bounds.year.max }}
-      {...field(terms, "tenure", onChange)}
+      min={{ years: props.bounds.year.min }}
+      max={{ years: props.bounds.year.max }}
+      {...field(props.terms, "tenure", props.onChange)}
     />
-    <NumberField
-      label={labels.interestRate}
-      required={validate.interestError}
-      precision={2}
-      unit="%"
-      help={format(validate.helpInstruction, bounds.interest)}
-      {...bounds.interest}
-      {...field(terms, "interestRate", onChange)}
-    />
+    <LoanInterest {...props} />
   </>
 ));

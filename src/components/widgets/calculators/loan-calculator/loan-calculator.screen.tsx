@@ -1,73 +1,114 @@
-import { Button } from "@mantine/core";
+import { Button, SegmentedControl } from "@mantine/core";
+import { observable } from "mobx";
 import { nls } from "@/components/widgets/calculators/calculator.texts";
+import { format } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { Results } from "@/framework/elements/api/calls/results";
-import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import type { Amount } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
-import { FormPage } from "@/framework/elements/api/forms/form-page";
-import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { screen } from "@/framework/screen";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { Calculation } from "../calculation";
 import { calculate } from "../calculator";
-import { LoanTerms, loanCalculator } from "../loan-terms";
+import { Frame } from "../frame";
+import { LoanInterest, LoanTerms, loanCalculator } from "../loan-terms";
+import { monthsToRepay } from "./months-to-repay";
 
 const { labels, validate } = nls.calculator;
+
+/** What can be asked for: the instalment of a loan, or how long one instalment takes to pay it off. */
+const headings = { instalment: labels.pageHeaderLoan, term: labels.pageHeaderTerm };
+type Mode = keyof typeof headings;
 
 interface Schedule {
   loanScheduleDetails: { installmentAmount: Amount }[];
 }
 
-const instalments = loanCalculator({
-  heading: labels.pageHeaderLoan,
+const loan = loanCalculator({
+  heading: headings.instalment,
   sample: "loan-calculator",
-  amounts: ["principalAmount"],
-  ask: (amounts, terms) => calculate<Schedule>("mortgage/schedule", { ...amounts, ...terms }),
+  amounts: ["principalAmount", "installmentAmount"],
+  ask({ principalAmount, installmentAmount }, { tenure: { year, month }, interestRate }) {
+    const months = installmentAmount.amount && monthsToRepay(principalAmount.amount, interestRate!, installmentAmount.amount);
+    const tenure = months ? { year: Math.floor(months / 12), month: months % 12 } : { year: year ?? 0, month: month ?? 0 };
+    return calculate<Schedule>("mortgage/schedule", { principalAmount, tenure: { ...tenure, day: 0 }, interestRate });
+  },
 });
 
-/** What a loan costs each month. */
-export default screen(instalments, ({ bounds, input, terms, result, reset }, dashboard) => (
-  <Loaded reading={bounds}>
-    {(known) => (
-      <>
-        <FormPage
-          heading={dashboard.isDashboard ? labels.loanHeader : undefined}
+const loanCalculations = (params: ComponentParams) => {
+  const { dashboard } = params;
+  const calculator = loan(params);
+  const shown = observable({ mode: "instalment" as Mode });
+  return {
+    ...calculator,
+    shown,
+    change(mode: string) {
+      shown.mode = mode as Mode;
+      calculator.reset();
+      if (!dashboard.isDashboard) dashboard.headerName = headings[shown.mode];
+    },
+  };
+};
+
+/** What a loan costs each month, and when it is paid off. */
+export default screen(loanCalculations, ({ bounds, input, terms, result, reset, shown: { mode }, change }) => (
+  <Frame heading={labels.loanHeader}>
+    <SegmentedControl
+      mb="md"
+      aria-label={labels.calInfo}
+      data={Object.entries(headings).map(([value, label]) => ({ value, label }))}
+      value={mode}
+      onChange={change}
+    />
+    <Loaded reading={bounds}>
+      {(known) => (
+        <Calculation
           submit={labels.calculate}
-          onSubmit={() => result.read()}
-          onCancel={null}
           more={
             <Button size="md" variant="default" onClick={reset}>
               {labels.clear}
             </Button>
           }
-        >
-          <FormSection>
-            <AmountInput
-              label={labels.loanAmount}
-              required={validate.principleAmountError}
-              currency={known.currency}
-              {...known.amount}
-              {...field(input, "principalAmount", result.clear)}
+          result={result}
+          shown={({ loanScheduleDetails: { length: count, 0: first } }) => (
+            <Rows
+              rows={[
+                { label: labels.installmentAmt, value: first?.installmentAmount },
+                { label: labels.noOfInstallments, value: count },
+                mode === "term" && {
+                  label: labels.tenure,
+                  value: format(labels.noOfTerms, { years: Math.floor(count / 12), months: count % 12 }),
+                },
+              ]}
             />
+          )}
+        >
+          <AmountInput
+            label={labels.loanAmount}
+            required={validate.principleAmountError}
+            currency={known.currency}
+            {...known.amount}
+            {...field(input, "principalAmount", result.clear)}
+          />
+          {mode === "instalment" ? (
             <LoanTerms bounds={known} terms={terms} onChange={result.clear} />
-          </FormSection>
-        </FormPage>
-        <Results reading={result}>
-          <Loaded reading={result}>
-            {({ loanScheduleDetails }) => (
-              <PageSection>
-                <Rows
-                  rows={[
-                    { label: labels.installmentAmt, value: loanScheduleDetails[0]?.installmentAmount },
-                    { label: labels.noOfInstallments, value: loanScheduleDetails.length },
-                  ]}
-                />
-              </PageSection>
-            )}
-          </Loaded>
-        </Results>
-      </>
-    )}
-  </Loaded>
+          ) : (
+            <>
+              <LoanInterest bounds={known} terms={terms} onChange={result.clear} />
+              <AmountInput
+                label={labels.installmentAmt}
+                required
+                currency={known.currency}
+                rule={(amount) =>
+                  monthsToRepay(input.principalAmount ?? 0, terms.interestRate ?? 0, amount!) > known.year.max * 12 &&
+                  format(validate.instalmentError, known.year)
+                }
+                {...field(input, "installmentAmount", result.clear)}
+              />
+            </>
+          )}
+        </Calculation>
+      )}
+    </Loaded>
+  </Frame>
 ));

@@ -1,15 +1,13 @@
 import { format } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
-import { Results } from "@/framework/elements/api/calls/results";
-import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { type Amount, textOf } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
-import { FormPage } from "@/framework/elements/api/forms/form-page";
-import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
+import { Calculation } from "../calculation";
 import { calculate } from "../calculator";
+import { Frame } from "../frame";
 import { LoanTerms, loanCalculator } from "../loan-terms";
 import { nls } from "./texts";
 
@@ -28,48 +26,38 @@ const eligibility = loanCalculator({
 });
 
 /** How much the bank would lend to a household. */
-export default screen(eligibility, ({ bounds, input, terms, result }, dashboard) => (
-  <Loaded reading={bounds}>
-    {(known) => (
-      <>
-        <FormPage
-          heading={dashboard.isDashboard ? labels.header : undefined}
+export default screen(eligibility, ({ bounds, input, terms, result }) => (
+  <Frame heading={labels.header}>
+    <Loaded reading={bounds}>
+      {(known) => (
+        <Calculation
           submit={labels.calculate}
-          onSubmit={() => result.read()}
-          onCancel={null}
+          result={result}
+          shown={({ eligibleAmount, averageInstallment }) => (
+            <Rows
+              rows={[
+                { label: labels.eligibleAmount, value: eligibleAmount },
+                { label: labels.averageInstallment, value: format(labels.perMonthAmount, { amount: textOf(averageInstallment) }) },
+              ]}
+            />
+          )}
         >
-          <FormSection>
-            <AmountInput
-              label={labels.avgMonthlyIncome}
-              required
-              currency={known.currency}
-              {...field(input, "grossMonthlyIncomeAmount", result.clear)}
-            />
-            <AmountInput
-              label={labels.avgMonthlyExpense}
-              required
-              currency={known.currency}
-              min={0}
-              {...field(input, "monthlyExpenseAmount", result.clear)}
-            />
-            <LoanTerms bounds={known} terms={terms} onChange={result.clear} label={labels.for} parts={["years"]} />
-          </FormSection>
-        </FormPage>
-        <Results reading={result}>
-          <Loaded reading={result}>
-            {({ eligibleAmount, averageInstallment }) => (
-              <PageSection>
-                <Rows
-                  rows={[
-                    { label: labels.eligibleAmount, value: eligibleAmount },
-                    { label: labels.averageInstallment, value: format(labels.perMonthAmount, { amount: textOf(averageInstallment) }) },
-                  ]}
-                />
-              </PageSection>
-            )}
-          </Loaded>
-        </Results>
-      </>
-    )}
-  </Loaded>
+          <AmountInput
+            label={labels.avgMonthlyIncome}
+            required
+            currency={known.currency}
+            {...field(input, "grossMonthlyIncomeAmount", result.clear)}
+          />
+          <AmountInput
+            label={labels.avgMonthlyExpense}
+            required
+            currency={known.currency}
+            min={0}
+            {...field(input, "monthlyExpenseAmount", result.clear)}
+          />
+          <LoanTerms bounds={known} terms={terms} onChange={result.clear} label={labels.for} parts={["years"]} />
+        </Calculation>
+      )}
+    </Loaded>
+  </Frame>
 ));

@@ -3,8 +3,6 @@ import type { DepositProduct } from "@/components/term-deposits/model";
 import { fetchProducts } from "@/components/term-deposits/td-open/model";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
-import { Results } from "@/framework/elements/api/calls/results";
-import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import type { Amount } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -13,11 +11,11 @@ import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import type { SingularTenure } from "@/framework/elements/api/fields/tenure";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
-import { FormPage } from "@/framework/elements/api/forms/form-page";
-import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { Calculation } from "../calculation";
 import { calculate } from "../calculator";
 import { nls } from "../calculator.texts";
+import { Frame } from "../frame";
 
 const { labels, validate } = nls.calculator;
 
@@ -60,62 +58,53 @@ const tdCalculator = ({ dashboard }: ComponentParams) => {
 };
 
 /** What a deposit brings until it is due. */
-export default screen(tdCalculator, ({ input, products, product, result }, dashboard) => (
-  <Loaded reading={products}>
-    {(all) => (
-      <>
-        <FormPage
-          heading={dashboard.isDashboard ? labels.tdCalcHeader : undefined}
+export default screen(tdCalculator, ({ input, products, product, result }) => (
+  <Frame heading={labels.tdCalcHeader}>
+    <Loaded reading={products}>
+      {(all) => (
+        <Calculation
+          heading={labels.depositHeader}
           submit={labels.calculate}
-          onSubmit={() => result.read()}
-          onCancel={null}
+          result={result}
+          shown={({ totalReturns, interestEarned }) => (
+            <Rows
+              rows={[
+                { label: labels.totalReturns, value: totalReturns },
+                { label: labels.interestEarned, value: interestEarned },
+              ]}
+            />
+          )}
         >
-          <FormSection heading={labels.depositHeader}>
-            <SelectField
-              label={labels.product}
-              required
-              options={all.map(({ productId, name }) => ({ value: productId, label: name }))}
-              {...field(input, "productId", result.clear)}
-            />
-            <AmountInput
-              label={labels.amount}
-              required
-              currency={product?.amountParameters[0]?.currency ?? ""}
-              {...field(input, "amount", result.clear)}
-            />
-            <TenureField
-              label={labels.tenure}
-              required={validate.tenureError}
-              min={product?.tenureParameter.minTenure}
-              max={product?.tenureParameter.maxTenure}
-              {...field(input, "tenure", result.clear)}
-            />
-            <NumberField
-              label={labels.interestRate}
-              required={validate.interestError}
-              precision={2}
-              min={0}
-              max={100}
-              unit="%"
-              {...field(input, "interestRate", result.clear)}
-            />
-          </FormSection>
-        </FormPage>
-        <Results reading={result}>
-          <Loaded reading={result}>
-            {({ totalReturns, interestEarned }) => (
-              <PageSection>
-                <Rows
-                  rows={[
-                    { label: labels.totalReturns, value: totalReturns },
-                    { label: labels.interestEarned, value: interestEarned },
-                  ]}
-                />
-              </PageSection>
-            )}
-          </Loaded>
-        </Results>
-      </>
-    )}
-  </Loaded>
+          <SelectField
+            label={labels.product}
+            required
+            options={all.map(({ productId, name }) => ({ value: productId, label: name }))}
+            {...field(input, "productId", result.clear)}
+          />
+          <AmountInput
+            label={labels.amount}
+            required
+            currency={product?.amountParameters[0]?.currency ?? ""}
+            {...field(input, "amount", result.clear)}
+          />
+          <TenureField
+            label={labels.tenure}
+            required={validate.tenureError}
+            min={product?.tenureParameter.minTenure}
+            max={product?.tenureParameter.maxTenure}
+            {...field(input, "tenure", result.clear)}
+          />
+          <NumberField
+            label={labels.interestRate}
+            required={validate.interestError}
+            precision={2}
+            min={0}
+            max={100}
+            unit="%"
+            {...field(input, "interestRate", result.clear)}
+          />
+        </Calculation>
+      )}
+    </Loaded>
+  </Frame>
 ));

@@ -22,11 +22,11 @@ const linkAccount = ({ dashboard }: ComponentParams) => {
 /** Leads to the accounts at other banks, or to linking the first of them. */
 export default screen(linkAccount, (vm) => (
   <PageSection heading={nls.linkAccountHeading} caption={nls.info}>
-    {vm.banks.value?.length ? (
-      <Button onClick={vm.linkAccount}>{nls.goToLinkAccountDashboard}</Button>
+    {vm.banks.value?.length === 0 ? (
+      <Button onClick={vm.openLinkAccountDashboard}>{nls.linkAccount}</Button>
     ) : (
-      <Button disabled={!vm.banks.value && !vm.banks.failed} onClick={vm.openLinkAccountDashboard}>
-        {nls.linkAccount}
+      <Button disabled={!vm.banks.value && !vm.banks.failed} onClick={vm.linkAccount}>
+        {nls.goToLinkAccountDashboard}
       </Button>
     )}
   </PageSection>

@@ -1,0 +1,45 @@
+import { screen } from "@testing-library/react";
+import { expect, test } from "vitest";
+import { Component } from "@/framework/component";
+import { bank, signIn } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
+import { show } from "@/test/show";
+import { visit } from "@/test/visit";
+
+test("on a dashboard an amount is worth what the bank's rate says, and nothing once the currency changes", async () => {
+  signIn("retail");
+  show(<Component name="forex-calculator" family="widgets/calculators" />, { isDashboard: true });
+  await press("Calculate Rate");
+  expect(await screen.findByText("You must select a foreign currency")).toBeVisible();
+  await choose("Foreign Currency", "USD");
+  expect(screen.getByText("@ 1 USD = 0 INR")).toBeVisible();
+  await press("Calculate Rate");
+  expect(await screen.findByText("@ 1 USD = 83.2 INR")).toBeVisible();
+  await enter("Amount", "250");
+  expect(screen.getByText("₹ 20,800.00")).toBeVisible();
+  await choose("Foreign Currency", "EUR");
+  expect(screen.getByText("@ 1 EUR = 0 INR")).toBeVisible();
+  expect(screen.getByRole("textbox", { name: "Amount" })).toHaveValue("1");
+});
+
+test("opened as a page it leads to the rates that the bank publishes", async () => {
+  await open("forex-calculator");
+  expect(screen.getByRole("heading", { name: "Exchange Rate Inquiry" })).toBeVisible();
+  const link = await screen.findByRole("link", { name: "Click here to view Exchange Rate" });
+  expect(link).toHaveAttribute("href", "/sandbox/portal/EXCHANGE_RATE_URL?from=bank");
+});
+
+test("a visitor learns what a deposit brings at the bank's rate, and what is paid out of it", async () => {
+  await visit("widgets/calculators", "td-calculator");
+  await enter("Amount", "100000");
+  await enter("Months", "12");
+  await press("Calculate");
+  expect(await screen.findByText("7.1%")).toBeVisible();
+  const earned = screen.getByText("Interest Earned").nextElementSibling!.textContent;
+  await choose("Maturity Instruction", "Renew Principal and Pay Out the Interest");
+  expect(screen.getByText("Paid Out on Maturity").nextElementSibling).toHaveTextContent(earned!);
+  expect(screen.getByText("Renewed on Maturity").nextElementSibling).toHaveTextContent("₹ 1,00,000.00");
+  expect(bank.sent("POST cz/v1/tdcalculator/calculate")).toEqual([
+    { tdDepositAmt: 100_000, productCode: "TD01", tdCodProd: "TD01", tdDepositTermMths: 12, tdDepositTermDays: 0, flagTermUnit: "C" },
+  ]);
+});

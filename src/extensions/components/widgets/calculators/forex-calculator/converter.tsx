@@ -1,0 +1,103 @@
+import { observer } from "mobx-react-lite";
+import { currencyOptions, fetchCurrency, localOf } from "@/components/widgets/calculators/forex-calculator/model";
+import { nls } from "@/components/widgets/calculators/forex-calculator/texts";
+import { format, formatCurrency } from "@/framework/base-models/formatters";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { ValidationGroup } from "@/framework/elements/api/fields/validation-group";
+import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { viewModel } from "@/framework/screen";
+import styles from "./converter.module.css";
+import { getExchangeRate } from "./model";
+
+const { forexCalculator: labels } = nls;
+
+export const converter = () =>
+  viewModel({
+    pairs: reading(fetchCurrency),
+    foreign: "",
+    local: "",
+    amount: 1 as number | null,
+    rates: reading(getExchangeRate),
+    tracker: new ValidationTracker(),
+    opened() {
+      this.pairs.read();
+    },
+    foreignChanged() {
+      const offered = localOf(this.pairs.value ?? [], this.foreign);
+      this.local = offered[0] ?? "";
+      this.amount = 1;
+      this.rates.clear();
+    },
+    /** What the bank pays for a transfer that arrives. */
+    get rate() {
+      return this.rates.value?.transfer.buyRate ?? 0;
+    },
+  });
+
+interface Props {
+  vm: ReturnType<typeof converter>;
+}
+
+/** Reads the day's rates of a currency, and reckons with them as the amount is typed. */
+export const Converter = observer(({ vm }: Props) => {
+  const { rates, tracker, foreign, local, rate } = vm;
+  const known = rates.value;
+  const line = {
+    currencyForeignStr: foreign || labels.foreign_placeHolder,
+    showCurRate: rate,
+    currencyLocalStr: local || labels.local_placeHolder,
+  };
+  return (
+    <PageSection heading={labels.forex_calculator}>
+      <Loaded reading={vm.pairs}>
+        {(pairs) => (
+          <FormPage submit={labels.calculateRate} onSubmit={() => rates.read(foreign, local)} onCancel={null} tracker={tracker}>
+            <FormSection>
+              <SelectField
+                label={labels.foreign_placeHolder}
+                required={labels.currencyforeignError}
+                options={currencyOptions(pairs.map(({ ccy1 }) => ccy1))}
+                {...field(vm, "foreign", vm.foreignChanged)}
+              />
+              {foreign && (
+                <SelectField
+                  label={labels.local_placeHolder}
+                  required={labels.currencylocalError}
+                  options={currencyOptions(localOf(pairs, foreign))}
+                  {...field(vm, "local", rates.clear)}
+                />
+              )}
+            </FormSection>
+          </FormPage>
+        )}
+      </Loaded>
+      <div className={styles.conversion}>
+        <ValidationGroup tracker={tracker}>
+          <AmountInput label={labels.amount} required={labels.amountError} currency={foreign} {...field(vm, "amount")} />
+        </ValidationGroup>
+        <div role="status">
+          <span>{format(labels.currentRateInfo, line)}</span>
+          {known && <strong>{formatCurrency((vm.amount ?? 0) * rate, local)}</strong>}
+        </div>
+        {known && (
+          <Rows
+            rows={[
+              { label: labels.ttbuy, value: { amount: known.transfer.buyRate, currency: local } },
+              { label: labels.ttsell, value: { amount: known.transfer.sellRate, currency: local } },
+              { label: labels.cashbuy, value: { amount: known.cash.buyRate, currency: local } },
+              { label: labels.cashsell, value: { amount: known.cash.sellRate, currency: local } },
+            ]}
+          />
+        )}
+      </div>
+    </PageSection>
+  );
+});

@@ -1,0 +1,55 @@
+import { Anchor } from "@mantine/core";
+import { nls } from "@/components/widgets/calculators/forex-calculator/texts";
+import { device } from "@/framework/base-models/device";
+import { findPortal } from "@/framework/base-models/portal";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { Converter, converter } from "./converter";
+
+const { forexCalculator: labels } = nls;
+
+/** The dashboards' designer shows widgets on a page of its own. */
+interface Designer {
+  isDashboardCreateFlow?: boolean;
+}
+
+const forexCalculator = ({ dashboard, rootModel }: ComponentParams<object, Designer | undefined>) => {
+  const widget = dashboard.isDashboard || !!rootModel?.isDashboardCreateFlow;
+  return {
+    calculator: widget ? converter() : undefined,
+    ratesPage: reading(async () => (await findPortal("EXCHANGE_RATE_URL")) ?? null),
+    opened() {
+      if (this.calculator) return this.calculator.opened();
+      dashboard.headerName = labels.exchangeRateInquiry;
+      this.ratesPage.read();
+    },
+  };
+};
+
+/** A small calculator on dashboards. Opened as a page, it leads to the rates that the bank publishes. */
+export default screen(forexCalculator, ({ calculator, ratesPage }, dashboard) =>
+  calculator ? (
+    <Converter vm={calculator} />
+  ) : (
+    <PageSection>
+      <Loaded reading={ratesPage}>
+        {(address) =>
+          address && (
+            <p>
+              <Anchor href={address} target="_blank" rel="noopener noreferrer">
+                {labels.clickHereForExchange}
+              </Anchor>
+            </p>
+          )
+        }
+      </Loaded>
+      {device.large && dashboard.userData.userProfile && (
+        <Anchor component="button" type="button" onClick={() => dashboard.switchModule()}>
+          {labels.backToDashboard}
+        </Anchor>
+      )}
+    </PageSection>
+  ),
+);

@@ -1,0 +1,30 @@
+import type { DepositProduct } from "@/components/term-deposits/model";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Amount } from "@/framework/elements/api/display/value";
+
+export async function prepareCalculator(): Promise<readonly DepositProduct[]> {
+  const answer: { tdProductDTOList?: DepositProduct[] } = await baseService.fetch({ url: "tdcalculator/prepare", version: "cz/v1" });
+  return answer.tdProductDTOList ?? [];
+}
+
+export interface Outcome {
+  interestRate: number;
+  maturityDate: string;
+  interestAmount: Amount;
+  maturityAmount: Amount;
+}
+
+export const calculateAmount = (productId: string, amount: number, months: number, days: number): Promise<Outcome> =>
+  baseService.add({
+    url: "tdcalculator/calculate",
+    version: "cz/v1",
+    repeatable: true,
+    data: JSON.stringify({
+      tdDepositAmt: amount,
+      productCode: productId,
+      tdCodProd: productId,
+      tdDepositTermMths: months,
+      tdDepositTermDays: days,
+      flagTermUnit: "C",
+    }),
+  });

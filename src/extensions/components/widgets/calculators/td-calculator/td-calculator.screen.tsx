@@ -1,0 +1,121 @@
+import { observable } from "mobx";
+import { maturityInstructions } from "@/components/term-deposits/maturity";
+import type { DepositProduct } from "@/components/term-deposits/model";
+import { Calculation } from "@/components/widgets/calculators/calculation";
+import { nls as product } from "@/components/widgets/calculators/calculator.texts";
+import { Frame } from "@/components/widgets/calculators/frame";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import type { Tenure } from "@/framework/elements/api/fields/tenure";
+import { TenureField } from "@/framework/elements/api/fields/tenure-field";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { calculateAmount, type Outcome, prepareCalculator } from "./model";
+import { nls } from "./texts";
+
+const { labels, validate } = product.calculator;
+
+/** The bank reckons in rupees. */
+const currency = "INR";
+
+/** What each instruction renews of a deposit at maturity; the rest is paid out. */
+const renewals: Record<string, (outcome: Outcome) => number> = {
+  A: () => 0,
+  I: ({ maturityAmount }) => maturityAmount.amount,
+  P: ({ maturityAmount, interestAmount }) => maturityAmount.amount - interestAmount.amount,
+  T: ({ interestAmount }) => interestAmount.amount,
+};
+
+const tdCalculator = ({ dashboard }: ComponentParams) => {
+  const input = observable({
+    productId: "",
+    amount: null as number | null,
+    tenure: { months: null, days: null } as Tenure,
+    instruction: "A",
+  });
+  return viewModel({
+    input,
+    products: reading(async () => {
+      const products = await prepareCalculator();
+      input.productId ||= products[0]?.productId ?? "";
+      return products;
+    }),
+    instructions: reading(() => enumeration("rollOverType")),
+    result: reading(() => calculateAmount(input.productId, input.amount!, input.tenure.months ?? 0, input.tenure.days ?? 0)),
+    opened() {
+      if (!dashboard.isDashboard) dashboard.headerName = labels.tdCalcHeader;
+      this.products.read();
+      this.instructions.read();
+    },
+    get product(): DepositProduct | undefined {
+      return this.products.value?.find(({ productId }) => productId === input.productId);
+    },
+  });
+};
+
+/** What a deposit brings at the bank's own rate. */
+export default screen(tdCalculator, ({ input, products, instructions, product, result }) => (
+  <Frame heading={labels.tdCalcHeader}>
+    <Loaded reading={products}>
+      {(all) => (
+        <Calculation
+          heading={labels.depositHeader}
+          submit={labels.calculate}
+          result={result}
+          shown={(outcome) => {
+            const renewed = renewals[input.instruction]!(outcome);
+            const paidOut = outcome.maturityAmount.amount - renewed;
+            return (
+              <Rows
+                rows={[
+                  { label: nls.interestRate, value: `${outcome.interestRate}%` },
+                  { label: nls.maturityDate, value: outcome.maturityDate },
+                  { label: labels.interestEarned, value: outcome.interestAmount },
+                  { label: labels.totalReturns, value: outcome.maturityAmount },
+                  renewed > 0 && { label: nls.renewed, value: { amount: renewed, currency } },
+                  paidOut > 0 && { label: nls.paidOut, value: { amount: paidOut, currency } },
+                ]}
+              />
+            );
+          }}
+        >
+          <SelectField
+            label={labels.product}
+            required
+            options={all.map(({ productId, name }) => ({ value: productId, label: name }))}
+            {...field(input, "productId", result.clear)}
+          />
+          <AmountInput
+            label={labels.amount}
+            required
+            currency={currency}
+            min={product?.amountParameters[0]?.minAmount.amount}
+            max={product?.amountParameters[0]?.maxAmount.amount}
+            {...field(input, "amount", result.clear)}
+          />
+          <TenureField
+            label={labels.tenure}
+            required={validate.tenureError}
+            parts={["months", "days"]}
+            min={product?.tenureParameter.minTenure}
+            max={product?.tenureParameter.maxTenure}
+            {...field(input, "tenure", result.clear)}
+          />
+          <SelectField
+            label={nls.maturityInstruction}
+            required
+            options={
+              instructions.value && maturityInstructions(product?.module, instructions.value).filter(({ value }) => value in renewals)
+            }
+            source={instructions}
+            {...field(input, "instruction")}
+          />
+        </Calculation>
+      )}
+    </Loaded>
+  </Frame>
+));
