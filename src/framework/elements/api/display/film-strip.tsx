@@ -6,14 +6,17 @@ import styles from "./film-strip.module.css";
 interface Props {
   /** What the cards are. It is read out, not shown. */
   label: string;
+  /** How many are shown at once; as many as there is room for unless given. */
+  perPage?: number;
   children: ReactNode;
 }
 
 /** Cards side by side, with the way to those that there is no room for. */
-export const FilmStrip = ({ label, children }: Props) => (
+export const FilmStrip = ({ label, perPage, children }: Props) => (
   <Carousel
     aria-label={label}
     classNames={styles}
+    style={{ "--shown": perPage }}
     emblaOptions={{ align: "start", slidesToScroll: "auto", direction: document.documentElement.dir === "rtl" ? "rtl" : "ltr" }}
     previousControlProps={{ "aria-label": nls.previous }}
     nextControlProps={{ "aria-label": nls.next }}

@@ -1,0 +1,9 @@
+import { bundle } from "@/framework/nls";
+
+/** What the pictures say. */
+export const nls = bundle("advertisements", {
+  label: "From your bank",
+  promo1: "Your bank in your pocket. Get the app and pay with a scan.",
+  promo2: "Keep codes to yourself. We never ask for them.",
+  promo3: "Going abroad? Switch your card on before you fly.",
+});

@@ -1,0 +1,46 @@
+import { Button } from "@mantine/core";
+import { format } from "@/framework/base-models/formatters";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Picture } from "@/framework/elements/api/display/picture";
+import { screen, viewModel } from "@/framework/screen";
+import { nls } from "../offers.texts";
+import { offers } from "./offers.json";
+import styles from "./offers.module.css";
+
+/** So many are shown at first. */
+const few = 3;
+
+/** What customers get elsewhere when they pay with the bank's cards. */
+export default screen(
+  () =>
+    viewModel({
+      shown: offers.slice(0, few),
+      viewAll() {
+        this.shown = offers;
+      },
+    }),
+  ({ shown, viewAll }) => (
+    <PageSection
+      heading={nls.header}
+      aside={
+        shown.length < offers.length && (
+          <Button variant="subtle" title={nls.title} onClick={viewAll}>
+            {nls.viewAll}
+          </Button>
+        )
+      }
+    >
+      <ul className={styles.offers}>
+        {shown.map(({ id, name, text, img }) => (
+          <li key={id}>
+            <Picture path={`dashboard/${img}`} alt={format(nls.imgName, { imageName: name })} />
+            <div>
+              <strong>{name}</strong>
+              <span>{text}</span>
+            </div>
+          </li>
+        ))}
+      </ul>
+    </PageSection>
+  ),
+);
