@@ -1,32 +1,24 @@
-import { Group } from "@mantine/core";
-import { HandOver } from "@/framework/elements/api/links/hand-over";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { portalScreen } from "@/framework/elements/api/links/portal-screen";
 import { nls } from "../bbps-mainpage.texts";
 
-/** Each page with the configuration value that holds its address and the question before it. */
-const pages = [
-  { property: "REDIRECTION_BBPS", label: nls.clickHereBBPS, question: nls.popupMessage },
-  { property: "REDIRECTION_BILLDESK", label: nls.clickHereBillDesk, question: nls.popupMessageBillDesk },
-  { property: "ONLINE_TAX_URL", label: nls.clickHereTaxPay, question: nls.popupMessageTaxPay },
-  { property: "DIRECT_TAX_URL", label: nls.clickHereTaxChallan, question: nls.popupMessageTaxChallan },
-];
-
-const mainPage = ({ dashboard }: ComponentParams) => ({
-  opened() {
-    dashboard.headerName = nls.bbpsHeader;
-  },
-});
-
 /** Leads to the outside pages on which bills and taxes are paid. */
-export default screen(mainPage, () => (
-  <Group>
-    {pages.map(({ property, label, question }) => (
-      <HandOver
-        key={property}
-        label={label}
-        property={property}
-        texts={{ heading: nls.bbpsHeader, question, confirm: nls.ok, cancel: nls.cancel }}
-      />
-    ))}
-  </Group>
-));
+export default portalScreen(
+  nls.bbpsHeader,
+  {
+    REDIRECTION_BBPS: nls.clickHereBBPS,
+    REDIRECTION_BILLDESK: nls.clickHereBillDesk,
+    ONLINE_TAX_URL: nls.clickHereTaxPay,
+    DIRECT_TAX_URL: nls.clickHereTaxChallan,
+  },
+  {
+    redirectionMsg: {
+      REDIRECTION_BBPS: nls.popupMessage,
+      REDIRECTION_BILLDESK: nls.popupMessageBillDesk,
+      ONLINE_TAX_URL: nls.popupMessageTaxPay,
+      DIRECT_TAX_URL: nls.popupMessageTaxChallan,
+    },
+    heading: nls.bbpsHeader,
+    confirm: nls.ok,
+    cancel: nls.cancel,
+  },
+);

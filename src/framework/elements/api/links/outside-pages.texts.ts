@@ -26,6 +26,7 @@ export const nls = bundle("outside-pages", {
     GOLD_BOND_URL: "Buy government bonds whose value follows the price of gold.",
     PEN_LIFECERT_URL: "Prove by video that you are well, so that your pension goes on.",
     APPLY_LOAN_URL: "Apply for a loan, and follow your application.",
+    REDIRECTION_BBPS: "Pay electricity, water, telephone and other bills through the national network.",
     REDIRECTION_BILLDESK: "Pay the bills of many companies at once.",
     UTILITY_BILLS_URL: "Pay for electricity, water, gas and telephone.",
   },

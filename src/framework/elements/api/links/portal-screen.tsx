@@ -7,7 +7,8 @@ import { nls } from "./outside-pages.texts";
 const about: Record<string, string> = nls.about;
 
 interface Texts {
-  redirectionMsg: string;
+  /** The question before a page opens: one for all, or by the configuration value of each. */
+  redirectionMsg: string | Record<string, string>;
   heading?: string;
   confirm: string;
   cancel: string;
@@ -35,7 +36,7 @@ export const portalScreen = (heading: string, pages: Record<string, string>, tex
                 then={texts.signsOut ? signOut : undefined}
                 texts={{
                   heading: texts.heading ?? texts.confirm,
-                  question: texts.redirectionMsg,
+                  question: typeof texts.redirectionMsg === "string" ? texts.redirectionMsg : texts.redirectionMsg[property]!,
                   confirm: texts.confirm,
                   cancel: texts.cancel,
                 }}
