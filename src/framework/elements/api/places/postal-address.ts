@@ -1,4 +1,5 @@
 import { locale } from "@/framework/nls";
+import { stateName } from "./state-name";
 
 export interface PostalAddress {
   line1: string;
@@ -19,6 +20,6 @@ export function countryName(country: string): string {
 
 /** An address as it stands on a letter, for a row or a field that is only read. */
 export const addressLines = ({ line1, line2, line3, line4, city, state, country, zipCode }: Partial<PostalAddress>): string[] =>
-  [line1, line2, line3, line4, [city, zipCode], [state, country && countryName(country)]].flatMap(
+  [line1, line2, line3, line4, [city, zipCode], [state && stateName(state, country ?? ""), country && countryName(country)]].flatMap(
     (line) => [line].flat().filter(Boolean).join(" ") || [],
   );

@@ -11,7 +11,6 @@ async function redirect(dashboard: DashboardModel, name: string, property: strin
 }
 
 const functions: Record<string, (dashboard: DashboardModel, params: string) => unknown> = {
-  showFatcaForm: (dashboard) => dashboard.loadNamed("fatca-form"),
   openGoldBond: (dashboard, params) => redirect(dashboard, "gold-bonds", params),
   openWindowFromDBURL: (_, params) => openPortal(params),
 };

@@ -47,7 +47,6 @@ const special: Record<string, Partial<MenuItem>> = {
   generate_receipt: opens("goods-service-tax"),
   nps_open_account: opens("national-pension-system"),
   nps_deposit: opens("national-pension-system"),
-  "fatca-form": { type: "FUNCTION", functionName: "showFatcaForm" },
   "gold-bonds": { type: "FUNCTION", functionName: "openGoldBond", params: "GOLD_BOND_URL" },
   "apply-loans": { type: "applyLoanModal" },
   Doorstep_Banking_with_Integra: website("DOORSTEP_INTEGRA_URL"),

@@ -1,0 +1,27 @@
+import { observable, runInAction } from "mobx";
+import { baseService } from "@/framework/base-models/service-base";
+import { type Enumeration, entriesOf } from "../calls/enumeration";
+
+/** What the bank calls a country's states, by their codes. It is asked when the first of them is shown. */
+const names = observable.map<string, ReadonlyMap<string, string>>({}, { deep: false });
+const asked = new Set<string>();
+
+async function read(country: string): Promise<void> {
+  asked.add(country);
+  try {
+    const states: Enumeration = await baseService.fetch(
+      { url: "enumerations/country/{country}/state", showMessage: false, selfLoader: true },
+      { country },
+    );
+    runInAction(() => names.set(country, new Map(entriesOf(states).map(({ code, description }) => [code, description]))));
+  } catch {
+    // The code tells it, too.
+  }
+}
+
+/** A state's name where the bank tells only its code. */
+export function stateName(state: string, country: string): string {
+  if (!/^[A-Z\d]{2,3}$/.test(state) || !/^[A-Z]{2}$/.test(country)) return state;
+  if (!asked.has(country)) read(country);
+  return names.get(country)?.get(state) ?? state;
+}
