@@ -1,5 +1,5 @@
 import { accountOf, accountsOf } from "./data/accounts";
-import { type DebitCard, debitCards, expiryOf, isBlocked, pins, prove } from "./data/cards";
+import { type DebitCard, debitCards, expiryOf, hotlistReasons, isBlocked, pins, prove } from "./data/cards";
 import { day, months } from "./data/dates";
 import {
   areas,
@@ -13,9 +13,9 @@ import {
   setChannel,
   uses,
 } from "./data/debit-card-limits";
-import { isPending, raise } from "./data/service-requests";
+import { inWords, isPending, raise } from "./data/service-requests";
 import type { User } from "./data/users";
-import { hotlist, usable } from "./debit-cards";
+import { hotlist, types, usable } from "./debit-cards";
 import { enumeration, properties } from "./server/lookup";
 import { one } from "./server/records";
 import { refuse } from "./server/refusal";
@@ -231,7 +231,7 @@ export default [
     "CH_N_BDC",
     "Block Debit Card",
     post("cz/v1/brimoradebitCards/hotlist", { cardNo: "text", reason: "text", "reasonDesc?": "text" }, ({ user, body }) =>
-      hotlist(user, cardOf(user, body.cardNo), body.reason),
+      hotlist(user, cardOf(user, body.cardNo), body.reason, body.reasonDesc),
     ),
     { shows: showsCard },
   ),
@@ -247,7 +247,9 @@ export default [
         if (actionType === "UNBLOCK" && card.cardStatus !== "INACTIVE") refuse("PERN_DCD_0003", "This card can't be unblocked.");
         card.cardStatus = actionType === "TEM" ? "INACTIVE" : "ISSUED";
         const requestType = actionType === "TEM" ? "BLOCKED_DEBIT_CARD" : "ACTIVATE_DEBIT_CARD";
-        return { serviceId: raise(user, requestType, "DE", card.cardNo, { cardNo: card.cardNo, reason }, "CO") };
+        return {
+          serviceId: raise(user, requestType, "DE", card.cardNo, { cardNo: card.cardNo, reason: inWords(reason, hotlistReasons) }, "CO"),
+        };
       },
     ),
     { shows: showsCard },
@@ -289,7 +291,11 @@ export default [
         const { id, status } = accountOf(user, body.id, "CSA");
         if (status !== "ACTIVE") refuse("PERN_DCD_0007", "Cards are given for active accounts only.");
         if (isPending("APPLY_DEBIT_CARD", id)) refuse("PERN_DCD_0002", "You have asked for this already. The bank is working on it.");
-        const asked = { accountId: id, cardType: body.cardType, usageType: body.usageType };
+        const asked = {
+          accountId: id,
+          cardType: inWords(body.cardType, { ...types, VIRTUAL: "Virtual Debit Card" }),
+          usageType: inWords(body.usageType, { DOM: "Domestic", INT: "Domestic and International" }),
+        };
         return { serviceId: raise(user, "APPLY_DEBIT_CARD", "DE", id, asked) };
       },
     ),

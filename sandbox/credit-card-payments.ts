@@ -4,7 +4,7 @@ import { bookOnCard } from "./data/card-ledger";
 import { creditCards } from "./data/cards";
 import { pay } from "./data/ledger";
 import { checkLimits, countUse } from "./data/limit-use";
-import { fulfil, isPending, raise } from "./data/service-requests";
+import { fulfil, inFigures, isPending, raise } from "./data/service-requests";
 import type { User } from "./data/users";
 import { digits } from "./server/digits";
 import { checkCode, sendCode } from "./server/factor";
@@ -75,7 +75,7 @@ function file(kind: (typeof kinds)[number], user: User, creditCardId: string, or
   if ((order.repaymentAmountType === "SAD") !== !!order.repaymentAmount)
     refuse("PERN_CCD_0043", "An amount is told when it is specified, and only then.");
   const { repaymentAmountType: type, repaymentAmount: own, accountId } = order;
-  const amount = own ? `${own.currency} ${own.amount.toFixed(2)}` : type === "MAD" ? "Minimum due" : "Total due";
+  const amount = own ? inFigures(own).displayValue : type === "MAD" ? "Minimum due" : "Total due";
   const asked = { value: JSON.stringify(order), displayValue: `${amount} from ${accountId.displayValue}` };
   return { serviceID: raise(user, kind, "CR", card.creditCard, { creditCardId: card.creditCard, order: asked }) };
 }

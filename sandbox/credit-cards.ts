@@ -2,7 +2,7 @@ import { duesOf, reckonLimits } from "./data/card-ledger";
 import { type CreditCard, creditCards, hotlistReasons, newCreditCard } from "./data/cards";
 import { delivery, placeOf } from "./data/deliveries";
 import { parties } from "./data/parties";
-import { fulfil, isPending, raise } from "./data/service-requests";
+import { fulfil, inFigures, inWords, isPending, raise } from "./data/service-requests";
 import type { User } from "./data/users";
 import { digits } from "./server/digits";
 import { enumeration } from "./server/lookup";
@@ -69,6 +69,17 @@ fulfil("CREDIT_CARD_SUPPLIMENTARY", (_, { creditCardId = "", nameOnCard = "", CR
   issue(primary, { cardType: "ADDON", cardOwnershipType: "ADDON", ownerName: nameOnCard, cardNickname: undefined, limits });
 });
 
+const activationReasons = { N: "New", D: "Deactivated" };
+const cancelReasons = { RLC: "Permanent Relocation", SRC: "Unhappy with services", CHG: "Too many charges", OTH: "Other" };
+const relationships = { FATHER: "Father", MOTHER: "Mother", SON: "Son", DAUGHTER: "Daughter", SPOUSE: "Spouse" };
+
+/** What the reasons of a status mean. The customer's own words stand beside them. */
+const meanings: Record<string, Record<string, string>> = {
+  activateReason: activationReasons,
+  hotlistReason: hotlistReasons,
+  cancelReason: cancelReasons,
+};
+
 /** The days on which a statement may be closed. */
 const cycleDays = Object.fromEntries(["5", "10", "15", "20", "25"].map((day) => [day, day]));
 
@@ -95,7 +106,12 @@ export default [
       if (card.cardStatus !== "ACT") refuse("PERN_CCD_0001", "This card isn't active.");
       for (const { type, maximum } of card.limits)
         if ((body[type]?.amount ?? 0) > maximum.amount) refuse("PERN_CCD_0011", "The new limit is more than the bank allows on this card.");
-      return file(user, "UPDATE_CARD_LIMIT", card, Object.fromEntries(Object.entries(body).map(([type, { amount }]) => [type, amount])));
+      return file(
+        user,
+        "UPDATE_CARD_LIMIT",
+        card,
+        Object.fromEntries(Object.entries(body).map(([type, limit]) => [type, inFigures(limit)])),
+      );
     }),
     { shows: showsCard },
   ),
@@ -118,7 +134,8 @@ export default [
         const card = creditCardOf(user, creditCardId);
         const [from, requestType] = changes[statusType]!;
         if (!from.includes(card.cardStatus)) refuse("PERN_CCD_0012", "The card's present status doesn't allow this.");
-        const answer = file(user, requestType, card, statusUpdateReason);
+        const reasons = Object.entries(statusUpdateReason).map(([kind, reason]) => [kind, inWords(reason, meanings[kind] ?? {})]);
+        const answer = file(user, requestType, card, Object.fromEntries(reasons));
         if (statusType === "HTL") card.cardStatus = "HTL"; // nobody may use it from now on
         return answer;
       },
@@ -155,10 +172,10 @@ export default [
         if (creditLimit.amount > credit!.total.amount || cashLimit.amount > cash!.total.amount)
           refuse("PERN_CCD_0015", "An add-on card can't have more than the primary card's limits.");
         return file(user, "CREDIT_CARD_SUPPLIMENTARY", card, {
-          relationship,
+          relationship: inWords(relationship, relationships),
           nameOnCard,
-          CR: creditLimit.amount,
-          CA: cashLimit.amount,
+          CR: inFigures(creditLimit),
+          CA: inFigures(cashLimit),
           deliveryLocation: placeOf(place),
         });
       },
@@ -210,13 +227,8 @@ export default [
   }),
 
   enumeration("billcycles", cycleDays),
-  enumeration("relationshipType", { FATHER: "Father", MOTHER: "Mother", SON: "Son", DAUGHTER: "Daughter", SPOUSE: "Spouse" }),
-  enumeration("cardActivationReasons", { N: "New", D: "Deactivated" }),
+  enumeration("relationshipType", relationships),
+  enumeration("cardActivationReasons", activationReasons),
   enumeration("cardHotlistReasons", hotlistReasons),
-  enumeration("cardCancelReasons", {
-    RLC: "Permanent Relocation",
-    SRC: "Unhappy with services",
-    CHG: "Too many charges",
-    OTH: "Other",
-  }),
+  enumeration("cardCancelReasons", cancelReasons),
 ];

@@ -3,7 +3,7 @@ import { type DebitCard, type DebitCardType, debitCards, hotlistReasons, isBlock
 import { day, months } from "./data/dates";
 import { type DailyLimits, dailyLimits, dailyLimitsOf, type LimitItem, limitItem, switchAbroad } from "./data/debit-card-limits";
 import { delivery, placeOf } from "./data/deliveries";
-import { fulfil, isPending, raise } from "./data/service-requests";
+import { fulfil, inFigures, inWords, isPending, raise } from "./data/service-requests";
 import type { User } from "./data/users";
 import { digits } from "./server/digits";
 import { enumeration } from "./server/lookup";
@@ -35,10 +35,11 @@ function file(user: User, requestType: string, card: DebitCard, asked: Parameter
 }
 
 /** Blocks a card for good, and files it. */
-export function hotlist(user: User, card: DebitCard, reason: string) {
+export function hotlist(user: User, card: DebitCard, reason: string, reasonDesc = "") {
+  if (!(reason in hotlistReasons)) refuse("PERN_DCD_0006", `There is no reason "${reason}".`);
   if (card.cardStatus === "HOTLISTED") refuse("PERN_DCD_0008", "This card is blocked for good already.");
   card.cardStatus = "HOTLISTED";
-  return file(user, "HOTLIST_DEBIT_CARD", card, { reason });
+  return file(user, "HOTLIST_DEBIT_CARD", card, { reason: inWords(reason, hotlistReasons), ...(reasonDesc && { reasonDesc }) });
 }
 
 const filed = (cardNo = "") => one(debitCards, cardNo, "cardNo");
@@ -96,7 +97,7 @@ fulfil("APPLY_DEBIT_CARD", (_, { accountId, nameOnCard, cardType }) =>
 );
 fulfil("UPDATE_DEBIT_CARD_LIMIT", (_, { cardNo = "", limits = "{}" }) => void dailyLimits.set(cardNo, JSON.parse(limits)));
 
-const types: Record<Exclude<DebitCardType, "VIRTUAL">, string> = {
+export const types: Record<Exclude<DebitCardType, "VIRTUAL">, string> = {
   SILVER: "Silver Debit Card",
   GOLD: "Gold Debit Card",
   PLATINUM: "Platinum Debit Card",
@@ -124,6 +125,21 @@ function checkLimits(card: DebitCard, wanted: DailyLimits): void {
   check(wanted.debitCardInternationalLimit, known.debitCardInternationalLimit);
   if ((wanted.totalAmountLimit?.amount ?? 0) > (known.totalAmountMaxLimit?.amount ?? Number.POSITIVE_INFINITY))
     refuse("PERN_DCD_0005", "A limit is more than the bank allows on this card.");
+}
+
+const limitTypes = {
+  OWN_ATM: "own cash machines",
+  REMOTE_ATM: "other cash machines",
+  OWN_POS: "own points of sale",
+  REMOTE_POS: "other points of sale",
+  ECOMMERCE: "online",
+};
+
+function limitsInWords({ debitCardLimit, debitCardInternationalLimit, totalAmountLimit }: DailyLimits): string {
+  const words = (place: string) => (item: LimitItem) =>
+    `${place}, ${inWords(item.limitType, limitTypes).displayValue}: ${inFigures(item.amount).displayValue}, ${item.count} times a day`;
+  const together = totalAmountLimit ? [`Together: ${inFigures(totalAmountLimit).displayValue}`] : [];
+  return [...debitCardLimit.map(words("At home")), ...debitCardInternationalLimit.map(words("Abroad")), ...together].join("\n");
 }
 
 const base = "accounts/demandDeposit/{accountId}/debitCards" as const;
@@ -157,7 +173,7 @@ export default [
         const card = usable(debitCardOf(user, accountId, cardNo));
         checkLimits(card, limits);
         return file(user, "UPDATE_DEBIT_CARD_LIMIT", card, {
-          limits: { value: JSON.stringify(limits), displayValue: limits.debitCardLimit.map(({ amount }) => amount.amount).join(", ") },
+          limits: { value: JSON.stringify(limits), displayValue: limitsInWords(limits) },
         });
       },
     ),
@@ -188,11 +204,9 @@ export default [
   task(
     "CH_N_BDC",
     "Block Debit Card",
-    post(`${base}/{cardNo}/hotlist`, "text", ({ user, accountId, cardNo, body }) => {
-      const card = debitCardOf(user, accountId, cardNo);
-      if (!(body in hotlistReasons)) refuse("PERN_DCD_0006", `There is no reason "${body}".`);
-      return hotlist(user, card, body);
-    }),
+    post(`${base}/{cardNo}/hotlist`, "text", ({ user, accountId, cardNo, body }) =>
+      hotlist(user, debitCardOf(user, accountId, cardNo), body),
+    ),
     { shows: ({ body, ...call }) => ({ ...showsCard({ body, ...call }), hotlistReason: body }) },
   ),
   task(
@@ -219,7 +233,7 @@ export default [
       if (status !== "ACTIVE") refuse("PERN_DCD_0007", "Cards are given for active accounts only.");
       if (!(reason in applicationReasons)) refuse("PERN_DCD_0006", `There is no reason "${reason}".`);
       if (isPending("APPLY_DEBIT_CARD", id)) refuse("PERN_DCD_0002", "You have asked for this already. The bank is working on it.");
-      const asked = { accountId: id, nameOnCard: name, reason, deliveryLocation: placeOf(place) };
+      const asked = { accountId: id, nameOnCard: name, reason: inWords(reason, applicationReasons), deliveryLocation: placeOf(place) };
       return { serviceId: raise(user, "APPLY_DEBIT_CARD", "DE", id, asked) };
     }),
   ),

@@ -1,6 +1,7 @@
 import type { RaisedRequest, RequestStatus } from "@/components/service-requests/model";
 import type { Identifier } from "@/framework/dashboard-context";
 import { digits } from "../server/digits";
+import type { Amount } from "../server/shape";
 import { stored } from "../server/state";
 import { day } from "./dates";
 import type { User } from "./users";
@@ -33,6 +34,17 @@ export const serviceRequests = stored(() => [
 
 /** What is asked, by the names under which staff read it. An identifier is shown by its masked text. */
 type Asked = Record<string, string | number | Identifier>;
+
+/** A code with its meaning, for those who read it. */
+export const inWords = (code: string, meanings: Record<string, string>): Identifier => ({
+  value: code,
+  displayValue: meanings[code] ?? code,
+});
+
+export const inFigures = ({ amount, currency }: Amount): Identifier => ({
+  value: String(amount),
+  displayValue: `${currency} ${amount.toLocaleString("en-IN", { minimumFractionDigits: 2 })}`,
+});
 
 /** Files a request that another resource took, such as that of a card. */
 export function raise(

@@ -22,9 +22,12 @@ const summary = () => ({
   },
 });
 
+/** A card that was blocked or closed for good: another may have taken over its limit. */
+const isOver = ({ cardStatus }: CreditCard) => cardStatus === "HTL" || cardStatus === "CLD";
+
 /** One sum a currency. An add-on card only shares the limit of its primary card. */
 function sums(cards: readonly CreditCard[], part: "total" | "available"): Amount[] {
-  const limits = cards.filter((card) => isPrimary(card) && card.cardStatus !== "CLD").flatMap((card) => limitOf(card, "CR")?.[part] ?? []);
+  const limits = cards.filter((card) => isPrimary(card) && !isOver(card)).flatMap((card) => limitOf(card, "CR")?.[part] ?? []);
   return [...new Set(limits.map(({ currency }) => currency))].map((currency) => ({
     currency,
     amount: limits.reduce((sum, limit) => sum + (limit.currency === currency ? limit.amount : 0), 0),
@@ -50,7 +53,7 @@ export default screen(summary, (vm, dashboard) => (
                 {cards.map((card) => (
                   <AccountCard
                     key={card.id.value}
-                    account={{ ...card, availableBalance: limitOf(card, "CR")?.available }}
+                    account={{ ...card, availableBalance: isOver(card) ? undefined : limitOf(card, "CR")?.available }}
                     balance={labels.availablecredit}
                     traits={[
                       card.cardStatus !== "ACT" && links.cardStatus[card.cardStatus],

@@ -18,14 +18,19 @@ interface Props {
 /** An account at a glance. */
 export function AccountCard({ account, balance, traits = [], children, onClick }: Props) {
   const { id, accountNickname, productDTO, partyName } = account;
+  const left = balanceOf(account);
   const content = (
     <>
       <strong className={styles.name}>{accountNickname || productDTO?.description || partyName}</strong>
       <span>{[id.displayValue, ...traits].filter(Boolean).join(" · ")}</span>
-      <span className={styles.label}>{balance}</span>
-      <span className={styles.balance}>
-        <Shown value={balanceOf(account)} />
-      </span>
+      {left && (
+        <>
+          <span className={styles.label}>{balance}</span>
+          <span className={styles.balance}>
+            <Shown value={left} />
+          </span>
+        </>
+      )}
       {children}
     </>
   );
