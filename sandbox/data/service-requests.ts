@@ -22,12 +22,18 @@ const request = (serviceId: string, requestType: string, daysAgo: number, more: 
   ...more,
 });
 
+const saying = (remarks: string) => ({
+  requestData: JSON.stringify({ elements: [{ label: "remarks", values: [remarks], displayValues: [remarks] }] }),
+});
 const done = { updatedBy: "Service desk", updatedDate: day(-12) };
 
 /** What customers have asked the bank to do. */
 export const serviceRequests = stored(() => [
-  request("SRV000412007", "UPDATE_CARD_LIMIT", 2, { entityType: "CR" }),
-  request("SRV000412006", "LOAN_TOP_UP", 5, { priorityType: "High" }),
+  request("SRV000412007", "UPDATE_CARD_LIMIT", 2, {
+    entityType: "CR",
+    ...saying("INR 3,00,000 on my travel card, for a journey in January"),
+  }),
+  request("SRV000412006", "LOAN_TOP_UP", 5, { priorityType: "High", ...saying("INR 5,00,000 for a new roof") }),
   request("SRV000412003", "DEBIT_CARD_PIN", 20, { status: "CO", entityType: "DE", note: "Sent by post", ...done }),
   request("SRV000412002", "REPLACE_CARD", 31, { status: "RE", entityType: "CR", note: "The card is not yet due", ...done }),
 ]);
