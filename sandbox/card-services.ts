@@ -1,10 +1,11 @@
 import { creditCardOf, showsCard } from "./credit-cards";
-import { accountOf } from "./data/accounts";
+import { accountOf, accounts } from "./data/accounts";
 import { bookOnCard, cardBalance } from "./data/card-ledger";
 import { creditCards } from "./data/cards";
 import { day, months } from "./data/dates";
+import { book } from "./data/ledger";
 import { parties } from "./data/parties";
-import { isPending, raise } from "./data/service-requests";
+import { fulfil, isPending, raise } from "./data/service-requests";
 import type { User } from "./data/users";
 import { digits } from "./server/digits";
 import { properties } from "./server/lookup";
@@ -101,6 +102,19 @@ const prepaidCards = stored(() => [
 /** A merchant has sent money back to a card that owes nothing. */
 seed(() => {
   bookOnCard(creditCards.find(({ cardStatus }) => cardStatus === "IAT")!, -1_250.4, "Refund, Furniture House", day(-6));
+});
+
+/** What the bank owes goes to the account that the customer opened first. */
+fulfil("REFUND_CARD_BALANCE", ({ partyId }, { creditCardId = "" }) => {
+  const card = one(creditCards, creditCardId, "creditCard");
+  const account = accounts.find(
+    ({ partyId: owner, type, status, currencyCode }) =>
+      owner.value === partyId && type === "CSA" && status === "ACTIVE" && currencyCode === card.cardCurrency,
+  );
+  const owed = -cardBalance(card);
+  if (!account || owed <= 0) return;
+  book(account, owed, "Credit card balance refunded");
+  bookOnCard(card, owed, "Balance refunded");
 });
 
 const base = "cz/v1/creditCardRegistrations" as const;

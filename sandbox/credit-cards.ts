@@ -38,7 +38,11 @@ fulfil("ACTIVATE_CARD", (_, { creditCardId = "" }) => {
   filed(creditCardId).cardStatus = "ACT";
 });
 fulfil("CANCEL_CARD", (_, { creditCardId = "" }) => {
-  filed(creditCardId).cardStatus = "CLD";
+  const closed = filed(creditCardId);
+  closed.cardStatus = "CLD";
+  const together = creditCards.filter(({ billId }) => billId === closed.billId);
+  const isHeld = together.some(({ cardType, cardStatus }) => cardType === "PRIMARY" && (cardStatus === "ACT" || cardStatus === "IAT"));
+  if (!isHeld) for (const card of together) card.cardStatus = "CLD"; // add-on cards end with the last primary one
 });
 fulfil("UPDATE_BILL_CYCLE", (_, { creditCardId = "", billingCycleDay }) => {
   const { billId } = filed(creditCardId);

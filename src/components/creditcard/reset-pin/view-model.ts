@@ -34,7 +34,8 @@ export const pinReset = ({ dashboard, params: { id, cardNo, accountId } }: Compo
       },
       /** Nothing of it is kept, whether the PIN was set or not. */
       closed() {
-        Object.assign(this, { validated: false, validation: getNewValidationModel(), reset: getNewPinResetModel(), again: "", code: "" });
+        Object.assign(this, { validation: getNewValidationModel(), reset: getNewPinResetModel(), again: "", code: "" });
+        Object.assign(this, { validated: false, asking: false });
       },
       get place() {
         return cardNo ? debitCardPlace(accountId!.value, cardNo.value) : creditCardPlace(this.card!.id.value);
