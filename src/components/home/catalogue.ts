@@ -1,5 +1,7 @@
 import { observable } from "mobx";
+import { showMessages } from "@/framework/base-models/messages";
 import { switchPage } from "@/framework/base-models/page";
+import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 
 export type ProductClass = "CASA" | "TERM_DEPOSITS" | "CREDIT_CARD" | "LOANS";
@@ -65,11 +67,16 @@ export async function fetchDealerList(): Promise<Dealer[]> {
   return listDealers;
 }
 
-const isSignedIn = (): Promise<boolean> =>
-  baseService.fetch({ url: "me", showMessage: false }).then(
-    () => true,
-    () => false,
-  );
+async function isSignedIn(): Promise<boolean> {
+  try {
+    await baseService.fetch({ url: "me", showMessage: false, throttle: false });
+    return true;
+  } catch (failed) {
+    if (failed instanceof FailedCall && [401, 403].includes(failed.status)) return false;
+    showMessages(failed as FailedCall); // who it is isn't known: a customer's session must not be replaced by a visitor's
+    throw failed;
+  }
+}
 
 /** Hands a product on to its application. That needs a session, which a visitor doesn't have yet. */
 export async function apply(group: ProductGroup): Promise<void> {

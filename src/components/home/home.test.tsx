@@ -48,6 +48,17 @@ test("a customer applies for a loan as it is, in the session that there is", asy
   expect(handedOn()).not.toHaveProperty("selectedOfferId");
 });
 
+test("nobody's session is replaced while the bank can't say who it is", async () => {
+  await open("bank-products");
+  await press("Personal Loans Get unsecured loan to meet your current financial needs without pledging any security. Know More");
+  bank.fail("GET me");
+  left.mockClear();
+  await press("Personal Loan Know More");
+  expect(await screen.findByText("The bank can't answer now.")).toBeVisible();
+  expect(asked()).not.toContain("POST session");
+  expect(left).not.toHaveBeenCalled();
+});
+
 test("who wants to buy a car finds dealers, or goes straight on to the loan", async () => {
   await visit("home", "bank-products");
   await press("Auto Loans Drive your dream vehicle with low interest rate loans and easy EMI options. Know More");

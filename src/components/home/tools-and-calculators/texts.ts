@@ -3,6 +3,7 @@ import { bundle } from "@/framework/nls";
 export const nls = bundle("tools-and-calculators", {
   toolHeading: "Tools & Calculator",
   secTips: "Security Tips",
+  eduVideos: "Customer Edu Videos",
   virtualKeyboardHelp: "Virtual Keyboard Help",
   customLoan: "Apply For loans",
   customTermDeposit: "Deposit Interest Rates",

@@ -1,4 +1,4 @@
-import { IconCoins, IconHomeDollar, IconKeyboard, IconShieldCheck } from "@tabler/icons-react";
+import { IconCoins, IconHomeDollar, IconKeyboard, IconShieldCheck, IconVideo } from "@tabler/icons-react";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Services } from "@/framework/elements/api/links/services";
 import { findComponent } from "@/framework/registry";
@@ -8,6 +8,7 @@ import { nls } from "./texts";
 const toolsData = [
   { name: "info", params: { help: "virtual-keyboard" }, label: nls.virtualKeyboardHelp, Icon: IconKeyboard },
   { name: "info", params: { help: "security-tips" }, label: nls.secTips, Icon: IconShieldCheck },
+  { name: "info", params: { help: "customer-videos" }, label: nls.eduVideos, Icon: IconVideo },
   { name: "loan-calculator", label: nls.customLoan, Icon: IconHomeDollar },
   { name: "td-calculator", label: nls.customTermDeposit, Icon: IconCoins },
 ];

@@ -6,13 +6,15 @@ const { labels } = nls.loginForm;
 
 const keyboard = { title: labels.virtualKeyboardHelp, partial: "info/virtual-keyboard-help" };
 const security = { title: labels.securityTips, partial: "info/security-tips" };
+const videos = { title: labels.custEdu, partial: "info/customer-videos" };
 
-/** The pages of advice. Screens know them by two names each. */
+/** The pages of advice. Screens know some of them by two names. */
 const pages: Record<string, typeof security> = {
   virtualKeyboardHelp: keyboard,
   "virtual-keyboard": keyboard,
   securityTips: security,
   "security-tips": security,
+  "customer-videos": videos,
 };
 
 const info = ({ params, dashboard }: ComponentParams<{ help: string }>) => ({

@@ -1,0 +1,6 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("customer-videos", {
+  about: "Short films show how to register, pay and save online, and how to keep frauds away from your money.",
+  watch: "Watch the Videos",
+});
