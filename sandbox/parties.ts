@@ -1,3 +1,4 @@
+import "./data/company-samples";
 import { type Party, parties } from "./data/parties";
 import { one, where } from "./server/records";
 import { by, get } from "./server/resource";

@@ -1,5 +1,7 @@
 import type { Identifier } from "@/framework/dashboard-context";
+import { refuse } from "../server/refusal";
 import { stored } from "../server/state";
+import type { User } from "./users";
 
 export interface Address {
   line1: string;
@@ -13,6 +15,7 @@ export interface Address {
 /** A person or company that holds accounts. */
 export interface Party {
   id: Identifier;
+  isCompany?: true;
   personalDetails: {
     firstName: string;
     middleName?: string;
@@ -56,6 +59,8 @@ function party(
   };
 }
 
+const company = (...details: Parameters<typeof party>): Party => ({ ...party(...details), isCompany: true });
+
 export const parties = stored(() => ({
   asha: party("000412", "Asha Verma", "1986-04-12", "ABCPV1234A", "9800000412", {
     line1: "14 Lake View Road",
@@ -96,13 +101,45 @@ export const parties = stored(() => ({
     country: "IN",
     zipCode: "400030",
   }),
-  company: party("000900", "Sample Textiles Ltd", "1994-08-16", "AAACS9012C", "9800000900", {
+  company: company("000900", "Sample Textiles Ltd", "1994-08-16", "AAACS9012C", "9800000900", {
     line1: "Plot 22, Industrial Estate",
     line2: "Phase 2",
     city: "Coimbatore",
     state: "TN",
     country: "IN",
     zipCode: "641021",
+  }),
+  /** Linked to the company, with accounts of its own. */
+  dyeWorks: company("000911", "Kaveri Dye Works", "2003-05-02", "AAACK9112C", "9800000911", {
+    line1: "8 River Road",
+    city: "Erode",
+    state: "TN",
+    country: "IN",
+    zipCode: "638001",
+  }),
+  /** Has accounts, too, and is linked to nobody yet. */
+  retailer: company("000922", "Northern Retail Ltd", "2011-01-20", "AAACN9223C", "9800000922", {
+    line1: "Tower B, Ring Road",
+    city: "Delhi",
+    state: "DL",
+    country: "IN",
+    zipCode: "110024",
+  }),
+  /** Has no preferences yet. */
+  mills: company("000933", "Malwa Cotton Mills", "1978-11-09", "AAACM9334C", "9800000933", {
+    line1: "Mill Gate 3",
+    city: "Indore",
+    state: "MP",
+    country: "IN",
+    zipCode: "452003",
+  }),
+  /** May not use the bank's channels any more. */
+  exporter: company("000944", "Harbour Exports", "2016-03-30", "AAACH9445C", "9800000944", {
+    line1: "17 Willingdon Island",
+    city: "Kochi",
+    state: "KL",
+    country: "IN",
+    zipCode: "682003",
   }),
   bank: party("000001", "Head Office", undefined, "AAACB0001D", "9800000001", {
     line1: "1 Fort Road",
@@ -112,3 +149,10 @@ export const parties = stored(() => ({
     zipCode: "400001",
   }),
 }));
+
+/** The party of this number. A company's administrator keeps his own company's records only. */
+export function partyFor({ segment, party }: User, partyId: string): Party {
+  const found = Object.values(parties).find(({ id }) => id.value === partyId);
+  if (segment !== "ADMIN" && found !== party) refuse("PERN_PTY_0001", "You may only keep your own company's records.", 403);
+  return found ?? refuse("PERN_PTY_0002", `There is no party "${partyId}".`, 404);
+}

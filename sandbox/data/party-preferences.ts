@@ -1,0 +1,57 @@
+import type { Identifier } from "@/framework/dashboard-context";
+import { stored } from "../server/state";
+import { type Party, parties } from "./parties";
+
+/** What holds for all users of a company. */
+export interface PartyPreferences {
+  partyId: Identifier;
+  partyName: string;
+  /** Whether the company may use the bank's channels at all. */
+  channelAccess: boolean;
+  approvalFlow: "NONE" | "SEQUENTIAL" | "PARALLEL" | "NON_SEQUENTIAL";
+  /** Limit packages: for each user, and for all of them together. */
+  userLimitPackages: string[];
+  cumulativeLimitPackages: string[];
+  /** Days. */
+  gracePeriod: number;
+  forexDealCreation: boolean;
+  corporateAdministrator: boolean;
+  /** How many users the company's administrators may create, and which roles they may give them. */
+  maximumUsers?: number;
+  allowedRoles: string[];
+  /** Never leaves the bank. */
+  fileEncryptionKey?: string;
+  version: number;
+}
+
+const preferences = ({ id, personalDetails }: Party, more: Partial<PartyPreferences> = {}): PartyPreferences => ({
+  partyId: id,
+  partyName: personalDetails.fullName,
+  channelAccess: true,
+  approvalFlow: "SEQUENTIAL",
+  userLimitPackages: [],
+  cumulativeLimitPackages: [],
+  gracePeriod: 5,
+  forexDealCreation: false,
+  corporateAdministrator: false,
+  allowedRoles: [],
+  version: 1,
+  ...more,
+});
+
+export const partyPreferences = stored((): PartyPreferences[] => [
+  preferences(parties.company, {
+    cumulativeLimitPackages: ["CORPORATE_HIGH"],
+    forexDealCreation: true,
+    corporateAdministrator: true,
+    maximumUsers: 25,
+    allowedRoles: ["Maker", "Checker", "Viewer"],
+    fileEncryptionKey: "Sample0Textiles1",
+  }),
+  preferences(parties.dyeWorks),
+  preferences(parties.retailer, { approvalFlow: "NONE" }),
+  preferences(parties.exporter, { channelAccess: false }),
+]);
+
+export const preferencesOf = (partyId: string): PartyPreferences | undefined =>
+  partyPreferences.find((one) => one.partyId.value === partyId);
