@@ -9,6 +9,7 @@ import { discard, one } from "./server/records";
 import { refuse } from "./server/refusal";
 import { by, get, post, put, remove, task } from "./server/resource";
 import { oneOf, type Shaped } from "./server/shape";
+import { fileIn } from "./server/zip";
 
 const takes = {
   brandName: "text",
@@ -18,9 +19,19 @@ const takes = {
   styleAsset: "text",
 } as const;
 
-const assetOf = ({ brandId, styleAsset }: Brand) => ({
-  assetDTO: { brandId, asset: Buffer.from(JSON.stringify(styleAsset)).toString("base64") },
+const assetOf = ({ brandId }: Brand, styles: Styles) => ({
+  assetDTO: { brandId, asset: Buffer.from(JSON.stringify(styles)).toString("base64") },
 });
+
+/** The images that the app shows, by their names in the zip file. */
+const logos = { "logo.svg": "image/svg+xml", "logo.png": "image/png" };
+
+/** What users get also names the bank's logo, if the brand has one. */
+function lookOf(brand: Brand) {
+  const logo = Object.keys(logos).find((name) => fileIn(brand.images.content, name));
+  const address = `/pern/v1/brands/${brand.brandId}/images/${logo}`;
+  return assetOf(brand, logo ? { ...brand.styleAsset, "--header-logo": `url("${address}")`, "--header-logo-size": 2 } : brand.styleAsset);
+}
 
 function stylesIn(text: string): Styles {
   let styles: Styles;
@@ -58,13 +69,13 @@ const find = (brandId: string) => one(brands, brandId, "brandId");
 
 const wornBy = (user: User) => {
   const brand = brandOf(user);
-  return brand ? assetOf(brand) : {};
+  return brand ? lookOf(brand) : {};
 };
 
 export default [
   get("me/brand", ({ user }) => wornBy(user)),
   get("brands/user", () => ({ brandDTOs: offered().map(told) })),
-  get("brands/user/{brandId}", ({ brandId }) => assetOf(one(offered(), brandId, "brandId"))),
+  get("brands/user/{brandId}", ({ brandId }) => lookOf(one(offered(), brandId, "brandId"))),
   post("brands/user/mapping", { brandId: "text" }, ({ user, body }) => {
     ownBrands.set(user, one(offered(), body.brandId, "brandId").brandId);
   }),
@@ -73,10 +84,21 @@ export default [
   }),
 
   by(
+    "anyone", // an image's address takes no token along
+    get("brands/{brandId}/images/{name}", ({ brandId, name }) => {
+      const type = logos[name as keyof typeof logos] ?? refuse("PERN_COM_0404", `There is no image ${name}.`, 404);
+      const content = fileIn(find(brandId).images.content, name) ?? refuse("PERN_COM_0404", `There is no image ${name}.`, 404);
+      return new Response(new Uint8Array(content), {
+        headers: { "Content-Type": type, "Content-Security-Policy": "default-src 'none'; style-src 'unsafe-inline'" },
+      });
+    }),
+  ),
+
+  by(
     ["ADMIN"],
     [
       get("brands", () => ({ brandDTOs: brands.map(told) })),
-      get("brands/{brandId}/asset?type=S", ({ brandId }) => assetOf(find(brandId))),
+      get("brands/{brandId}/asset?type=S", ({ brandId }) => assetOf(find(brandId), find(brandId).styleAsset)),
       get("brands/{brandId}/asset?type=I", ({ brandId }) => {
         const { name, content } = find(brandId).images;
         return file(name, "application/zip", content);

@@ -35,6 +35,10 @@ const parts: Record<string, Segment[]> = {
   "transfer-view-limits": segments,
   "bank-custom-limits": ["ADMIN", "CORPADMIN"],
   "limit-data-grid": ["ADMIN", "CORPADMIN"],
+  "create-theme": ["ADMIN"],
+  "review-theme": ["ADMIN"],
+  "create-mapping": ["ADMIN"],
+  "review-mapping": ["ADMIN"],
 };
 
 /** Administrators' screens are theirs alone, the bank's staff may open a company administrator's. Anybody may open the others. */

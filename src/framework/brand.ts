@@ -26,7 +26,10 @@ export const cssOf = (styles: Styles): Record<string, string> =>
 
 const standard: { brandId?: string; styles: Styles } = { styles: {} };
 
-/** What the page wears. Settles once the bank has said it. */
+/** The values that the page wears now. */
+export let worn: Styles = {};
+
+/** What the bank has for this user. Settles once it has said so. */
 export let currentBrand = Promise.resolve(standard);
 
 /** A page that has waited so long for its look is shown without it. */
@@ -36,14 +39,14 @@ const patience = 2000;
 export async function wear(answer: Promise<CurrentBrand>): Promise<void> {
   const reveal = () => document.getElementById("page")?.removeAttribute("aria-busy");
   setTimeout(reveal, patience);
-  const before = currentBrand;
   currentBrand = answer
     .then(({ assetDTO }) => (assetDTO ? { brandId: assetDTO.brandId, styles: stylesOf(assetDTO) } : standard))
     .catch(() => standard);
   const { style } = document.documentElement;
   const { styles } = await currentBrand;
-  for (const name of Object.keys((await before).styles)) style.removeProperty(name);
+  for (const name of Object.keys(worn)) style.removeProperty(name);
   for (const [name, value] of Object.entries(cssOf(styles))) style.setProperty(name, value);
+  worn = styles;
   reveal();
   if (styles["--base-font-url"]) import("./brand-font").then(({ loadFont }) => loadFont(styles)).catch(() => {});
 }

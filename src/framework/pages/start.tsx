@@ -5,6 +5,7 @@ import { createRoot } from "react-dom/client";
 import { getInstance } from "@/framework/base-models/platform";
 import { styleVariables, theme } from "@/framework/theme";
 import "@/framework/workers/service-worker";
+import { nonce } from "./nonce";
 import "./page.css";
 
 configure({ enforceActions: "never" });
@@ -16,11 +17,7 @@ addEventListener("pageshow", ({ persisted }) => persisted && location.reload());
 export async function start(page: ReactNode): Promise<void> {
   await getInstance();
   createRoot(document.getElementById("page")!).render(
-    <MantineProvider
-      theme={theme}
-      cssVariablesResolver={styleVariables}
-      getStyleNonce={() => document.querySelector<HTMLMetaElement>("meta[property=csp-nonce]")?.nonce ?? ""}
-    >
+    <MantineProvider theme={theme} cssVariablesResolver={styleVariables} getStyleNonce={nonce}>
       <DirectionProvider>{page}</DirectionProvider>
     </MantineProvider>,
   );

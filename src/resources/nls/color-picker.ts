@@ -4,7 +4,7 @@ export const nls = bundle("color-picker", {
   colorCode: "Color Code",
   colorBoxAlt: "Click here to select color {color}",
   colorBoxTitle: "Click here to select this color",
-  choose: "Choose from the spectrum",
   shade: "Shade",
   hue: "Hue",
+  opacity: "Opacity",
 });

@@ -1,4 +1,4 @@
-import { ColorSwatch, Popover, ColorPicker as Spectrum, TextInput, UnstyledButton } from "@mantine/core";
+import { ColorSwatch, ColorPicker as Spectrum, TextInput, UnstyledButton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { format } from "@/framework/base-models/formatters";
@@ -8,19 +8,22 @@ import { codeOf, colourOf } from "./colour-code";
 import type { FieldProps } from "./field-state";
 import { useField } from "./use-field";
 
+/** Colours that were used lately, the newest first. */
+export type RecentColours = { color: string; count: number }[];
+
 interface Props extends Omit<FieldProps<string>, "label"> {
   label?: string;
-  /** The colours that were used lately, as the screen keeps them. */
-  selectedColors?: readonly { color: string; count: number }[];
+  selectedColors?: Readonly<RecentColours>;
+  /** Colours to choose from, in place of the spectrum. */
+  palette?: string[];
 }
 
-/** A colour from the spectrum, by its code, or from those used lately. */
-export const ColorPicker = observer(({ label = nls.colorCode, selectedColors = [], ...props }: Props) => {
+/** A colour from the spectrum or a palette, by its code, or from those used lately. Its value is as style sheets write it. */
+export const ColorPicker = observer(({ label = nls.colorCode, selectedColors = [], palette, ...props }: Props) => {
   const { value, change, control } = useField({ ...props, label });
   /** What is being typed, while it is no colour yet. */
   const [typed, setTyped] = useState<string | null>(null);
   const code = codeOf(value ?? "");
-  const fixed = props.disabled || props.readOnly;
   const pick = (colour: string) => {
     setTyped(null);
     change(colour);
@@ -31,27 +34,35 @@ export const ColorPicker = observer(({ label = nls.colorCode, selectedColors = [
     colour ? pick(colour) : setTyped(null);
   };
   return (
-    <TextInput
-      {...control}
-      value={typed ?? code}
-      spellCheck={false}
-      autoComplete="off"
-      onChange={({ currentTarget: { value: text } }) => (text.length === 7 && colourOf(text) ? pick(text) : setTyped(text))}
-      onKeyDown={(event) => event.key === "Enter" && finish()}
-      onBlur={() => {
-        finish();
-        control.onBlur();
-      }}
-      leftSectionPointerEvents="all"
-      leftSection={
-        <Popover position="bottom-start" shadow="md" trapFocus returnFocus disabled={fixed}>
-          <Popover.Target>
-            <UnstyledButton className={styles.swatch} aria-label={nls.choose} disabled={fixed}>
-              <ColorSwatch color={code || "transparent"} size={22} />
-            </UnstyledButton>
-          </Popover.Target>
-          <Popover.Dropdown>
-            <Spectrum value={code} onChange={pick} saturationLabel={nls.shade} hueLabel={nls.hue} />
+    <div className={styles.picker}>
+      <TextInput
+        {...control}
+        value={typed ?? code}
+        spellCheck={false}
+        autoComplete="off"
+        onChange={({ currentTarget: { value: text } }) => (text.length === 7 && colourOf(text) ? pick(colourOf(text)!) : setTyped(text))}
+        onKeyDown={(event) => event.key === "Enter" && finish()}
+        onBlur={() => {
+          finish();
+          control.onBlur();
+        }}
+        leftSection={<ColorSwatch color={value || "transparent"} size={22} />}
+      />
+      {!props.disabled && !props.readOnly && (
+        <>
+          <Spectrum
+            fullWidth
+            format="rgba"
+            value={value ?? ""}
+            onChange={pick}
+            withPicker={!palette}
+            swatches={palette}
+            swatchesPerRow={8}
+            saturationLabel={nls.shade}
+            hueLabel={nls.hue}
+            alphaLabel={nls.opacity}
+          />
+          {selectedColors.length > 0 && (
             <div className={styles.recent}>
               {selectedColors.map(({ color }) => (
                 <UnstyledButton
@@ -64,9 +75,9 @@ export const ColorPicker = observer(({ label = nls.colorCode, selectedColors = [
                 </UnstyledButton>
               ))}
             </div>
-          </Popover.Dropdown>
-        </Popover>
-      }
-    />
+          )}
+        </>
+      )}
+    </div>
   );
 });

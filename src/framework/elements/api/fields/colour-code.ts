@@ -11,8 +11,9 @@ export function codeOf(colour: string): string {
   return /^#[\da-f]{6}/i.test(colour) ? colour.slice(0, 7).toLowerCase() : "";
 }
 
-/** What a typed code stands for, once it has enough digits: "#0f8" is "#00ff88". */
+/** What a typed code stands for, once it has enough digits, in the red-green-blue form: "#0f8" is "rgb(0, 255, 136)". */
 export function colourOf(code: string): string | undefined {
   const long = code.length === 4 ? `#${[...code.slice(1)].map((digit) => digit + digit).join("")}` : code;
-  return /^#[\da-f]{6}$/i.test(long) ? long : undefined;
+  if (!/^#[\da-f]{6}$/i.test(long)) return undefined;
+  return `rgb(${[1, 3, 5].map((at) => Number.parseInt(long.slice(at, at + 2), 16)).join(", ")})`;
 }

@@ -143,11 +143,10 @@ test("a colour is typed by its code, also a short one, or taken from those used 
   await userEvent.type(box("Color Code"), "#0f8");
   expect(brand.border).toBe("rgb(10, 11, 255)");
   await userEvent.tab();
-  expect(brand.border).toBe("#00ff88");
+  expect(brand.border).toBe("rgb(0, 255, 136)");
   await userEvent.type(box("Color Code"), "{Backspace}");
   await userEvent.tab();
   expect(box("Color Code")).toHaveValue("#00ff88");
-  await click("button", "Choose from the spectrum");
   await userEvent.click(await screen.findByRole("button", { name: "Click here to select color #008000" }));
   expect(box("Color Code")).toHaveValue("#008000");
 });

@@ -1,0 +1,44 @@
+import type { Styles } from "@/framework/brand";
+
+export type Kind = "solid" | "gradient" | "transparent";
+
+const gradient = /^linear-gradient\(to ([a-z ]+), (rgba?\([^)]*\)), (rgba?\([^)]*\))\)$/;
+const white = "rgb(255, 255, 255)";
+
+/** What a background is made of. It is kept as one text, as style sheets write it. */
+export const partsOf = (variables: Styles, name: string) => ({
+  get kind(): Kind | "" {
+    const value = variables[name];
+    if (!value) return "";
+    if (value === "transparent") return value;
+    return gradient.test(String(value)) ? "gradient" : "solid";
+  },
+  set kind(kind: Kind | "") {
+    if (kind === "gradient") this.direction = "right";
+    else variables[name] = kind === "solid" ? this.start : kind;
+  },
+  /** Also the one colour that there is. */
+  get start(): string {
+    const text = String(variables[name] || white);
+    return gradient.exec(text)?.[2] ?? (text === "transparent" ? white : text);
+  },
+  set start(colour: string | null) {
+    if (this.kind === "gradient" && colour) this.write(this.direction, colour, this.end);
+    else variables[name] = colour;
+  },
+  get end(): string {
+    return gradient.exec(String(variables[name]))?.[3] ?? this.start;
+  },
+  set end(colour: string | null) {
+    this.write(this.direction, this.start, colour ?? this.start);
+  },
+  get direction(): string {
+    return gradient.exec(String(variables[name]))?.[1] ?? "right";
+  },
+  set direction(direction: string) {
+    this.write(direction, this.start, this.end);
+  },
+  write(direction: string, start: string, end: string) {
+    variables[name] = `linear-gradient(to ${direction}, ${start}, ${end})`;
+  },
+});

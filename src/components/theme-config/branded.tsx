@@ -1,0 +1,44 @@
+import { MantineProvider } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import type { CSSProperties, ReactNode } from "react";
+import { cssOf, type Styles, worn } from "@/framework/brand";
+import { nonce } from "@/framework/pages/nonce";
+import { styleVariables, theme } from "@/framework/theme";
+import own from "./branded.module.css";
+
+/**
+ * What a theme derives from a brand's values is worked out where it is declared. For the elements in here it is declared anew, on each
+ * `Branded`.
+ */
+export const Brands = ({ children }: { children: ReactNode }) => (
+  <MantineProvider
+    theme={theme}
+    cssVariablesResolver={styleVariables}
+    cssVariablesSelector=".branded"
+    forceColorScheme="light"
+    withGlobalClasses={false}
+    getStyleNonce={nonce}
+  >
+    {children}
+  </MantineProvider>
+);
+
+interface Props {
+  styles: Styles;
+  className?: string;
+  children: ReactNode;
+}
+
+/** Elements in a brand's look, whatever the page wears. */
+export const Branded = observer(({ styles, className = "", children }: Props) => {
+  const withoutOwn = Object.fromEntries(Object.keys(worn).map((name) => [name, "initial"]));
+  return (
+    <div
+      className={`branded ${own.branded} ${className}`}
+      data-mantine-color-scheme="light"
+      style={{ ...withoutOwn, ...cssOf(styles) } as CSSProperties}
+    >
+      {children}
+    </div>
+  );
+});

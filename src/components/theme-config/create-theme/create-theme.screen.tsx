@@ -1,0 +1,130 @@
+import { Button } from "@mantine/core";
+import { IconHelp } from "@tabler/icons-react";
+import { observable, toJS } from "mobx";
+import { device } from "@/framework/base-models/device";
+import { format } from "@/framework/base-models/formatters";
+import { showMessages } from "@/framework/base-models/messages";
+import { askUser } from "@/framework/base-models/questions";
+import { loadFont } from "@/framework/brand-font";
+import { Component } from "@/framework/component";
+import type { RecentColours } from "@/framework/elements/api/fields/color-picker";
+import { field } from "@/framework/elements/api/fields/field";
+import { FileInput, MB } from "@/framework/elements/api/fields/file-input";
+import { SwitchField } from "@/framework/elements/api/fields/switch-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { ElementSections } from "../element-sections";
+import type { Design } from "../model";
+import { unreadable } from "../readability";
+import { nameOf } from "../sections";
+import { nls as brand } from "../theme-labels.texts";
+import styles from "./create-theme.module.css";
+import { nls } from "./texts";
+
+const { heading, labels } = brand;
+
+const blank: Design = { brandName: "", brandDescription: "", availableForSelection: false, styleAsset: {} };
+
+/** The font's address and name stand among the brand's style values. */
+const fontUrl = "--base-font-url";
+const fontFamily = "--base-font-family";
+
+const createTheme = ({ params: { brand = blank }, dashboard }: ComponentParams<{ brand?: Design }>) =>
+  viewModel({
+    isNew: !brand.brandId,
+    record: observable({ ...brand, images: [] as File[] }, {}, { deep: false }),
+    qumaVariables: observable({ [fontUrl]: "", [fontFamily]: "", ...brand.styleAsset } as Record<string, string>),
+    selectedColors: observable([] as RecentColours),
+    previewing: device.large,
+
+    opened() {
+      dashboard.headerName = this.isNew ? heading.saveTheme : heading.updateTheme;
+    },
+    explainImages() {
+      dashboard.openRightPanel("help-box", {}, labels.brandLogo);
+    },
+    togglePreview() {
+      this.previewing = !this.previewing;
+    },
+    reset() {
+      Object.assign(this.record, { ...brand, images: [] });
+      for (const name of Object.keys(this.qumaVariables)) this.qumaVariables[name] = (brand.styleAsset[name] as string) ?? "";
+    },
+    async checkFont(address: string) {
+      const family = this.qumaVariables[fontFamily];
+      if (!address) return undefined;
+      return loadFont({ [fontUrl]: address, [fontFamily]: family || "brand" }).then(
+        () => undefined,
+        () => nls.invalidFont,
+      );
+    },
+    async review() {
+      const pair = unreadable(this.qumaVariables);
+      if (pair) return showMessages(null, [format(nls.unreadable, { text: nameOf(pair.text), ground: nameOf(pair.ground) })]);
+      const { images, ...record } = toJS(this.record);
+      if (!images.length && !(await askUser(heading.updateTheme, nls.noNewFile))) return;
+      const data = { ...record, styleAsset: toJS(this.qumaVariables), images: images[0] };
+      await dashboard.loadComponent("review-theme", { data });
+    },
+  });
+
+/** Designs a brand, beside a sample page that shows it at once. */
+export default screen(createTheme, (vm) => (
+  <div className={vm.previewing ? styles.beside : undefined}>
+    <FormPage
+      submit={vm.isNew ? generic.common.review : nls.update}
+      onSubmit={vm.review}
+      more={
+        <>
+          <Button variant="default" size="md" aria-pressed={vm.previewing} onClick={vm.togglePreview}>
+            {nls.preview}
+          </Button>
+          <Button variant="default" size="md" onClick={vm.reset}>
+            {nls.reset}
+          </Button>
+        </>
+      }
+    >
+      <FormSection heading={heading.create}>
+        <TextField label={labels.themeName} required maxLength={40} {...field(vm.record, "brandName")} />
+        <TextField label={labels.themeDesc} maxLength={100} {...field(vm.record, "brandDescription")} />
+        <SwitchField label={labels.userAvailable} {...field(vm.record, "availableForSelection")} />
+      </FormSection>
+      <FormSection heading={heading.logo}>
+        <FileInput
+          label={labels.brandLogo}
+          types={["zip"]}
+          maxSize={5 * MB}
+          required={vm.isNew && nls.noFile}
+          {...field(vm.record, "images")}
+        />
+        <Button
+          variant="subtle"
+          className={styles.help}
+          leftSection={<IconHelp size={18} />}
+          title={labels.helpTitle}
+          onClick={vm.explainImages}
+        >
+          {labels.help}
+        </Button>
+      </FormSection>
+      <FormSection heading={heading.typo}>
+        <TextField label={labels.baseFontUrl} check={vm.checkFont} {...field(vm.qumaVariables, fontUrl)} />
+        <TextField
+          label={labels.baseFontFamily}
+          required={!!vm.qumaVariables[fontUrl] && nls.noFamily}
+          {...field(vm.qumaVariables, fontFamily)}
+        />
+      </FormSection>
+      <ElementSections qumaVariables={vm.qumaVariables} selectedColors={vm.selectedColors} />
+    </FormPage>
+    {vm.previewing && (
+      <aside className={styles.preview}>
+        <Component name="preview-theme" params={{ qumaVariables: vm.qumaVariables }} />
+      </aside>
+    )}
+  </div>
+));

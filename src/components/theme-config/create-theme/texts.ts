@@ -1,0 +1,12 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("create-theme", {
+  noFile: "No file selected for upload",
+  noNewFile: "Asset File is not updated. Do you want to continue?",
+  invalidFont: "Invalid Font",
+  noFamily: "Name the font that the address leads to.",
+  unreadable: '"{text}" can\'t be read on "{ground}". Choose colors that differ more.',
+  preview: "Preview",
+  reset: "Reset",
+  update: "Update",
+});

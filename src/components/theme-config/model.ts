@@ -1,0 +1,64 @@
+import { format } from "@/framework/base-models/formatters";
+import { showMessages } from "@/framework/base-models/messages";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { type BrandAsset, type Styles, stylesOf } from "@/framework/brand";
+import { nls as outcome } from "@/resources/nls/confirm-screen";
+import { nls } from "./theme-list/texts";
+
+/** A brand as the bank lists it. */
+export interface Brand {
+  brandId: string;
+  brandName: string;
+  brandDescription?: string;
+  availableForSelection: boolean;
+  creationDate: string;
+  /** The whole application wears it. */
+  active: boolean;
+}
+
+/** What is designed. A brand that the bank keeps already has its id. */
+export interface Design extends Pick<Brand, "brandName" | "brandDescription" | "availableForSelection"> {
+  brandId?: string;
+  styleAsset: Styles;
+  /** The zip file, where a new one was chosen. */
+  images?: File;
+}
+
+export async function getModuleThemes(): Promise<Brand[]> {
+  const { brandDTOs }: { brandDTOs: Brand[] } = await baseService.fetch({ url: "brands", throttle: false });
+  return brandDTOs;
+}
+
+export async function fetchAssets(brandId: string): Promise<Styles> {
+  const { assetDTO }: { assetDTO: BrandAsset } = await baseService.fetch({ url: "brands/{brandId}/asset?type=S" }, { brandId });
+  return stylesOf(assetDTO);
+}
+
+export const downloadImageAssets = (brandId: string): Promise<void> =>
+  baseService.downloadFile({ url: "brands/{brandId}/asset?type=I" }, { brandId });
+
+/** Sends a new brand or a changed one. Without a new zip file the bank keeps the images that it has. */
+export function saveBrand({ brandId, images, ...design }: Design): Promise<Answer> {
+  const formData = new FormData();
+  formData.append("brandName", design.brandName);
+  formData.append("brandDescription", design.brandDescription ?? "");
+  formData.append("availableForSelection", String(design.availableForSelection));
+  formData.append("styleAsset", textOf(design.styleAsset));
+  if (images) formData.append("imageAsset", images);
+  return brandId
+    ? baseService.uploadFile({ url: "brands/{brandId}", type: "PUT", formData }, { brandId })
+    : baseService.uploadFile({ url: "brands", formData });
+}
+
+/** What has no value isn't sent. */
+const textOf = (styles: Styles) => JSON.stringify(styles, (_, value) => (value === null || value === "" ? undefined : value));
+
+export const deleteBrand = (brandId: string): Promise<Answer> => baseService.remove({ url: "brands/{brandId}" }, { brandId });
+
+/** Makes a brand that of the whole application, and says what became of it. */
+export async function applyTheme(brandId: string): Promise<void> {
+  const answer: Answer = await baseService.add({ url: "brands/{brandId}/deploy", data: brandId, contentType: "text/plain" }, { brandId });
+  const waits = answer.getResponseStatus() === 202;
+  showMessages(null, [waits ? outcome.confirm.staticMessages.ADMIN.INITIATED : format(nls.deployed, { brandId })], "SUCCESS");
+}

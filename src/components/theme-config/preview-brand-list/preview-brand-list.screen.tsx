@@ -1,0 +1,79 @@
+import { Group } from "@mantine/core";
+import { switchPage } from "@/framework/base-models/page";
+import { currentBrand } from "@/framework/brand";
+import { Component } from "@/framework/component";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { StatusBadge } from "@/framework/elements/api/display/status-badge";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { Brands } from "../branded";
+import { nls } from "../preview-brand.texts";
+import { createMapping, deleteMapping, fetchBrands } from "./model";
+import styles from "./preview-brand-list.module.css";
+
+/** The app starts anew in its look, and comes back to this screen. */
+const startAgain = () => switchPage({ homeModule: "security", homeComponent: "side-menu", sideMenuOption: "themes" }, true);
+
+const previewBrandList = ({ dashboard }: ComponentParams) =>
+  viewModel({
+    /** The brand that the page wears; none is the standard look. */
+    current: "",
+    chosen: "",
+    brands: reading(fetchBrands),
+
+    async opened() {
+      dashboard.headerName = nls.heading;
+      const { brandId = "" } = await currentBrand;
+      this.current = brandId;
+      this.chosen = brandId;
+      await this.brands.read();
+    },
+    brandSelected(brandId: string) {
+      this.chosen = brandId;
+    },
+    async applyBrand() {
+      await createMapping(this.chosen);
+      startAgain();
+    },
+    async revertToDefault() {
+      await deleteMapping();
+      startAgain();
+    },
+  });
+
+/** The looks that a user may choose for the own app. */
+export default screen(previewBrandList, (vm) => (
+  <Loaded reading={vm.brands}>
+    {(brands) =>
+      brands.length ? (
+        <Brands>
+          <fieldset className={styles.brands}>
+            <legend>{nls.informationHeaderText}</legend>
+            {brands.map(({ brandId, brandName, styleAsset }) => (
+              <label key={brandId} className={styles.brand}>
+                <Component name="preview-brand" params={{ styleAsset }} />
+                <span className={styles.name}>
+                  <input type="radio" name="brand" checked={vm.chosen === brandId} onChange={() => vm.brandSelected(brandId)} />
+                  {brandName}
+                  {vm.current === brandId && <StatusBadge kind="good">{nls.applied}</StatusBadge>}
+                </span>
+              </label>
+            ))}
+          </fieldset>
+          <Group mt="lg">
+            <CallButton size="md" disabled={vm.chosen === vm.current} onClick={vm.applyBrand}>
+              {nls.apply}
+            </CallButton>
+            <CallButton size="md" variant="default" disabled={!vm.current} onClick={vm.revertToDefault}>
+              {nls.revertToDefault}
+            </CallButton>
+          </Group>
+        </Brands>
+      ) : (
+        <EmptyState title={nls.none} />
+      )
+    }
+  </Loaded>
+));

@@ -1,0 +1,22 @@
+import type { Styles } from "@/framework/brand";
+import { bank } from "@/framework/constants/bank";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { Branded } from "../branded";
+import { nls } from "../preview-brand.texts";
+import styles from "./preview-brand.module.css";
+
+/** A miniature page in a brand's look. It is only looked at. */
+export default screen(
+  ({ params }: ComponentParams<{ styleAsset: Styles }>) => params,
+  ({ styleAsset }) => (
+    <Branded styles={styleAsset} className={styles.page}>
+      <span className={styles.header}>{bank.name}</span>
+      <span className={styles.menu}>{nls.menu}</span>
+      <span className={styles.content}>
+        <span className={styles.title}>{nls.pageTitle}</span>
+        <span>{nls.bodyText}</span>
+        <span className={styles.button}>{nls.button}</span>
+      </span>
+    </Branded>
+  ),
+);

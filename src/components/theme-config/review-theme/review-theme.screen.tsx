@@ -1,0 +1,100 @@
+import { observable } from "mobx";
+import { Component } from "@/framework/component";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { RecordPage } from "@/framework/elements/api/forms/record-page";
+import { Review } from "@/framework/elements/api/forms/review";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { ElementSections } from "../element-sections";
+import { applyTheme, type Brand, type Design, deleteBrand, downloadImageAssets, fetchAssets, saveBrand } from "../model";
+import { nls as brand } from "../theme-labels.texts";
+import { nls as list } from "../theme-list/texts";
+import { nls } from "./texts";
+
+const { labels } = brand;
+
+/** A design as the bank has kept it for an approver: the style values as text, the zip file by its name. */
+interface Kept extends Omit<Brand, "availableForSelection"> {
+  availableForSelection: string | boolean;
+  styleAsset: string;
+  imageAsset?: string;
+}
+
+const designOf = ({ availableForSelection, styleAsset, ...kept }: Kept): Design => ({
+  ...kept,
+  availableForSelection: String(availableForSelection) === "true",
+  styleAsset: JSON.parse(styleAsset),
+});
+
+const rowsOf = (design: Design, images?: string) => [
+  { label: labels.themeName, value: design.brandName },
+  { label: labels.themeDesc, value: design.brandDescription },
+  { label: labels.userAvailable, value: design.availableForSelection ? nls.available : nls.notAvailable },
+  { label: nls.fontUrl, value: design.styleAsset["--base-font-url"] },
+  { label: nls.fontFamily, value: design.styleAsset["--base-font-family"] },
+  { label: labels.brandLogo, value: images },
+];
+
+type Params =
+  | { /** One that the bank keeps. */ brand: Brand; data?: undefined; mode?: undefined }
+  | { data: Design; brand?: undefined; mode?: undefined }
+  | { data: Kept; mode: "approval"; brand?: undefined };
+
+const reviewTheme = ({ params, dashboard }: ComponentParams<Params>) => {
+  const design = reading(async (): Promise<Design> => {
+    if (params.brand) return { ...params.brand, styleAsset: observable(await fetchAssets(params.brand.brandId)) };
+    return params.mode === "approval" ? designOf(params.data) : params.data;
+  });
+  return {
+    design,
+    brand: params.brand,
+    images: params.mode === "approval" ? params.data.imageAsset : params.data?.images?.name,
+    opened: () => design.read(),
+    update: (data: Design) => dashboard.loadComponent("create-theme", { brand: data }),
+  };
+};
+
+/** A brand as it is kept, or as it will be once it's confirmed. */
+export default screen(reviewTheme, ({ design: found, brand: kept, images, update }) => (
+  <Loaded reading={found}>
+    {(design) => {
+      const look = (
+        <>
+          <ElementSections qumaVariables={design.styleAsset} readOnly />
+          <Component name="preview-theme" params={{ qumaVariables: design.styleAsset }} />
+        </>
+      );
+      if (!kept)
+        return (
+          <Review
+            transactionName={design.brandId ? nls.transactions.update : nls.transactions.create}
+            banner={nls.review}
+            rows={rowsOf(design, images ?? nls.keptImages)}
+            onConfirm={() => saveBrand(design)}
+          >
+            {look}
+          </Review>
+        );
+      const { brandId, active } = kept;
+      return (
+        <RecordPage
+          heading={nls.header}
+          rows={rowsOf(design)}
+          actions={[
+            { label: nls.update, onClick: () => update(design) },
+            !active && { label: labels.applyTheme, onClick: () => applyTheme(brandId) },
+            { label: labels.downloadImg, onClick: () => downloadImageAssets(brandId) },
+            {
+              label: nls.delete,
+              question: active ? `${nls.deleteActive} ${nls.revert}` : list.deleteMsg,
+              transactionName: nls.transactions.delete,
+              onClick: () => deleteBrand(brandId),
+            },
+          ]}
+        >
+          {look}
+        </RecordPage>
+      );
+    }}
+  </Loaded>
+));
