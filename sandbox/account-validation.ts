@@ -14,7 +14,7 @@ export default [
   /** Whether the user may run a transaction on one of his accounts or cards. */
   get("accountAccess/{accountId}/validation/{taskCode}", ({ user, accountId, taskCode }) => {
     if (isClosed(user, accountId)) refuse("PERN_ACC_0002", "This account is closed.");
-    if (user.duty === "viewer") refuse("PERN_COM_0403", "You may only view.", 403);
+    if (user.duty === "viewer" && !taskCode.includes("_I_")) refuse("PERN_COM_0403", "You may only view.", 403);
     if (!holds(user, taskCode, "Perform")) refuse("PERN_COM_0403", "Your role doesn't have this transaction.", 403);
     checkAccess(user, taskCode, accountId);
     return {};

@@ -2,6 +2,7 @@ import { mayRun } from "./data/account-access";
 import { detailsOf } from "./data/account-details";
 import { type Account, accountOf, accountsOf, type DemandDeposit } from "./data/accounts";
 import { creditCards, debitCards } from "./data/cards";
+import { rateOf } from "./data/forex";
 import { type Entry, ledger } from "./data/ledger";
 import type { User } from "./data/users";
 import { properties } from "./server/lookup";
@@ -25,9 +26,10 @@ const listed = <Type extends Account["type"]>(user: User, query: URLSearchParams
   ),
 });
 
+/** In rupees, whatever the accounts' currencies. */
 const sumOf = (amounts: Amount[]): Amount => ({
-  amount: Math.round(amounts.reduce((sum, { amount }) => sum + amount, 0) * 100) / 100,
-  currency: amounts[0]?.currency ?? "INR",
+  amount: Math.round(amounts.reduce((sum, { amount, currency }) => sum + amount * rateOf(currency).buyRate, 0) * 100) / 100,
+  currency: "INR",
 });
 
 /** What the active accounts of each type hold, the conventional ones apart from the Islamic ones. */

@@ -4,6 +4,6 @@ import { get } from "./server/resource";
 
 export default [
   get("parties/lineLimit", ({ user, query }) => ({
-    lineLimits: where(creditLinesOf(user.party), query, { partyId: ({ partyId }, wanted) => partyId.value === wanted }),
+    lineLimits: where(creditLinesOf(user), query, { partyId: ({ partyId }, wanted) => partyId.value === wanted }),
   })),
 ];

@@ -181,6 +181,11 @@ export const accounts = stored((): Account[] => {
     demandDeposit(nila, "100500006131", "Savings Account"),
     demandDeposit(company, "100300009001", "Current Account", { accountNickname: "Operations" }),
     demandDeposit(company, "100300009002", "Current Account", { accountNickname: "Payroll" }),
+    demandDeposit(company, "100300009003", "Current Account", {
+      accountNickname: "Exports",
+      currencyCode: "USD",
+      holdAmount: money(0, "USD"),
+    }),
     deposit(company, "100330009001", "Term Deposit", 6, 6, 6.9),
     loan(company, "100350009001", "Working Capital Loan", 12, 12, 10.2),
     demandDeposit(kiran, "100400007341", "Savings Account"),

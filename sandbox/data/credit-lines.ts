@@ -1,9 +1,10 @@
 import type { Identifier } from "@/framework/dashboard-context";
 import type { Amount } from "../server/shape";
 import { stored } from "../server/state";
-import { accounts, type Loan } from "./accounts";
+import { accounts, accountsOf, type Loan } from "./accounts";
 import { months } from "./dates";
 import { type Party, parties } from "./parties";
+import type { User } from "./users";
 
 /** What a company may owe the bank in one way, until a day. */
 export interface CreditLine {
@@ -53,11 +54,13 @@ const lines = stored(() => [
 const owedOn = (number?: string): number =>
   (accounts.find(({ id }) => id.value === number) as Loan | undefined)?.outstandingAmount.amount ?? 0;
 
-/** A party's lines, with what of each is used by now. */
-export const creditLinesOf = (party: Party) =>
-  lines
-    .filter(({ partyId }) => partyId.value === party.id.value)
+/** The lines of the companies whose accounts a user may see, with what of each is used by now. */
+export function creditLinesOf(user: User) {
+  const companies = new Set([user.party.id, ...accountsOf(user).map(({ partyId }) => partyId)].map(({ value }) => value));
+  return lines
+    .filter(({ partyId }) => companies.has(partyId.value))
     .map(({ used, loan, ...one }) => ({
       ...one,
       utilizedAmount: { amount: used + owedOn(loan), currency: one.lineAmount.currency },
     }));
+}

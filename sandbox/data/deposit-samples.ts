@@ -117,6 +117,14 @@ seed(() => {
   accounts.push(secured);
   book(secured, -150_000, "Disbursement", months(-2));
 
+  const islamic = loan(tara, "100450008230", "Home Finance", 9, 111, 7.9, {
+    module: "ISL",
+    principalAmount: { amount: 900_000, currency: "INR" },
+  });
+  accounts.push(islamic);
+  book(islamic, -900_000, "Disbursement", months(-9));
+  book(islamic, 67_500, "Instalments", months(-1));
+
   const recurring = { module: "RD", rollOverType: "A", ...toSavings } as const;
   instalments(opened(tara, "100440008220", "251", [8, 16], 7.1, 4_000, recurring), 8);
   // Two instalments weren't paid.

@@ -145,6 +145,7 @@ const histories: Record<string, [opening: number, habits: Habit[]]> = {
       [29, -850_000, "Salaries", true],
     ],
   ],
+  "100300009003": [48_000, []],
   "100330009001": [2_500_000, []],
   "100350009001": [-5_000_000, [[15, 180_000, "Instalment"]]],
 };

@@ -60,6 +60,7 @@ export const mailers = stored((): Mailer[] => [
     description: "Rates for companies",
     subject: "Rates for companies",
     messageBody: "<p>Deposits of companies earn more from today.</p>",
+    bannerBody: "Deposits of companies earn <strong>more</strong> from today.",
     parties: ["000900"],
   }),
   mailer("4", "FESTIVAL", {

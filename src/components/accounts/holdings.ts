@@ -81,11 +81,13 @@ function spentOn({ limits, cardCurrency }: CardRecord): Amount {
 }
 
 /** An add-on card has no account of its own: what it owes stands in the primary card's. */
-const cardHoldings = (answer: Awaited<ReturnType<typeof fetchCardInfo>>): Found[] =>
-  (creditCards((card) => isPrimary(card as CardRecord) && card.cardStatus !== "CLD")(answer) as (Account & CardRecord)[]).map((card) => ({
-    ...holdingOf({ ...card, type: "CCA" }),
-    balance: spentOn(card),
-  }));
+const countingCards = creditCards((card) => isPrimary(card as CardRecord) && card.cardStatus !== "CLD");
+
+function cardHoldings(answer: Awaited<ReturnType<typeof fetchCardInfo>>): Found[] {
+  const partyId = { value: answer.associatedParty, displayValue: answer.associatedParty };
+  const cards = countingCards(answer) as (Account & CardRecord)[];
+  return cards.map((card) => ({ ...holdingOf({ ...card, partyId, type: "CCA" }), balance: spentOn(card) }));
+}
 
 /** The lists of the customer's own accounts and cards. */
 export const ownLists = (accounts?: Source, cards?: Source): [accounts: Promise<Found[]>, cards: Promise<Found[]>] => [

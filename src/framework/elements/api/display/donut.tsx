@@ -1,5 +1,7 @@
+import { Tooltip } from "@mantine/core";
+import { chartColour } from "./chart-colours";
 import styles from "./donut.module.css";
-import { type Amount, Shown } from "./value";
+import { type Amount, Shown, textOf } from "./value";
 
 export interface DonutPart {
   name: string;
@@ -15,10 +17,7 @@ interface Props {
   parts: readonly DonutPart[];
 }
 
-const colours = ["brand-6", "brand-3", "yellow-5", "blue-5", "grape-4", "orange-5", "gray-5"];
-/** A brand may have colours of its own for the first ones. */
-const colourOf = ({ colour }: DonutPart, at: number) =>
-  colour ?? `var(--widget-${(at % colours.length) + 1}, var(--mantine-color-${colours[at % colours.length]}))`;
+const colourOf = ({ colour }: DonutPart, at: number) => colour ?? chartColour(at);
 const figureOf = ({ value }: DonutPart) => (typeof value === "number" ? value : value.amount);
 
 /** A whole in its parts, as a ring and as a list of them. */
@@ -30,16 +29,17 @@ export function Donut({ label, parts }: Props) {
     <div className={styles.donut}>
       <svg aria-hidden="true" viewBox="0 0 40 40" className={styles.ring}>
         {parts.map((part, at) => (
-          <circle
-            key={part.name}
-            cx={20}
-            cy={20}
-            r={17.5}
-            pathLength={total}
-            stroke={colourOf(part, at)}
-            strokeDasharray={figureOf(part) < total ? `${figureOf(part)} ${total}` : undefined}
-            strokeDashoffset={-sumOf(parts.slice(0, at))}
-          />
+          <Tooltip.Floating key={part.name} label={`${part.name}: ${textOf(part.value)}`}>
+            <circle
+              cx={20}
+              cy={20}
+              r={17.5}
+              pathLength={total}
+              stroke={colourOf(part, at)}
+              strokeDasharray={figureOf(part) < total ? `${figureOf(part)} ${total}` : undefined}
+              strokeDashoffset={-sumOf(parts.slice(0, at))}
+            />
+          </Tooltip.Floating>
         ))}
       </svg>
       <div>

@@ -4,11 +4,10 @@ import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { useDashboard } from "@/framework/component";
 import { Markup } from "@/framework/elements/api/display/markup";
-import { registerComponent } from "@/framework/registry";
 import styles from "./banner.module.css";
 import { nls } from "./texts";
 
-interface BannerMessage {
+export interface BannerMessage {
   content: string;
   mapId: string;
 }
@@ -35,14 +34,7 @@ export default function Banner() {
     <aside className={styles.banner}>
       <Markup html={first.content} />
       {messages.length > 1 && (
-        <Button
-          variant="subtle"
-          size="compact-sm"
-          onClick={() => {
-            registerComponent("banner-list", "dashboard");
-            dashboard.loadNamed("banner-list", { bannerMessages: messages });
-          }}
-        >
+        <Button variant="subtle" size="compact-sm" onClick={() => dashboard.loadComponent("banner-list", messages)}>
           {nls.showAll}
         </Button>
       )}

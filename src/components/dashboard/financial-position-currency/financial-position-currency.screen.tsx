@@ -1,0 +1,53 @@
+import type { Holding } from "@/components/accounts/holdings";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { type Bar, Bars } from "@/framework/elements/api/display/bars";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { type Position, PositionFilter, positionFilter } from "../position";
+import { nls } from "./texts";
+
+const { labels } = nls.financialPositionDetails;
+
+const series = [
+  { key: "assets", label: labels.assets },
+  { key: "liabilities", label: labels.liabilities },
+];
+
+const signs = { assets: 1, liabilities: -1 };
+
+/** What a currency's accounts hold and owe: told in that currency, drawn in the local one. */
+function barOf(currency: string, holdings: Holding[]): Bar {
+  const sum = (sign: number, of: "balance" | "local") =>
+    holdings.reduce((total, { [of]: { amount } }) => total + Math.max(0, sign * amount), 0);
+  const figures = Object.entries(signs).map(([key, sign]) => [
+    key,
+    { value: { amount: sum(sign, "balance"), currency }, length: sum(sign, "local") },
+  ]);
+  return { name: currency, figures: Object.fromEntries(figures) };
+}
+
+/** What is there and what is owed in each currency. */
+export default screen(
+  ({ rootModel }: ComponentParams<object, Position>) => positionFilter(rootModel),
+  (filter) => (
+    <PageSection heading={labels.title}>
+      <Loaded reading={filter.holdings}>
+        {() => {
+          const currencies = [...new Set(filter.shown.map(({ balance }) => balance.currency))];
+          const bars = currencies.map((currency) =>
+            barOf(
+              currency,
+              filter.shown.filter(({ balance }) => balance.currency === currency),
+            ),
+          );
+          return (
+            <>
+              <PositionFilter filter={filter} texts={labels} />
+              <Bars label={labels.title} series={series} bars={bars} />
+            </>
+          );
+        }}
+      </Loaded>
+    </PageSection>
+  ),
+);

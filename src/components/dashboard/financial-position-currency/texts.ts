@@ -1,0 +1,15 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("financial-position-currency", {
+  financialPositionDetails: {
+    labels: {
+      title: "Position By Currency",
+      assets: "Assets",
+      liabilities: "Liabilities",
+      party: "Currently displaying data for",
+      allParties: "All Parties",
+      accountType: "Type Of Account Held",
+      kinds: { CON: "Conventional", ISL: "Islamic" },
+    },
+  },
+});

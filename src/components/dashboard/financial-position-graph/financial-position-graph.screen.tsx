@@ -1,0 +1,48 @@
+import { SimpleGrid } from "@mantine/core";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { Donut, type DonutPart } from "@/framework/elements/api/display/donut";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/financial-position";
+import { type Position, PositionFilter, positionFilter } from "../position";
+import { totalsOf } from "../totals";
+
+const { labels } = nls.accountDetails;
+
+/** A part that nobody would see is left out. Where all is nothing, each part says so. */
+const slices = (parts: Record<string, number>, total: number, currency: string): DonutPart[] =>
+  Object.entries(parts)
+    .filter(([, amount]) => !total || amount / total > 1e-8)
+    .map(([name, amount]) => ({ name, value: { amount, currency } }));
+
+/** What is there and what is owed, of all parties or of one. */
+export default screen(
+  ({ rootModel }: ComponentParams<object, Position>) => positionFilter(rootModel),
+  (filter) => (
+    <PageSection heading={labels.title}>
+      <Loaded reading={filter.holdings}>
+        {() => {
+          const { currency } = filter;
+          const totals = totalsOf(filter.shown);
+          const assets = { [labels.casa]: totals.totalCASAPositiveAmount, [labels.td]: totals.totalTDAmount };
+          const liabilities = {
+            [labels.overdraft]: -totals.totalCASANegativeAmount,
+            [labels.loans]: totals.totalLoanAmount,
+            [labels.creditCards]: totals.totalCreditCardAmount,
+          };
+          return (
+            <>
+              <PositionFilter filter={filter} texts={labels} />
+              <SimpleGrid type="container" cols={{ base: 1, "40rem": 2 }} style={{ alignItems: "start" }}>
+                <Donut label={labels.assets} parts={slices(assets, totals.assetsAmount, currency)} />
+                <Donut label={labels.liabilities} parts={slices(liabilities, totals.liabilitiesAmount, currency)} />
+              </SimpleGrid>
+              <Rows rows={[{ label: labels.netWorth, value: { amount: totals.netWorth, currency } }]} />
+            </>
+          );
+        }}
+      </Loaded>
+    </PageSection>
+  ),
+);

@@ -1,0 +1,27 @@
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Bound } from "@/framework/elements/api/fields/field-state";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+
+interface OfParty {
+  partyId?: Identifier;
+  partyName: string;
+}
+
+export const allParties = "all";
+
+export const ofParty = <One extends OfParty>(records: readonly One[], party: string): One[] =>
+  records.filter(({ partyId }) => party === allParties || partyId?.value === party);
+
+interface Props extends Bound<string> {
+  records: readonly OfParty[];
+  label: string;
+  /** The choice of all of them. */
+  all: string;
+}
+
+/** Whose records are shown, where they are of several companies. */
+export function PartyChoice({ records, label, all, ...bound }: Props) {
+  const names = new Map(records.map(({ partyId, partyName }) => [partyId?.value ?? "", partyName]));
+  const options = [...names].map(([value, name]) => ({ value, label: name }));
+  return options.length > 1 && <SelectField label={label} required options={[{ value: allParties, label: all }, ...options]} {...bound} />;
+}

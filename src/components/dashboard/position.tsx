@@ -1,0 +1,82 @@
+import { Group, SegmentedControl } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { type Holding, holdingsIn, ownLists } from "@/components/accounts/holdings";
+import { type Reading, reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { field } from "@/framework/elements/api/fields/field";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import { allParties, ofParty, PartyChoice } from "./party-choice";
+
+/** What a chart of positions takes over from the widget around it. */
+export interface Position {
+  /** The local currency. */
+  currency: string;
+  holdings: Reading<readonly Holding[]>;
+}
+
+/** The accounts and cards of a company and of those linked to it. */
+export const position = ({ dashboard }: ComponentParams) => {
+  const currency = dashboard.appData.localCurrency;
+  return {
+    currency,
+    holdings: reading(() =>
+      holdingsIn<Omit<Holding, "local">>(
+        currency,
+        ownLists(
+          { sample: "accounts/demand-deposit", showMessage: true },
+          { sample: "corporateDashboard/financial-position", showMessage: true },
+        ),
+      ),
+    ),
+    opened() {
+      this.holdings.read();
+    },
+  };
+};
+
+type Kind = "CON" | "ISL";
+const kindOf = ({ module }: Holding): Kind => (module === "ISL" ? "ISL" : "CON");
+
+/** Chooses among them by party and by kind of account. */
+export const positionFilter = ({ holdings, currency }: Position) =>
+  viewModel({
+    currency,
+    holdings,
+    party: allParties,
+    chosenKind: null as Kind | null,
+
+    get ofParty(): Holding[] {
+      return ofParty(holdings.value ?? [], this.party);
+    },
+    get kinds(): Kind[] {
+      return (["CON", "ISL"] as const).filter((kind) => this.ofParty.some((holding) => kindOf(holding) === kind));
+    },
+    get kind(): Kind | undefined {
+      return this.kinds.find((kind) => kind === this.chosenKind) ?? this.kinds[0];
+    },
+    get shown(): Holding[] {
+      return this.ofParty.filter((holding) => kindOf(holding) === this.kind);
+    },
+  });
+
+interface Props {
+  filter: ReturnType<typeof positionFilter>;
+  texts: { party: string; allParties: string; accountType: string; kinds: Record<Kind, string> };
+}
+
+/** The choices of the filter, where there is anything to choose. */
+export const PositionFilter = observer(({ filter, texts }: Props) => (
+  <Group align="end" mb="md">
+    <PartyChoice records={filter.holdings.value ?? []} label={texts.party} all={texts.allParties} {...field(filter, "party")} />
+    {filter.kinds.length > 1 && (
+      <SegmentedControl
+        aria-label={texts.accountType}
+        data={optionsOf(texts.kinds)}
+        value={filter.kind}
+        onChange={(kind) => {
+          filter.chosenKind = kind as Kind;
+        }}
+      />
+    )}
+  </Group>
+));

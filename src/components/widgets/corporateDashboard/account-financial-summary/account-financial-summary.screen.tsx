@@ -1,0 +1,3 @@
+import { accountFinancialSummary } from "./summary";
+
+export default accountFinancialSummary();

@@ -1,0 +1,93 @@
+import { type HoldingType, type OwnAccount, typeOf } from "@/components/accounts/holdings";
+import type { Column } from "@/framework/elements/api/display/columns";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { nls as overview } from "@/resources/nls/accounts-overview";
+import { casa, deposits, loans } from "./texts";
+
+/** An account as the bank lists it, with what only some kinds have. */
+export interface ListedAccount extends OwnAccount {
+  maturityAmount?: Amount;
+  installmentDetails?: { installmentAmount: Amount };
+}
+
+export type Kind = "CON" | "ISL";
+
+/** How the accounts of a type are listed, and what can be done with each. */
+export interface Summary {
+  type: Exclude<HoldingType, "CCA">;
+  title: string;
+  columns: (kind: Kind) => Column<ListedAccount>[];
+  /** Labels by the component that they open. */
+  actions: Record<string, string>;
+  /** Their list below "accounts/". */
+  path: string;
+}
+
+const { savingsAccountLabel: SAVINGS, currentAccountLabel: CURRENT } = overview.accountDetails.labels;
+const types: Record<string, string> = { SAVINGS, CURRENT };
+
+const nameOf = ({ accountNickname, productDTO }: ListedAccount) => accountNickname || productDTO?.description;
+const rateOf = ({ interestRate }: ListedAccount) => interestRate && `${interestRate}%`;
+
+const { accountSummary: own } = casa;
+const { depositsSummary: deposit } = deposits;
+const { accountSummary: loan } = loans;
+
+export const summaries: Summary[] = [
+  {
+    type: "CSA",
+    title: own.title,
+    columns: () => [
+      { key: "id", label: own.accountNumber },
+      { key: "name", label: own.accountName, value: nameOf },
+      { key: "type", label: own.accountType, value: ({ ddaAccountType = "" }) => types[ddaAccountType] ?? ddaAccountType },
+      { key: "availableBalance", label: own.balance },
+    ],
+    actions: own.transactions,
+    path: "demandDeposit",
+  },
+  {
+    type: "TRD",
+    title: deposit.title,
+    columns: (kind) => [
+      { key: "id", label: deposit.accountNumber },
+      { key: "currentPrincipalAmount", label: deposit.principal },
+      { key: "rate", label: deposit.rates[kind], value: rateOf },
+      { key: "maturityDate", label: deposit.maturityDate },
+      { key: "maturityAmount", label: deposit.maturityBalance },
+    ],
+    actions: deposits.accountSummary.transactions,
+    path: "deposit",
+  },
+  {
+    type: "RD",
+    title: deposit.rdTitle,
+    columns: (kind) => [
+      { key: "id", label: deposit.accountNumber },
+      { key: "installment", label: deposit.installment, value: ({ installmentDetails }) => installmentDetails?.installmentAmount },
+      { key: "rate", label: deposit.rates[kind], value: rateOf },
+      { key: "maturityDate", label: deposit.maturityDate },
+      { key: "currentPrincipalAmount", label: deposit.currentBalance },
+    ],
+    actions: deposits.accountSummary.rdTransactions,
+    path: "deposit",
+  },
+  {
+    type: "LON",
+    title: loan.title,
+    columns: (kind) => [
+      { key: "id", label: loan.accountNumber },
+      { key: "name", label: loan.accountName, value: nameOf },
+      { key: "rate", label: loan.rates[kind], value: rateOf },
+      { key: "maturityDate", label: loan.maturityDate },
+      { key: "outstandingAmount", label: loan.balance },
+    ],
+    actions: loan.transactions,
+    path: "loan",
+  },
+];
+
+export const kindOf = ({ module }: OwnAccount): Kind => (module === "ISL" ? "ISL" : "CON");
+
+export const listedIn = (accounts: readonly ListedAccount[], type: Summary["type"]): ListedAccount[] =>
+  accounts.filter((account) => typeOf(account) === type);

@@ -1,0 +1,92 @@
+import { Button, SegmentedControl } from "@mantine/core";
+import { detailsOf } from "@/components/accounts/account-pages";
+import { nls } from "@/components/widgets/accounts/financial-summary/texts";
+import { baseService } from "@/framework/base-models/service-base";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Table } from "@/framework/elements/api/display/table";
+import { NavBar } from "@/framework/elements/api/links/nav-bar";
+import { findComponent } from "@/framework/registry";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { listedIn } from "./summaries";
+import { casa, deposits } from "./texts";
+import { accountSummary } from "./view-model";
+
+const { accountSummary: texts } = casa;
+
+const downloadAccounts = (accountType: string) =>
+  baseService.downloadFile({ url: "accounts/{accountType}?media=application/pdf" }, { accountType });
+
+/** A company's accounts by type, each with what can be done about it. `version` is that of the accounts' list. */
+export const accountFinancialSummary = (version?: string) =>
+  screen(
+    (params: ComponentParams) => accountSummary(params, version),
+    (vm, dashboard) => (
+      <>
+        <PageSection
+          heading={vm.heading}
+          aside={
+            vm.summary && (
+              <CallButton variant="subtle" title={texts.downloadTitle} onClick={() => downloadAccounts(vm.summary!.path)}>
+                {texts.download}
+              </CallButton>
+            )
+          }
+        >
+          <Loaded reading={vm.accounts}>
+            {(accounts) => {
+              const { summary, kind } = vm;
+              if (!summary) return deposits.accountSummary.noAccounts;
+              const { type, title, actions } = summary;
+              return (
+                <NavBar
+                  label={texts.accountType}
+                  options={vm.offered.map(({ type }) => ({ id: type, label: `${nls.labels[type]} (${listedIn(accounts, type).length})` }))}
+                  value={type}
+                  onChange={(chosen) => {
+                    vm.chosenType = chosen;
+                  }}
+                >
+                  {vm.kinds.length > 1 && (
+                    <SegmentedControl
+                      aria-label={texts.kind}
+                      mb="md"
+                      data={optionsOf(texts.kinds)}
+                      value={kind}
+                      onChange={(chosen) => {
+                        vm.chosenKind = chosen;
+                      }}
+                    />
+                  )}
+                  <Table
+                    key={type}
+                    label={title}
+                    rows={vm.shown}
+                    columns={vm.columns}
+                    pageSize={5}
+                    onOpen={({ id }) => dashboard.loadNamed(detailsOf(type), { id })}
+                    actions={({ id }) =>
+                      Object.entries(actions).map(
+                        ([name, label]) =>
+                          findComponent(name) && {
+                            label,
+                            onClick: () => dashboard.loadNamed(name === "td-details" ? detailsOf("TRD") : name, { id }),
+                          },
+                      )
+                    }
+                  />
+                </NavBar>
+              );
+            }}
+          </Loaded>
+        </PageSection>
+        {!dashboard.isDashboard && (
+          <Button variant="default" mt="md" onClick={() => dashboard.switchModule()}>
+            {casa.gotodash}
+          </Button>
+        )}
+      </>
+    ),
+  );

@@ -1,0 +1,53 @@
+import { fetchAccounts } from "@/components/accounts/holdings";
+import { format } from "@/framework/base-models/formatters";
+import { reading } from "@/framework/elements/api/calls/reading";
+import type { Column } from "@/framework/elements/api/display/columns";
+import { labelOf } from "@/framework/elements/core/menu/label";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import { type Kind, kindOf, type ListedAccount, listedIn, type Summary, summaries } from "./summaries";
+import { casa } from "./texts";
+
+export const accountSummary = ({ dashboard, name }: ComponentParams, version?: string) =>
+  viewModel({
+    accounts: reading(async (): Promise<ListedAccount[]> => {
+      const { accounts = [] } = await fetchAccounts({ version, sample: "accounts/demand-deposit", showMessage: true });
+      return accounts;
+    }),
+    chosenType: null as Summary["type"] | null,
+    chosenKind: null as Kind | null,
+
+    opened() {
+      if (!dashboard.isDashboard) dashboard.headerName = labelOf({ name });
+      this.accounts.read();
+    },
+    get heading(): string {
+      const { value } = this.accounts;
+      return value ? format(casa.accountSummaryTitle, { accounts: value.length }) : labelOf({ name });
+    },
+    /** Those of the types that the company has. */
+    get offered(): Summary[] {
+      return summaries.filter(({ type }) => listedIn(this.accounts.value ?? [], type).length);
+    },
+    get summary(): Summary | undefined {
+      return this.offered.find(({ type }) => type === this.chosenType) ?? this.offered[0];
+    },
+    get ofType(): ListedAccount[] {
+      return this.summary ? listedIn(this.accounts.value ?? [], this.summary.type) : [];
+    },
+    get kinds(): Kind[] {
+      return (["CON", "ISL"] as const).filter((kind) => this.ofType.some((account) => kindOf(account) === kind));
+    },
+    get kind(): Kind {
+      return this.kinds.find((kind) => kind === this.chosenKind) ?? this.kinds[0] ?? "CON";
+    },
+    /** Whose an account is stands beside it where there are accounts of several companies. */
+    get columns(): Column<ListedAccount>[] {
+      const [number, ...others] = this.summary!.columns(this.kind);
+      const owners = new Set(this.ofType.map(({ partyId }) => partyId?.value));
+      const owner: Column<ListedAccount> = { key: "partyName", label: casa.accountSummary.customerName };
+      return [number!, ...(owners.size > 1 ? [owner] : []), ...others];
+    },
+    get shown(): ListedAccount[] {
+      return this.ofType.filter((account) => kindOf(account) === this.kind);
+    },
+  });

@@ -1,0 +1,37 @@
+import { Space } from "@mantine/core";
+import { AccountLinks } from "@/components/accounts/account-links";
+import { fetchAccounts, type OwnAccount } from "@/components/accounts/holdings";
+import { fetchLinks } from "@/components/widgets/accounts/consolidated-accounts-list/links";
+import { AccountSelect } from "@/framework/elements/api/accounts/account-select";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { screen, viewModel } from "@/framework/screen";
+import { nls } from "./texts";
+
+/** The set of links for each type of account. */
+const sets = { CSA: "demand-deposits", TRD: "term-deposits", LON: "loans" };
+
+const accountQuickLinks = () =>
+  viewModel({
+    accounts: reading(async () => (await fetchAccounts({ sample: "accounts/demand-deposit" })).accounts ?? []),
+    links: reading(fetchLinks),
+    account: null as OwnAccount | null,
+
+    async opened() {
+      await this.accounts.read();
+      this.choose(this.account ?? this.accounts.value?.[0] ?? null);
+    },
+    choose(account: OwnAccount | null) {
+      this.account = account;
+      if (account) this.links.read(sets[account.type]);
+    },
+  });
+
+/** What a company can do about one of its accounts. */
+export default screen(accountQuickLinks, (vm) => (
+  <PageSection heading={nls.heading}>
+    <AccountSelect required accounts={vm.accounts} value={vm.account} onChange={vm.choose} empty={nls.noAccounts} />
+    <Space h="xs" />
+    {vm.links.value && <AccountLinks label={nls.heading} links={vm.links.value} account={vm.account} />}
+  </PageSection>
+));

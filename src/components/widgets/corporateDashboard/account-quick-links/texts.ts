@@ -1,0 +1,6 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("account-quick-links", {
+  heading: "Account Quick Links",
+  noAccounts: "No Accounts Available",
+});

@@ -1,0 +1,61 @@
+import { Anchor } from "@mantine/core";
+import { allParties, ofParty, PartyChoice } from "@/components/dashboard/party-choice";
+import { format } from "@/framework/base-models/formatters";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { type Bar, Bars } from "@/framework/elements/api/display/bars";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { field } from "@/framework/elements/api/fields/field";
+import { findComponent } from "@/framework/registry";
+import { screen, viewModel } from "@/framework/screen";
+import { type CreditLine, fetchLines } from "./model";
+import { nls } from "./texts";
+
+const series = [
+  { key: "utilized", label: nls.utilized },
+  { key: "remaining", label: nls.remaining },
+];
+
+const barOf = ({ lineAmount, utilizedAmount, ...line }: CreditLine): Bar => ({
+  name: format(nls.lineId, line),
+  figures: {
+    utilized: { value: utilizedAmount },
+    remaining: { value: { ...lineAmount, amount: Math.max(0, lineAmount.amount - utilizedAmount.amount) } },
+  },
+});
+
+const creditLine = () =>
+  viewModel({
+    lines: reading(async () => (await fetchLines()).lineLimits ?? []),
+    party: allParties,
+    opened() {
+      this.lines.read();
+    },
+  });
+
+/** How much of each credit line is used. */
+export default screen(creditLine, (vm, dashboard) => (
+  <PageSection
+    heading={nls.creditLineHeader}
+    aside={
+      findComponent("search-credit-line") && (
+        <Anchor component="button" type="button" size="sm" onClick={() => dashboard.loadNamed("search-credit-line")}>
+          {nls.viewDetails}
+        </Anchor>
+      )
+    }
+  >
+    <Loaded reading={vm.lines}>
+      {(lines) =>
+        lines.length ? (
+          <>
+            <PartyChoice records={lines} label={nls.party} all={nls.all} {...field(vm, "party")} />
+            <Bars shares label={nls.creditLineHeader} series={series} bars={ofParty(lines, vm.party).map(barOf)} />
+          </>
+        ) : (
+          nls.noData
+        )
+      }
+    </Loaded>
+  </PageSection>
+));

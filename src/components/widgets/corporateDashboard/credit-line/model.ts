@@ -1,0 +1,16 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Amount } from "@/framework/elements/api/display/value";
+
+/** What a company may owe the bank in one way. */
+export interface CreditLine {
+  partyId: Identifier;
+  partyName: string;
+  lineId: string;
+  serialNumber: string;
+  lineAmount: Amount;
+  utilizedAmount: Amount;
+}
+
+export const fetchLines = (): Promise<{ lineLimits?: CreditLine[] }> =>
+  baseService.fetchWidget({ url: "parties/lineLimit", mockedUrl: "design-dashboard/data/corporateDashboard/credit-line" });

@@ -1,0 +1,83 @@
+import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test, vi } from "vitest";
+import { registerComponent } from "@/framework/registry";
+import { bank } from "@/test/bank";
+import { choose, open, press } from "@/test/open";
+import { ringsOf } from "./financial-overview/rings";
+
+/** A table's rows as their cells' texts. */
+const rows = async (name: string) => {
+  const table = await screen.findByRole("table", { name });
+  return within(table)
+    .getAllByRole("row")
+    .map((row) => [...row.children].map(({ textContent }) => textContent));
+};
+
+test("a company sees its accounts by type, does what each offers, and keeps their list", async () => {
+  const saved = vi.spyOn(HTMLAnchorElement.prototype, "click").mockImplementation(() => {});
+  const dashboard = await open("account-financial-summary", { as: "maker" });
+  expect(await screen.findByText("Account Summary (6)")).toBeVisible();
+  await userEvent.click(screen.getByRole("tab", { name: "Loans (1)" }));
+  expect((await rows("Loan Accounts Summary"))[1]).toEqual(expect.arrayContaining(["Working Capital Loan", "10.2%"]));
+  await press("Download");
+  await waitFor(() => expect(saved).toHaveBeenCalled());
+  expect(bank.sent("GET accounts/loan?media=application/pdf")).toHaveLength(1);
+  await userEvent.click(screen.getByRole("button", { name: /Actions/ }));
+  await userEvent.click(await screen.findByRole("menuitem", { name: "Repayment" }));
+  await waitFor(() => expect(dashboard.entry).toMatchObject({ name: "loan-repayment" }));
+});
+
+test("a credit line says what is used and what remains of it", async () => {
+  await open("credit-line", { as: "maker" });
+  expect(await rows("Credit Line Usage")).toContainEqual(["LCREDIT1", "₹ 14,50,000.00", "₹ 25,50,000.00"]);
+});
+
+test("a customer without credit lines reads so", async () => {
+  await open("credit-line", { as: "newcomer" });
+  expect(await screen.findByText("No Credit Lines Available")).toBeVisible();
+});
+
+test("what is there and owed stands in the currency of the accounts", async () => {
+  registerComponent("financial-position-currency", "widgets/corporateDashboard"); // the chart in it has the same name
+  await open("financial-position-currency", { as: "maker" });
+  expect(await rows("Position By Currency")).toContainEqual(["USD", "$ 48,000.00", "$ 0.00"]);
+});
+
+test("who owes nothing reads of each kind of debt that it is nothing", async () => {
+  await open("financial-position", { as: "newcomer" });
+  const parts = async (name: string) => (await screen.findByText(name)).parentElement!.textContent;
+  expect(await parts("Liabilities")).toMatch(/Over Draft₹ 0\.00Loans and Finances₹ 0\.00/);
+});
+
+test("links for an account follow its type", async () => {
+  await open("account-quick-links", { as: "maker" });
+  expect(await screen.findByRole("button", { name: "Cheque Book Request" })).toBeVisible();
+  await choose("Select Account", "Working Capital");
+  expect(await screen.findByRole("button", { name: "Repayment" })).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Cheque Book Request" })).toBeNull();
+});
+
+test.each([
+  { assets: 300, loans: 100, overdrawn: 0, shares: [0.25, 0.75], owed: [1, 0] },
+  { assets: 300, loans: 75, overdrawn: 25, shares: [0.25, 0.75], owed: [0.75, 0.25] },
+  { assets: 300, loans: 0, overdrawn: 0, shares: [0, 1], owed: [0, 0] },
+  { assets: 0, loans: 0, overdrawn: 0, shares: [0, 0], owed: [0, 0] },
+])("of $assets assets, $loans loans and $overdrawn overdrawn each takes its share of the rings", (given) => {
+  const liabilitiesAmount = given.loans + given.overdrawn;
+  const whole = ringsOf(
+    {
+      totalCASAPositiveAmount: given.assets,
+      totalCASANegativeAmount: -given.overdrawn,
+      totalTDAmount: 0,
+      totalLoanAmount: given.loans,
+      totalCreditCardAmount: 0,
+      assetsAmount: given.assets,
+      liabilitiesAmount,
+      netWorth: given.assets - liabilitiesAmount,
+    },
+    "INR",
+  );
+  const sharesOf = ({ parts = [] }: typeof whole) => parts.map(({ share }) => share);
+  expect([whole.share, sharesOf(whole), sharesOf(whole.parts![0]!)]).toEqual([1, given.shares, given.owed]);
+});

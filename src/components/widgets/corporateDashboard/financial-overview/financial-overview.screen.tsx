@@ -1,0 +1,15 @@
+import { position } from "@/components/dashboard/position";
+import { totalsOf } from "@/components/dashboard/totals";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Sunburst } from "@/framework/elements/api/display/sunburst";
+import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/financial-position";
+import { ringsOf } from "./rings";
+
+/** What a company is worth, and what that consists of. */
+export default screen(position, ({ holdings, currency }) => (
+  <PageSection heading={nls.accountDetails.labels.title}>
+    <Loaded reading={holdings}>{(all) => <Sunburst whole={ringsOf(totalsOf(all), currency)} />}</Loaded>
+  </PageSection>
+));

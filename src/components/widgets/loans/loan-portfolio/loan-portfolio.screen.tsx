@@ -1,0 +1,42 @@
+import { type Holding, holdingOf, holdingsIn } from "@/components/accounts/holdings";
+import { fetchLoans } from "@/components/loans/model";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Donut } from "@/framework/elements/api/display/donut";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as overview } from "../loan-accounts-overview/texts";
+import { nls } from "./texts";
+
+const { labels } = nls.accountDetails;
+
+const fetchActive = async () => ((await fetchLoans("ACTIVE")).accounts ?? []).map((loan) => holdingOf({ ...loan, type: "LON" as const }));
+
+const loanPortfolio = ({ dashboard }: ComponentParams) => {
+  const currency = dashboard.appData.localCurrency;
+  return {
+    loans: reading(() => holdingsIn(currency, [fetchActive()])),
+    opened() {
+      this.loans.read();
+    },
+    owedOf(loans: Holding[]) {
+      return { amount: -loans.reduce((sum, { local }) => sum + local.amount, 0), currency };
+    },
+  };
+};
+
+/** What is owed on conventional loans and on Islamic ones. */
+export default screen(loanPortfolio, ({ loans, owedOf }) => (
+  <PageSection heading={labels.loanPortfolio} caption={labels.accountType}>
+    <Loaded reading={loans}>
+      {(all) => {
+        const parts = optionsOf(labels.kinds).flatMap(({ value: kind, label: name }) => {
+          const own = all.filter(({ module }) => (module === "ISL") === (kind === "ISL"));
+          return own.length ? [{ name, value: owedOf(own) }] : [];
+        });
+        return parts.length ? <Donut label={overview.accountDetails.labels.currentOutstanding} parts={parts} /> : labels.noData;
+      }}
+    </Loaded>
+  </PageSection>
+));

@@ -1,0 +1,12 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("loan-portfolio", {
+  accountDetails: {
+    labels: {
+      loanPortfolio: "Loan Portfolio",
+      accountType: "Type Of Account Held",
+      kinds: { CON: "Conventional", ISL: "Islamic" },
+      noData: "No data to display",
+    },
+  },
+});

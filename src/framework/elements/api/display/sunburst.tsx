@@ -1,0 +1,43 @@
+import { Skeleton } from "@mantine/core";
+import { later } from "@/framework/component";
+import styles from "./sunburst.module.css";
+import { type Amount, Shown } from "./value";
+
+/** A part of a whole, with its own parts in the ring around it. */
+export interface Ring {
+  name: string;
+  value: Amount;
+  /** Of what it is a part of, from 0 to 1. */
+  share: number;
+  colour: string;
+  parts?: readonly Ring[];
+}
+
+const Chart = later(() => import("./sunburst-chart"), <Skeleton circle h="14rem" w="14rem" />);
+
+const Listed = ({ rings }: { rings: readonly Ring[] }) => (
+  <ul>
+    {rings.map(({ name, value, colour, parts = [] }) => (
+      <li key={name}>
+        <span>
+          <svg aria-hidden="true" viewBox="0 0 2 2" fill={colour}>
+            <circle cx={1} cy={1} r={1} />
+          </svg>
+          {name}
+          <Shown value={value} />
+        </span>
+        {parts.length > 0 && <Listed rings={parts} />}
+      </li>
+    ))}
+  </ul>
+);
+
+/** A whole in rings of its parts and their parts, and as a list of them. */
+export const Sunburst = ({ whole }: { whole: Ring }) => (
+  <div className={styles.sunburst}>
+    <div aria-hidden className={styles.rings}>
+      <Chart whole={whole} />
+    </div>
+    <Listed rings={[whole]} />
+  </div>
+);
