@@ -1,5 +1,6 @@
 import "./data/company-samples";
 import { type Party, parties } from "./data/parties";
+import { partiesFor } from "./data/party-relations";
 import { one, where } from "./server/records";
 import { by, get } from "./server/resource";
 
@@ -16,14 +17,14 @@ export default [
   by(
     ["ADMIN", "CORPADMIN"],
     [
-      get("parties", ({ query }) => ({
-        parties: where(Object.values(parties), query, {
+      get("parties", ({ user, query }) => ({
+        parties: where(partiesFor(user), query, {
           partyId: ({ id }, wanted) => id.value === wanted,
           fullName: ({ personalDetails }, wanted) => holds(personalDetails.fullName, wanted),
         }),
       })),
-      get("parties/{partyId}", ({ partyId }) => {
-        const party = one(Object.values(parties), partyId);
+      get("parties/{partyId}", ({ user, partyId }) => {
+        const party = one(partiesFor(user), partyId);
         return { party: { ...party, contactPoints: contactPoints(party) } };
       }),
     ],
