@@ -3,14 +3,18 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { screen } from "@/framework/screen";
 import { genericSettings } from "./view-model";
 
-const preferences = ["otp-preference", "veltrane-live-preference"];
+const preferences = [
+  { name: "feedback-preference", family: "feedback" },
+  { name: "veltrane-live-preference", family: "security" },
+  { name: "otp-preference", family: "security" },
+];
 const unbindings = ["device-unbinding", "push-unbinding", "wearable-device-unbinding"];
 
 export default screen(genericSettings, ({ payload: reading, preferenceUpdate }) => (
   <>
     <Loaded reading={reading}>
       {(payload) =>
-        preferences.map((name) => <NamedComponent key={name} name={name} family="security" rootModel={{ payload, preferenceUpdate }} />)
+        preferences.map((setting) => <NamedComponent key={setting.name} {...setting} rootModel={{ payload, preferenceUpdate }} />)
       }
     </Loaded>
     {unbindings.map((name) => (

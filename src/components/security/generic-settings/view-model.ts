@@ -1,28 +1,12 @@
 import { observable, toJS } from "mobx";
-import { baseService } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
-
-/** What the bank keeps of a user's wishes. Whatever else it holds travels back unchanged. */
-export interface Preferences {
-  status?: object;
-  /** How one-time passwords reach the user. */
-  otpDeliveryMode?: "SMS" | "EMAIL" | "BOTH";
-  /** Live help is offered. */
-  liveExpEnabled?: boolean;
-}
-
-const getPreference = (): Promise<Preferences> => baseService.fetch({ url: "me/preferences?userID", throttle: false });
-
-const updatePreference = (payload: Preferences) => baseService.update({ url: "me/preferences", data: JSON.stringify(payload) });
+import { getPreference, type Preferences, updatePreference } from "./model";
 
 /** Holds the record that the settings on the page change, one field each. */
 export const genericSettings = () => {
   let writing: Promise<unknown> = Promise.resolve();
   return {
-    payload: reading(async () => {
-      const { status: _, ...payload } = await getPreference();
-      return observable(payload);
-    }),
+    payload: reading(async () => observable(await getPreference())),
     opened() {
       this.payload.read();
     },

@@ -1,5 +1,6 @@
 import { Alert, Button } from "@mantine/core";
 import { device } from "@/framework/base-models/device";
+import { getAuthorisedComponentList, NamedComponent } from "@/framework/component";
 import { Partial } from "@/framework/plugins/partial";
 import { nls } from "@/resources/nls/confirm-screen";
 import { CallButton } from "../calls/call-button";
@@ -20,6 +21,9 @@ const outcomes: Record<TransactionStatus, Outcome> = {
   REJECT_BY_HOST: "failed",
 };
 const titles: Record<Outcome, string> = { done: texts.confirmText, pending: texts.pendingText, failed: texts.errorText };
+
+/** Users of whom the bank knows that they may tell what they think. */
+const mayAnswer = () => getAuthorisedComponentList().has("feedback-capture");
 
 export function confirmTemplate(vm: ConfirmScreen) {
   const { dashboard, params, status, transactionID, successMessage, rows } = vm;
@@ -66,6 +70,11 @@ export function confirmTemplate(vm: ConfirmScreen) {
           )}
         </div>
       </section>
+      {mayAnswer() && (
+        <div className={styles.feedback}>
+          <NamedComponent name="feedback-capture" family="feedback" params={{ transaction: { referenceNumber: transactionID } }} />
+        </div>
+      )}
     </div>
   );
 }

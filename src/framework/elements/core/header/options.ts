@@ -11,7 +11,7 @@ export const options = {
   generateNewTxPwd: ["set-tpin", "set-tpin"],
   changeLoginPwd: ["change-password", "change-password"],
   changeTxPwd: ["change-tpin", "change-tpin"],
-  feedback: ["feedback-new", "feedback"],
+  feedback: ["feedback-capture", "feedback"],
 } as const;
 
 export type Option = keyof typeof options;

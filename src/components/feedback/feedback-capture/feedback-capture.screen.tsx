@@ -1,0 +1,115 @@
+import { Button, Group } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextArea } from "@/framework/elements/api/fields/text-area";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchFeedbackTemplate, isAsked, sendFeedback, stopAsking } from "../model";
+import { Stars } from "./stars";
+import { nls } from "./texts";
+
+/** In any script, but without signs. */
+const plain = /^[\p{L}\p{M}\p{N}\s]*$/u;
+
+interface Params {
+  /** The transaction that has just ended, where the bank asks by itself. */
+  transaction?: { referenceNumber?: string };
+}
+
+const feedbackCapture = ({ params: { transaction }, dashboard }: ComponentParams<Params>) =>
+  viewModel({
+    asked: !!transaction,
+    rating: 0,
+    comment: "",
+    sent: false,
+    template: reading(async () => (!transaction || (await isAsked()) ? fetchFeedbackTemplate() : null)),
+    opened() {
+      if (!transaction) dashboard.headerName = nls.header;
+      if (this.template.value === undefined) this.template.read();
+    },
+    rate(rating: number) {
+      this.rating = rating;
+    },
+    async submit() {
+      const { rating, comment } = this;
+      await sendFeedback({ templateId: this.template.value!.templateId, rating, comment, ...transaction });
+      this.sent = true;
+    },
+    /** Leaves the page, or takes the question away. */
+    skip() {
+      if (transaction) this.template.value = null;
+      else dashboard.switchModule();
+    },
+    async neverAsk() {
+      await stopAsking();
+      this.skip();
+    },
+  });
+
+type Capture = ReturnType<typeof feedbackCapture>;
+
+const Form = observer(({ vm }: { vm: Capture }) => {
+  const leave = (
+    <>
+      <Button size="md" variant="default" onClick={vm.skip}>
+        {nls.skip}
+      </Button>
+      {vm.asked && (
+        <CallButton size="md" variant="subtle" onClick={vm.neverAsk}>
+          {nls.neverAsk}
+        </CallButton>
+      )}
+    </>
+  );
+  return (
+    <>
+      <Stars label={nls.rateExperience} value={vm.rating} onChange={vm.rate} />
+      {vm.rating ? (
+        <FormPage submit={nls.submit} onSubmit={vm.submit} onCancel={null} more={leave}>
+          <FormSection>
+            <TextArea
+              label={nls.comment}
+              help={nls.commentHint}
+              maxLength={200}
+              rule={(comment) => !plain.test(comment) && nls.invalidComment}
+              {...field(vm, "comment")}
+            />
+          </FormSection>
+        </FormPage>
+      ) : (
+        <Group>{leave}</Group>
+      )}
+    </>
+  );
+});
+
+/** What the user thinks of the bank: opened from the menu, or asked for at the end of a transaction. */
+export default screen(feedbackCapture, (vm, dashboard) => {
+  const { template, asked, sent } = vm;
+  const form = <PageSection heading={nls.rateExperience}>{sent ? <p role="status">{nls.thankYou}</p> : <Form vm={vm} />}</PageSection>;
+  if (asked) return template.value && form;
+  return (
+    <Loaded reading={template}>
+      {(known) =>
+        known ? (
+          form
+        ) : (
+          <Modal title={nls.message} size="sm" onClose={() => dashboard.switchModule()}>
+            <p>{nls.noGenericFeedbackErrorMsg}</p>
+            <Group justify="end">
+              <Button data-autofocus onClick={() => dashboard.switchModule()}>
+                {nls.ok}
+              </Button>
+            </Group>
+          </Modal>
+        )
+      }
+    </Loaded>
+  );
+});

@@ -1,0 +1,24 @@
+import type { SettingsPage } from "@/components/security/generic-settings/view-model";
+import { SwitchField } from "@/framework/elements/api/fields/switch-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "./texts";
+
+/** Whether the bank asks for feedback after each transaction. */
+export default screen(
+  ({ rootModel }: ComponentParams<object, SettingsPage>) => rootModel,
+  ({ payload, preferenceUpdate }) => (
+    <FormSection>
+      <SwitchField
+        label={nls.feedbackPreferences}
+        name="feedbackEnabled"
+        value={() => payload.feedbackEnabled !== false}
+        onChange={(asked) => {
+          payload.feedbackEnabled = asked;
+          preferenceUpdate(payload);
+        }}
+      />
+      <small>{nls.Note}</small>
+    </FormSection>
+  ),
+);

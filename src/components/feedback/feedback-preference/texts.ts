@@ -1,0 +1,6 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("feedback-preference", {
+  feedbackPreferences: "Feedback Preferences",
+  Note: "Note : Disabling this will disable the feedback window after every transaction.",
+});

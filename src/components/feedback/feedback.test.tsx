@@ -1,0 +1,40 @@
+import { screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { enter, open, press } from "@/test/open";
+
+const rate = async (stars: number) => userEvent.click(await screen.findByRole("radio", { name: `${stars} of 5` }));
+
+test("a rating is sent with a comment of letters and digits", async () => {
+  await open("feedback-capture");
+  await rate(4);
+  await enter("Comment", "Quick & easy");
+  await press("Submit");
+  expect(await screen.findByText("Invalid Comment.")).toBeVisible();
+  await enter("Comment", "Quick and easy");
+  await press("Submit");
+  expect(await screen.findByText("Thank you for your feedback!")).toBeVisible();
+  expect(bank.sent("POST feedback")).toEqual([{ templateId: "GENERAL", rating: 4, comment: "Quick and easy" }]);
+});
+
+test("after a transaction the bank asks until the user has had enough, and the settings say so", async () => {
+  const transactionResponse = { status: { referenceNumber: "R-1" }, getResponseStatus: () => 201, getResponseHeader: () => null };
+  await open("confirm-screen", { params: { transactionResponse } });
+  await press("Never ask me again");
+  await waitFor(() => expect(screen.queryByText("Please rate your overall experience")).toBeNull());
+  expect(bank.sent("PUT me/preferences")).toEqual([{ operativeAccount: [], otpDeliveryMode: "SMS", feedbackEnabled: false }]);
+
+  await open("generic-settings");
+  const asked = await screen.findByRole("switch", { name: "Feedback Preferences" });
+  expect(asked).not.toBeChecked();
+  await userEvent.click(asked);
+  await waitFor(() => expect(bank.sent("PUT me/preferences").at(-1)).toMatchObject({ feedbackEnabled: true }));
+});
+
+test("who has no form learns it", async () => {
+  await open("feedback-capture", { as: "corpadmin" });
+  expect(await screen.findByRole("dialog", { name: "Message" })).toHaveTextContent("currently unavailable");
+  await press("OK");
+  await waitFor(() => expect(screen.queryByRole("dialog")).toBeNull());
+});

@@ -1,0 +1,30 @@
+import { getPreference, updatePreference } from "@/components/security/generic-settings/model";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+
+interface Template {
+  templateId: string;
+}
+
+/** The bank's general form, if it has one for this user. */
+export async function fetchFeedbackTemplate(): Promise<Template | null> {
+  const { feedbackTemplates = [] }: { feedbackTemplates?: Template[] } = await baseService.fetch({
+    url: "feedback/template?roleIdentifier=Y&transactionId=GENERIC",
+    showMessage: false,
+  });
+  return feedbackTemplates[0] ?? null;
+}
+
+export interface Feedback extends Template {
+  rating: number;
+  comment: string;
+  /** Of the transaction that it is about. */
+  referenceNumber?: string;
+}
+
+export const sendFeedback = (feedback: Feedback): Promise<Answer> => baseService.add({ url: "feedback", data: JSON.stringify(feedback) });
+
+/** Users are asked after each transaction, unless they have said that they don't want to be. */
+export const isAsked = async (): Promise<boolean> => (await getPreference(false)).feedbackEnabled !== false;
+
+export const stopAsking = async (): Promise<unknown> => updatePreference({ ...(await getPreference()), feedbackEnabled: false });

@@ -1,0 +1,20 @@
+import { baseService } from "@/framework/base-models/service-base";
+
+/** What the bank keeps of a user's wishes. Whatever else it holds travels back unchanged. */
+export interface Preferences {
+  status?: object;
+  /** How one-time passwords reach the user. */
+  otpDeliveryMode?: "SMS" | "EMAIL" | "BOTH";
+  /** Live help is offered. */
+  liveExpEnabled?: boolean;
+  /** The bank asks for feedback after each transaction; it does so unless this says no. */
+  feedbackEnabled?: boolean;
+}
+
+export async function getPreference(showMessage = true): Promise<Preferences> {
+  const url = "me/preferences?userID";
+  const { status: _, ...preferences }: Preferences = await baseService.fetch({ url, showMessage, throttle: false });
+  return preferences;
+}
+
+export const updatePreference = (payload: Preferences) => baseService.update({ url: "me/preferences", data: JSON.stringify(payload) });
