@@ -78,6 +78,18 @@ test("a module's page that can't be read can be tried again", async () => {
   await heading("Loans");
 });
 
+test("the widgets of a page share what they read, and one that is slow or fails holds no other back", async () => {
+  const dashboard = await open(form);
+  const release = bank.hold("GET accounts");
+  bank.fail("GET accounts/loan?status=CLOSED", 503);
+  act(() => dashboard.switchModule("loans"));
+  await waitFor(() => expect(screen.getAllByText("Current Outstanding")).toHaveLength(2));
+  expect(await screen.findByText("Select Account")).toBeVisible();
+  expect(bank.sent("GET accounts/loan?status=ACTIVE")).toHaveLength(1);
+  release();
+  expect((await screen.findAllByText("Instalment"))[0]).toBeVisible();
+});
+
 test("whose passwords expire soon is told so, and changes one of the bank's own before anything else", async () => {
   const { notices } = await open("", { as: "clerk" });
   expect(notices.map(({ kind }) => kind)).toEqual(["pwd-expiry-alert", "txn-pwd-expiry-alert"]);
