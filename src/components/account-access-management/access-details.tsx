@@ -1,0 +1,33 @@
+import { useState } from "react";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Table } from "@/framework/elements/api/display/table";
+import type { AccountType } from "./access";
+import { nls } from "./access-management.texts";
+import type { SetUp } from "./set-up";
+import { headingOf, TransactionTabs } from "./transaction-tabs";
+
+const { fieldname: labels, common } = nls;
+
+/** The access to read: how many accounts of each type, and the transactions of each. */
+export function AccessDetails({ setUp }: { setUp: SetUp }) {
+  const [tab, setTab] = useState<AccountType>("CSA");
+  return (
+    <>
+      <PageSection heading={nls.headers.summary}>
+        <Table
+          label={nls.headers.summary}
+          rows={setUp.types}
+          columns={[
+            { key: "type", label: labels.accountType, value: ({ type }) => nls.navLabels[type] },
+            { key: "auto", label: labels.mappingType, value: ({ auto }) => (auto ? common.auto : common.manual) },
+            { key: "total", label: labels.totalAccts, value: ({ accounts }) => accounts.length },
+            { key: "mapped", label: labels.mappedAccts, value: ({ chosen }) => chosen.length },
+          ]}
+        />
+      </PageSection>
+      <PageSection heading={headingOf(setUp.subject)}>
+        <TransactionTabs setUp={setUp} tab={{ value: tab, onChange: setTab }} />
+      </PageSection>
+    </>
+  );
+}

@@ -1,0 +1,103 @@
+import { observable } from "mobx";
+import { format } from "@/framework/base-models/formatters";
+import { showMessages } from "@/framework/base-models/messages";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { RecordPage } from "@/framework/elements/api/forms/record-page";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import type { AccountType } from "./access";
+import { AccessDetails } from "./access-details";
+import { nls } from "./access-management.texts";
+import { levelOf, nameOf, type Subject } from "./levels";
+import { MappingModules } from "./mapping-modules";
+import { deleteAccess } from "./model";
+import { aboutSubject, entriesOf, fetchSetUp, inOrder, type SetUp } from "./set-up";
+
+interface Params extends Subject {
+  /** Access that is set up already is shown before it is changed. */
+  isEdited?: boolean;
+}
+
+/** Types without which no access is set up the first time. */
+const needed: readonly AccountType[] = ["CSA", "TRD", "LON"];
+
+const viewModelOf = ({ params: { isEdited = false, ...subject }, dashboard, name }: ComponentParams<Params>) => {
+  const { review, removal } = levelOf(subject);
+  return viewModel({
+    subject,
+    setUp: reading(() => fetchSetUp(subject)),
+    isEdited,
+    tab: "CSA" as AccountType,
+    visited: observable.set<AccountType>(["CSA"]),
+    leaving: false,
+
+    opened() {
+      dashboard.headerName = isEdited ? nls.headings.editAccountMapping : nameOf(subject);
+      if (!this.setUp.value) this.setUp.read();
+    },
+    edit: () => dashboard.loadNamed(name, { ...subject, isEdited: true }),
+    delete: (setUp: SetUp) => deleteAccess(subject, entriesOf(setUp)),
+    removalOf: ({ names }: SetUp) =>
+      format(removal, {
+        partyId: subject.partyId,
+        partyName: names.party,
+        userName: names.user,
+        linkedPartyId: subject.relatedPartyId,
+        linkedPartyName: names.related,
+      }),
+
+    back({ isNew, types }: SetUp) {
+      if (isNew && types.every(({ chosen }) => !chosen.length)) dashboard.hideDetails();
+      else this.leaving = true;
+    },
+    leave: () => dashboard.hideDetails(),
+    next({ isNew, types }: SetUp) {
+      if (isNew && needed.some((type) => !this.visited.has(type))) return showMessages(null, [nls.common.accountsTabVisitMessage]);
+      for (const access of types) {
+        access.accounts = inOrder(access.accounts, access.chosen);
+        for (const account of access.accounts) if (!access.chosen.includes(account)) account.ticks.clear();
+      }
+      return dashboard.loadComponent("account-transactions-mapping", {}, this);
+    },
+    save(setUp: SetUp) {
+      const { isNew, types } = setUp;
+      const unmapped = types.find(({ chosen }) => chosen.some(({ ticks }) => !ticks.size));
+      if (unmapped) {
+        this.tab = unmapped.type;
+        return showMessages(null, [nls.common.transactionTabVisitMessage]);
+      }
+      if (isNew && subject.userId && subject.relatedPartyId && types.some(({ auto }) => auto === null))
+        return showMessages(null, [nls.info.accountTransactionSetup]);
+      return dashboard.loadComponent(review, { data: { ...subject, [levelOf(subject).list]: entriesOf(setUp) }, isNew });
+    },
+  });
+};
+
+export type AccessExclusion = ReturnType<typeof viewModelOf>;
+
+/** The access of a party or a user as it is kept, or the way to set it up. */
+export const accessExclusion = screen(viewModelOf, (vm) => (
+  <Loaded reading={vm.setUp}>
+    {(setUp) =>
+      setUp.isNew || vm.isEdited ? (
+        <MappingModules vm={vm} setUp={setUp} />
+      ) : (
+        <RecordPage
+          rows={aboutSubject(setUp)}
+          onEdit={vm.edit}
+          actions={[
+            {
+              label: generic.common.delete,
+              question: vm.removalOf(setUp),
+              transactionName: nameOf(setUp.subject),
+              onClick: () => vm.delete(setUp),
+            },
+          ]}
+        >
+          <AccessDetails setUp={setUp} />
+        </RecordPage>
+      )
+    }
+  </Loaded>
+));

@@ -1,0 +1,50 @@
+import { configuration } from "@/framework/constants/constants";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { field } from "@/framework/elements/api/fields/field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { Party } from "@/framework/elements/api/people/parties";
+import { PartyInput } from "@/framework/elements/api/people/party-input";
+import { UserListDetails } from "@/framework/elements/api/people/user-list-details";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nameOf } from "./levels";
+import { fetchMappings } from "./mappings";
+import { fetchOwnParty } from "./model";
+import { Summary } from "./summary";
+
+/** The party whose access an administrator keeps or, `forUsers`, whose users' access. */
+export const accessManagement = (forUsers: boolean) =>
+  screen(
+    ({ dashboard }: ComponentParams) =>
+      viewModel({
+        isOwn: configuration.userSegment === "CORPADMIN",
+        party: null as Party | null,
+        mappings: reading(fetchMappings),
+
+        async opened() {
+          dashboard.headerName = nameOf({ partyId: "", userId: forUsers ? "any" : undefined });
+          if (this.isOwn) this.party ??= await fetchOwnParty();
+          this.chosen(this.party); // also what has been mapped meanwhile
+        },
+        chosen(party: Party | null) {
+          if (!party) this.mappings.clear();
+          else if (!forUsers) this.mappings.read({ partyId: party.id.value });
+        },
+      }),
+    (vm, dashboard) => (
+      <>
+        <FormSection>
+          <PartyInput readOnly={vm.isOwn} {...field(vm, "party", vm.chosen)} />
+        </FormSection>
+        {vm.party &&
+          (forUsers ? (
+            <UserListDetails
+              partyId={vm.party.id.value}
+              onChoose={({ username }) => dashboard.loadComponent("user-access-summary", { partyId: vm.party!.id.value, userId: username })}
+            />
+          ) : (
+            <Loaded reading={vm.mappings}>{(mappings) => <Summary mappings={mappings} />}</Loaded>
+          ))}
+      </>
+    ),
+  );

@@ -1,0 +1,41 @@
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { Review } from "@/framework/elements/api/forms/review";
+import { type ComponentParams, screen } from "@/framework/screen";
+import type { AccessEntry } from "./access";
+import { AccessDetails } from "./access-details";
+import { nls } from "./access-management.texts";
+import { levelOf, nameOf, type Subject } from "./levels";
+import { createAccess, updateAccess } from "./model";
+import { aboutSubject, fetchSetUp } from "./set-up";
+
+interface Params {
+  /** Whose access it is, with its entries as they are sent. */
+  data: Subject & Partial<Record<string, unknown>>;
+  isNew?: boolean;
+}
+
+const viewModelOf = ({ params: { data, isNew } }: ComponentParams<Params>) => {
+  const { partyId, userId, relatedPartyId } = data;
+  const subject: Subject = { partyId, userId, relatedPartyId };
+  const entries = data[levelOf(subject).list] as AccessEntry[];
+  const setUp = reading(() => fetchSetUp(subject, entries));
+  setUp.read();
+  return { setUp, send: () => (isNew ? createAccess : updateAccess)(subject, entries) };
+};
+
+/** The access that somebody wants to be kept, read from what is sent: maker and approver see the same. */
+export const accessReview = screen(viewModelOf, ({ setUp, send }) => (
+  <Loaded reading={setUp}>
+    {(wanted) => (
+      <Review
+        transactionName={nameOf(wanted.subject)}
+        banner={wanted.subject.userId ? nls.info.reviewMessageUser : nls.info.reviewMessageParty}
+        rows={aboutSubject(wanted)}
+        onConfirm={send}
+      >
+        <AccessDetails setUp={wanted} />
+      </Review>
+    )}
+  </Loaded>
+));

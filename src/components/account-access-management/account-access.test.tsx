@@ -1,0 +1,80 @@
+import { screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { enter, open, openNewestRequest, press } from "@/test/open";
+
+const tick = async (name: string | RegExp) => userEvent.click(await screen.findByRole("checkbox", { name }));
+const openTab = async (name: string) => userEvent.click(await screen.findByRole("tab", { name }));
+
+test("a user loses an account and one transaction of another, once the approver has seen whose they are", async () => {
+  await open("user-access-management-base", { as: "corpadminmaker" });
+  await press("maker");
+  await press("Map");
+  await press("Edit");
+  await tick(/9002/);
+  await press("Next");
+  await press("Details of xxxxxxxx9001");
+  await press("Details of Payments");
+  await tick("International Transfer");
+  await press("Save");
+  expect(await screen.findByText("Meera Iyer")).toBeVisible();
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+
+  await openNewestRequest("corpadmin");
+  expect(await screen.findByText("Meera Iyer")).toBeVisible();
+  expect(await screen.findByRole("row", { name: /^Current & Savings Auto 3 2$/ })).toBeVisible();
+  const accounts = screen.getByRole("table", { name: "Current & Savings Account List" });
+  expect(within(accounts).getByRole("row", { name: /9002/ })).toHaveTextContent(/0 of/);
+  await press("Approve");
+  await screen.findByText(/approved/i);
+
+  await open("cheque-book-request", { as: "maker" });
+  await userEvent.click(await screen.findByRole("combobox", { name: /account/i }));
+  expect((await screen.findAllByRole("option")).map(({ textContent }) => textContent)).toEqual([
+    expect.stringContaining("9001"),
+    expect.stringContaining("9003"),
+  ]);
+});
+
+test("a company's first access says for each type and each account what is allowed", async () => {
+  await open("access-management-base", { as: "adminapprover" });
+  await enter("Customer ID", "000922");
+  await press("Fetch");
+  expect(await screen.findByText("No accounts mapped for the party")).toBeVisible();
+  await press("Map Accounts");
+  await userEvent.click(await screen.findByRole("radio", { name: "Auto" }));
+  await tick("Select all");
+  await press("Next");
+  expect(await screen.findByText(/visiting the respective account type tabs above, before clicking on next/)).toBeVisible();
+  await openTab("Term Deposit");
+  await openTab("Loans");
+  expect(screen.getByText("There are no accounts opened for the selected party in this account type")).toBeVisible();
+  await press("Next");
+  await press("Save");
+  expect(await screen.findByText(/before clicking on save/)).toBeVisible();
+  await tick("Map All Transactions to All Accounts");
+  await press("Save");
+  await press("Proceed");
+  await screen.findByText(/000922/);
+  const [{ partyAccountAccessDTOs: entries }] = bank.sent("POST parties/000922/preferences/accountAccess") as never;
+  expect(entries).toEqual([
+    { accountType: "CSA", accessStatus: true, accountExclusionDTOs: [] },
+    ...["LON", "TRD", "LER", "VER", "VRA"].map((accountType) => ({ accountType, accessStatus: false, accountExclusionDTOs: [] })),
+  ]);
+});
+
+test("a company's administrator sees the own company with those linked to it, and can take access away", async () => {
+  await open("access-management-base", { as: "corpadmin" });
+  expect(await screen.findByText("000911-Kaveri Dye Works")).toBeVisible();
+  expect(screen.getByText("No accounts mapped for the linked party")).toBeVisible();
+  expect(screen.queryByRole("textbox")).toBeNull();
+  await press("Map");
+  await press("Delete");
+  expect(await screen.findByText(/Access setup for party 000900-Sample Textiles Ltd\?/)).toBeVisible();
+  await press("Yes");
+  await screen.findByText(/Customer Account Setup/);
+  await open("access-management-base", { as: "corpadmin" });
+  expect(await screen.findByText("No accounts mapped for the party")).toBeVisible();
+});

@@ -1,0 +1,87 @@
+import type { AccountType } from "./access";
+import { nls } from "./access-management.texts";
+
+/** Who gets access, and to whose accounts: a party or one of its users, to the party's own or to those of a linked one. */
+export interface Subject {
+  partyId: string;
+  userId?: string;
+  relatedPartyId?: string;
+}
+
+/** Each address has some of these places. */
+type Address = "{partyId}{userId}{relatedPartyId}";
+
+interface Level {
+  url: Address;
+  /** The name under which the entries travel. */
+  list: "partyAccountAccessDTOs" | "userAccountAccessDTOs" | "linkedPartyAccountAccessDTOs" | "linkedUserAccountAccessDTOs";
+  screen: "party-access-exclusion" | "user-access-exclusion" | "linked-party-access-exclusion" | "linked-user-access-exclusion";
+  review:
+    | "review-party-access-management"
+    | "review-user-access-management"
+    | "review-linked-party-access-management"
+    | "review-linked-user-access-management";
+  /** Asked before the access is taken away. */
+  removal: string;
+  /** Said where nothing is set up yet, and where that of the party has to come first. */
+  none: string;
+  noParent?: string;
+}
+
+const { info, common } = nls;
+
+const levels = {
+  PARTY: {
+    url: "parties/{partyId}/preferences/accountAccess" as Address,
+    list: "partyAccountAccessDTOs",
+    screen: "party-access-exclusion",
+    review: "review-party-access-management",
+    removal: common.deletePartySetUpMessage,
+    none: info.parentSetUp,
+  },
+  USER: {
+    url: "users/{userId}/accountAccess" as Address,
+    list: "userAccountAccessDTOs",
+    screen: "user-access-exclusion",
+    review: "review-user-access-management",
+    removal: common.deleteUserSetUpMessage,
+    none: info.userSetUp,
+    noParent: info.userParentSetUp,
+  },
+  LINKAGE: {
+    url: "parties/{partyId}/relations/accountAccess/{relatedPartyId}" as Address,
+    list: "linkedPartyAccountAccessDTOs",
+    screen: "linked-party-access-exclusion",
+    review: "review-linked-party-access-management",
+    removal: common.deleteLinkedPartySetUpMessage,
+    none: info.accountSetUp,
+  },
+  USERLINKAGE: {
+    url: "users/{userId}/accountAccess/{relatedPartyId}" as Address,
+    list: "linkedUserAccountAccessDTOs",
+    screen: "linked-user-access-exclusion",
+    review: "review-linked-user-access-management",
+    removal: common.deleteLinkedUserSetUpMessage,
+    none: info.userLinkageSetUp,
+    noParent: info.userLinkedParentSetUp,
+  },
+} satisfies Record<string, Level>;
+
+export const levelOf = ({ userId, relatedPartyId }: Subject): Level =>
+  levels[userId ? (relatedPartyId ? "USERLINKAGE" : "USER") : relatedPartyId ? "LINKAGE" : "PARTY"];
+
+export const nameOf = ({ userId }: Subject): string =>
+  nls.pageTitle.accessManagement.replace("{user}", userId ? nls.navLabels.UserLevel_title : nls.navLabels.PartyLevel_title);
+
+/** In the order of the tabs. Over a linked party's accounts there is access of the first three. */
+const types: readonly AccountType[] = ["CSA", "TRD", "LON", "LER", "VER", "VRA"];
+const inBodies: readonly AccountType[] = ["CSA", "LON", "TRD", "LER", "VER", "VRA"];
+const inQueries: readonly AccountType[] = ["CSA", "TRD", "LON", "VER", "VRA", "LER"];
+
+const of =
+  (order: readonly AccountType[]) =>
+  ({ relatedPartyId }: Subject): AccountType[] =>
+    order.filter((type) => !relatedPartyId || types.indexOf(type) < 3);
+export const typesOf = of(types);
+export const bodyTypesOf = of(inBodies);
+export const queryTypesOf = of(inQueries);

@@ -1,0 +1,55 @@
+import { nls } from "./access-management.texts";
+import { levelOf, type Subject } from "./levels";
+import { fetchAccounts, fetchPreference, fetchRelations, readAccess } from "./model";
+import { accessTo, type TypeAccess } from "./set-up";
+
+/** How far the accounts of one party are mapped for somebody. */
+export interface Mapping {
+  subject: Subject;
+  /** The linked party whose accounts they are. */
+  related?: { linkedPartyId: string; linkedPartyName: string };
+  /** Why there is no mapping yet. */
+  notice?: string;
+  /** Whether anything can be mapped now. */
+  isOpen: boolean;
+  isNew: boolean;
+  types?: readonly TypeAccess[];
+}
+
+const { info } = nls;
+
+/** What has to be done before anything can be mapped. */
+async function obstacleTo({ partyId, userId, relatedPartyId }: Subject): Promise<string | undefined> {
+  if (userId) return (await readAccess({ partyId, relatedPartyId })) ? undefined : levelOf({ partyId, userId, relatedPartyId }).noParent;
+  const preference = await fetchPreference(relatedPartyId ?? partyId);
+  if (!preference) return relatedPartyId ? info.linkagePreferenceInfo : info.preferenceInfo;
+  return relatedPartyId && !preference.channelAccess ? info.linkageParentChannelAccess : undefined;
+}
+
+async function fetchMapping(subject: Subject, related?: Mapping["related"]): Promise<Mapping> {
+  const notice = await obstacleTo(subject);
+  if (notice) return { subject, related, notice, isOpen: false, isNew: true };
+  const entries = await readAccess(subject);
+  return {
+    subject,
+    related,
+    notice: entries ? undefined : levelOf(subject).none,
+    isOpen: true,
+    isNew: !entries,
+    types: accessTo(subject, await fetchAccounts(subject), entries),
+  };
+}
+
+/** The mapping of a party's own accounts, or of one user's, and then those of each linked party's accounts. */
+export async function fetchMappings(subject: Subject): Promise<readonly Mapping[]> {
+  const relations = await fetchRelations(subject.partyId);
+  return Promise.all([
+    fetchMapping(subject),
+    ...relations.map(({ relatedParty, relatedPartyName }) =>
+      fetchMapping(
+        { ...subject, relatedPartyId: relatedParty.value },
+        { linkedPartyId: relatedParty.displayValue, linkedPartyName: relatedPartyName },
+      ),
+    ),
+  ]);
+}

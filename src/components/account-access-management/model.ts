@@ -1,0 +1,91 @@
+import { type Answer, FailedCall, QueryPairs } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { configuration } from "@/framework/constants/constants";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Party } from "@/framework/elements/api/people/parties";
+import type { AccessEntry, AccountType } from "./access";
+import { levelOf, queryTypesOf, type Subject } from "./levels";
+
+/** An account with the transactions that can be allowed on it, in their groups. */
+export interface ListedAccount {
+  accountType: AccountType;
+  accountNumber: Identifier;
+  displayName?: string;
+  currencyCode?: string;
+  /** "ACTIVE", or why it isn't. */
+  accountStatus?: string;
+  tasks: { name: string; childTasks: { childTask: { id: string; name: string } }[] }[];
+}
+
+/** A company's administrator has a way of his own to the company's access; to its removal there is only the bank's. */
+const callFor = (subject: Subject, body?: readonly AccessEntry[], removal = false) => {
+  const { url, list } = levelOf(subject);
+  const isOwn = configuration.userSegment === "CORPADMIN" && !subject.userId && !subject.relatedPartyId && !removal;
+  return [
+    { url: isOwn ? ("me/party/accountAccess" as typeof url) : url, data: body && JSON.stringify({ [list]: body }) },
+    { userId: "", relatedPartyId: "", ...subject },
+  ] as const;
+};
+
+/** Nothing where no access was set up yet. */
+export async function readAccess(subject: Subject): Promise<AccessEntry[] | undefined> {
+  const answer: Partial<Record<string, AccessEntry[]>> = await baseService.fetch(...callFor(subject));
+  return answer[levelOf(subject).list];
+}
+
+export const createAccess = (subject: Subject, entries: readonly AccessEntry[]): Promise<Answer> =>
+  baseService.add(...callFor(subject, entries));
+
+export const updateAccess = (subject: Subject, entries: readonly AccessEntry[]): Promise<Answer> =>
+  baseService.update(...callFor(subject, entries));
+
+export const deleteAccess = (subject: Subject, entries: readonly AccessEntry[]): Promise<Answer> =>
+  baseService.remove(...callFor(subject, entries, true));
+
+/** The accounts that the access is about: of a party's user those that the party itself reaches. */
+export async function fetchAccounts(subject: Subject): Promise<readonly ListedAccount[]> {
+  const { partyId, relatedPartyId, userId = "" } = subject;
+  const types = new QueryPairs(queryTypesOf(subject).map((type) => ["accountType", type] as const));
+  const answer: { accounts: ListedAccount[] } =
+    userId || relatedPartyId
+      ? await baseService.fetch(
+          { url: "accountAccess?partyId={partyId}&userId={userId}&{types}" },
+          { partyId: relatedPartyId ?? partyId, userId, types },
+        )
+      : await baseService.fetch({ url: "accountAccess?partyId={partyId}&{types}" }, { partyId, types });
+  return answer.accounts;
+}
+
+export async function fetchUserName(userId: string): Promise<{ firstName: string; lastName: string }> {
+  const { userDTO }: { userDTO: { firstName: string; lastName: string } } = await baseService.fetch({ url: "users/{userId}" }, { userId });
+  return userDTO;
+}
+
+export async function fetchOwnParty(): Promise<Party> {
+  const { party }: { party: Party } = await baseService.fetch({ url: "me/party" });
+  return party;
+}
+
+/** Whether a party may use the bank's channels; nothing where no preferences are kept for it. */
+export async function fetchPreference(partyId: string): Promise<{ channelAccess: boolean } | undefined> {
+  try {
+    const answer: { partyPreferencesDTOs: { channelAccess: boolean } } = await baseService.fetch(
+      { url: "parties/{partyId}/preferences", showMessage: false },
+      { partyId },
+    );
+    return answer.partyPreferencesDTOs;
+  } catch (error) {
+    if (error instanceof FailedCall && error.status === 404) return undefined;
+    throw error;
+  }
+}
+
+interface Relation {
+  relatedParty: Identifier;
+  relatedPartyName: string;
+}
+
+export async function fetchRelations(partyId: string): Promise<readonly Relation[]> {
+  const answer: { partyToPartyRelationship?: Relation[] } = await baseService.fetch({ url: "parties/{partyId}/relations" }, { partyId });
+  return answer.partyToPartyRelationship ?? [];
+}

@@ -1,0 +1,3 @@
+import { accessExclusion } from "../access-exclusion";
+
+export default accessExclusion;

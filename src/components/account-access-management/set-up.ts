@@ -1,0 +1,125 @@
+import { observable, toJS } from "mobx";
+import { format } from "@/framework/base-models/formatters";
+import type { Row } from "@/framework/elements/api/display/rows";
+import { type Ticks, ticksOf } from "@/framework/elements/api/fields/task-mapping";
+import type { Branch } from "@/framework/elements/api/fields/twig";
+import { fetchParty } from "@/framework/elements/api/people/parties";
+import { type AccessEntry, type AccountType, allowedTasks, entryOf } from "./access";
+import { nls } from "./access-management.texts";
+import { bodyTypesOf, type Subject, typesOf } from "./levels";
+import { fetchAccounts, fetchUserName, type ListedAccount, readAccess } from "./model";
+
+export interface MappedAccount extends Omit<ListedAccount, "tasks"> {
+  groups: readonly Branch[];
+  taskIds: readonly string[];
+  /** The transactions that are allowed. */
+  ticks: Ticks;
+}
+
+/** The access to the accounts of one type. */
+export interface TypeAccess {
+  type: AccountType;
+  /** Whether accounts opened later are reached, too. Null until it is said. */
+  auto: boolean | null;
+  accounts: readonly MappedAccount[];
+  /** Those that are reached. */
+  chosen: readonly MappedAccount[];
+}
+
+export interface SetUp {
+  subject: Subject;
+  names: Names;
+  isNew: boolean;
+  types: readonly TypeAccess[];
+}
+
+interface Names {
+  party: string;
+  user?: string;
+  related?: string;
+}
+
+const byText =
+  <Item>(textOf: (item: Item) => string | undefined) =>
+  (a: Item, b: Item) => {
+    const [one = "", other = ""] = [textOf(a), textOf(b)];
+    return one < other ? -1 : Number(one > other);
+  };
+const byCurrency = byText(({ currencyCode }: MappedAccount) => currencyCode);
+const byNumber = byText(({ accountNumber }: MappedAccount) => accountNumber.value);
+
+/** First the chosen accounts, each time the active ones before the others. */
+export function inOrder(accounts: readonly MappedAccount[], chosen: readonly MappedAccount[]): MappedAccount[] {
+  const isActive = ({ accountStatus }: MappedAccount) => accountStatus === "ACTIVE";
+  const others = accounts.filter((account) => !chosen.includes(account)).toSorted(byCurrency);
+  return [
+    ...chosen.filter(isActive).toSorted(byNumber).toSorted(byCurrency),
+    ...chosen.filter((account) => !isActive(account)),
+    ...others.filter(isActive),
+    ...others.filter((account) => !isActive(account)),
+  ];
+}
+
+const mapped = ({ tasks, ...account }: ListedAccount, entry: AccessEntry | undefined): MappedAccount => {
+  const groups = tasks.map(({ name, childTasks }) => ({
+    value: name,
+    label: name,
+    children: childTasks.map(({ childTask }) => ({ value: childTask.id, label: childTask.name })),
+  }));
+  const taskIds = groups.flatMap(({ children }) => children.map(({ value }) => value));
+  return { ...account, groups, taskIds, ticks: ticksOf(allowedTasks(entry, { ...account, taskIds })) };
+};
+
+function typeAccess(type: AccountType, listed: readonly ListedAccount[], entries: readonly AccessEntry[] | undefined): TypeAccess {
+  const entry = entries?.find(({ accountType }) => accountType === type);
+  const ofType = new Map(listed.filter(({ accountType }) => accountType === type).map((account) => [account.accountNumber.value, account]));
+  const accounts = [...ofType.values()].map((account) => mapped(account, entry));
+  const chosen = accounts.filter(({ ticks }) => ticks.size);
+  return observable({ type, auto: entry?.accessStatus ?? null, accounts: inOrder(accounts, chosen), chosen }, {}, { deep: false });
+}
+
+export const accessTo = (subject: Subject, listed: readonly ListedAccount[], entries?: readonly AccessEntry[]): TypeAccess[] =>
+  typesOf(subject).map((type) => typeAccess(type, listed, entries));
+
+/** The access that is kept or, with entries, that somebody wants to be kept. */
+export async function fetchSetUp(subject: Subject, entries?: readonly AccessEntry[]): Promise<SetUp> {
+  const { partyId, userId, relatedPartyId } = subject;
+  const nameOf = async (id: string) => (await fetchParty(id)).personalDetails.fullName;
+  const [listed, kept, party, user, related] = await Promise.all([
+    fetchAccounts(subject),
+    entries ?? readAccess(subject),
+    nameOf(partyId),
+    userId ? fetchUserName(userId) : undefined,
+    relatedPartyId ? nameOf(relatedPartyId) : undefined,
+  ]);
+  return {
+    subject,
+    names: { party, related, user: user && format(nls.fieldname.fullName, user) },
+    isNew: !kept,
+    types: accessTo(subject, listed, kept),
+  };
+}
+
+/** What the bank has to keep for it. */
+export const entriesOf = ({ subject, types }: SetUp): AccessEntry[] =>
+  bodyTypesOf(subject).map((wanted) => {
+    const { type, auto, accounts, chosen } = types.find(({ type }) => type === wanted)!;
+    return entryOf(
+      type,
+      auto === true,
+      accounts.map(({ accountNumber, taskIds, ticks }, at) => ({
+        accountNumber: toJS(accountNumber),
+        taskIds,
+        allowed: chosen.includes(accounts[at]!) ? ticks : new Set(),
+      })),
+    );
+  });
+
+export const aboutSubject = ({ subject: { partyId, userId, relatedPartyId }, names }: SetUp): Row[] => [
+  { label: nls.fieldname.partyID, value: partyId },
+  { label: nls.fieldname.partyName, value: names.party },
+  { label: nls.fieldname.userID, value: userId },
+  { label: nls.fieldname.userName, value: names.user },
+  { label: nls.fieldname.linkedPartyID, value: relatedPartyId },
+  { label: nls.fieldname.linkedPartyName, value: names.related },
+];

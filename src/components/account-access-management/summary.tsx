@@ -1,0 +1,46 @@
+import { Button } from "@mantine/core";
+import { format } from "@/framework/base-models/formatters";
+import { useDashboard } from "@/framework/component";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Table } from "@/framework/elements/api/display/table";
+import type { AccountType } from "./access";
+import { nls } from "./access-management.texts";
+import { levelOf } from "./levels";
+import type { Mapping } from "./mappings";
+
+const { fieldname: labels, headers, common } = nls;
+
+/** The types that matter at a glance. */
+const types: Partial<Record<AccountType, string>> = { CSA: nls.navLabels.CSA, TRD: labels.tdMapping, LON: nls.navLabels.LON };
+
+/** How far the accounts of a party and of those linked to it are mapped, with the way to each mapping. */
+export function Summary({ mappings }: { mappings: readonly Mapping[] }) {
+  const dashboard = useDashboard();
+  return mappings.map(({ subject, related, notice, isOpen, isNew, types: access }) => (
+    <PageSection
+      key={subject.relatedPartyId ?? ""}
+      heading={related ? headers.linkedpartyAccount : headers.ownAccount}
+      caption={related && format(labels.partyNameHeading, related)}
+      aside={
+        isOpen && (
+          <Button variant="light" onClick={() => dashboard.loadComponent(levelOf(subject).screen, { ...subject })}>
+            {isNew ? labels.mapAccts : common.map}
+          </Button>
+        )
+      }
+    >
+      {notice && <p>{notice}</p>}
+      {access && (
+        <Table
+          label={headers.summary}
+          rows={access.filter(({ type }) => types[type])}
+          columns={[
+            { key: "type", label: labels.accountType, value: ({ type }) => types[type] },
+            { key: "total", label: labels.totalAccts, value: ({ accounts }) => accounts.length },
+            { key: "mapped", label: labels.mappedAccts, value: ({ chosen }) => chosen.length },
+          ]}
+        />
+      )}
+    </PageSection>
+  ));
+}

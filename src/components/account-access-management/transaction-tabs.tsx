@@ -1,0 +1,40 @@
+import { observer } from "mobx-react-lite";
+import type { Bound } from "@/framework/elements/api/fields/field-state";
+import { TaskMapping } from "@/framework/elements/api/fields/task-mapping";
+import { NavBar } from "@/framework/elements/api/links/nav-bar";
+import type { AccountType } from "./access";
+import { nls } from "./access-management.texts";
+import { columns } from "./account-columns";
+import type { Subject } from "./levels";
+import type { SetUp } from "./set-up";
+
+interface Props {
+  setUp: SetUp;
+  /** The chosen tab. */
+  tab: Pick<Bound<AccountType>, "onChange"> & { value: AccountType | (() => AccountType) };
+  editable?: boolean;
+}
+
+export const headingOf = ({ relatedPartyId }: Subject): string =>
+  relatedPartyId ? nls.fieldname.linkedTransMapping : nls.fieldname.transMapping;
+
+/** The transactions that are allowed on each account, by type. */
+export const TransactionTabs = observer(({ setUp: { types }, tab, editable }: Props) => {
+  const current = typeof tab.value === "function" ? tab.value() : tab.value;
+  const { type, accounts, chosen } = types.find(({ type }) => type === current)!;
+  return (
+    <NavBar label={nls.headers.transTabs} options={types.map(({ type: id }) => ({ id, label: nls.navLabels[id] }))} {...tab}>
+      <TaskMapping
+        key={type}
+        label={nls.lists[type]}
+        rows={accounts}
+        columns={columns}
+        empty={nls.headers.noAccountsAvailable}
+        tasks={({ groups }) => groups}
+        ticks={({ ticks }) => ticks}
+        fixed={(account) => !chosen.includes(account)}
+        mapAll={editable ? nls.headings.mapAllTransactionToAllAccnts : undefined}
+      />
+    </NavBar>
+  );
+});

@@ -1,0 +1,3 @@
+import { accessManagement } from "../access-management";
+
+export default accessManagement(true);

@@ -1,0 +1,51 @@
+import { Button } from "@mantine/core";
+import { format } from "@/framework/base-models/formatters";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls } from "../access-management.texts";
+import { nameOf } from "../levels";
+import { fetchMappings } from "../mappings";
+import { fetchUserName } from "../model";
+import { Summary } from "../summary";
+
+const { fieldname: labels } = nls;
+
+const userAccessSummary = ({ params, dashboard }: ComponentParams<{ partyId: string; userId: string }>) =>
+  viewModel({
+    partyId: params.partyId,
+    userId: params.userId,
+    mappings: reading(async () => ({ user: await fetchUserName(params.userId), mappings: await fetchMappings(params) })),
+    opened() {
+      dashboard.headerName = nameOf(params);
+      this.mappings.read();
+    },
+  });
+
+/** Which of the accounts that a party reaches one of its users reaches, too. */
+export default screen(userAccessSummary, (vm, dashboard) => (
+  <Loaded reading={vm.mappings}>
+    {({ user, mappings }) => (
+      <>
+        <PageSection>
+          <Rows
+            rows={[
+              { label: labels.partyID, value: vm.partyId },
+              { label: labels.userID, value: vm.userId },
+              { label: labels.userName, value: format(labels.fullName, user) },
+            ]}
+          />
+        </PageSection>
+        <Summary mappings={mappings} />
+        <div>
+          <Button variant="subtle" size="md" onClick={dashboard.hideDetails}>
+            {generic.common.back}
+          </Button>
+        </div>
+      </>
+    )}
+  </Loaded>
+));
