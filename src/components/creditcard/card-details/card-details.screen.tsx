@@ -1,5 +1,6 @@
 import { accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { nls as form } from "@/resources/nls/account-input";
 import { nls as links } from "../card-links.texts";
 import { type CreditCard, cardList, fetchCreditDetails } from "../credit-card";
 import { CardPage } from "./card-page";
@@ -10,6 +11,7 @@ export default accountInquiry(
   {
     heading: nls.creditCardDetails.header,
     label: links.card.selectedCard,
+    empty: form.noCards.CREDITCARD,
     read: async (card: CreditCard) => (await fetchCreditDetails(card.id.value)).creditCard,
     ...cardList(),
   },

@@ -57,6 +57,15 @@ export const fetchPayments = async (): Promise<readonly Payment[]> => {
 export const downloadPayments = (): Promise<void> =>
   baseService.downloadFile({ url: "creditCardRegistrations/payments?media=text/csv", version });
 
+/** What staff validate: whose card may be paid from which account, and up to which amount without asking. */
+export const pendingColumns: Column<Registered>[] = [
+  { key: "creditCard", label: labels.creditCardNumber },
+  { key: "customerName", label: labels.customerName },
+  { key: "registrationDate", label: labels.registrationDate },
+  { key: "accountId", label: labels.accountNumber },
+  { key: "maximumAmount", label: labels.maximumAmount },
+];
+
 export const customerColumns: Column<Registered>[] = [
   { key: "creditCard", label: labels.creditCardNumber },
   { key: "customerName", label: labels.customerName },

@@ -39,12 +39,16 @@ const start = ({ registered }: Params) => ({
   maximumAmount: registered?.maximumAmount?.amount ?? null,
 });
 
+/** An instruction that has begun already keeps its first day. */
+const earliest = ({ registered }: ReturnType<typeof start>): string =>
+  [registered?.validFrom?.slice(0, 10), getDate("ISO_DATE")].filter(Boolean).sort()[0]!;
+
 const Instruction = observer(({ entered }: { entered: ReturnType<typeof start> }) => (
   <>
     <CheckField label={labels.standingInstruction} {...field(entered, "standingInstruction")} />
     {entered.standingInstruction && (
       <>
-        <DateField label={labels.validFrom} required min={getDate("ISO_DATE")} {...field(entered, "validFrom")} />
+        <DateField label={labels.validFrom} required min={earliest(entered)} {...field(entered, "validFrom")} />
         <DateField label={labels.validTo} required min={entered.validFrom || getDate("ISO_DATE")} {...field(entered, "validTo")} />
         <AmountInput
           label={labels.maximumAmount}
@@ -96,6 +100,7 @@ export default flow({
   request: ({ registered, card, account, standingInstruction, validFrom, validTo, maximumAmount }): Request => ({
     action: registered ? "edit" : "register",
     registrationId: registered?.registrationId,
+    customerName: card!.ownerName,
     creditCard: card!.id,
     accountId: account!.id,
     standingInstruction,

@@ -3,7 +3,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { customerColumns, fetchPending, validate } from "../registered-cards";
+import { fetchPending, pendingColumns, validate } from "../registered-cards";
 import type { Registered } from "../registrations";
 import { nls } from "../registrations.texts";
 
@@ -33,7 +33,7 @@ export default screen(validation, (vm) => (
     <Table
       label={labels.validateCustomers}
       rows={vm.pending}
-      columns={customerColumns}
+      columns={pendingColumns}
       selected={vm.selected}
       onSelect={vm.select}
       pageSize={1000}
@@ -47,7 +47,7 @@ export default screen(validation, (vm) => (
           onClick={vm.submit}
         />
       ) : (
-        labels.chooseSome
+        !!vm.pending.value?.length && labels.chooseSome
       )}
     </Box>
   </>
