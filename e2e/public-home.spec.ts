@@ -14,6 +14,12 @@ test("a visitor comes from the login to the products, and to the application for
 
 test("the public home opens by its address, and leads to the login", async ({ page }) => {
   await page.goto("/index.html?module=pre-login");
+  await page.getByRole("button", { name: "Products", exact: true }).click();
+  await page.getByRole("heading", { name: "Products", exact: true }).waitFor();
+  await page.reload();
+  await page.getByRole("heading", { name: "Welcome To Brimora Bank" }).waitFor();
+  await page.goBack();
+  await expect(page.getByRole("heading", { name: "Welcome To Brimora Bank" })).toBeVisible();
   await page.getByRole("button", { name: "Login", exact: true }).click();
   await expect(page.getByLabel("User ID")).toBeVisible();
 });

@@ -20,6 +20,8 @@ export const nls = bundle("dashboard", {
     "virtual-account-management": "Virtual Account Management",
     "credit-facility-management": "Credit Facility Management",
   },
+  /** What visitors have in place of a dashboard. */
+  home: "Home",
   backImage: "Go back",
   skipToMainContent: "Skip to main content",
   backTop: "Back To Top",

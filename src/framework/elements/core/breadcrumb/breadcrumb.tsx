@@ -23,7 +23,7 @@ export const Breadcrumb = observer(({ dashboard }: { dashboard: DashboardModel }
             dashboard.onBreadCrumbChange(crumb);
           }}
         >
-          {crumb === home ? nls.headers.dashboard : crumb.title}
+          {crumb === home ? (dashboard.userData.userProfile ? nls.headers.dashboard : nls.home) : crumb.title}
         </Anchor>
       ))}
     </Breadcrumbs>

@@ -152,8 +152,11 @@ export function createDashboard(page: PageModel) {
     /** Shows a module's home component or, where it has none, its widgets. */
     async showHome(module: string, query = QueryParams.get()): Promise<void> {
       const attempt = ++latest;
+      const left = homesLeft.get(module) ?? new Map<string, Holder>();
+      /** Back from a home to the same one: its widgets stay, and with them what they have called the page. */
+      const stays = this.isDashboard && left === this.holders && this.headerName;
       this.application = module;
-      this.holders = homesLeft.get(module) ?? new Map();
+      this.holders = left;
       homesLeft.set(module, this.holders);
       setwebhelpID(`${module}-dashboard`);
       const component = homes.get(module);
@@ -173,7 +176,11 @@ export function createDashboard(page: PageModel) {
         this.isDashboard = true;
       });
       const known = layouts.get(module);
-      if (known) return showLayout(known);
+      if (known) {
+        showLayout(known);
+        if (stays) runInAction(() => (this.headerName = stays));
+        return;
+      }
       const level = this.userData.dashboardResponse?.resolutionLevel ?? "MODULE";
       const answer = await page.fetchModules(level, module).catch(() => null);
       if (answer?.dashboardDTO) layouts.set(module, answer.dashboardDTO.layout);
