@@ -93,17 +93,23 @@ export interface Codes {
   transactionTypes: readonly Option[];
 }
 
+const sample = (name: string) => `design-dashboard/data/corporateDashboard/bulk-file-upload/${name}`;
+
 export async function fetchCodes(): Promise<Codes> {
-  const [approvalTypes, formatTypes, accountingTypes, transactionTypes] = await Promise.all(
-    ["approvalTypes", "formatTypes", "accountingTypes", "transactionTypes"].map((name) => enumeration(name)),
-  );
+  const [approvalTypes, formatTypes, accountingTypes, transactionTypes] = await Promise.all([
+    enumeration("approvalTypes", undefined, sample("approval-types")),
+    enumeration("formatTypes", undefined, sample("format-types")),
+    enumeration("accountingTypes", undefined, sample("accounting-types")),
+    enumeration("transactionTypes", undefined, sample("transactionTypes")),
+  ]);
   return { approvalTypes, formatTypes, accountingTypes, transactionTypes } as Codes;
 }
 
 /** The identifiers that the user may upload files for. */
 export async function listBTId(): Promise<FileIdentifier[]> {
-  const answer: { userFileIdentifiersMappings: FileIdentifier[] } = await baseService.fetch({
+  const answer: { userFileIdentifiersMappings: FileIdentifier[] } = await baseService.fetchWidget({
     url: "fileUploads/userFileIdentifiersMappings",
+    mockedUrl: sample("userFileIdentifiersMappings"),
   });
   return answer.userFileIdentifiersMappings;
 }

@@ -13,6 +13,6 @@ export interface Enumeration {
 
 export const entriesOf = ({ enumRepresentations }: Enumeration): readonly Enumerated[] => enumRepresentations?.[0]?.data ?? [];
 
-/** Reads a list of codes by its name: `enumeration("country")`. */
-export const enumeration = async (name: string, version?: string): Promise<readonly Enumerated[]> =>
-  entriesOf(await baseService.fetch<Enumeration>({ url: `enumerations/${name}`, version }));
+/** Reads a list of codes by its name: `enumeration("country")`. A dashboard's designer sees the sample `mockedUrl`. */
+export const enumeration = async (name: string, version?: string, mockedUrl?: string): Promise<readonly Enumerated[]> =>
+  entriesOf(await baseService.fetchWidget<Enumeration>({ url: `enumerations/${name}`, version, mockedUrl }));
