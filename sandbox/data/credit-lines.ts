@@ -49,6 +49,7 @@ const lines = stored(() => [
   line(parties.company, "WCAP", 6_000_000, 0, { loan: "100350009001" }),
   line(parties.company, "LCREDIT", 4_000_000, 1_450_000),
   line(parties.company, "GUARANTEE", 2_500_000, 2_325_000, { revolving: false }),
+  line(parties.dyeWorks, "MACHINES", 3_000_000, 0, { revolving: false, loan: "100350009111" }),
 ]);
 
 const owedOn = (number?: string): number =>

@@ -1,4 +1,7 @@
-import { screen, waitFor, within } from "@testing-library/react";
+import { grants } from "@sandbox/data/account-access";
+import { parties } from "@sandbox/data/parties";
+import { users } from "@sandbox/data/users";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { registerComponent } from "@/framework/registry";
@@ -31,6 +34,20 @@ test("a company sees its accounts by type, does what each offers, and keeps thei
 test("a credit line says what is used and what remains of it", async () => {
   await open("credit-line", { as: "maker" });
   expect(await rows("Credit Line Usage")).toContainEqual(["LCREDIT1", "₹ 14,50,000.00", "₹ 25,50,000.00"]);
+});
+
+test("lines and accounts of a linked company are told apart, once the user reaches its accounts", async () => {
+  const everyLoan = [{ accountType: "LON" as const, accessStatus: true, accountExclusionDTOs: [] }];
+  const linked = { partyId: parties.company.id.value, ownerId: parties.dyeWorks.id.value, entries: everyLoan };
+  grants.push(linked, { ...linked, user: users.find(({ userName }) => userName === "maker")! });
+  await open("credit-line", { as: "maker" });
+  expect(await rows("Credit Line Usage")).toHaveLength(5);
+  await choose("Currently displaying data for", "Kaveri Dye Works");
+  expect(await rows("Credit Line Usage")).toEqual([expect.anything(), ["MACHINES1", "₹ 22,00,000.00", "₹ 8,00,000.00"]]);
+  cleanup();
+  await open("financial-position", { as: "maker" });
+  await choose("Currently displaying data for", "Kaveri Dye Works");
+  expect(screen.getByText("Net Worth").nextSibling).toHaveTextContent("-₹ 22,00,000.00");
 });
 
 test("a customer without credit lines reads so", async () => {
