@@ -33,6 +33,7 @@ export const nls = bundle("service-requests-configuration", {
     products: "Products",
     requestCategory: "Request Category",
     severity: "Severity",
+    severities: { H: "High", M: "Medium", L: "Low" },
     moreOptions: "More Search Options",
     lessOptions: "Less Search Options",
     searchByName: "Search By Request Name",

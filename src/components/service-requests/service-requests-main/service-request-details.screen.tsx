@@ -3,6 +3,7 @@ import { format, formatDate } from "@/framework/base-models/formatters";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { conclude } from "@/framework/elements/api/confirm-screen/conclude";
+import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Question } from "@/framework/elements/api/display/question";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -25,6 +26,9 @@ const decisions = [
   { value: "CO", label: labels.approve },
   { value: "RE", label: labels.reject },
 ] as const;
+
+/** Some requests name it in words already. */
+const severities = optionsOf(labels.severities);
 
 /** How far a request has come. */
 function Progress({ request }: { request: RaisedRequest }) {
@@ -100,7 +104,7 @@ export default screen(details, (vm, dashboard) => {
             { label: labels.requesttype, value: vm.name },
             { label: labels.requestedby, value: request.createdBy },
             { label: labels.partyname, value: request.partyId },
-            { label: labels.severity, value: request.priorityType },
+            { label: labels.severity, value: request.priorityType, options: severities },
             ...askedRows(request),
           ]}
         />

@@ -37,7 +37,7 @@ export const LimitLine = observer(({ label, channel, required }: { label: string
             required={required && nls.limitError}
             min={min}
             max={max}
-            help={format(nls.limitsNote, { min: min ?? 0, max })}
+            help={min !== undefined && format(nls.limitsNote, { min, max })}
             {...field(channel, "limit")}
           />
         </>
