@@ -1,8 +1,9 @@
+import { SimpleGrid } from "@mantine/core";
 import { IconBuildingBank, IconCreditCard, IconHomeDollar, IconPigMoney } from "@tabler/icons-react";
 import { type Holding, type HoldingType, holdingsIn, ownLists, sumOf } from "@/components/accounts/holdings";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
-import { Card, CardGrid } from "@/framework/elements/api/display/card";
+import { Card } from "@/framework/elements/api/display/card";
 import { Shown } from "@/framework/elements/api/display/value";
 import { type ComponentParams, screen } from "@/framework/screen";
 import styles from "./consolidated-listing.module.css";
@@ -49,7 +50,7 @@ const consolidatedListing = ({ dashboard }: ComponentParams) => {
 export default screen(consolidatedListing, ({ holdings, totalOf }, dashboard) => (
   <Loaded reading={holdings}>
     {(all) => (
-      <CardGrid>
+      <SimpleGrid type="container" cols={{ base: 1, "30rem": 2, "56rem": 4 }}>
         {families.map(({ texts, Icon, types, module }) => {
           const own = all.filter(({ type }) => types.includes(type));
           const islamic = "islamic_description" in texts && own.some((loan) => loan.module === "ISL") && texts.islamic_description;
@@ -69,7 +70,7 @@ export default screen(consolidatedListing, ({ holdings, totalOf }, dashboard) =>
             />
           );
         })}
-      </CardGrid>
+      </SimpleGrid>
     )}
   </Loaded>
 ));
