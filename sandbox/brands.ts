@@ -1,8 +1,9 @@
 import { unreadable } from "@/components/theme-config/readability";
 import type { Styles } from "@/framework/brand";
-import { type Brand, brandOf, brands, deployed, ownBrands } from "./data/brands";
+import type { MappingType, Target } from "@/framework/elements/api/people/mapping-targets";
+import { type Brand, brandMappings, brandOf, brands, deployed, ownBrands } from "./data/brands";
 import { day } from "./data/dates";
-import type { User } from "./data/users";
+import { checkTarget, targetFields } from "./data/mappings";
 import { digits } from "./server/digits";
 import { file } from "./server/document";
 import { discard, one } from "./server/records";
@@ -65,15 +66,28 @@ const offered = () => brands.filter(({ availableForSelection }) => availableForS
 
 const told = ({ styleAsset, images, ...brand }: Brand) => ({ ...brand, active: brand.brandId === deployed.brandId });
 
-const find = (brandId: string) => one(brands, brandId, "brandId");
-
-const wornBy = (user: User) => {
-  const brand = brandOf(user);
-  return brand ? lookOf(brand) : {};
+/** What an approver sees of a brand that is to be deleted or applied. */
+const designOf = (brandId: string) => {
+  const brand = find(brandId);
+  return { ...told(brand), styleAsset: JSON.stringify(brand.styleAsset) };
 };
 
+const mappingOf = ({ mappedType, mappedValue }: Target) =>
+  brandMappings.find((mapping) => mapping.mappedType === mappedType && mapping.mappedValue === mappedValue);
+
+function unmap(target: Target): boolean {
+  const mapping = mappingOf(target);
+  if (mapping) brandMappings.splice(brandMappings.indexOf(mapping), 1);
+  return !!mapping;
+}
+
+const find = (brandId: string) => one(brands, brandId, "brandId");
+
 export default [
-  get("me/brand", ({ user }) => wornBy(user)),
+  get("me/brand", ({ user, headers }) => {
+    const brand = brandOf(user, headers.get("X-Target-Unit"));
+    return brand ? lookOf(brand) : {};
+  }),
   get("brands/user", () => ({ brandDTOs: offered().map(told) })),
   get("brands/user/{brandId}", ({ brandId }) => lookOf(one(offered(), brandId, "brandId"))),
   post("brands/user/mapping", { brandId: "text" }, ({ user, body }) => {
@@ -126,9 +140,31 @@ export default [
         remove("brands/{brandId}", ({ brandId }) => {
           discard(brands, brandId, "brandId");
           if (deployed.brandId === brandId) deployed.brandId = undefined;
+          for (const mapping of brandMappings.filter((mapping) => mapping.brandId === brandId)) unmap(mapping);
           for (const [user, own] of ownBrands) if (own === brandId) ownBrands.delete(user);
         }),
-        { shows: ({ brandId }) => told(find(brandId)) },
+        { shows: ({ brandId }) => designOf(brandId) },
+      ),
+      get("brands/mapping?mappingType={mappingType}", ({ mappingType }) => ({
+        brandMappingDTOs: brandMappings.filter(({ mappedType }) => mappedType === mappingType),
+      })),
+      task(
+        "BR_M_CMP",
+        "Create Brand Mapping",
+        post("brands/mapping", { brandId: "text", ...targetFields }, ({ body }) => {
+          find(body.brandId);
+          checkTarget(body);
+          unmap(body);
+          brandMappings.push(body);
+        }),
+      ),
+      task(
+        "BR_M_DMP",
+        "Delete Brand Mapping",
+        remove("brands/mapping?mappingType={mappedType}&mappingValue={mappedValue}", ({ mappedType, mappedValue }) => {
+          if (!unmap({ mappedType: mappedType as MappingType, mappedValue })) refuse("PERN_BRD_0005", "Nothing is mapped to this.", 404);
+        }),
+        { shows: ({ mappedType, mappedValue }) => mappingOf({ mappedType, mappedValue }) ?? {} },
       ),
       task(
         "BR_M_DEP",
@@ -136,7 +172,7 @@ export default [
         post("brands/{brandId}/deploy", "any", ({ brandId }) => {
           deployed.brandId = find(brandId).brandId;
         }),
-        { shows: ({ brandId }) => told(find(brandId)) },
+        { shows: ({ brandId }) => designOf(brandId) },
       ),
     ],
   ),

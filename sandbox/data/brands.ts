@@ -1,6 +1,8 @@
 import type { Styles } from "@/framework/brand";
+import type { Target } from "@/framework/elements/api/people/mapping-targets";
 import { stored } from "../server/state";
 import { day } from "./dates";
+import { inForce } from "./mappings";
 import type { User } from "./users";
 
 export interface Brand {
@@ -56,8 +58,11 @@ export const deployed = stored((): { brandId?: string } => ({}));
 /** What users have chosen for themselves. */
 export const ownBrands = stored(() => new Map<User, string>());
 
-/** The brand that a user's app wears; none is the standard look. */
-export function brandOf(user: User): Brand | undefined {
-  const inForce = ownBrands.get(user) ?? deployed.brandId;
-  return brands.find(({ brandId }) => brandId === inForce);
+/** Which brand is for whom. A target has one at most. */
+export const brandMappings = stored((): (Target & { brandId: string })[] => []);
+
+/** The brand that a user's app wears: the own choice, else what is mapped to him, else that of the whole application. */
+export function brandOf(user: User, unit?: string | null): Brand | undefined {
+  const worn = ownBrands.get(user) ?? inForce(brandMappings, user, unit)?.brandId ?? deployed.brandId;
+  return brands.find(({ brandId }) => brandId === worn);
 }

@@ -37,19 +37,6 @@ const window = (name: string) => ({
   content: { boxShadow: `var(--${name}-shadow, 0 1rem 3rem) var(--${name}-shadow-color, rgba(0, 0, 0, 0.2))` },
 });
 
-/** What a brand says of the buttons that lead on, of those beside them, and of those that are only text. */
-const buttons: Record<string, Record<string, string>> = {
-  filled: {
-    "--button-bg": "var(--button-primary-background, var(--mantine-primary-color-filled))",
-    "--button-hover": mixed(80, "var(--button-primary-background, var(--mantine-primary-color-filled))", ink),
-    "--button-color": "var(--button-primary-color, var(--mantine-color-white))",
-  },
-  default: {
-    "--button-bd": "var(--button-secondary-border-width, 1px) solid var(--button-secondary-border, var(--mantine-color-default-border))",
-  },
-  subtle: { "--button-color": "var(--button-tertiary-color, var(--mantine-primary-color-light-color))" },
-};
-
 export const theme = createTheme({
   white: `var(--color-white, ${surface})`,
   black: ink,
@@ -87,9 +74,6 @@ export const theme = createTheme({
     Drawer: { styles: window("overlay") },
     // A long text needs a second line, not an end in the middle of a word.
     Button: {
-      vars: (_: unknown, { variant = "filled", color }: { variant?: string; color?: string }) => ({
-        root: (!color && buttons[variant]) || {},
-      }),
       styles: {
         root: {
           display: "inline-flex", // the text of a link stands in the middle, too

@@ -56,9 +56,12 @@ const textOf = (styles: Styles) => JSON.stringify(styles, (_, value) => (value =
 
 export const deleteBrand = (brandId: string): Promise<Answer> => baseService.remove({ url: "brands/{brandId}" }, { brandId });
 
+/** What to say of a change that waits for its approver; nothing of one that was made. */
+export const waitsFor = (answer: Answer): string | undefined =>
+  answer.getResponseStatus() === 202 ? outcome.confirm.staticMessages.ADMIN.INITIATED : undefined;
+
 /** Makes a brand that of the whole application, and says what became of it. */
 export async function applyTheme(brandId: string): Promise<void> {
   const answer: Answer = await baseService.add({ url: "brands/{brandId}/deploy", data: brandId, contentType: "text/plain" }, { brandId });
-  const waits = answer.getResponseStatus() === 202;
-  showMessages(null, [waits ? outcome.confirm.staticMessages.ADMIN.INITIATED : format(nls.deployed, { brandId })], "SUCCESS");
+  showMessages(null, [waitsFor(answer) ?? format(nls.deployed, { brandId })], "SUCCESS");
 }

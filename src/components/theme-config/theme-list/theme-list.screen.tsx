@@ -2,18 +2,42 @@ import { Button } from "@mantine/core";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
+import { field } from "@/framework/elements/api/fields/field";
+import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { getMappings } from "../mappings";
 import { applyTheme, type Brand, getModuleThemes } from "../model";
 import { nls as brand } from "../theme-labels.texts";
+import { MappingList } from "./mapping-list";
 import { nls } from "./texts";
+
+/** The customers whose brand the list marks, by their type. */
+const modules = [
+  { id: "retailuser", label: brand.labels.retail },
+  { id: "corporateuser", label: brand.labels.corporate },
+];
+
+const tabs = [
+  { id: "brand", label: nls.brand },
+  { id: "mapping", label: nls.mapping },
+];
 
 const themeList = ({ dashboard }: ComponentParams) =>
   viewModel({
+    tab: "brand",
+    module: "retailuser",
     brands: reading(getModuleThemes),
+    /** The brands of whole types of users. */
+    ofTypes: reading(() => getMappings("ROLE")),
 
     opened() {
       dashboard.headerName = nls.header;
       this.brands.read();
+      this.ofTypes.read();
+    },
+    isCurrent({ brandId, active }: Brand) {
+      const mapped = this.ofTypes.value?.find(({ mappedValue }) => mappedValue === this.module);
+      return mapped ? mapped.brandId === brandId : active;
     },
     view(brand: Brand) {
       return dashboard.loadComponent("review-theme", { brand });
@@ -27,24 +51,36 @@ const themeList = ({ dashboard }: ComponentParams) =>
     },
   });
 
-/** The looks that the bank has for its customers. */
+/** The looks that the bank has, and whose app wears which. */
 export default screen(themeList, (vm) => (
-  <>
-    <Button onClick={vm.create} mb="md">
-      {brand.heading.saveTheme}
-    </Button>
-    <Table
-      label={nls.alts.brandTable}
-      rows={vm.brands}
-      columns={[
-        { key: "brandId", label: nls.tableHeaders.brandId },
-        { key: "brandName", label: nls.tableHeaders.brandName },
-        { key: "brandDescription", label: nls.tableHeaders.brandDesc },
-        { key: "creationDate", label: nls.tableHeaders.dateCreated },
-        { key: "active", label: nls.current, value: ({ active }) => active && <StatusBadge kind="good">{nls.current}</StatusBadge> },
-      ]}
-      onOpen={vm.view}
-      actions={(brand) => [!brand.active && { label: nls.apply, onClick: () => vm.apply(brand) }]}
-    />
-  </>
+  <NavBar label={nls.header} options={tabs} {...field(vm, "tab")}>
+    {vm.tab === "mapping" ? (
+      <MappingList />
+    ) : (
+      <>
+        <Button onClick={vm.create} mb="md">
+          {brand.heading.saveTheme}
+        </Button>
+        <NavBar label={nls.modules} options={modules} {...field(vm, "module")}>
+          <Table
+            label={nls.alts.brandTable}
+            rows={vm.brands}
+            columns={[
+              { key: "brandId", label: nls.tableHeaders.brandId },
+              { key: "brandName", label: nls.tableHeaders.brandName },
+              { key: "brandDescription", label: nls.tableHeaders.brandDesc },
+              { key: "creationDate", label: nls.tableHeaders.dateCreated },
+              {
+                key: "active",
+                label: nls.current,
+                value: (row) => vm.isCurrent(row) && <StatusBadge kind="good">{nls.current}</StatusBadge>,
+              },
+            ]}
+            onOpen={vm.view}
+            actions={(row) => [!row.active && { label: nls.apply, onClick: () => vm.apply(row) }]}
+          />
+        </NavBar>
+      </>
+    )}
+  </NavBar>
 ));

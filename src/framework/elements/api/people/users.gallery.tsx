@@ -3,6 +3,8 @@ import { field } from "../fields/field";
 import { FormPage } from "../forms/form-page";
 import { FormSection } from "../forms/form-section";
 import type { Exhibits } from "../gallery/exhibits";
+import { MappingTarget } from "./mapping-target";
+import { newTarget } from "./mapping-targets";
 import type { Party } from "./parties";
 import { PartyInput } from "./party-input";
 import { PartyNameSearch } from "./party-name-search";
@@ -18,9 +20,11 @@ const set = observable(
   { none: null as Party | null, party: company as Party | null, partyId: "" },
   { none: observableRef, party: observableRef },
 );
+const segment = newTarget("SEGMENT");
 const level = observable(newUserChoice());
 
 export default {
+  MappingTarget: { "For a segment": <MappingTarget target={segment} />, "For a party": <MappingTarget target={newTarget("PARTY")} /> },
   PartyInput: {
     Empty: <PartyInput {...field(set, "none")} />,
     Chosen: <PartyInput {...field(set, "party")} />,

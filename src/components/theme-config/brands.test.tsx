@@ -1,0 +1,129 @@
+import { brands } from "@sandbox/data/brands";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test, vi } from "vitest";
+import { currentBrand } from "@/framework/brand";
+import { bank } from "@/test/bank";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+
+/** Chooses a colour in the window of its own, and ends that with one of its buttons. */
+async function pick(name: string, code: string, end: "Save" | "Cancel") {
+  await userEvent.click(await screen.findByRole("button", { name: new RegExp(`^${name} `) }));
+  const dialog = within(await screen.findByRole("dialog"));
+  const before = dialog.getByLabelText<HTMLInputElement>("Color Code").value;
+  await enter("Color Code", code);
+  await userEvent.click(dialog.getByRole("button", { name: end }));
+  return before;
+}
+
+const sample = () => document.querySelector<HTMLElement>(".preview-theme-container")!.style;
+const main = "--base-color-primary";
+const images = new File(["PK"], "images.zip", { type: "application/zip" });
+
+/** The main colour that a user's app has. */
+async function lookOf(user: string) {
+  cleanup();
+  await open("", { as: user });
+  await currentBrand;
+  return document.documentElement.style.getPropertyValue(main);
+}
+
+test("a brand is designed beside a sample page, and an approver sees what it will look like", async () => {
+  await open("create-theme", { as: "adminmaker" });
+  await enter("Brand Name", "Sunrise");
+  await press("Review");
+  await screen.findByText("No file selected for upload");
+  await userEvent.upload(screen.getByLabelText("Images"), images);
+  await press("Base Colors");
+  await pick("Main Color", "#ffd27a", "Save");
+  expect(sample().getPropertyValue(main)).toBe("rgb(255, 210, 122)");
+  await press("Review");
+  await screen.findByText(/"Base Colors: Main Color" can't be read/);
+  await pick("Main Color", "#000000", "Cancel");
+  expect(await pick("Main Color", "#b03a0a", "Save")).toBe("#ffd27a");
+  await pick("Warning", "#995500", "Save");
+  await press("Clear Warning");
+  await press("Header");
+  await userEvent.type(await screen.findByLabelText("Icon Size"), "0");
+  await choose("Type", "Transparent");
+  expect(sample().getPropertyValue("--header-icon-size")).toBe("0rem");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Maintenance submitted for approval.");
+  const [sent] = bank.sent("POST brands") as Record<string, string>[];
+  expect(sent).toMatchObject({ brandName: "Sunrise", availableForSelection: "false" });
+  expect(JSON.parse(sent!.styleAsset!)).toEqual({
+    [main]: "rgb(176, 58, 10)",
+    "--header-icon-size": 0,
+    "--header-background": "transparent",
+  });
+  await openNewestRequest("adminapprover");
+  await screen.findByText("images.zip");
+  expect(sample().getPropertyValue(main)).toBe("rgb(176, 58, 10)");
+});
+
+test("a brand that is changed keeps its images, once that was asked", async () => {
+  await open("theme-list", { as: "adminapprover" });
+  await press("1");
+  await press("Update");
+  await enter("Brand Name", "Harbour Blue");
+  await press("Update");
+  await press("Yes");
+  await press("Proceed");
+  await screen.findByText("Update Brand Confirmation");
+  expect(brands[0]).toMatchObject({ brandName: "Harbour Blue", images: { name: "images.zip" } });
+  expect(bank.sent("PUT brands/1")[0]).not.toHaveProperty("imageAsset");
+});
+
+test("the whole application wears a brand until that is deleted", async () => {
+  await open("theme-list", { as: "adminapprover" });
+  await userEvent.click((await screen.findAllByRole("button", { name: "Apply" }))[0]!);
+  await screen.findByText("Brand 1 Deployed");
+  expect(await lookOf("saver")).toBe("rgb(24, 73, 143)");
+  cleanup();
+  await open("theme-list", { as: "adminapprover" });
+  await press("1");
+  await press("Delete");
+  await screen.findByText(/revert the application to factory theme/);
+  await press("Yes");
+  await screen.findByText("Delete Brand Confirmation");
+  expect(await lookOf("saver")).toBe("");
+});
+
+test("customers choose a look among those that the bank offers", async () => {
+  const left = vi.spyOn(location, "assign").mockImplementation(() => {});
+  await open("preview-brand-list");
+  const apply = await screen.findByRole("button", { name: "Apply" });
+  expect(apply).toBeDisabled();
+  await userEvent.click(screen.getByRole("radio", { name: /Evening/ }));
+  await userEvent.click(apply);
+  await waitFor(() => expect(left).toHaveBeenCalledWith("/home.html?homeModule=security&sideMenuOption=themes&homeComponent=side-menu"));
+  expect(bank.sent("POST brands/user/mapping")).toEqual([{ brandId: "2" }]);
+  cleanup();
+  await open("preview-brand-list");
+  expect(await screen.findByRole("radio", { name: /Evening.*Current Theme/ })).toBeChecked();
+  expect(screen.getByRole("button", { name: "Apply" })).toBeDisabled();
+  await press("Switch to Default Theme");
+  await waitFor(() => expect(left).toHaveBeenCalledTimes(2));
+});
+
+test("a brand is mapped to somebody who exists, and wearers of a deleted mapping get the standard look back", async () => {
+  await open("create-mapping", { as: "adminapprover" });
+  await enter("Mapping Value", "nobody");
+  await choose("Brand", "Evening - 2");
+  await press("Review");
+  await screen.findByText("Invalid User");
+  await enter("Mapping Value", "saver");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Create Brand Mapping Confirmation");
+  expect(bank.sent("POST brands/mapping")).toEqual([{ brandId: "2", mappedType: "USER", mappedValue: "saver" }]);
+  expect(await lookOf("saver")).toBe("rgb(126, 200, 182)");
+  cleanup();
+  await open("theme-list", { as: "adminapprover" });
+  await userEvent.click(await screen.findByRole("tab", { name: "Mapping" }));
+  await press("Delete Mapping");
+  await press("Yes");
+  await screen.findByText("Mapping Deleted Successfully");
+  expect(await lookOf("saver")).toBe("");
+});

@@ -1,0 +1,56 @@
+import { observable } from "mobx";
+import { format } from "@/framework/base-models/formatters";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { MappingTarget } from "@/framework/elements/api/people/mapping-target";
+import { newTarget } from "@/framework/elements/api/people/mapping-targets";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { getModuleThemes } from "../model";
+import { nls } from "./texts";
+
+const createMapping = ({ dashboard }: ComponentParams) =>
+  viewModel({
+    brands: reading(getModuleThemes),
+    target: newTarget(),
+    choice: observable({ brandId: "" }),
+
+    opened() {
+      dashboard.headerName = nls.heading;
+      this.brands.read();
+    },
+    review() {
+      const { mappedType, mappedValue } = this.target;
+      const data = { brandId: this.choice.brandId, mappedType, mappedValue: mappedValue.trim() };
+      return dashboard.loadComponent("review-mapping", { data });
+    },
+  });
+
+/** Gives a brand to a user, a party, a segment, a type of user or a business unit. */
+export default screen(createMapping, (vm) => (
+  <Loaded reading={vm.brands}>
+    {(brands) =>
+      brands.length ? (
+        <FormPage submit={generic.common.review} onSubmit={vm.review}>
+          <FormSection>
+            <MappingTarget target={vm.target} />
+            <SelectField
+              label={nls.brand}
+              placeholder={nls.selectBrand}
+              required
+              options={brands.map((brand) => ({ value: brand.brandId, label: format(nls.brandChoice, brand) }))}
+              {...field(vm.choice, "brandId")}
+            />
+          </FormSection>
+        </FormPage>
+      ) : (
+        <EmptyState title={nls.noBrand} />
+      )
+    }
+  </Loaded>
+));

@@ -1,0 +1,46 @@
+import { showMessages } from "@/framework/base-models/messages";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { type MappingType, nameOfTarget, type Target } from "@/framework/elements/api/people/mapping-targets";
+import { getModuleThemes, waitsFor } from "./model";
+import { nls } from "./theme-list/texts";
+
+/** Whose app wears a brand. */
+export interface Mapping extends Target {
+  brandId: string;
+}
+
+export async function getMappings(mappingType: MappingType): Promise<Mapping[]> {
+  const { brandMappingDTOs }: { brandMappingDTOs: Mapping[] } = await baseService.fetch(
+    { url: "brands/mapping?mappingType={mappingType}", throttle: false },
+    { mappingType },
+  );
+  return brandMappingDTOs;
+}
+
+/** A mapping with the names of its brand and of whom it is for. */
+export interface NamedMapping extends Mapping {
+  brand: string;
+  target: string;
+}
+
+export async function named(mappings: Mapping[]): Promise<NamedMapping[]> {
+  const brands = mappings.length ? await getModuleThemes() : [];
+  return Promise.all(
+    mappings.map(async (mapping) => ({
+      ...mapping,
+      brand: brands.find(({ brandId }) => brandId === mapping.brandId)?.brandName ?? mapping.brandId,
+      target: await nameOfTarget(mapping),
+    })),
+  );
+}
+
+export const saveMapping = (mapping: Mapping): Promise<Answer> => baseService.add({ url: "brands/mapping", data: JSON.stringify(mapping) });
+
+export async function deleteMapping({ mappedType, mappedValue }: Mapping): Promise<void> {
+  const answer: Answer = await baseService.remove(
+    { url: "brands/mapping?mappingType={mappingType}&mappingValue={mappingValue}" },
+    { mappingType: mappedType, mappingValue: mappedValue },
+  );
+  showMessages(null, [waitsFor(answer) ?? nls.deleteSuccess], "SUCCESS");
+}

@@ -1,0 +1,8 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("review-brand-mapping", {
+  review: "Review brand mapping before you confirm!",
+  brand: "Brand",
+  value: "Mapping Value",
+  create: "Create Brand Mapping",
+});

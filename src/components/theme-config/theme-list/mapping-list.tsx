@@ -1,0 +1,57 @@
+import { Button, Stack } from "@mantine/core";
+import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { useDashboard } from "@/framework/component";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { Table } from "@/framework/elements/api/display/table";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { fetchMappingTypes, type MappingType } from "@/framework/elements/api/people/mapping-targets";
+import { nls as targets } from "@/resources/nls/mapping-target";
+import { deleteMapping, getMappings, named } from "../mappings";
+import { nls } from "./texts";
+
+/** Which brand is for whom, one kind of target at a time. */
+export const MappingList = observer(() => {
+  const dashboard = useDashboard();
+  const types = useReading(fetchMappingTypes);
+  const [filter] = useState(() => observable({ type: "USER" as MappingType }));
+  const [mappings] = useState(() => reading(async (type: MappingType) => named(await getMappings(type))));
+  const { type } = filter;
+  useEffect(() => {
+    mappings.clear();
+    mappings.read(type);
+  }, [mappings, type]);
+  return (
+    <Stack gap="md" align="stretch">
+      <Button onClick={() => dashboard.loadComponent("create-mapping")} style={{ alignSelf: "start" }}>
+        {nls.createMapping}
+      </Button>
+      <FormSection>
+        <SelectField label={targets.mappingType} placeholder={nls.selectMapping} required options={types} {...field(filter, "type")} />
+      </FormSection>
+      <Table
+        label={nls.alts.brandMapping}
+        rows={mappings}
+        columns={[
+          { key: "mappedType", label: nls.tableHeaders.mappingType, value: ({ mappedType }) => targets.types[mappedType] },
+          { key: "target", label: nls.tableHeaders.mappedValue },
+          { key: "brand", label: nls.brand },
+        ]}
+        actions={(mapping) => [
+          {
+            label: nls.alts.deleteMapping,
+            question: nls.deleteMsg,
+            onClick: async () => {
+              await deleteMapping(mapping);
+              await mappings.read(type);
+            },
+          },
+        ]}
+      />
+    </Stack>
+  );
+});

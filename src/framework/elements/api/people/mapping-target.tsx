@@ -1,0 +1,114 @@
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { nls } from "@/resources/nls/mapping-target";
+import { reading } from "../calls/reading";
+import { useReading } from "../calls/use-reading";
+import { field } from "../fields/field";
+import { SelectField } from "../fields/select-field";
+import { TextField } from "../fields/text-field";
+import {
+  checkUserExists,
+  fetchEntities,
+  fetchMappingTypes,
+  fetchSegments,
+  fetchUserTypes,
+  type MappingType,
+  type TargetChoice,
+} from "./mapping-targets";
+import { PartyInput } from "./party-input";
+
+interface Props {
+  /** Made by `newTarget`. Its `mappedType` and `mappedValue` are what the bank takes. */
+  target: TargetChoice;
+  /** Segments that are switched off can't be chosen. */
+  onlyEnabled?: boolean;
+}
+
+/** Whom something is for, such as a brand or a dashboard: the type, then the user, the party and so on. */
+export const MappingTarget = observer(({ target, onlyEnabled }: Props) => {
+  const types = useReading(fetchMappingTypes);
+  const Value = values[target.mappedType];
+  const startAnew = () => Object.assign(target, { mappedValue: "", party: null, userType: "" });
+  return (
+    <>
+      <SelectField
+        label={nls.mappingType}
+        placeholder={nls.selectMapping}
+        required
+        options={types}
+        {...field(target, "mappedType", startAnew)}
+      />
+      {Value && <Value target={target} onlyEnabled={onlyEnabled} />}
+    </>
+  );
+});
+
+const User = ({ target }: Props) => (
+  <TextField
+    label={nls.value}
+    required
+    check={(userName) =>
+      checkUserExists(userName.trim()).then(
+        () => undefined,
+        () => nls.invalidUser,
+      )
+    }
+    {...field(target, "mappedValue")}
+  />
+);
+
+const Company = ({ target }: Props) => (
+  <PartyInput
+    label={nls.partySearch}
+    required
+    {...field(target, "party", (party) => {
+      target.mappedValue = party?.id.value ?? "";
+    })}
+  />
+);
+
+const Segment = observer(({ target, onlyEnabled }: Props) => {
+  const { userType } = target;
+  const userTypes = useReading(fetchUserTypes);
+  const [segments] = useState(() => reading((userType: string) => fetchSegments(userType, onlyEnabled)));
+  useEffect(() => {
+    segments.clear();
+    if (userType) segments.read(userType);
+  }, [segments, userType]);
+  return (
+    <>
+      <SelectField
+        label={nls.userType}
+        required
+        options={userTypes}
+        {...field(target, "userType", () => {
+          target.mappedValue = "";
+        })}
+      />
+      <SelectField
+        label={nls.segment}
+        placeholder={nls.selectSegment}
+        required
+        disabled={!userType}
+        options={userType ? segments : []}
+        {...field(target, "mappedValue")}
+      />
+    </>
+  );
+});
+
+const UserType = ({ target }: Props) => (
+  <SelectField label={nls.userType} required options={useReading(fetchUserTypes)} {...field(target, "mappedValue")} />
+);
+
+const Entity = ({ target }: Props) => (
+  <SelectField label={nls.entity} required options={useReading(fetchEntities)} {...field(target, "mappedValue")} />
+);
+
+const values: Record<MappingType, (props: Props) => React.ReactNode> = {
+  USER: User,
+  PARTY: Company,
+  SEGMENT: Segment,
+  ROLE: UserType,
+  BANK: Entity,
+};

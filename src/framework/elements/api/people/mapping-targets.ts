@@ -1,0 +1,80 @@
+import { observable, observableRef } from "mobx";
+import { format } from "@/framework/base-models/formatters";
+import { baseService } from "@/framework/base-models/service-base";
+import { nls } from "@/resources/nls/mapping-target";
+import { fetchParty, type Party } from "./parties";
+
+export type MappingType = keyof typeof nls.types;
+
+/** Whom something of the bank's is for: a user, a party, a segment, a type of user, or a whole business unit. */
+export interface Target {
+  mappedType: MappingType;
+  /** The user's name, the party's id, else the code. */
+  mappedValue: string;
+}
+
+/** A target with what leads to it, for `MappingTarget`. */
+export interface TargetChoice extends Target {
+  party: Party | null;
+  userType: string;
+}
+
+export const newTarget = (mappedType: MappingType = "USER"): TargetChoice =>
+  observable({ mappedType, mappedValue: "", party: null as Party | null, userType: "" }, { party: observableRef });
+
+interface Choice {
+  value: string;
+  label: string;
+}
+
+/** The types that the bank offers. */
+export async function fetchMappingTypes(): Promise<Choice[]> {
+  const { dashboardMappingLevels }: { dashboardMappingLevels: MappingType[] } = await baseService.fetchJSON({ url: "entities" });
+  return dashboardMappingLevels.map((value) => ({ value, label: nls.types[value] }));
+}
+
+export async function fetchUserTypes(): Promise<Choice[]> {
+  const { enterpriseRoleDTOs }: { enterpriseRoleDTOs: { enterpriseRoleId: string; enterpriseRoleName: string }[] } =
+    await baseService.fetch({
+      url: "enterpriseRoles?isLocal=true",
+    });
+  return enterpriseRoleDTOs.map(({ enterpriseRoleId, enterpriseRoleName }) => ({ value: enterpriseRoleId, label: enterpriseRoleName }));
+}
+
+const choicesOf = ({ segmentdtos = [] }: { segmentdtos?: { code: string; name: string }[] }): Choice[] =>
+  segmentdtos.map(({ code, name }) => ({ value: code, label: name }));
+
+export const fetchSegments = async (userType: string, onlyEnabled = false): Promise<Choice[]> =>
+  choicesOf(
+    onlyEnabled
+      ? await baseService.fetch({ url: "segments?enterpriseRole={userType}&status=ENABLED" }, { userType })
+      : await baseService.fetch({ url: "segments?enterpriseRole={userType}" }, { userType }),
+  );
+
+export async function fetchEntities(): Promise<Choice[]> {
+  const { businessUnitDTOs }: { businessUnitDTOs: { businessUnitCode: string; businessUnitName: string }[] } = await baseService.fetch({
+    url: "entities",
+  });
+  return businessUnitDTOs.map(({ businessUnitCode, businessUnitName }) => ({ value: businessUnitCode, label: businessUnitName }));
+}
+
+/** Fails where there is no such user. */
+export const checkUserExists = (userName: string): Promise<unknown> =>
+  baseService.fetch({ url: "users/{userName}", showMessage: false }, { userName });
+
+const named = (choices: Choice[], code: string) => choices.find(({ value }) => value === code)?.label ?? code;
+
+const names: Record<MappingType, (value: string) => Promise<string>> = {
+  USER: async (userName) => userName,
+  async PARTY(id) {
+    const { personalDetails } = await fetchParty(id);
+    return format(nls.party, { name: personalDetails.fullName, partyid: id });
+  },
+  SEGMENT: async (code) => named(choicesOf(await baseService.fetch({ url: "segments" })), code),
+  ROLE: async (id) => named(await fetchUserTypes(), id),
+  BANK: async (code) => named(await fetchEntities(), code),
+};
+
+/** A target in words, for lists and reviews. What was deleted meanwhile keeps its key. */
+export const nameOfTarget = ({ mappedType, mappedValue }: Target): Promise<string> =>
+  names[mappedType](mappedValue).catch(() => mappedValue);

@@ -1,0 +1,15 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("mapping-target", {
+  mappingType: "Mapping Type",
+  selectMapping: "Select Mapping Type",
+  types: { USER: "User", PARTY: "Party", SEGMENT: "Segment", ROLE: "User Type", BANK: "Entity" },
+  value: "Mapping Value",
+  partySearch: "Party Search",
+  party: "{name} ({partyid})",
+  userType: "User Type",
+  segment: "Segment",
+  selectSegment: "Select Segment",
+  entity: "Entity",
+  invalidUser: "Invalid User",
+});
