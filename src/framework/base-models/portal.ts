@@ -8,9 +8,11 @@ const nls = bundle("portal", { missing: "This page can't be reached at present. 
 export const findPortal = async (property: string): Promise<string | undefined> =>
   pageAddress(await bankProperty("dayoneconfig", property));
 
+export const isPage = (address: string): boolean => /^(https?:\/\/|\/(?!\/))/.test(address);
+
 /** What the bank has answered, if it is the address of a page. Else the user is told. */
 export function pageAddress(address: string | undefined): string | undefined {
-  if (address && /^(https?:\/\/|\/(?!\/))/.test(address)) return address;
+  if (address && isPage(address)) return address;
   showMessages(null, [nls.missing]);
 }
 

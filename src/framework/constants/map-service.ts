@@ -3,8 +3,6 @@
  * answered as GeoJSON). Without them a map shows the bank's places on a plain ground.
  */
 export const mapService = {
-  /** Shows the way to a place: an outside page that takes it as "q". Without one the app leads there on phones only. */
-  page: import.meta.env.VITE_MAP_PAGE ?? "",
   tiles: import.meta.env.VITE_MAP_TILES ?? "",
   search: import.meta.env.VITE_MAP_SEARCH ?? "",
 };

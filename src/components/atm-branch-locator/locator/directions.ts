@@ -1,14 +1,16 @@
 import { shellDevice } from "@/framework/base-models/device";
-import { mapService } from "@/framework/constants/map-service";
 import type { Location } from "./model";
 
-/** Leads to the phone's own map or, in a browser, to the outside map page that the bank has chosen. */
-export function directionsTo({ name, geoCoordinate: { latitude, longitude }, postalAddress }: Location): string | undefined {
+/** Leads to the phone's own map or, in a browser, to the outside map page that the bank has chosen, if any. */
+export function directionsTo(
+  { name, geoCoordinate: { latitude, longitude }, postalAddress }: Location,
+  mapPage: string,
+): string | undefined {
   const { line1, line2, line3 = "", city, country } = postalAddress;
   const address = [name, line1, line2, line3, city, country].flatMap((part) => part?.trim() || []).join(",");
   const destination = `${latitude},${longitude}`;
-  const query = new URLSearchParams({ q: `${destination}(${address})` });
+  const query = `q=${encodeURIComponent(`${destination}(${address})`)}`;
   if (shellDevice === "ANDROID") return `geo:${destination}?${query}`;
   if (shellDevice === "IOS") return `maps://?daddr=${destination}`;
-  return mapService.page && `${mapService.page}?${query}`;
+  return mapPage && `${mapPage}${mapPage.includes("?") ? "&" : "?"}${query}`;
 }

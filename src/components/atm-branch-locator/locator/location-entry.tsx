@@ -24,12 +24,12 @@ const rowsOf = ({ supportedServices = [], workDays = [], workTimings = [], addit
 ];
 
 /** One place that was found, with its hours and the way there. */
-export const LocationEntry = observer(({ location }: { location: Found }) => {
+export const LocationEntry = observer(({ location, mapPage }: { location: Found; mapPage: string }) => {
   const [details] = useState(() => reading(() => fetchDetails(location)));
   const [open, setOpen] = useState(false);
   const { name, distanceFromUser, postalAddress } = location;
   const { line1, line2, line3, city } = postalAddress;
-  const way = directionsTo(location);
+  const way = directionsTo(location, mapPage);
   return (
     <PageSection heading={name} aside={distanceFromUser} caption={[line1, line2, line3, city].filter(Boolean).join(", ")}>
       {open && (

@@ -58,7 +58,7 @@ export default fromAddress(
                 )}
                 <div className={styles.list}>
                   {found.map((location) => (
-                    <LocationEntry key={location.id} location={location} />
+                    <LocationEntry key={location.id} location={location} mapPage={vm.mapPage} />
                   ))}
                 </div>
               </div>

@@ -24,6 +24,8 @@ test("a visitor finds the nearest machines that can do what is wanted, and a bra
   await press("View Details");
   expect(await screen.findByRole("link", { name: "04840001001" })).toHaveAttribute("href", "tel:04840001001");
   expect(screen.getByText("09:30 - 16:30")).toBeVisible();
+  const way = new URL((await screen.findByRole<HTMLAnchorElement>("link", { name: "Get Direction" })).href);
+  expect(way.searchParams.get("q")).toMatch(/^[\d.]+,[\d.]+\(Kochi Main Branch,3 Harbour Street,/);
 
   standAt(18.513, 73.879);
   await userEvent.click(screen.getByRole("radio", { name: "ATM" }));

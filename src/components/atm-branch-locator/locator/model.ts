@@ -49,6 +49,15 @@ export async function fetchLocations({ type, centre, radius, services }: Search)
   return addressDTO;
 }
 
+/** The places whose name or address holds every word. */
+export function mentioning<Item extends Place>(words: string, places: readonly Item[]): Item[] {
+  const wanted = words.toLowerCase().split(/\s+/).filter(Boolean);
+  return places.filter(({ name, postalAddress: { line1, line2, city } }) => {
+    const text = `${name} ${line1} ${line2} ${city}`.toLowerCase();
+    return wanted.every((word) => text.includes(word));
+  });
+}
+
 export async function fetchServices(type: SearchType): Promise<{ id: string; name: string }[]> {
   const { serviceDTOs = [] }: { serviceDTOs?: { id: string; name: string }[] } = await baseService.fetch(
     { url: "locator/services?type={type}" },

@@ -1,18 +1,11 @@
-import { showMessages } from "@/framework/base-models/messages";
+import { bankProperty } from "@/framework/base-models/bank-property";
+import { isPage } from "@/framework/base-models/portal";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { nearest, type Position } from "@/framework/elements/api/places/positions";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { fetchLocations, fetchServices, type Location, type SearchType } from "./model";
+import { locate } from "./locate";
+import { fetchLocations, fetchServices, type Location, mentioning, type SearchType } from "./model";
 import { nls } from "./texts";
-
-/** Where the device is. */
-const locate = (): Promise<Position> =>
-  new Promise((found, failed) => {
-    if (!navigator.geolocation) return failed();
-    navigator.geolocation.getCurrentPosition(({ coords: { latitude, longitude } }) => found({ latitude, longitude }), failed, {
-      timeout: 10_000,
-    });
-  });
 
 export type Found = Location & { distanceFromUser?: string };
 
@@ -28,10 +21,17 @@ export const locator = ({ dashboard }: ComponentParams) =>
     words: "",
     servicesOffered: reading(fetchServices),
     response: reading(fetchLocations),
+    /** The outside page that shows the way to a place. */
+    mapPage: "",
 
     opened() {
       dashboard.headerName = nls.locator;
       if (!this.response.value) this.typeChanged();
+      if (!this.mapPage) this.findMapPage();
+    },
+    async findMapPage() {
+      const address = await bankProperty("dayoneconfig", "MAP_PAGE_URL", false).catch(() => undefined); // the places are there without it
+      if (address && isPage(address)) this.mapPage = address;
     },
     typeChanged() {
       this.selectedServiceId = [];
@@ -46,22 +46,16 @@ export const locator = ({ dashboard }: ComponentParams) =>
       this.radius = this.response.value?.[0]?.radius ?? this.radius;
     },
     async searchNearestLocation() {
-      try {
-        this.userCurrentLocation = await locate();
-      } catch {
-        return showMessages(null, [nls.locationNotFound]);
-      }
+      const position = await locate();
+      if (!position) return;
+      this.userCurrentLocation = position;
       this.words = "";
       await this.searchLocation();
     },
     /** The nearest first, as far as they hold every word that was typed. */
     get addressDTOs(): Found[] {
       const { userCurrentLocation: centre, response } = this;
-      const words = this.words.toLowerCase().split(/\s+/).filter(Boolean);
-      const matching = (response.value ?? []).filter(({ name, postalAddress: { line1, line2, city } }) => {
-        const text = `${name} ${line1} ${line2} ${city}`.toLowerCase();
-        return words.every((word) => text.includes(word));
-      });
+      const matching = mentioning(this.words, response.value ?? []);
       return centre ? nearest(matching, centre) : matching;
     },
   });

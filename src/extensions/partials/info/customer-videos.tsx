@@ -1,10 +1,14 @@
 import { nls } from "@/extensions/resources/nls/customer-videos";
 import { openPortal } from "@/framework/base-models/portal";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import { OutsidePages } from "@/framework/elements/api/links/outside-pages";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 
 /** The films lie with the bank's other films. */
 export default function CustomerVideos() {
-  const link = <CallButton onClick={() => openPortal("CUSTOMER_VIDEOS_URL")}>{nls.watch}</CallButton>;
-  return <OutsidePages pages={[{ about: nls.about, link }]} />;
+  return (
+    <PageSection>
+      <p>{nls.about}</p>
+      <CallButton onClick={() => openPortal("CUSTOMER_VIDEOS_URL")}>{nls.watch}</CallButton>
+    </PageSection>
+  );
 }

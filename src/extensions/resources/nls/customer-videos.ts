@@ -1,6 +1,6 @@
 import { bundle } from "@/framework/nls";
 
 export const nls = bundle("customer-videos", {
-  about: "Short films show how to register, pay and save online, and how to keep frauds away from your money.",
+  about: "Short films show how to register, pay and save online, and how to keep frauds away from your money. They open in a new window.",
   watch: "Watch the Videos",
 });
