@@ -92,8 +92,12 @@ fulfil("REPLACE_DEBIT_CARD", (_, { accountId, cardNo }) => {
   filed(cardNo).cardStatus = "HOTLISTED";
   issue(accountId, { cardType, cardHolderName });
 });
-fulfil("APPLY_DEBIT_CARD", (_, { accountId, nameOnCard, cardType }) =>
-  issue(accountId, { ...(nameOnCard && { cardHolderName: nameOnCard }), ...(cardType && { cardType: cardType as DebitCardType }) }),
+fulfil("APPLY_DEBIT_CARD", (_, { accountId, nameOnCard, cardType, usageType }) =>
+  issue(accountId, {
+    ...(nameOnCard && { cardHolderName: nameOnCard }),
+    ...(cardType && { cardType: cardType as DebitCardType }),
+    isInternationalUsage: usageType === "INT",
+  }),
 );
 fulfil("UPDATE_DEBIT_CARD_LIMIT", (_, { cardNo = "", limits = "{}" }) => void dailyLimits.set(cardNo, JSON.parse(limits)));
 

@@ -52,13 +52,14 @@ const debitCardDetails = ({ dashboard, params }: ComponentParams<DebitCard>) => 
 const servicesOf = (card: DebitCard) => {
   const { buttons: names } = common;
   const usable = isUsable(card);
+  const plastic = card.cardType !== "VIRTUAL"; // a virtual card has no PIN, and isn't sent to anybody
   const services = [
     usable && { name: "debit-card-limits", label: names.editDailyLimits, Icon: IconAdjustmentsHorizontal },
-    usable && { name: "debit-card-pin-request", label: names.pinRequest, Icon: IconKey },
-    usable && { name: "debit-card-reset-pin", label: names.resetPin, Icon: IconPasswordUser },
+    usable && plastic && { name: "debit-card-pin-request", label: names.pinRequest, Icon: IconKey },
+    usable && plastic && { name: "debit-card-reset-pin", label: names.resetPin, Icon: IconPasswordUser },
     card.cardStatus !== "HOTLISTED" && { name: "debit-card-hotlisting", label: names.blockCards, Icon: IconCreditCardOff },
-    usable && { name: "upgrade-card", label: names.upgradeCard, Icon: IconArrowUpCircle },
-    { name: "reissue-card", label: names.reissueCard, Icon: IconRefresh },
+    usable && plastic && { name: "upgrade-card", label: names.upgradeCard, Icon: IconArrowUpCircle },
+    plastic && { name: "reissue-card", label: names.reissueCard, Icon: IconRefresh },
   ].map((service) => service && { ...service, params: { ...card } });
   return [...services, { name: "debit-card-list", label: names.debitCards, Icon: IconCreditCard, params: { id: card.accountId } }];
 };

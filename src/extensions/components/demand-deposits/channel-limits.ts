@@ -68,6 +68,9 @@ export async function fetchSections(cardNo: string): Promise<Sections> {
   return observable({ dom: section("dom"), int: section("int") });
 }
 
+/** Where every way to use a card is off, it doesn't work at all. */
+const isOn = ({ enabled, lines }: Section): boolean => enabled && Object.values(lines).some((line) => line.enabled);
+
 /** The record as the bank takes it. A line that isn't offered stays off. */
 export function limitsOf(sections: Sections): CardLimits {
   const entries = (["dom", "int"] as const).flatMap((area) =>
@@ -80,7 +83,7 @@ export function limitsOf(sections: Sections): CardLimits {
     }),
   );
   const nfcIndicator = sections.dom.lines.nfc ? "NFC" : "";
-  return { dom_enabled: sections.dom.enabled, int_enabled: sections.int.enabled, nfcIndicator, ...Object.fromEntries(entries) };
+  return { dom_enabled: isOn(sections.dom), int_enabled: isOn(sections.int), nfcIndicator, ...Object.fromEntries(entries) };
 }
 
 /** The limit of a line that is on. */
