@@ -1,4 +1,5 @@
 import { IconCoins, IconHomeDollar, IconKeyboard, IconShieldCheck, IconVideo } from "@tabler/icons-react";
+import { Component } from "@/framework/component";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Services } from "@/framework/elements/api/links/services";
 import { findComponent } from "@/framework/registry";
@@ -22,10 +23,13 @@ const tools = ({ dashboard }: ComponentParams) => ({
 /** Advice and calculators for everybody. */
 export default fromAddress(
   {},
-  screen(tools, () => (
-    <PageSection heading={nls.toolHeading}>
-      <Services label={nls.toolHeading} services={toolsData.filter(({ name }) => findComponent(name))} />
-    </PageSection>
+  screen(tools, (_, dashboard) => (
+    <>
+      <PageSection heading={nls.toolHeading}>
+        <Services label={nls.toolHeading} services={toolsData.filter(({ name }) => findComponent(name))} />
+      </PageSection>
+      {!dashboard.isDashboard && <Component name="calculators" family="home" />}
+    </>
   )),
   true,
 );

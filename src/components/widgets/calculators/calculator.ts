@@ -1,6 +1,37 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import type { Amount } from "@/framework/elements/api/display/value";
+import type { SingularTenure } from "@/framework/elements/api/fields/tenure";
 
 /** Has the bank reckon: the app itself never does. */
 export const calculate = <Result extends object>(resource: string, request: object): Promise<Answer<Result>> =>
   baseService.add({ url: `calculators/${resource}`, data: JSON.stringify(request), selfLoader: true });
+
+/** The currency of the bank's country. In the designer's preview it is that of the calculator's sample. */
+export async function fetchLocalCurrency(sample: string): Promise<string> {
+  const { bankConfigurationDTO }: { bankConfigurationDTO: { localCurrency: string } } = await baseService.fetchWidget({
+    url: "bankConfiguration",
+    mockedUrl: `design-dashboard/data/calculators/${sample}`,
+  });
+  return bankConfigurationDTO.localCurrency;
+}
+
+interface Deposit {
+  amount: number | null;
+  currency: string | undefined;
+  interestRate: number | null;
+  tenure: SingularTenure;
+}
+
+export interface Maturity {
+  totalReturns: Amount;
+  interestEarned: Amount;
+}
+
+/** What a deposit grows to at a given rate. */
+export const calculateMaturity = ({ amount, currency, interestRate, tenure: { year, month, day } }: Deposit): Promise<Maturity> =>
+  calculate("deposit/maturity", {
+    initialDepositAmount: { amount, currency },
+    interestRate,
+    tenure: { year: year ?? 0, month: month ?? 0, day: day ?? 0 },
+  });

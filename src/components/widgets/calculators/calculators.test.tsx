@@ -60,3 +60,14 @@ test("a loan's instalment follows from its term, and its term from an instalment
   const terms = { principalAmount: { amount: 100_000, currency: "INR" }, tenure: { year: 1, month: 0, day: 0 }, interestRate: 12 };
   expect(bank.sent("POST calculators/mortgage/schedule")).toEqual([terms, terms]);
 });
+
+test("savings grow at the rate that the visitor sets, which the buttons change", async () => {
+  await visit("widgets/calculators", "savings-calculator");
+  await enter("Amount", "100000");
+  await enter("Years", "1");
+  await enter("@ Interest", "5.75");
+  await press("Increase Interest Rate");
+  await press("Calculate");
+  expect(await screen.findByText("₹106,136.36")).toBeVisible();
+  expect(screen.getByText("Average Installment ₹8,844.70/month")).toBeVisible();
+});

@@ -9,12 +9,10 @@ import { NumberField } from "@/framework/elements/api/fields/number-field";
 import type { SingularTenure, TenurePart } from "@/framework/elements/api/fields/tenure";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import type { ComponentParams } from "@/framework/screen";
+import { fetchLocalCurrency } from "./calculator";
 import { nls } from "./calculator.texts";
 
 const { labels, validate } = nls.calculator;
-
-const fetchLocalCurrency = (sample: string): Promise<{ bankConfigurationDTO: { localCurrency: string } }> =>
-  baseService.fetchWidget({ url: "bankConfiguration", mockedUrl: `design-dashboard/data/calculators/${sample}` });
 
 interface Range {
   min: number;
@@ -33,11 +31,11 @@ export interface Bounds {
 }
 
 async function fetchBounds(sample: string): Promise<Bounds> {
-  const [{ bankConfigurationDTO }, amount, year, interest] = await Promise.all([
+  const [currency, amount, year, interest] = await Promise.all([
     fetchLocalCurrency(sample),
     ...["amount", "year", "interest"].map((attribute) => fetchCalculatorRange("LOAN", attribute)),
   ] as const);
-  return { currency: bankConfigurationDTO.localCurrency, amount: amount!, year: year!, interest: interest! };
+  return { currency, amount: amount!, year: year!, interest: interest! };
 }
 
 interface Terms {

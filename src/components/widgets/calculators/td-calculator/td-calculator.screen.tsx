@@ -4,7 +4,6 @@ import { fetchProducts } from "@/components/term-deposits/td-open/model";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Rows } from "@/framework/elements/api/display/rows";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
@@ -13,16 +12,11 @@ import type { SingularTenure } from "@/framework/elements/api/fields/tenure";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { Calculation } from "../calculation";
-import { calculate } from "../calculator";
+import { calculateMaturity, type Maturity } from "../calculator";
 import { nls } from "../calculator.texts";
 import { Frame } from "../frame";
 
 const { labels, validate } = nls.calculator;
-
-interface Maturity {
-  totalReturns: Amount;
-  interestEarned: Amount;
-}
 
 const tdCalculator = ({ dashboard }: ComponentParams) => {
   const input = observable({
@@ -38,14 +32,7 @@ const tdCalculator = ({ dashboard }: ComponentParams) => {
       input.productId ||= products[0]?.productId ?? "";
       return products;
     }),
-    result: reading((): Promise<Maturity> => {
-      const { amount, tenure, interestRate } = input;
-      return calculate("deposit/maturity", {
-        initialDepositAmount: { amount, currency: vm.product?.amountParameters[0]?.currency },
-        interestRate,
-        tenure: { year: tenure.year ?? 0, month: tenure.month ?? 0, day: tenure.day ?? 0 },
-      });
-    }),
+    result: reading((): Promise<Maturity> => calculateMaturity({ ...input, currency: vm.product?.amountParameters[0]?.currency })),
     opened() {
       if (!dashboard.isDashboard) dashboard.headerName = labels.tdCalcHeader;
       this.products.read();

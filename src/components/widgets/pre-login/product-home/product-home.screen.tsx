@@ -18,6 +18,7 @@ export default screen(productHome, () => (
     <Component name="mobile-landing" family="home" />
     <Component name="bank-products" family="home" />
     <Component name="tools-and-calculators" family="home" />
+    <Component name="branch-details" family="location" />
     <Component name="loan-showcase" family="home" />
     {findComponent("goal-category-select") && <Component name="goals" family="home" />}
     <Component name="company-links" family="home" />

@@ -10,10 +10,12 @@ interface Props {
   /** Says where the card leads, such as "View all". */
   linkText?: ReactNode;
   onClick?: () => void;
+  /** In place of a screen, such as a telephone number. */
+  href?: string;
 }
 
 /** A way into a screen, or into a group of them. */
-export function Card({ title, description, count, icon, linkText, onClick }: Props) {
+export function Card({ title, description, count, icon, linkText, onClick, href }: Props) {
   const content = (
     <>
       {icon && <span className={styles.icon}>{icon}</span>}
@@ -23,6 +25,12 @@ export function Card({ title, description, count, icon, linkText, onClick }: Pro
       {linkText && <span className={styles.link}>{linkText}</span>}
     </>
   );
+  if (href)
+    return (
+      <a className={styles.card} href={href}>
+        {content}
+      </a>
+    );
   return onClick ? (
     <button type="button" className={styles.card} onClick={onClick}>
       {content}

@@ -1,0 +1,33 @@
+import { IconCurrencyDollar, IconHomeDollar, IconMapPin, IconPigMoney, IconScale } from "@tabler/icons-react";
+import { Card, CardGrid } from "@/framework/elements/api/display/card";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "./texts";
+
+const { pageTitle, calculators: labels } = nls;
+
+const ways = [
+  { name: "savings-calculator", title: labels.savings, description: labels.savingsCalculator.growMoney, Icon: IconPigMoney },
+  { name: "loan-calculator", title: labels.loan, description: labels.loanCalculator.need, Icon: IconHomeDollar },
+  { name: "loan-eligibility-calculator", title: labels.loanEligibility, description: labels.loanEligibilityText, Icon: IconScale },
+  { name: "forex-calculator", title: labels.forexCalculator.title, description: labels.forexCalculator.text, Icon: IconCurrencyDollar },
+  { name: "locator", title: labels.locator, description: labels.locateBranch, Icon: IconMapPin },
+];
+
+/** What everybody may reckon before coming to the bank. */
+export default screen(
+  ({ dashboard }: ComponentParams) => ({ open: (name: string) => dashboard.loadNamed(name) }),
+  ({ open }) => (
+    <CardGrid heading={pageTitle.calculators}>
+      {ways.map(({ name, title, description, Icon }) => (
+        <Card
+          key={name}
+          title={title}
+          description={description}
+          icon={<Icon aria-hidden />}
+          linkText={labels.moreDetails}
+          onClick={() => open(name)}
+        />
+      ))}
+    </CardGrid>
+  ),
+);

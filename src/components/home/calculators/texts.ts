@@ -1,0 +1,17 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("calculators", {
+  pageTitle: { calculators: "Calculators" },
+  calculators: {
+    locator: "Locator",
+    locateBranch: "Locate the Branch",
+    loanEligibility: "Loan Eligibility",
+    loanEligibilityText: "What the bank would lend you",
+    savings: "Savings Calculator",
+    loan: "Loan Calculator",
+    moreDetails: "More Details",
+    savingsCalculator: { growMoney: "Make your money grow" },
+    loanCalculator: { need: "How much do you need" },
+    forexCalculator: { title: "Forex Calculator", text: "What your money is worth abroad" },
+  },
+});

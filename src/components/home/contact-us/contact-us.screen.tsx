@@ -1,0 +1,27 @@
+import { IconHeadset, IconMapPin } from "@tabler/icons-react";
+import { bank } from "@/framework/constants/bank";
+import { Card, CardGrid } from "@/framework/elements/api/display/card";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "./texts";
+
+const { labels } = nls.contactUs;
+
+/** How everybody reaches the bank's people. */
+export default screen(
+  ({ dashboard }: ComponentParams) => ({
+    opened() {
+      dashboard.headerName = labels.title;
+    },
+  }),
+  (_, dashboard) => (
+    <CardGrid>
+      <Card
+        title={labels.expert}
+        icon={<IconHeadset aria-hidden />}
+        linkText={bank.helpDesk}
+        href={`tel:${bank.helpDesk.replaceAll(" ", "")}`}
+      />
+      <Card title={labels.locate} icon={<IconMapPin aria-hidden />} onClick={() => dashboard.loadComponent("locator")} />
+    </CardGrid>
+  ),
+);

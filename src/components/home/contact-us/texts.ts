@@ -1,0 +1,11 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("contact-us", {
+  contactUs: {
+    labels: {
+      title: "Get in Touch With Us",
+      locate: "Locate ATM / Branch",
+      expert: "Talk to an Expert",
+    },
+  },
+});

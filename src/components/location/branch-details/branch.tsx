@@ -1,0 +1,52 @@
+import { Button } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { fetchDetails } from "@/components/atm-branch-locator/locator/model";
+import type { Found } from "@/components/atm-branch-locator/locator/view-model";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { nls } from "./texts";
+
+const { locator: labels } = nls;
+
+/** A branch with its address and, on request, the hours of each day. A machine has no hours. */
+export const Branch = observer(({ location }: { location: Found }) => {
+  const [details] = useState(() => reading(() => fetchDetails(location)));
+  const [open, setOpen] = useState(false);
+  const { name, distanceFromUser, postalAddress, type } = location;
+  const show = () => {
+    if (!details.value) details.read();
+    setOpen(!open);
+  };
+  return (
+    <PageSection
+      heading={name}
+      caption={[postalAddress.line1, postalAddress.city].join(", ")}
+      aside={
+        <>
+          {distanceFromUser}
+          {type === "BRANCH" && (
+            <Button variant="subtle" size="compact-md" aria-expanded={open} onClick={show}>
+              {labels.hours}
+            </Button>
+          )}
+        </>
+      }
+    >
+      {open && (
+        <Loaded reading={details}>
+          {({ workDays = [], workTimings = [] }) => (
+            <Rows
+              rows={Object.entries(labels.days).map(([day, label]) => ({
+                label,
+                value: workDays.some((one) => one.toLowerCase() === day) ? workTimings.join(", ") : labels.closed,
+              }))}
+            />
+          )}
+        </Loaded>
+      )}
+    </PageSection>
+  );
+});

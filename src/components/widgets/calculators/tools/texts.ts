@@ -1,0 +1,14 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("tools", {
+  tools: {
+    labels: {
+      heading: "Tools",
+      forex: "Forex Rate Converter",
+      inquiries: "Inquiries",
+      loan: "Loan Rate Calculator",
+      deposits: "Deposits Calculator",
+      serviceRequests: "Service Requests",
+    },
+  },
+});

@@ -1,0 +1,29 @@
+import { IconClipboardText, IconCoins, IconCurrencyDollar, IconFileSearch, IconHomeDollar } from "@tabler/icons-react";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Services } from "@/framework/elements/api/links/services";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "./texts";
+
+const { labels } = nls.tools;
+
+const entries = [
+  { name: "forex-calculator", label: labels.forex, Icon: IconCurrencyDollar },
+  { name: "loan-calculator", label: labels.loan, Icon: IconHomeDollar },
+  { name: "td-calculator", label: labels.deposits, Icon: IconCoins },
+  { name: "cheque-status-inquiry", label: labels.inquiries, Icon: IconFileSearch },
+  { name: "service-requests-base-main", label: labels.serviceRequests, Icon: IconClipboardText },
+];
+
+/** What customers reckon and ask with. */
+export default screen(
+  ({ dashboard }: ComponentParams) => ({
+    opened() {
+      if (!dashboard.isDashboard) dashboard.headerName = labels.heading;
+    },
+  }),
+  () => (
+    <PageSection heading={labels.heading}>
+      <Services label={labels.heading} services={entries} />
+    </PageSection>
+  ),
+);
