@@ -1,16 +1,7 @@
 import { day } from "./data/dates";
-import {
-  countsAtOnce,
-  firstDay,
-  isOver,
-  type LimitPackage,
-  type Linkage,
-  limitOf,
-  limitPackages,
-  packageOf,
-  partyPackages,
-} from "./data/limit-packages";
+import { countsAtOnce, firstDay, isOver, type LimitPackage, type Linkage, limitOf, limitPackages, packageOf } from "./data/limit-packages";
 import { isKeptBy, isKnownTo } from "./data/limits";
+import { partyPreferences } from "./data/party-preferences";
 import { segments } from "./data/roles";
 import { taskGroups } from "./data/task-groups";
 import { tasks } from "./data/tasks";
@@ -155,7 +146,7 @@ export default [
         "Limit Package Deletion",
         remove("limitPackages/{packageId}", ({ user, packageId }) => {
           const isGiven =
-            [...partyPackages.values()].some((ids) => ids.includes(packageId)) ||
+            partyPreferences.some((one) => [one.userLimitPackage, one.cumulativeLimitPackage].includes(packageId)) ||
             segments.some(({ limits }) => JSON.stringify(limits).includes(`"${packageId}"`));
           if (isGiven) refuse("PERN_LIM_0039", "This limit package is still assigned.");
           limitPackages.splice(limitPackages.indexOf(ownPackage(user, packageId)), 1);

@@ -1,5 +1,6 @@
 import { entitlementGroups, entitlementModules, policyOf, rolePolicies } from "./data/role-policies";
 import { accessPoints, applicationRoles, enterpriseRoles, segments } from "./data/roles";
+import { mayGive } from "./data/user-records";
 import { digits } from "./server/digits";
 import { enumeration } from "./server/lookup";
 import { one, where } from "./server/records";
@@ -108,8 +109,14 @@ export default [
   by(
     ["ADMIN", "CORPADMIN"],
     [
-      get("applicationRoles", ({ query }) => ({
-        applicationRoleDTOs: where(applicationRoles, query, "enterpriseRole", "applicationRoleName~", "accessPointType"),
+      get("applicationRoles", ({ user, query }) => ({
+        applicationRoleDTOs: where(
+          applicationRoles.filter(mayGive(user)),
+          query,
+          "enterpriseRole",
+          "applicationRoleName~",
+          "accessPointType",
+        ),
       })),
     ],
   ),

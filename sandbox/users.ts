@@ -1,3 +1,4 @@
+import { preferencesOf } from "./data/party-preferences";
 import { generatePasswords } from "./data/password-letters";
 import { lockedTransactionPasswords } from "./data/transaction-passwords";
 import { checkUser, endSessions, keepUser, keptOf, recordOf, userFields, usersFor } from "./data/user-records";
@@ -51,6 +52,9 @@ export default by(
         const party = checkUser(administrator, body);
         const userName = body.username.toLowerCase();
         if (!/^[\w.@-]{3,40}$/.test(userName)) refuse("PERN_UM_0001", "This user ID has characters that aren't allowed.");
+        const { maximumUsers = Infinity } = preferencesOf(party.id.value) ?? {};
+        if (users.filter((other) => other.party === party).length >= maximumUsers)
+          refuse("PERN_UM_0014", `The party may have no more than ${maximumUsers} users.`);
         if (users.some((other) => other.userName === userName))
           refuse("PERN_UM_0002", "Given Username is already present in the underlying identity store");
         const user: User = {

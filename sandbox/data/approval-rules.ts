@@ -1,6 +1,7 @@
 import { refuse } from "../server/refusal";
 import { stored } from "../server/state";
 import { parties } from "./parties";
+import { preferencesOf } from "./party-preferences";
 import { taskTypes } from "./tasks";
 import { userGroups } from "./user-groups";
 import { type User, users } from "./users";
@@ -156,6 +157,7 @@ const weight = ({ ruleCriteriaDTOs, initiator }: Rule): number =>
 
 /** The levels of approval that a user's transaction has to pass. None: it's carried out at once. */
 export function levelsFor(user: User, asked: Asked): Level[] {
+  if (preferencesOf(user.party.id.value)?.approvalFlow === "NONE") return [];
   const [rule] = rules
     .filter(({ ruleType, initiator }) => isOne(initiator, user) && taskTypes[ruleType]!.test(asked.taskId))
     .filter(({ ruleCriteriaDTOs }) => ruleCriteriaDTOs.every((criterion) => holds(criterion, asked)))

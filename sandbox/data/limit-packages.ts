@@ -4,6 +4,7 @@ import { segmentOf } from "./authentication-maintenances";
 import { configuration } from "./configuration";
 import { day } from "./dates";
 import { type Limit, limits } from "./limits";
+import { preferencesOf } from "./party-preferences";
 import { accessPointGroups, enterpriseRoleOf, segments } from "./roles";
 import { type TaskGroup, taskGroups } from "./task-groups";
 import { keptOf } from "./user-records";
@@ -117,9 +118,8 @@ const usual: Record<string, string[]> = {
 
 /** The package that a customer asked for in place of the bank's, or none any more, from a moment on. By user's name, in order. */
 export const packageChanges = stored(() => new Map<string, { packageId?: string; from: string }[]>());
-/** The packages of whole companies, by their numbers. */
-export const partyPackages = stored(() => new Map<string, string[]>([["000900", ["CORPORATE_HIGH"]]]));
 
+const listed = (id?: string): string[] => (id ? [id] : []);
 const existing = (ids: string[]) => limitPackages.filter(({ key }) => ids.includes(key.id));
 
 interface EntityPackages {
@@ -128,12 +128,13 @@ interface EntityPackages {
 const idsIn = (given: EntityPackages[] = []) =>
   given.flatMap(({ entityLimitPackageMappingDTO }) => entityLimitPackageMappingDTO.map(({ limitPackage: { key } }) => key.id));
 
-/** Which packages a user has: those chosen for him, else those of his segment, else the usual ones of his type. */
+/** Which packages a user has: those chosen for him, else those of his segment or company, else the usual ones of his type. */
 export function assignedTo(user: User): LimitPackage[] {
   if (user.segment === "ADMIN") return [];
   const choices = [
     idsIn(keptOf(user).limitPackages),
     idsIn(segments.find(({ code }) => code === segmentOf(user))?.limits),
+    listed(preferencesOf(user.party.id.value)?.userLimitPackage),
     usual[enterpriseRoleOf[user.segment]],
   ];
   const given = existing(choices.find((ids) => ids?.length) ?? []);
@@ -146,7 +147,7 @@ export function assignedTo(user: User): LimitPackage[] {
   ];
 }
 export const assignedToParty = ({ party, segment }: User): LimitPackage[] =>
-  segment === "ADMIN" ? [] : existing(partyPackages.get(party.id.value) ?? []);
+  segment === "ADMIN" ? [] : existing(listed(preferencesOf(party.id.value)?.cumulativeLimitPackage));
 
 /** What users allow themselves, or staff allow them, beside their packages: one for each place where it holds. */
 export const ownPackages = stored(() => new Map<string, LimitPackage[]>());

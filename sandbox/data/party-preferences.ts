@@ -1,6 +1,7 @@
 import type { Identifier } from "@/framework/dashboard-context";
 import { stored } from "../server/state";
 import { type Party, parties } from "./parties";
+import { companyAdministrator } from "./roles";
 
 /** What holds for all users of a company. */
 export interface PartyPreferences {
@@ -9,14 +10,14 @@ export interface PartyPreferences {
   /** Whether the company may use the bank's channels at all. */
   channelAccess: boolean;
   approvalFlow: "NONE" | "SEQUENTIAL" | "PARALLEL" | "NON_SEQUENTIAL";
-  /** Limit packages: for each user, and for all of them together. */
-  userLimitPackages: string[];
-  cumulativeLimitPackages: string[];
+  /** Limit packages: for each user who has no other, and for all users together. */
+  userLimitPackage?: string;
+  cumulativeLimitPackage?: string;
   /** Days. */
   gracePeriod: number;
   forexDealCreation: boolean;
   corporateAdministrator: boolean;
-  /** How many users the company's administrators may create, and which roles they may give them. */
+  /** How many users the company may have, and which roles its administrators may give them; all roles if none is named. */
   maximumUsers?: number;
   allowedRoles: string[];
   /** Never leaves the bank. */
@@ -29,8 +30,6 @@ const preferences = ({ id, personalDetails }: Party, more: Partial<PartyPreferen
   partyName: personalDetails.fullName,
   channelAccess: true,
   approvalFlow: "SEQUENTIAL",
-  userLimitPackages: [],
-  cumulativeLimitPackages: [],
   gracePeriod: 5,
   forexDealCreation: false,
   corporateAdministrator: false,
@@ -41,11 +40,11 @@ const preferences = ({ id, personalDetails }: Party, more: Partial<PartyPreferen
 
 export const partyPreferences = stored((): PartyPreferences[] => [
   preferences(parties.company, {
-    cumulativeLimitPackages: ["CORPORATE_HIGH"],
+    cumulativeLimitPackage: "CORPORATE_HIGH",
     forexDealCreation: true,
     corporateAdministrator: true,
     maximumUsers: 25,
-    allowedRoles: ["Maker", "Checker", "Viewer"],
+    allowedRoles: ["Maker", "Checker", "Viewer", companyAdministrator],
     fileEncryptionKey: "Sample0Textiles1",
   }),
   preferences(parties.dyeWorks),

@@ -3,9 +3,11 @@ import { refuse } from "../server/refusal";
 import { type Session, sessions } from "../server/session";
 import { listOf, oneOf, type Shaped } from "../server/shape";
 import { stored } from "../server/state";
+import { grantOf } from "./account-access";
 import { entitiesOf } from "./entities";
 import { type Party, parties } from "./parties";
-import { applicationRoles, companyAdministrator, enterpriseRoleOf, enterpriseRoles } from "./roles";
+import { preferencesOf } from "./party-preferences";
+import { type ApplicationRole, applicationRoles, companyAdministrator, enterpriseRoleOf, enterpriseRoles } from "./roles";
 import { type User, users } from "./users";
 
 /** What staff send of a user. */
@@ -127,7 +129,7 @@ export function recordOf(user: User) {
     deleteReason,
     customer: !staff,
     enrolledfor2fa: !!user.factor,
-    accountAccessSetupDone: !staff,
+    accountAccessSetupDone: segment === "RETAIL" || !!grantOf(party.id.value, party.id.value, user),
   };
 }
 
@@ -138,6 +140,14 @@ export const usersFor = ({ segment, party }: User): User[] =>
 /** Those who may also make administrators of the bank. */
 const mayMakeStaff = ["DIT_ADMINISTRATOR", "AuthAdmin", "RO_CO_IMB_ADMIN_USER"];
 
+/** Whether an administrator gives a role: those of a company only what its preferences allow. */
+export const mayGive =
+  ({ segment, party }: User) =>
+  ({ applicationRoleName }: Pick<ApplicationRole, "applicationRoleName">): boolean => {
+    const { allowedRoles = [] } = (segment === "CORPADMIN" && preferencesOf(party.id.value)) || {};
+    return !allowedRoles.length || allowedRoles.includes(applicationRoleName);
+  };
+
 /** Refuses a user whom this administrator may not make, or whom the bank couldn't serve. */
 export function checkUser(administrator: User, sent: SentUser): Party {
   const { userType, applicationRoles: names, userPartyRelationshipDTOs: [relationship] = [] } = sent;
@@ -145,7 +155,9 @@ export function checkUser(administrator: User, sent: SentUser): Party {
     refuse("PERN_UM_0007", "You may only keep corporate users.", 403);
   if (userType === "administrator" && !administrator.roles.some((role) => mayMakeStaff.includes(role)))
     refuse("PERN_UM_0008", "You may not keep administrators of the bank.", 403);
-  const known = applicationRoles.filter(({ enterpriseRole }) => enterpriseRole === userType).map((role) => role.applicationRoleName);
+  const known = applicationRoles
+    .filter((role) => role.enterpriseRole === userType && mayGive(administrator)(role))
+    .map((role) => role.applicationRoleName);
   const unknown = names.find((name) => !known.includes(name));
   if (unknown) refuse("PERN_UM_0003", `A user of this type can't have the role "${unknown}".`);
   if (!names.length && !(userType === "retailuser" && sent.segmentCode))
@@ -155,6 +167,8 @@ export function checkUser(administrator: User, sent: SentUser): Party {
   if (userType === "administrator") return parties.bank;
   const party = Object.values(parties).find(({ id }) => id.value === relationship?.partyId.value);
   if (!party || (administrator.segment === "CORPADMIN" && party !== administrator.party)) refuse("PERN_UM_0006", "No such Party ID exists");
+  if (names.includes(companyAdministrator) && !preferencesOf(party!.id.value)?.corporateAdministrator)
+    refuse("PERN_UM_0013", "The party has no Corporate Administrator Facility.");
   return party!;
 }
 

@@ -1,5 +1,6 @@
 import { checkCaptcha } from "../data/captchas";
 import { policyOf } from "../data/login-policies";
+import { preferencesOf } from "../data/party-preferences";
 import { hasLapsed } from "../data/password-ages";
 import { type User, users } from "../data/users";
 import { plain, readingSecrets } from "./encryption";
@@ -50,6 +51,8 @@ export function logIn(form: URLSearchParams, headers: Headers): User {
   const isStaff = ["ADMIN", "OMNI"].includes(headers.get("usertype") ?? "");
   const typed = readingSecrets(() => plain(form.get("j_password")));
   if (user?.password !== typed || isStaff !== (user.segment === "ADMIN")) return wrong(userName, user);
+  if (preferencesOf(user.party.id.value)?.channelAccess === false)
+    refuse("PERN_AUTH_0022", "Your company has no access to internet banking. Please contact your branch.", 401);
   if (hasLapsed(user)) refuse("PERN_AUTH_0021", "Your first password has expired. Please ask your branch for another one.", 401);
   if (!user.loginCode) {
     failures.delete(userName);

@@ -1,0 +1,75 @@
+import { preferencesOf } from "@sandbox/data/party-preferences";
+import { cleanup, screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+
+async function find(partyId: string, as: string) {
+  cleanup();
+  await open("preference-base", { as });
+  await enter("Customer ID", partyId);
+  await press("Fetch");
+}
+
+const keyField = () => screen.findByLabelText("File Encryption Key");
+const type = async (text: string) => {
+  await userEvent.clear(await keyField());
+  await userEvent.type(await keyField(), text);
+};
+
+test("staff change a company's preferences: its file encryption key is told to nobody, and stays unless another is typed", async () => {
+  const key = preferencesOf("000900")!.fileEncryptionKey!;
+  await find("000900", "adminmaker");
+  await press("Edit");
+  expect(await keyField()).toHaveValue("");
+  for (const [wrong, days] of [
+    ["a1b2c3d4e5f6g7h", "31"],
+    ["a1b2c3d4-5f6g7h8", "31"],
+  ] as const) {
+    await type(wrong);
+    await enter("Grace Period", days);
+    await press("Review");
+    await screen.findByText("Please enter a 16 character alphanumeric file encryption key or keep it as empty.");
+    await screen.findByText("Please enter valid period");
+  }
+  await userEvent.clear(await keyField());
+  await enter("Grace Period", "30");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+
+  await openNewestRequest("adminapprover");
+  for (const text of ["Sample Textiles Ltd", "30 Days", "Corporate High Value"])
+    expect((await screen.findAllByText(text))[0]).toBeVisible();
+  await press("Approve");
+  await waitFor(() => expect(preferencesOf("000900")).toMatchObject({ gracePeriod: 30, fileEncryptionKey: key, version: 2 }));
+
+  await find("000900", "adminapprover");
+  await press("Edit");
+  await type("NewKey0123456789");
+  await press("Review");
+  await screen.findByText("A new key");
+  await press("Proceed");
+  await screen.findByText("Party Preferences Maintenance saved successfully.");
+  expect(preferencesOf("000900")!.fileEncryptionKey).toBe("NewKey0123456789");
+  expect(JSON.stringify(bank.sent("PUT parties/000900/preferences"))).not.toContain("NewKey");
+});
+
+test("a company without preferences gets some; a person has none", async () => {
+  await find("000412", "adminapprover");
+  await screen.findByText("Customer Profile applies only for Corporate User.", { selector: "[role=alert] *" });
+
+  await find("000933", "adminapprover");
+  await screen.findByText(/Party Preference Does Not Exist/);
+  await press("Create");
+  await press("Review");
+  await screen.findByText("Please enter valid period");
+  await userEvent.click(await screen.findByRole("radio", { name: "Enabled" }));
+  await choose("Approval Flow", "Parallel");
+  await enter("Grace Period", "3");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Party Preferences Maintenance saved successfully.");
+  expect(preferencesOf("000933")).toMatchObject({ partyName: "Malwa Cotton Mills", channelAccess: true, approvalFlow: "PARALLEL" });
+});

@@ -1,0 +1,57 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("customer-preference", {
+  party: {
+    partyID: "Customer ID",
+    partyName: "Customer Name",
+    UserLevel: "User Limits",
+    CumulativeLevel: "Cumulative Limits",
+    ApprovalType: "Approval Flow",
+    channelAccess: "Channel Access",
+    dealCreationAllowed: "Forex Deal Creation",
+    GracePeriod: "Grace Period",
+    fileEncryptionKey: "File Encryption Key",
+    removeFileEncryptionKey: "Remove the file encryption key",
+    validFileEncKey: "Please enter a 16 character alphanumeric file encryption key or keep it as empty.",
+    Approval: "Approval",
+    Others: "Others",
+    enableCorpAdministrator: "Corporate Administrator Facility",
+    maxUsers: "Allowed number of user creation",
+    allowedRoles: "Accessible Roles",
+    maxDays: "Maximum Allowed {maxGracePeriod}",
+    days: "Days",
+    gracePeriodDays: "{gracePeriod} Days",
+    validPeriod: "Please enter valid period",
+    noLimitsAssigned: "No Limit Packages have been assigned.",
+    accessPointGroup: "Touch Points / Group",
+    limitPackage: "Package",
+  },
+  info: {
+    searchInfoMessage: "Customer Profile applies only for Corporate User.",
+    editInfoMessage:
+      "Parties can have different accesses, daily and cumulative limits and approval patterns which can be set and modified here. Various limit packages are available which are mapped to a party. These preferences are set at party level and applicable for all users of the party. Various limit packages are available which are mapped to a party.",
+    reviewMessage: "You initiated a request for Customer Profile. Please review details before you confirm!",
+  },
+  headings: {
+    details: "Details",
+    limits: "Limits",
+    changePreference: "Change Preferences",
+    cpNotExist: "Party Preference Does Not Exist. Do you want to create it now?",
+    createPreference: "Create Preferences",
+    savedSuccessfully: "Party Preferences Maintenance saved successfully.",
+    createtransactionName: "Create Customer Profile",
+    modifytransactionName: "Update Customer Profile",
+    partyPreferences: "Customer Profile",
+    noLimitGroupSelected: "No Limit Group Selected",
+    limitMessage: "Please ensure to map limit package for Touch Points applicable for this party.",
+  },
+  approvalFlows: {
+    NONE: "No Approval",
+    SEQUENTIAL: "Sequential",
+    PARALLEL: "Parallel",
+    NON_SEQUENTIAL: "Non-Sequential",
+  },
+  access: { enabled: "Enabled", disabled: "Disabled" },
+  /** What happens to the file encryption key. */
+  keyChanges: { NEW: "A new key", REMOVED: "Removed" },
+});

@@ -1,0 +1,63 @@
+import { Button } from "@mantine/core";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { field } from "@/framework/elements/api/fields/field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { RecordPage } from "@/framework/elements/api/forms/record-page";
+import type { Party } from "@/framework/elements/api/people/parties";
+import { PartyInput } from "@/framework/elements/api/people/party-input";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls } from "../customer-preference.texts";
+import { LimitPlaces, preferenceRows } from "../preference-details";
+import { fetchPreferenceForParty, named, type Preferences } from "../preferences";
+
+async function read(partyId: string) {
+  const preferences = await fetchPreferenceForParty(partyId);
+  return preferences && { preferences, shown: await named(preferences) };
+}
+
+const preferenceBase = ({ dashboard }: ComponentParams) =>
+  viewModel({
+    party: null as Party | null,
+    found: reading(read),
+
+    opened() {
+      dashboard.headerName = nls.headings.partyPreferences;
+      this.search(); // they may just have been changed
+    },
+    search() {
+      if (this.party) return this.found.read(this.party.id.value);
+      this.found.clear();
+    },
+    create({ id, personalDetails }: Party) {
+      const preferences = { partyId: id, partyName: personalDetails.fullName };
+      return dashboard.loadComponent("create-customer-preference", { preferences });
+    },
+    edit: (preferences: Preferences) => dashboard.loadComponent("modify-customer-preference", { preferences }),
+  });
+
+/** A company's preferences, or the way to them. */
+export default screen(preferenceBase, (vm) => (
+  <>
+    <FormSection help={nls.info.searchInfoMessage}>
+      <PartyInput {...field(vm, "party", vm.search)} />
+    </FormSection>
+    {vm.party && (
+      <Loaded reading={vm.found}>
+        {(found) =>
+          found ? (
+            <RecordPage rows={preferenceRows(found.shown)} onEdit={() => vm.edit(found.preferences)}>
+              <LimitPlaces packages={found.shown.packages} />
+            </RecordPage>
+          ) : (
+            <EmptyState title={nls.headings.cpNotExist}>
+              <Button onClick={() => vm.create(vm.party!)}>{generic.common.create}</Button>
+            </EmptyState>
+          )
+        }
+      </Loaded>
+    )}
+  </>
+));

@@ -1,0 +1,62 @@
+import { format } from "@/framework/base-models/formatters";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { Table } from "@/framework/elements/api/display/table";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls } from "./customer-preference.texts";
+import type { ChangedPreferences, Named, Preferences } from "./preferences";
+
+const { party: labels, headings } = nls;
+
+const yesNo = (on: boolean) => (on ? generic.common.yes : generic.common.no);
+
+/** Stands for a key that only the bank knows. */
+export const maskedKey = "•".repeat(16);
+
+const keyOf = (preferences: Preferences | ChangedPreferences) => {
+  if ("hasFileEncryptionKey" in preferences) return preferences.hasFileEncryptionKey && maskedKey;
+  const { fileEncryptionKeyChange: change } = preferences as ChangedPreferences;
+  return change && nls.keyChanges[change];
+};
+
+export const preferenceRows = (preferences: Named<Preferences | ChangedPreferences>): SectionedRows => {
+  const { corporateAdministrator, packages } = preferences;
+  const nameOf = (id?: string) => packages.find((one) => one.id === id)?.name ?? headings.noLimitGroupSelected;
+  return [
+    { heading: headings.details },
+    { label: labels.channelAccess, value: preferences.channelAccess ? nls.access.enabled : nls.access.disabled },
+    { label: labels.enableCorpAdministrator, value: yesNo(corporateAdministrator) },
+    corporateAdministrator && { label: labels.maxUsers, value: preferences.maximumUsers },
+    corporateAdministrator && { label: labels.allowedRoles, value: preferences.allowedRoles },
+    { heading: labels.Approval },
+    { label: labels.ApprovalType, value: preferences.approvalFlow, options: optionsOf(nls.approvalFlows) },
+    { label: labels.GracePeriod, value: format(labels.gracePeriodDays, { gracePeriod: preferences.gracePeriod }) },
+    { heading: headings.limits },
+    { label: labels.UserLevel, value: nameOf(preferences.userLimitPackage) },
+    { label: labels.CumulativeLevel, value: nameOf(preferences.cumulativeLimitPackage) },
+    { heading: labels.Others },
+    { label: labels.dealCreationAllowed, value: yesNo(preferences.forexDealCreation) },
+    { label: labels.fileEncryptionKey, value: keyOf(preferences) },
+  ];
+};
+
+/** Where the party's limits hold. */
+export const LimitPlaces = ({ packages }: Pick<Named<Preferences>, "packages">) => (
+  <PageSection heading={labels.accessPointGroup}>
+    {packages.length ? (
+      <Table
+        label={labels.accessPointGroup}
+        rows={packages}
+        columns={[
+          { key: "place", label: labels.accessPointGroup },
+          { key: "name", label: labels.limitPackage },
+        ]}
+      />
+    ) : (
+      <p>
+        {labels.noLimitsAssigned} {headings.limitMessage}
+      </p>
+    )}
+  </PageSection>
+);

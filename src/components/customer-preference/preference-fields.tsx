@@ -1,0 +1,84 @@
+import { observer } from "mobx-react-lite";
+import { fetchChildRole } from "@/components/user-management/lists";
+import { format } from "@/framework/base-models/formatters";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { CheckField } from "@/framework/elements/api/fields/check-field";
+import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { PasswordField } from "@/framework/elements/api/fields/password-field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { SwitchField } from "@/framework/elements/api/fields/switch-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls } from "./customer-preference.texts";
+import { maskedKey } from "./preference-details";
+import type { Entered } from "./preference-flow";
+import { fetchBounds, fetchPackages } from "./preferences";
+
+const { party: labels, headings } = nls;
+
+export const PreferenceFields = observer(({ entered }: { entered: Entered }) => {
+  const lists = useReading(async () => {
+    const [bounds, packages, roles] = await Promise.all([fetchBounds(), fetchPackages(), fetchChildRole("corporateuser")]);
+    return { ...bounds, roles, packages: packages.map(({ key, description }) => ({ value: key.id, label: description })) };
+  });
+  return (
+    <Loaded reading={lists} needed>
+      {({ maxGracePeriod, forexDeals, packages, roles }) => (
+        <>
+          <FormSection heading={headings.details} help={nls.info.editInfoMessage}>
+            <ReadOnly label={labels.partyID} value={entered.partyId} />
+            <ReadOnly label={labels.partyName} value={entered.partyName} />
+            <RadioField
+              label={labels.channelAccess}
+              options={[
+                { value: true, label: nls.access.enabled },
+                { value: false, label: nls.access.disabled },
+              ]}
+              {...field(entered, "channelAccess")}
+            />
+            <SwitchField label={labels.enableCorpAdministrator} {...field(entered, "corporateAdministrator")} />
+            {entered.corporateAdministrator && (
+              <>
+                <NumberField label={labels.maxUsers} min={1} max={9999} {...field(entered, "maximumUsers")} />
+                <ChecksField label={labels.allowedRoles} options={roles} {...field(entered, "allowedRoles")} />
+              </>
+            )}
+          </FormSection>
+          <FormSection heading={labels.Approval}>
+            <SelectField label={labels.ApprovalType} required options={optionsOf(nls.approvalFlows)} {...field(entered, "approvalFlow")} />
+            <NumberField
+              label={labels.GracePeriod}
+              required={labels.validPeriod}
+              unit={labels.days}
+              help={format(labels.maxDays, { maxGracePeriod })}
+              rule={(days) => days! > maxGracePeriod && labels.validPeriod}
+              {...field(entered, "gracePeriod")}
+            />
+          </FormSection>
+          <FormSection heading={headings.limits}>
+            <SelectField label={labels.UserLevel} options={packages} {...field(entered, "userLimitPackage")} />
+            <SelectField label={labels.CumulativeLevel} options={packages} {...field(entered, "cumulativeLimitPackage")} />
+          </FormSection>
+          <FormSection heading={labels.Others}>
+            {forexDeals && <SwitchField label={labels.dealCreationAllowed} {...field(entered, "forexDealCreation")} />}
+            <PasswordField
+              label={labels.fileEncryptionKey}
+              autoComplete="off"
+              maxLength={16}
+              placeholder={entered.hasKey ? maskedKey : undefined}
+              disabled={entered.removesKey}
+              rule={(key) => !/^[A-Za-z0-9]{16}$/.test(key) && labels.validFileEncKey}
+              {...field(entered, "fileEncryptionKey")}
+            />
+            {entered.hasKey && <CheckField label={labels.removeFileEncryptionKey} {...field(entered, "removesKey")} />}
+          </FormSection>
+        </>
+      )}
+    </Loaded>
+  );
+});

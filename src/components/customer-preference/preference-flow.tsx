@@ -1,0 +1,72 @@
+import type { Answer } from "@/framework/base-models/request";
+import type { FlowRules } from "@/framework/elements/api/forms/flow";
+import { nls } from "./customer-preference.texts";
+import { LimitPlaces, preferenceRows } from "./preference-details";
+import { PreferenceFields } from "./preference-fields";
+import { type ChangedPreferences, type Named, named, type Preferences, savePreferences } from "./preferences";
+
+/** What the form begins with: the bank's record, or just whose it will be. */
+type Known = Pick<Preferences, "partyId" | "partyName"> & Partial<Preferences>;
+
+export interface Entered
+  extends Pick<Preferences, "partyId" | "partyName" | "forexDealCreation" | "corporateAdministrator" | "allowedRoles"> {
+  channelAccess: boolean | null;
+  approvalFlow: Preferences["approvalFlow"] | "";
+  userLimitPackage: string;
+  cumulativeLimitPackage: string;
+  gracePeriod: number | null;
+  maximumUsers: number | null;
+  fileEncryptionKey: string;
+  hasKey: boolean;
+  removesKey: boolean;
+  version?: number;
+}
+
+const enteredOf = ({ hasFileEncryptionKey = false, ...known }: Known): Entered => ({
+  channelAccess: null,
+  approvalFlow: "",
+  userLimitPackage: "",
+  cumulativeLimitPackage: "",
+  gracePeriod: null,
+  maximumUsers: null,
+  forexDealCreation: false,
+  corporateAdministrator: false,
+  allowedRoles: [],
+  ...known,
+  fileEncryptionKey: "",
+  hasKey: hasFileEncryptionKey,
+  removesKey: false,
+});
+
+function changedOf({ hasKey: _, removesKey, fileEncryptionKey, maximumUsers, ...entered }: Entered): ChangedPreferences {
+  const { corporateAdministrator, allowedRoles } = entered;
+  return {
+    ...entered,
+    channelAccess: entered.channelAccess!,
+    approvalFlow: entered.approvalFlow as Preferences["approvalFlow"],
+    gracePeriod: entered.gracePeriod!,
+    maximumUsers: (corporateAdministrator && maximumUsers) || undefined,
+    allowedRoles: corporateAdministrator ? [...allowedRoles] : [],
+    fileEncryptionKey: removesKey ? undefined : fileEncryptionKey,
+    fileEncryptionKeyChange: removesKey ? "REMOVED" : fileEncryptionKey ? "NEW" : undefined,
+  };
+}
+
+type Rules = FlowRules<{ preferences: Known }, Entered, Named<ChangedPreferences>, Answer>;
+
+/** What a new record of preferences and a changed one have in common. */
+export const preferenceFlow = {
+  banner: nls.info.reviewMessage,
+  start: ({ preferences }) => enteredOf(preferences),
+  fields: (entered) => <PreferenceFields entered={entered} />,
+  request: (entered) => named(changedOf(entered)),
+  kept: named,
+  rows: (preferences) => [
+    { label: nls.party.partyID, value: preferences.partyId },
+    { label: nls.party.partyName, value: preferences.partyName },
+    ...preferenceRows(preferences),
+  ],
+  details: ({ packages }) => <LimitPlaces packages={packages} />,
+  send: ({ packages: _, ...preferences }) => savePreferences(preferences),
+  confirmation: { successMessage: nls.headings.savedSuccessfully },
+} satisfies Partial<Rules> as Omit<Rules, "transactionName">;

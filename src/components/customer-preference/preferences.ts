@@ -1,0 +1,96 @@
+import { type Package, searchPackages } from "@/components/financial-limit-package/packages";
+import { fetchLimitPlaces } from "@/components/user-management/lists";
+import { bankProperty } from "@/framework/base-models/bank-property";
+import { showMessages } from "@/framework/base-models/messages";
+import { type Answer, FailedCall } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import { encrypt } from "@/framework/plugins/encrypt";
+import type { nls } from "./customer-preference.texts";
+
+/** What holds for all users of a company. */
+export interface Preferences {
+  partyId: Identifier;
+  partyName: string;
+  channelAccess: boolean;
+  approvalFlow: keyof typeof nls.approvalFlows;
+  /** Limit packages: for each user, and for all together. */
+  userLimitPackage?: string;
+  cumulativeLimitPackage?: string;
+  /** Days. */
+  gracePeriod: number;
+  forexDealCreation: boolean;
+  corporateAdministrator: boolean;
+  /** How many users there may be, and which roles the company's administrator gives them. */
+  maximumUsers?: number;
+  allowedRoles: string[];
+  /** The key itself never comes back from the bank. */
+  hasFileEncryptionKey?: boolean;
+  /** None of a record that the bank doesn't have yet. */
+  version?: number;
+}
+
+/** As they are sent. A key that was typed replaces the one before; without a change that one stays. */
+export interface ChangedPreferences extends Omit<Preferences, "hasFileEncryptionKey"> {
+  fileEncryptionKey?: string;
+  fileEncryptionKeyChange?: keyof typeof nls.keyChanges;
+}
+
+/** Null where none are maintained for the party. */
+export async function fetchPreferenceForParty(partyId: string): Promise<Preferences | null> {
+  try {
+    const answer: { partyPreferencesDTOs: Preferences } = await baseService.fetch(
+      { url: "parties/{partyId}/preferences", throttle: false, showMessage: false },
+      { partyId },
+    );
+    return answer.partyPreferencesDTOs;
+  } catch (error) {
+    if (error instanceof FailedCall && error.status === 404) return null;
+    showMessages(error as FailedCall);
+    throw error;
+  }
+}
+
+export async function savePreferences({ fileEncryptionKey, ...preferences }: ChangedPreferences): Promise<Answer> {
+  const [secret] = fileEncryptionKey ? await encrypt(fileEncryptionKey) : [];
+  const request = { url: "parties/{partyId}/preferences", data: JSON.stringify({ ...preferences, fileEncryptionKey: secret }) } as const;
+  const partyId = preferences.partyId.value;
+  return preferences.version ? baseService.update(request, { partyId }) : baseService.add(request, { partyId });
+}
+
+/** What the bank allows to any company. */
+export async function fetchBounds(): Promise<{ maxGracePeriod: number; forexDeals: boolean }> {
+  const [days, forex] = await Promise.all([
+    bankProperty("dayoneconfig", "PARTY_MAX_GRACE_PERIOD"),
+    bankProperty("dayoneconfig", "FOREX_DEAL_CREATION"),
+  ]);
+  return { maxGracePeriod: Number(days ?? 0), forexDeals: forex === "Y" };
+}
+
+const anyPackage = { code: "", description: "", accessPointGroupType: "", accessPointValue: "", fromDate: "", toDate: "" } as const;
+export const fetchPackages = (): Promise<readonly Package[]> => searchPackages({ ...anyPackage, role: "corporateuser" });
+
+/** A chosen limit package, and the touch points where it holds. */
+interface ChosenPackage {
+  id: string;
+  name: string;
+  place: string;
+}
+
+export type Named<Kind> = Kind & { packages: readonly ChosenPackage[] };
+
+/** The names of the limit packages, which are kept by their keys alone. */
+export async function named<Kind extends Preferences | ChangedPreferences>(preferences: Kind): Promise<Named<Kind>> {
+  const { userLimitPackage, cumulativeLimitPackage } = preferences;
+  const chosen = [userLimitPackage, cumulativeLimitPackage].filter(Boolean);
+  if (!chosen.length) return { ...preferences, packages: [] };
+  const [known, places] = await Promise.all([fetchPackages(), fetchLimitPlaces()]);
+  const packages = known
+    .filter(({ key }) => chosen.includes(key.id))
+    .map(({ key, description, accessPointValue }) => ({
+      id: key.id,
+      name: description,
+      place: places.find(({ value }) => value === accessPointValue)?.label ?? accessPointValue,
+    }));
+  return { ...preferences, packages };
+}
