@@ -2,6 +2,7 @@ import { componentsOf } from "./data/components";
 import { modules } from "./data/dashboards";
 import { entitiesOf } from "./data/entities";
 import { isOutdated, warningDays } from "./data/password-ages";
+import { dashboardOf, homeOf, ownDashboards } from "./data/templates";
 import { keptOf, recordOf } from "./data/user-records";
 import type { User } from "./data/users";
 import { refuse } from "./server/refusal";
@@ -25,15 +26,19 @@ const changes: Record<string, (user: User, value: unknown) => void> = {
 
 const identified = (value: string) => ({ value, displayValue: value });
 
-/** The module that each kind of user starts with. */
-function homeOf({ segment, duty = "maker" }: User): string {
-  if (segment === "RETAIL") return "home";
-  const role = duty === "approver" ? "checker" : duty;
-  return { CORP: role, CORPADMIN: `corporateadmin${role}`, ADMIN: `admin${role}` }[segment];
+/** Which dashboard the user finds at home. The module's name stays that of his role, whoever has designed the page. */
+function homeInForce(user: User, unit: string | null) {
+  const own = ownDashboards.get(user);
+  const home = homeOf(user);
+  const { dashboardId } = own ?? dashboardOf(user, home, unit);
+  return {
+    resolutionLevel: own ? "CUSTOM" : "MODULE",
+    dashboardDTOs: [{ dashboardId, dashboardClass: "MODULE", dashboardClassValue: home }],
+  };
 }
 
 export default [
-  get("me", ({ user }) => ({
+  get("me", ({ user, headers }) => ({
     userProfile: {
       userName: user.userName,
       firstName: user.firstName,
@@ -56,10 +61,7 @@ export default [
     },
     segment: user.segment,
     firstLoginFlowDone: user.firstLoginFlowDone,
-    dashboardResponse: {
-      resolutionLevel: "MODULE",
-      dashboardDTOs: [{ dashboardId: homeOf(user), dashboardClass: "MODULE", dashboardClassValue: homeOf(user) }],
-    },
+    dashboardResponse: homeInForce(user, headers.get("X-Target-Unit")),
     authorizedUIComponents: componentsOf(user),
     authorizedModules: user.segment.endsWith("ADMIN") ? [] : modules(),
   })),

@@ -29,7 +29,7 @@ const everyday: Place[] = [
   company("pending-for-action-mail-box", 4),
 ];
 
-/** The layouts that the bank has designed. */
+/** The homes of all roles and the modules' own pages, as the bank begins with them. What staff design stands in `templates.ts`. */
 const layouts: Record<string, Place[]> = {
   creditcard: [
     ["creditcard", "summary", 12],

@@ -181,7 +181,7 @@ export function createDashboard(page: PageModel) {
         if (stays) runInAction(() => (this.headerName = stays));
         return;
       }
-      const level = this.userData.dashboardResponse?.resolutionLevel ?? "MODULE";
+      const level = (module === this.currentRole && this.userData.dashboardResponse?.resolutionLevel) || "MODULE";
       const answer = await page.fetchModules(level, module).catch(() => null);
       if (answer?.dashboardDTO) layouts.set(module, answer.dashboardDTO.layout);
       if (attempt !== latest) return;

@@ -11,13 +11,15 @@ export interface LayoutEntry {
   data: string | Record<string, unknown>;
   /** A column class: a prefix of six characters and the number of twelfths. */
   style: string;
-  childPanel: LayoutEntry[];
+  /** What a container holds. */
+  childPanel?: LayoutEntry[];
 }
 
 export type ScreenSize = "small" | "medium" | "large";
 
 export interface LayoutRecord {
   layout: Partial<Record<ScreenSize | "defaultLayout", LayoutEntry[]>>;
+  name?: string | null;
   /** Keys of the module titles. */
   titleName?: string | null;
   titleCaption?: string | null;
@@ -44,9 +46,9 @@ export function widgetsOf({ layout }: LayoutRecord, size: ScreenSize, roles: str
   const entries = sized?.length ? sized : (layout.defaultLayout ?? []);
   const withoutApprovals = roles && (phone || !roles.includes("ALL_TRANSACTIONS"));
   return entries
-    .filter((entry) => (entry.childPanel.length ? true : mayShow(entry)))
+    .filter((entry) => (entry.childPanel?.length ? true : mayShow(entry)))
     .filter((entry) => !(withoutApprovals && forApprovers.includes(entry.componentName)))
-    .map((entry) => ({ ...widgetOf(entry), children: entry.childPanel.filter(mayShow).map(widgetOf) }));
+    .map((entry) => ({ ...widgetOf(entry), children: entry.childPanel?.filter(mayShow).map(widgetOf) ?? [] }));
 }
 
 const familyOf = (entry: LayoutEntry) => `widgets/${entry.module}`;
