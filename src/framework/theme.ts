@@ -24,7 +24,7 @@ const shadesOf = (colour: string) =>
   ] as unknown as MantineColorsTuple;
 
 /** A little blue. The seventh carries hints, which have to be read on every ground. */
-const gray = [2.7, 5.4, 8.5, 13, 19, 33, 64, 78, 88, 97].map((share) =>
+const gray = [2.7, 5.4, 8.5, 13, 19, 33, 66, 78, 88, 97].map((share) =>
   mixed(share, "var(--base-text-primary, #14212b)", surface),
 ) as unknown as MantineColorsTuple;
 

@@ -1,0 +1,35 @@
+import { expect, test } from "vitest";
+import { type CurrentBrand, currentBrand, wear } from "./brand";
+
+const brand = (styles: object | string): CurrentBrand => ({
+  assetDTO: { brandId: "7", asset: btoa(typeof styles === "string" ? styles : JSON.stringify(styles)) },
+});
+const colour = () => document.documentElement.style.getPropertyValue("--base-color-primary");
+const painted = () => !document.getElementById("page")!.hasAttribute("aria-busy");
+
+test("the page is painted once it knows its look, and leaves nothing of it to the next", async () => {
+  document.body.innerHTML = '<div id="page" aria-busy="true"></div>';
+  let answer = (_: CurrentBrand) => {};
+  const first = wear(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  expect(painted()).toBe(false);
+  answer(brand({ "--base-color-primary": "navy", "--header-height": 4, display: "none" }));
+  await first;
+  expect([painted(), colour()]).toEqual([true, "navy"]);
+  expect(document.documentElement.style.getPropertyValue("--header-height")).toBe("4rem");
+  expect(document.documentElement.style.display).toBe("");
+  await wear(Promise.resolve({}));
+  expect(colour()).toBe("");
+});
+
+test.each([
+  ["can't answer", () => Promise.reject(new Error())],
+  ["answers something else", async () => brand("<html>")],
+])("a bank that %s leaves the standard look", async (_, answer) => {
+  document.body.innerHTML = '<div id="page" aria-busy="true"></div>';
+  await wear(answer());
+  expect([painted(), (await currentBrand).brandId]).toEqual([true, undefined]);
+});
