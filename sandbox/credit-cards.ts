@@ -63,7 +63,11 @@ function issue(like: CreditCard, more: Partial<CreditCard>) {
   creditCards.push(card);
   reckonLimits(card);
 }
-fulfil("REPLACE_CARD", (_, { creditCardId }) => creditCardId && issue(filed(creditCardId), {}));
+fulfil("REPLACE_CARD", (_, { creditCardId }) => {
+  if (!creditCardId) return; // asked for at a branch
+  filed(creditCardId).cardStatus = "HTL";
+  issue(filed(creditCardId), {});
+});
 fulfil("CREDIT_CARD_SUPPLIMENTARY", (_, { creditCardId = "", nameOnCard = "", CR, CA }) => {
   const primary = filed(creditCardId);
   const limits = primary.limits.map((limit) => {
@@ -151,7 +155,7 @@ export default [
     "Credit Card Replacement",
     post(`${base}/replace`, delivery, ({ user, creditCardId, body }) => {
       const card = creditCardOf(user, creditCardId);
-      if (card.cardStatus !== "HTL") refuse("PERN_CCD_0013", "Only a blocked card is replaced.");
+      if (card.cardStatus === "CLD") refuse("PERN_CCD_0013", "A cancelled card isn't replaced."); // its block may still wait for an approver
       return file(user, "REPLACE_CARD", card, { deliveryLocation: placeOf(body) });
     }),
     { follows: "CC_N_CST", shows: showsCard },
