@@ -56,13 +56,13 @@ const viewModelOf = ({ params: { isEdited = false, ...subject }, dashboard, name
       if (isNew && needed.some((type) => !this.visited.has(type))) return showMessages(null, [nls.common.accountsTabVisitMessage]);
       for (const access of types) {
         access.accounts = inOrder(access.accounts, access.chosen);
-        for (const account of access.accounts) if (!access.chosen.includes(account)) account.ticks.clear();
+        for (const account of access.accounts) if (!access.chosen.includes(account)) account.ticks.set(new Set());
       }
       return dashboard.loadComponent("account-transactions-mapping", {}, this);
     },
     save(setUp: SetUp) {
       const { isNew, types } = setUp;
-      const unmapped = types.find(({ chosen }) => chosen.some(({ ticks }) => !ticks.size));
+      const unmapped = types.find(({ chosen }) => chosen.some(({ ticks }) => !ticks.get().size));
       if (unmapped) {
         this.tab = unmapped.type;
         return showMessages(null, [nls.common.transactionTabVisitMessage]);

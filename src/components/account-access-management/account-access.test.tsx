@@ -58,11 +58,12 @@ test("a company's first access says for each type and each account what is allow
   await press("Save");
   await press("Proceed");
   await screen.findByText(/000922/);
-  const [{ partyAccountAccessDTOs: entries }] = bank.sent("POST parties/000922/preferences/accountAccess") as never;
-  expect(entries).toEqual([
-    { accountType: "CSA", accessStatus: true, accountExclusionDTOs: [] },
-    ...["LON", "TRD", "LER", "VER", "VRA"].map((accountType) => ({ accountType, accessStatus: false, accountExclusionDTOs: [] })),
-  ]);
+  const partyAccountAccessDTOs = ["CSA", "LON", "TRD", "LER", "VER", "VRA"].map((accountType) => ({
+    accountType,
+    accessStatus: accountType === "CSA",
+    accountExclusionDTOs: [],
+  }));
+  expect(bank.sent("POST parties/000922/preferences/accountAccess")).toEqual([{ partyAccountAccessDTOs }]);
 });
 
 test("a company's administrator sees the own company with those linked to it, and can take access away", async () => {

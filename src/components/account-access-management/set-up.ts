@@ -74,7 +74,7 @@ function typeAccess(type: AccountType, listed: readonly ListedAccount[], entries
   const entry = entries?.find(({ accountType }) => accountType === type);
   const ofType = new Map(listed.filter(({ accountType }) => accountType === type).map((account) => [account.accountNumber.value, account]));
   const accounts = [...ofType.values()].map((account) => mapped(account, entry));
-  const chosen = accounts.filter(({ ticks }) => ticks.size);
+  const chosen = accounts.filter(({ ticks }) => ticks.get().size);
   return observable({ type, auto: entry?.accessStatus ?? null, accounts: inOrder(accounts, chosen), chosen }, {}, { deep: false });
 }
 
@@ -110,7 +110,7 @@ export const entriesOf = ({ subject, types }: SetUp): AccessEntry[] =>
       accounts.map(({ accountNumber, taskIds, ticks }, at) => ({
         accountNumber: toJS(accountNumber),
         taskIds,
-        allowed: chosen.includes(accounts[at]!) ? ticks : new Set(),
+        allowed: chosen.includes(accounts[at]!) ? ticks.get() : new Set(),
       })),
     );
   });

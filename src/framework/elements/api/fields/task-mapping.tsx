@@ -1,5 +1,5 @@
 import { Checkbox } from "@mantine/core";
-import { type ObservableMap, observable, runInAction } from "mobx";
+import { type IObservableValue, observable, runInAction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useState } from "react";
 import { format } from "@/framework/base-models/formatters";
@@ -10,14 +10,10 @@ import { textsOf } from "../display/value";
 import styles from "./tree-field.module.css";
 import { type Branch, leavesOf, Twig } from "./twig";
 
-/** The transactions that are ticked, by their keys. Who asks for one hears of that one alone: trees of hundreds stay quick. */
-export type Ticks = ObservableMap<string, true>;
+/** The keys of the transactions that are ticked. */
+export type Ticks = IObservableValue<ReadonlySet<string>>;
 
-export const ticksOf = (keys: Iterable<string> = []): Ticks =>
-  observable.map(
-    [...keys].map((key) => [key, true]),
-    { deep: false },
-  );
+export const ticksOf = (keys: Iterable<string> = []): Ticks => observable.box(new Set(keys), { deep: false });
 
 interface Props<Row extends object> extends Pick<TableProps<Row>, "label" | "empty"> {
   rows: readonly Row[];
@@ -32,10 +28,11 @@ interface Props<Row extends object> extends Pick<TableProps<Row>, "label" | "emp
   fixed?: (row: Row) => boolean;
 }
 
-const tickIn = (ticks: Ticks) => (keys: readonly string[], on: boolean) =>
-  runInAction(() => {
-    for (const key of keys) on ? ticks.set(key, true) : ticks.delete(key);
-  });
+const tickIn = (ticks: Ticks) => (keys: readonly string[], on: boolean) => {
+  const ticked = new Set(ticks.get());
+  for (const key of keys) on ? ticked.add(key) : ticked.delete(key);
+  runInAction(() => ticks.set(ticked));
+};
 
 /**
  * Rows such as accounts, each of which opens to a tree of transactions to tick:
@@ -90,7 +87,7 @@ interface AllProps {
 
 const AllTicks = observer(({ label, rows, onTick }: AllProps) => {
   const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
-  const count = sum(rows.map(({ ticks }) => ticks.size));
+  const count = sum(rows.map(({ ticks }) => ticks.get().size));
   const total = sum(rows.map(({ tasks }) => tasks.flatMap(leavesOf).length));
   return (
     <Checkbox
@@ -121,21 +118,22 @@ const RowTick = observer(({ label, ticks, tasks, disabled }: RowProps) => {
     <Checkbox
       aria-label={format(nls.select, { row: label })}
       disabled={disabled || !keys.length}
-      checked={keys.length > 0 && ticks.size === keys.length}
-      indeterminate={ticks.size > 0 && ticks.size < keys.length}
+      checked={keys.length > 0 && ticks.get().size === keys.length}
+      indeterminate={ticks.get().size > 0 && ticks.get().size < keys.length}
       onChange={({ currentTarget }) => tickIn(ticks)(keys, currentTarget.checked)}
     />
   );
 });
 
-const Count = observer(({ ticks, tasks }: Ticked) => format(nls.count, { count: ticks.size, total: tasks.flatMap(leavesOf).length }));
+const Count = observer(({ ticks, tasks }: Ticked) => format(nls.count, { count: ticks.get().size, total: tasks.flatMap(leavesOf).length }));
 
 function Tree({ label, ticks, tasks, disabled }: RowProps) {
   const [tick] = useState(() => tickIn(ticks));
+  const [ticked] = useState(() => () => ticks.get());
   return (
     <ul className={styles.tree} aria-label={label}>
       {tasks.map((branch) => (
-        <Twig key={branch.value} branch={branch} ticked={ticks} tick={tick} disabled={disabled} />
+        <Twig key={branch.value} branch={branch} ticked={ticked} tick={tick} disabled={disabled} />
       ))}
     </ul>
   );

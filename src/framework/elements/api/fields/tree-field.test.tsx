@@ -37,7 +37,7 @@ test("a group ticks what is below it, and shows when only some of that is ticked
 test("rows have transactions of their own, and all rows but the fixed ones can get every transaction at once", async () => {
   const tasks = [{ value: "cheques", label: "Cheques", children: ["book", "stop"].map((value) => ({ value, label: value })) }];
   const rows = ["one", "two", "old"].map((name) => ({ name, ticks: ticksOf() }));
-  const ticked = () => rows.map(({ ticks }) => [...ticks.keys()]);
+  const ticked = () => rows.map(({ ticks }) => [...ticks.get()]);
   show(
     <TaskMapping
       label="Accounts"

@@ -18,7 +18,7 @@ export const TreeField = observer((props: Props) => {
   const ticked = new Set(value);
   const tick = (leaves: readonly string[], on: boolean) =>
     change(on ? [...new Set([...ticked, ...leaves])] : [...ticked].filter((leaf) => !leaves.includes(leaf)));
-  const twig = { ticked, tick, disabled: disabled || readOnly };
+  const twig = { ticked: () => ticked, tick, disabled: disabled || readOnly };
   return (
     <FieldGroup control={control}>
       <ul className={styles.tree}>

@@ -1,7 +1,8 @@
 import { ActionIcon, Checkbox } from "@mantine/core";
 import { IconChevronRight } from "@tabler/icons-react";
+import { computed } from "mobx";
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useState } from "react";
+import { type ReactNode, useMemo, useState } from "react";
 import { format } from "@/framework/base-models/formatters";
 import { nls as table } from "@/resources/nls/table";
 import styles from "./tree-field.module.css";
@@ -17,17 +18,21 @@ export const leavesOf = ({ value, children }: Branch): string[] => (children?.le
 
 interface Props {
   branch: Branch;
+  /** What its box stands for, where that isn't what it holds. */
   leaves?: readonly string[];
-  ticked: Pick<ReadonlySet<string>, "has">;
+  ticked: () => ReadonlySet<string>;
   tick: (leaves: readonly string[], on: boolean) => void;
   disabled?: boolean;
 }
 
 /** An option of a tree with its box, or a group with what it opens to. */
-export const Twig = observer(({ branch, leaves = leavesOf(branch), ...tree }: Props): ReactNode => {
+export const Twig = observer(({ branch, leaves: given, ...tree }: Props): ReactNode => {
   const { ticked, tick, disabled } = tree;
   const { label, children = [] } = branch;
-  const count = leaves.filter((leaf) => ticked.has(leaf)).length;
+  const leaves = useMemo(() => given ?? leavesOf(branch), [given, branch]);
+  // Among hundreds only those are drawn anew whose own count changes.
+  const counted = useMemo(() => computed(() => leaves.filter((leaf) => ticked().has(leaf)).length), [leaves, ticked]);
+  const count = counted.get();
   const some = count > 0 && count < leaves.length;
   const [open, setOpen] = useState(some);
   return (
@@ -55,7 +60,7 @@ export const Twig = observer(({ branch, leaves = leavesOf(branch), ...tree }: Pr
         />
       </div>
       {open && (
-        <ul>
+        <ul data-plain={children.every((child) => !child.children?.length) || undefined}>
           {children.map((child) => (
             <Twig key={child.value} {...tree} branch={child} />
           ))}
