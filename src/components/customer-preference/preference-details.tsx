@@ -43,7 +43,7 @@ export const preferenceRows = (preferences: Named<Preferences | ChangedPreferenc
 
 /** Where the party's limits hold. */
 export const LimitPlaces = ({ packages }: Pick<Named<Preferences>, "packages">) => (
-  <PageSection heading={labels.accessPointGroup}>
+  <PageSection>
     {packages.length ? (
       <Table
         label={labels.accessPointGroup}

@@ -1,0 +1,74 @@
+import { Button } from "@mantine/core";
+import { fetchOwnParty, fetchPreference, fetchRelations } from "@/components/account-access-management/model";
+import { configuration } from "@/framework/constants/constants";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { field } from "@/framework/elements/api/fields/field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { Party } from "@/framework/elements/api/people/parties";
+import { PartyInput } from "@/framework/elements/api/people/party-input";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import type { Linkage } from "../linkages";
+import { LinkedParties } from "../linked-parties";
+import { nls } from "../party-linkage.texts";
+
+/** Null where the parent has no preferences: nobody can be linked to it. */
+async function read({ id, personalDetails }: Party): Promise<Linkage | null> {
+  const [preference, relations] = await Promise.all([fetchPreference(id.value), fetchRelations(id.value)]);
+  if (!preference) return null;
+  return {
+    partyId: id.value,
+    partyName: personalDetails.fullName,
+    partyToPartyRelationship: [...relations],
+    isNew: !relations.length,
+  };
+}
+
+const linkageBase = ({ dashboard }: ComponentParams) =>
+  viewModel({
+    isOwn: configuration.userSegment === "CORPADMIN",
+    party: null as Party | null,
+    linkage: reading(read),
+
+    async opened() {
+      dashboard.headerName = nls.headers.name;
+      if (this.isOwn) this.party ??= await fetchOwnParty();
+      this.chosen(this.party); // the list may just have been changed
+    },
+    chosen(party: Party | null) {
+      if (party) this.linkage.read(party);
+      else this.linkage.clear();
+    },
+    edit: (linkage: Linkage) => dashboard.loadComponent(linkage.isNew ? "create-linkage" : "linkage-update", { linkage }),
+  });
+
+/** The parties that are linked to a parent one: a company's administrator sees those of the own company. */
+export default screen(linkageBase, (vm) => (
+  <>
+    <FormSection>
+      <PartyInput readOnly={vm.isOwn} {...field(vm, "party", vm.chosen)} />
+    </FormSection>
+    {vm.party && (
+      <Loaded reading={vm.linkage}>
+        {(linkage) =>
+          linkage ? (
+            <PageSection
+              heading={nls.headers.linkedparties}
+              aside={
+                <Button variant="light" onClick={() => vm.edit(linkage)}>
+                  {linkage.isNew ? generic.common.create : generic.common.edit}
+                </Button>
+              }
+            >
+              <LinkedParties parties={linkage.partyToPartyRelationship} />
+            </PageSection>
+          ) : (
+            <PageSection>{nls.errors.partyPreferenceCheck}</PageSection>
+          )
+        }
+      </Loaded>
+    )}
+  </>
+));

@@ -1,0 +1,79 @@
+import { Input } from "@mantine/core";
+import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { showMessages } from "@/framework/base-models/messages";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { useField } from "@/framework/elements/api/fields/use-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { fetchParties, type Party } from "@/framework/elements/api/people/parties";
+import { PartySearch } from "@/framework/elements/api/people/party-search";
+import { isName } from "@/framework/elements/api/places/place-name";
+import { nls as generic } from "@/resources/nls/generic";
+import { hasAccess, type Linkage, obstacleTo, type Relation } from "./linkages";
+import { LinkedParties } from "./linked-parties";
+import { nls } from "./party-linkage.texts";
+
+const { common, errors, fieldname: labels, headers } = nls;
+
+interface Props {
+  linkage: Linkage;
+  /** Those that the bank has linked already. */
+  known: readonly Relation[];
+}
+
+/** Adds parties to a parent one, and takes them away. */
+export const LinkageFields = observer(({ linkage, known }: Props) => {
+  const [wanted] = useState(() => observable({ id: "", name: "" }));
+  const { value, change, control } = useField<Relation[]>({
+    label: headers.linkedparties,
+    required: linkage.isNew && errors.emptyPartyCheck,
+    ...field(linkage, "partyToPartyRelationship"),
+  });
+  const linked = value ?? [];
+
+  const add = async (party: Party) => {
+    const obstacle = await obstacleTo(party, linkage);
+    if (obstacle) return showMessages(null, [obstacle]);
+    change([...linked, { relatedParty: party.id, relatedPartyName: party.personalDetails.fullName }]);
+    Object.assign(wanted, { id: "", name: "" });
+  };
+  const remove = async (party: Relation) => {
+    if (known.includes(party) && (await hasAccess(linkage.partyId, party))) showMessages(null, [errors.p2paccountsetupexists]);
+    else change(linked.filter((other) => other !== party));
+  };
+
+  return (
+    <>
+      <FormSection>
+        <ReadOnly label={labels.partyId} value={linkage.partyId} />
+        <ReadOnly label={labels.partyName} value={linkage.partyName} />
+      </FormSection>
+      <FormSection heading={headers.linkparties}>
+        <PartySearch
+          alone
+          submit={generic.common.add}
+          search={() => (wanted.id || wanted.name ? fetchParties(wanted.id.trim(), wanted.name.trim()) : errors.idnamevalidation)}
+          onChoose={add}
+        >
+          <TextField label={common.partyID} rule={(id) => !/^\w+$/.test(id.trim()) && common.validatePartyId} {...field(wanted, "id")} />
+          <TextField label={common.partyName} rule={(name) => !isName(name) && common.validatePartyName} {...field(wanted, "name")} />
+        </PartySearch>
+      </FormSection>
+      <PageSection heading={headers.linkedparties}>
+        {/* biome-ignore lint/a11y/useSemanticElements: a legend would say what the heading does */}
+        <div role="group" id={control.id} aria-label={headers.linkedparties}>
+          <LinkedParties parties={linked} actions={(party) => [{ label: common.deleteIcon, onClick: () => remove(party) }]} />
+          {control.error && (
+            <Input.Error size="md" role="alert">
+              {control.error}
+            </Input.Error>
+          )}
+        </div>
+      </PageSection>
+    </>
+  );
+});

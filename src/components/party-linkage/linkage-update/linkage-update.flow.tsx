@@ -1,0 +1,3 @@
+import { linkage } from "../linkage";
+
+export default linkage;

@@ -1,0 +1,41 @@
+import { fetchPreference, readAccess } from "@/components/account-access-management/model";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Party } from "@/framework/elements/api/people/parties";
+import { nls } from "./party-linkage.texts";
+
+export interface Relation {
+  relatedParty: Identifier;
+  relatedPartyName: string;
+}
+
+/** The parties that are linked to a parent one, as they are kept and sent: always all of them. */
+export interface Linkage {
+  partyId: string;
+  partyName: string;
+  partyToPartyRelationship: Relation[];
+  /** The bank has no list for this parent yet. */
+  isNew?: boolean;
+}
+
+const { errors } = nls;
+
+/** Why a party can't be linked to the parent, if anything speaks against it. */
+export async function obstacleTo({ id }: Party, { partyId, partyToPartyRelationship }: Linkage): Promise<string | undefined> {
+  if (id.value === partyId) return errors.parentPartyCheck;
+  if (partyToPartyRelationship.some(({ relatedParty }) => relatedParty.value === id.value)) return errors.partyAddedAlready;
+  const preference = await fetchPreference(id.value);
+  if (!preference) return errors.partyPreferenceCheck;
+  return preference.channelAccess ? undefined : errors.channelAccessCheck;
+}
+
+/** Whether users of the parent still reach accounts of a party that is linked to it. */
+export const hasAccess = async (partyId: string, { relatedParty }: Relation): Promise<boolean> =>
+  !!(await readAccess({ partyId, relatedPartyId: relatedParty.value }));
+
+export function saveLinkage({ partyId, partyToPartyRelationship, isNew }: Linkage): Promise<Answer> {
+  const relations = partyToPartyRelationship.map(({ relatedParty }) => ({ relatedParty }));
+  const request = { url: "parties/{partyId}/relations", data: JSON.stringify({ partyToPartyRelationship: relations }) } as const;
+  return isNew ? baseService.add(request, { partyId }) : baseService.update(request, { partyId });
+}

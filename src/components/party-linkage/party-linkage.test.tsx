@@ -1,0 +1,65 @@
+import { grants } from "@sandbox/data/account-access";
+import { linkedTo } from "@sandbox/data/party-relations";
+import { cleanup, screen, waitFor } from "@testing-library/react";
+import { expect, test } from "vitest";
+import { enter, open, openNewestRequest, press } from "@/test/open";
+
+const names = (partyId: string) => linkedTo(partyId).map(({ personalDetails }) => personalDetails.fullName);
+
+const refusals = [
+  ["000911", "Selected Party is already added as Linked Party."],
+  ["000900", "Linked Party selected is same as the Parent Party."],
+  ["000933", "Party Preference is not maintained for the selected party."],
+  ["000944", "Channel Access is disabled in Party Preferences for the selected party."],
+  ["000412", "The information you have provided is incorrect. Please check your details."], // nobody who agreed to it
+] as const;
+
+test("a company's administrator links another company, which his colleague approves", async () => {
+  await open("linkage-base", { as: "corpadminmaker" });
+  await press("Edit");
+  await press("Add");
+  await screen.findByText("Please provide Party ID or Party Name.");
+  for (const [partyId, reason] of refusals) {
+    await enter("Customer ID", partyId);
+    await press("Add");
+    await screen.findByText(reason);
+  }
+  await enter("Customer ID", "000922");
+  await press("Add");
+  await screen.findByText("Northern Retail Ltd");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+
+  await openNewestRequest("corpadmin");
+  for (const text of ["Sample Textiles Ltd", "Kaveri Dye Works", "Northern Retail Ltd"]) await screen.findByText(text);
+  await press("Approve");
+  await waitFor(() => expect(names("000900")).toEqual(["Kaveri Dye Works", "Northern Retail Ltd"]));
+});
+
+test("a linkage is dropped once nobody reaches the linked party's accounts any more", async () => {
+  grants.push({ partyId: "000900", ownerId: "000911", entries: [] });
+  const drop = async () => {
+    cleanup();
+    await open("linkage-base", { as: "adminapprover" });
+    await enter("Customer ID", "000900");
+    await press("Fetch");
+    await press("Edit");
+    await press("Delete selected party");
+  };
+  await drop();
+  await screen.findByText("Linkage cannot be deleted with active Party Account and User Account Access for this linkage.");
+  grants.pop();
+  await drop();
+  await screen.findByText("There are no parties linked to selected parent party.");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Transaction completed.");
+  expect(names("000900")).toEqual([]);
+
+  cleanup();
+  await open("linkage-base", { as: "corpadmin" });
+  await press("Create");
+  await press("Review");
+  await screen.findByText("No party selected for linkage, please link a party and save.");
+});
