@@ -3,6 +3,7 @@ import { compress } from "hono/compress";
 import { deleteCookie, getCookie, setCookie } from "hono/cookie";
 import { note } from "./data/audit-log";
 import { greeting, users } from "./data/users";
+import { assistant } from "./server/assistant";
 import { serveBatch } from "./server/batch";
 import { type Directory, directoryOf } from "./server/directory";
 import { codes } from "./server/factor";
@@ -59,6 +60,7 @@ export function createBank({ delay = 0 } = {}) {
   app.onError(refusalAnswer);
   app.use(compress()); // as a bank's web server does
   app.route("/sandbox", pages);
+  app.get("/bot/botMin.js", (c) => c.body(assistant, 200, { "Content-Type": "text/javascript" }));
 
   app.use(async (c, next) => {
     const { jar } = c.env ?? {};

@@ -3,8 +3,8 @@ import { type Connect, createServer, type Plugin, type ViteDevServer } from "vit
 
 type Bank = typeof import("./bank");
 
-/** What the sandbox answers: the bank's services, the way out of a session, and the sandbox's own pages. */
-const served = /^\/(pern|pern-auth|logout|sandbox)\b/;
+/** What the sandbox answers: the bank's services, the way out of a session, a chat assistant, and the sandbox's own pages. */
+const served = /^\/(pern|pern-auth|logout|sandbox|bot)\b/;
 
 /** Serves the sandbox bank beside the app, from its sources: a changed area answers at once, and the records stay. */
 export default function sandbox(): Plugin {
