@@ -9,7 +9,7 @@ const colours = {
   yellow: "var(--base-color-warning, #d9780a)",
   red: "var(--base-color-danger, #c92a2a)",
 };
-const font = "var(--base-font-family, system-ui, -apple-system, 'Segoe UI', Roboto, 'Noto Sans', sans-serif)";
+const font = "var(--base-font-family, system-ui), system-ui, -apple-system, 'Segoe UI', Roboto, 'Noto Sans', sans-serif";
 const corner = "var(--base-border-radius, 0.5rem)";
 const space = "var(--base-spacing, 1rem)";
 

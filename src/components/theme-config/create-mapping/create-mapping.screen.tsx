@@ -3,6 +3,7 @@ import { format } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { Help } from "@/framework/elements/api/display/help";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -33,24 +34,26 @@ const createMapping = ({ dashboard }: ComponentParams) =>
 
 /** Gives a brand to a user, a party, a segment, a type of user or a business unit. */
 export default screen(createMapping, (vm) => (
-  <Loaded reading={vm.brands}>
-    {(brands) =>
-      brands.length ? (
-        <FormPage submit={generic.common.review} onSubmit={vm.review}>
-          <FormSection>
-            <MappingTarget target={vm.target} />
-            <SelectField
-              label={nls.brand}
-              placeholder={nls.selectBrand}
-              required
-              options={brands.map((brand) => ({ value: brand.brandId, label: format(nls.brandChoice, brand) }))}
-              {...field(vm.choice, "brandId")}
-            />
-          </FormSection>
-        </FormPage>
-      ) : (
-        <EmptyState title={nls.noBrand} />
-      )
-    }
-  </Loaded>
+  <Help topic="brand-mapping-create">
+    <Loaded reading={vm.brands}>
+      {(brands) =>
+        brands.length ? (
+          <FormPage submit={generic.common.review} onSubmit={vm.review}>
+            <FormSection>
+              <MappingTarget target={vm.target} />
+              <SelectField
+                label={nls.brand}
+                placeholder={nls.selectBrand}
+                required
+                options={brands.map((brand) => ({ value: brand.brandId, label: format(nls.brandChoice, brand) }))}
+                {...field(vm.choice, "brandId")}
+              />
+            </FormSection>
+          </FormPage>
+        ) : (
+          <EmptyState title={nls.noBrand} />
+        )
+      }
+    </Loaded>
+  </Help>
 ));

@@ -61,6 +61,11 @@ const createTheme = ({ params: { brand = blank }, dashboard }: ComponentParams<{
         () => nls.invalidFont,
       );
     },
+    /** The sample page is written in it at once. */
+    async nameFont() {
+      await this.checkFont(this.qumaVariables[fontUrl] ?? "");
+      return undefined;
+    },
     async review() {
       const pair = unreadable(this.qumaVariables);
       if (pair) return showMessages(null, [format(nls.unreadable, { text: nameOf(pair.text), ground: nameOf(pair.ground) })]);
@@ -116,6 +121,7 @@ export default screen(createTheme, (vm) => (
         <TextField
           label={labels.baseFontFamily}
           required={!!vm.qumaVariables[fontUrl] && nls.noFamily}
+          check={vm.nameFont}
           {...field(vm.qumaVariables, fontFamily)}
         />
       </FormSection>

@@ -2,6 +2,7 @@ import { Anchor, Button, Drawer, Group, Modal, SegmentedControl } from "@mantine
 import { observable } from "mobx";
 import { format } from "@/framework/base-models/formatters";
 import type { Styles } from "@/framework/brand";
+import { loadFont } from "@/framework/brand-font";
 import modal from "@/framework/elements/api/display/modal.module.css";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
@@ -27,6 +28,9 @@ const previewTheme = ({ params }: ComponentParams<{ qumaVariables: Styles }>) =>
     sample: observable({ text: "" }),
     chosen: "one" as keyof typeof nls.options,
     shown: "" as "" | "modal" | "alert" | "overlay",
+    opened() {
+      if (this.values["--base-font-url"]) loadFont(this.values).catch(() => {});
+    },
     close() {
       this.shown = "";
     },

@@ -69,7 +69,7 @@ export default screen(reviewTheme, ({ design: found, brand: kept, images, update
           <Review
             transactionName={design.brandId ? nls.transactions.update : nls.transactions.create}
             banner={nls.review}
-            rows={rowsOf(design, images ?? nls.keptImages)}
+            rows={rowsOf(design, images)}
             onConfirm={() => saveBrand(design)}
           >
             {look}

@@ -6,7 +6,6 @@ export const nls = bundle("review-theme", {
   notAvailable: "Not available",
   fontUrl: "Font URL",
   fontFamily: "Font Family",
-  keptImages: "As before",
   update: "Update",
   delete: "Delete",
   deleteActive: "Are you sure you want to delete an active brand?",

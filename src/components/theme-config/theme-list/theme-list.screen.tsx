@@ -1,9 +1,11 @@
 import { Button } from "@mantine/core";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { Help } from "@/framework/elements/api/display/help";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
+import { Partial } from "@/framework/plugins/partial";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { getMappings } from "../mappings";
 import { applyTheme, type Brand, getModuleThemes } from "../model";
@@ -55,9 +57,12 @@ const themeList = ({ dashboard }: ComponentParams) =>
 export default screen(themeList, (vm) => (
   <NavBar label={nls.header} options={tabs} {...field(vm, "tab")}>
     {vm.tab === "mapping" ? (
-      <MappingList />
+      <Help topic="brand-mapping">
+        <MappingList />
+      </Help>
     ) : (
       <>
+        <Partial name="help/brand-list" />
         <Button onClick={vm.create} mb="md">
           {brand.heading.saveTheme}
         </Button>
