@@ -29,10 +29,9 @@ const productHome = (given: ComponentParams) => {
 export default screen(productHome, ({ home, states, showProducts }, dashboard) => (
   <>
     <FormPage submit={catalogue.products} onSubmit={showProducts} onCancel={null}>
-      <FormSection heading={nls.selectResidence}>
+      <FormSection heading={nls.selectResidence} help={nls.stateDisclaimer}>
         <SelectField label={nls.selectState} required={nls.messages.state} options={states} {...field(residence, "state")} />
       </FormSection>
-      <p>{nls.stateDisclaimer}</p>
     </FormPage>
     <base.Template vm={home as never} dashboard={dashboard} />
   </>
