@@ -86,6 +86,7 @@ export const nls = bundle("access-management", {
   headings: {
     editAccountMapping: "Edit Account Mapping",
     mapAllTransactionToAllAccnts: "Map All Transactions to All Accounts",
+    savedSuccessfully: "Account-Transaction Mapping saved successfully.",
   },
   messages: {
     tooltip: {

@@ -32,6 +32,7 @@ export const accessReview = screen(viewModelOf, ({ setUp, send }) => (
         transactionName={nameOf(wanted.subject)}
         banner={wanted.subject.userId ? nls.info.reviewMessageUser : nls.info.reviewMessageParty}
         rows={aboutSubject(wanted)}
+        messages={nls.headings.savedSuccessfully}
         onConfirm={send}
       >
         <AccessDetails setUp={wanted} />

@@ -1,4 +1,4 @@
-import { screen, within } from "@testing-library/react";
+import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
@@ -78,4 +78,48 @@ test("a company's administrator sees the own company with those linked to it, an
   await screen.findByText(/Customer Account Setup/);
   await open("access-management-base", { as: "corpadmin" });
   expect(await screen.findByText("No accounts mapped for the party")).toBeVisible();
+});
+
+test("a linked company's accounts are opened to the company, and then to one of its users", async () => {
+  const mapAll = async (withPolicy: boolean) => {
+    const tabs = ["Current & Savings", "Term Deposit", "Loans"];
+    for (const tab of tabs) {
+      await openTab(tab);
+      if (withPolicy) await userEvent.click(await screen.findByRole("radio", { name: "Manual" }));
+      await tick("Select all");
+    }
+    expect(screen.getAllByRole("tab")).toHaveLength(3);
+    await press("Next");
+    await screen.findByRole("heading", { name: "Transaction Mapping for Linked Party Accounts" });
+    for (const tab of tabs) {
+      await openTab(tab);
+      await tick("Map All Transactions to All Accounts");
+    }
+    await press("Save");
+  };
+  await open("access-management-base", { as: "corpadmin" });
+  await press("Map Accounts");
+  await mapAll(false);
+  await press("Proceed");
+  await screen.findByText("Account-Transaction Mapping saved successfully.");
+  expect(bank.sent("POST parties/000900/relations/accountAccess/000911")).toMatchObject([
+    { linkedPartyAccountAccessDTOs: ["CSA", "LON", "TRD"].map((accountType) => ({ accountType })) },
+  ]);
+  cleanup();
+
+  await open("user-access-management-base", { as: "corpadmin" });
+  await press("maker");
+  await press("Map Accounts");
+  await mapAll(false);
+  expect(await screen.findByText("Account Transaction not set for all modules!")).toBeVisible();
+  cleanup();
+  await open("linked-user-access-exclusion", { as: "corpadmin", params: { partyId: "000900", userId: "maker", relatedPartyId: "000911" } });
+  await mapAll(true);
+  await press("Proceed");
+  await screen.findByText("Account-Transaction Mapping saved successfully.");
+  cleanup();
+
+  await open("cheque-book-request", { as: "maker" });
+  await userEvent.click(await screen.findByRole("combobox", { name: /account/i }));
+  expect(await screen.findByRole("option", { name: /9111/ })).toBeVisible();
 });
