@@ -60,6 +60,11 @@ export const sections: { heading: string; edited: Edited[] }[] = [
         part: parts.application["base-border-default"],
         names: { color: "--base-border-default", radius: "--base-border-radius" },
       },
+    ],
+  },
+  {
+    heading: heading.baseVariables,
+    edited: [
       size("--base-font-size-small", parts.application["font-size-small"]),
       size("--base-font-size-default", parts.application["font-size-default"]),
       size("--base-font-size-large", parts.application["font-size-large"]),
@@ -113,7 +118,7 @@ export const sections: { heading: string; edited: Edited[] }[] = [
     heading: heading.button,
     edited: [
       background("button-primary", parts.button.primary),
-      colour("--button-primary-color", parts.button.primary),
+      colour("--button-primary-color", general.text),
       {
         editor: "border",
         part: parts.button.secondary,
@@ -148,7 +153,7 @@ export const sections: { heading: string; edited: Edited[] }[] = [
     heading: heading["modal-window"],
     edited: [
       background("modal-window-header", parts["modal-window"].header),
-      colour("--modal-window-header-color", parts["modal-window"].header),
+      colour("--modal-window-header-color", general.text),
       {
         editor: "shadow",
         part: parts["modal-window"].body,
@@ -158,16 +163,13 @@ export const sections: { heading: string; edited: Edited[] }[] = [
   },
   {
     heading: heading.overlay,
-    edited: [
-      background("overlay-header", parts.overlay["overlay-header"]),
-      colour("--overlay-header-color", parts.overlay["overlay-header"]),
-    ],
+    edited: [background("overlay-header", parts.overlay["overlay-header"]), colour("--overlay-header-color", general.text)],
   },
   {
     heading: heading["alert-message"],
     edited: [
       background("alert-message-header", parts["alert-message"].header),
-      colour("--alert-message-header-color", parts["alert-message"].header),
+      colour("--alert-message-header-color", general.text),
       colour("--alert-message-body-color", parts["alert-message"].body),
     ],
   },
@@ -175,7 +177,7 @@ export const sections: { heading: string; edited: Edited[] }[] = [
     heading: heading.accordion,
     edited: [
       background("accordion-header", parts.accordion.header),
-      colour("--accordion-header-color", parts.accordion.header),
+      colour("--accordion-header-color", general.text),
       colour("--accordion-body-color", parts.accordion.body),
       colour("--accordion-disabled-background", parts.accordion["disabled-accordion-header"]),
     ],

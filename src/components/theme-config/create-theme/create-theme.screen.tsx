@@ -125,6 +125,7 @@ export default screen(createTheme, (vm) => (
           {...field(vm.qumaVariables, fontFamily)}
         />
       </FormSection>
+      <h2 className={styles.heading}>{heading.customizeBrand}</h2>
       <ElementSections qumaVariables={vm.qumaVariables} selectedColors={vm.selectedColors} />
     </FormPage>
     {vm.previewing && (

@@ -1,4 +1,4 @@
-import { Anchor, Button, Drawer, Group, Modal, SegmentedControl } from "@mantine/core";
+import { Anchor, Button, Drawer, Group, Modal, Portal, SegmentedControl } from "@mantine/core";
 import { observable } from "mobx";
 import { format } from "@/framework/base-models/formatters";
 import type { Styles } from "@/framework/brand";
@@ -129,33 +129,36 @@ export default screen(previewTheme, (vm) => (
         </Group>
       </div>
       <footer className={styles.footer}>{nls.footer}</footer>
-      {vm.shown === "overlay" ? (
-        <Drawer {...inside} onClose={vm.close} title={nls.heading} position="right" size="75%">
-          {nls.paragraph}
-        </Drawer>
-      ) : (
-        vm.shown && (
-          <Modal
-            {...inside}
-            onClose={vm.close}
-            title={vm.shown === "modal" ? nls.modal : nls.showAlert}
-            classNames={{ title: modal.title, content: vm.shown === "alert" ? modal.alert : undefined }}
-          >
-            {vm.shown === "modal" ? nls.modalText : nls.alertText}
-          </Modal>
-        )
-      )}
     </Branded>
+    {vm.shown && (
+      <Portal>
+        <Branded styles={vm.values}>
+          {vm.shown === "overlay" ? (
+            <Drawer {...inside} onClose={vm.close} title={nls.heading} position="right">
+              {nls.paragraph}
+            </Drawer>
+          ) : (
+            <Modal
+              {...inside}
+              onClose={vm.close}
+              title={vm.shown === "modal" ? nls.modal : nls.showAlert}
+              classNames={{ title: modal.title, content: vm.shown === "alert" ? modal.alert : undefined }}
+            >
+              {vm.shown === "modal" ? nls.modalText : nls.alertText}
+            </Modal>
+          )}
+        </Branded>
+      </Portal>
+    )}
   </Brands>
 ));
 
 const variants = { primary: "filled", secondary: "default", tertiary: "subtle", help: "subtle" };
 const openers = { modal: nls.showModal, alert: nls.showAlert, overlay: nls.showOverlay };
 
-/** A window of the sample page covers that page alone. */
+/** A window of the sample page keeps its look: it stays within a place of that look. */
 const inside = {
   opened: true,
   withinPortal: false,
-  lockScroll: false,
   closeButtonProps: { "aria-label": generic.common.closeDialog },
 };

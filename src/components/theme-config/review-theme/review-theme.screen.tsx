@@ -27,6 +27,7 @@ const designOf = ({ availableForSelection, styleAsset, ...kept }: Kept): Design 
 });
 
 const rowsOf = (design: Design, images?: string) => [
+  { label: labels.themeId, value: design.brandId },
   { label: labels.themeName, value: design.brandName },
   { label: labels.themeDesc, value: design.brandDescription },
   { label: labels.userAvailable, value: design.availableForSelection ? nls.available : nls.notAvailable },
