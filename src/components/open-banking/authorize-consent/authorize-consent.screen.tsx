@@ -5,6 +5,7 @@ import type { Account } from "@/framework/elements/api/accounts/account";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -74,19 +75,23 @@ export default fromAddress(
             }
           >
             {payment ? (
-              <FormSection>
-                <p>{texts.selectDetail}</p>
-                <Rows
-                  rows={[
-                    { label: nls.askedBy, value: touchPointName },
-                    { label: nls.merchantName, value: payment.merchantName },
-                    { label: nls.amount, value: payment.amount },
-                    { label: nls.paymentReference, value: payment.paymentReference },
-                    { label: nls.sortCode, value: payment.sortCode },
-                  ]}
-                />
-                <RadioField label={texts.SelectDebitorAccount} options={accounts.map(optionOf)} {...field(chosen, "account")} />
-              </FormSection>
+              <>
+                <PageSection>
+                  <p>{texts.selectDetail}</p>
+                  <Rows
+                    rows={[
+                      { label: nls.askedBy, value: touchPointName },
+                      { label: nls.merchantName, value: payment.merchantName },
+                      { label: nls.amount, value: payment.amount },
+                      { label: nls.paymentReference, value: payment.paymentReference },
+                      { label: nls.sortCode, value: payment.sortCode },
+                    ]}
+                  />
+                </PageSection>
+                <FormSection>
+                  <RadioField label={texts.SelectDebitorAccount} options={accounts.map(optionOf)} {...field(chosen, "account")} />
+                </FormSection>
+              </>
             ) : (
               <FormSection>
                 <ChecksField
@@ -96,7 +101,9 @@ export default fromAddress(
                   {...field(chosen, "accounts")}
                 />
                 {validUntil && (
-                  <p>{format(nls.validUntil, { touchPointName, validUntilDate: format(nls.date, { date: formatDate(validUntil) }) })}</p>
+                  <small>
+                    {format(nls.validUntil, { touchPointName, validUntilDate: format(nls.date, { date: formatDate(validUntil) }) })}
+                  </small>
                 )}
               </FormSection>
             )}
