@@ -25,7 +25,7 @@ export default fromAddress(
   {},
   screen(tools, (_, dashboard) => (
     <>
-      <PageSection heading={nls.toolHeading}>
+      <PageSection heading={dashboard.isDashboard ? nls.toolHeading : undefined}>
         <Services label={nls.toolHeading} services={toolsData.filter(({ name }) => findComponent(name))} />
       </PageSection>
       {!dashboard.isDashboard && <Component name="calculators" family="home" />}
