@@ -1,3 +1,4 @@
+import { format } from "@/framework/base-models/formatters";
 import type { AccountType } from "./access";
 import { nls } from "./access-management.texts";
 
@@ -71,7 +72,7 @@ export const levelOf = ({ userId, relatedPartyId }: Subject): Level =>
   levels[userId ? (relatedPartyId ? "USERLINKAGE" : "USER") : relatedPartyId ? "LINKAGE" : "PARTY"];
 
 export const nameOf = ({ userId }: Subject): string =>
-  nls.pageTitle.accessManagement.replace("{user}", userId ? nls.navLabels.UserLevel_title : nls.navLabels.PartyLevel_title);
+  format(nls.pageTitle.accessManagement, { user: userId ? nls.navLabels.UserLevel_title : nls.navLabels.PartyLevel_title });
 
 /** In the order of the tabs. Over a linked party's accounts there is access of the first three. */
 const types: readonly AccountType[] = ["CSA", "TRD", "LON", "LER", "VER", "VRA"];

@@ -1,4 +1,4 @@
-import { observable, toJS } from "mobx";
+import { observable } from "mobx";
 import { format } from "@/framework/base-models/formatters";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { type Ticks, ticksOf } from "@/framework/elements/api/fields/task-mapping";
@@ -107,11 +107,7 @@ export const entriesOf = ({ subject, types }: SetUp): AccessEntry[] =>
     return entryOf(
       type,
       auto === true,
-      accounts.map(({ accountNumber, taskIds, ticks }, at) => ({
-        accountNumber: toJS(accountNumber),
-        taskIds,
-        allowed: chosen.includes(accounts[at]!) ? ticks.get() : new Set(),
-      })),
+      accounts.map((account) => ({ ...account, allowed: chosen.includes(account) ? account.ticks.get() : new Set() })),
     );
   });
 
