@@ -52,6 +52,8 @@ export interface DashboardContext {
   readonly currentRole: string;
   /** Takes another of the user's own dashboards for the home. */
   changeView(role: string): void;
+  /** The user has another home from now on: it is read anew when it is next shown. */
+  renewHome(): Promise<void>;
   /** The current module's name. */
   application: string;
   readonly helpComponent: { componentName: string };

@@ -1,7 +1,11 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { nameOfTarget, type Target } from "@/framework/elements/api/people/mapping-targets";
 import type { LayoutRecord } from "@/framework/elements/core/dashboard/layout";
+import { nls } from "./dashboard-types.texts";
 
 /** What a template was designed for. Its value names the segment, the role, the module or the type of user. */
-export type DashboardClass = "SEGMENT" | "APPLICATION_ROLE" | "MODULE" | "USER_TYPE";
+export type DashboardClass = keyof typeof nls.classes;
 
 /** A user's own dashboard. */
 export interface OwnDashboard {
@@ -19,3 +23,47 @@ export interface Template extends OwnDashboard {
   enterpriseRole: string;
   creationDate: string;
 }
+
+/** One that isn't kept yet has no id. */
+export type Draft<Kept extends OwnDashboard = OwnDashboard> = Omit<Kept, "dashboardId" | "creationDate"> & { dashboardId?: string };
+
+export async function fetchTemplates(enterpriseRole: string, dashboardClass = ""): Promise<Template[]> {
+  const { dashboardDTOs }: { dashboardDTOs: Template[] } = await baseService.fetch(
+    { url: "dashboards?enterpriseRole={enterpriseRole}&authorType=administrator&class={dashboardClass}", throttle: false },
+    { enterpriseRole, dashboardClass },
+  );
+  return dashboardDTOs;
+}
+
+export async function fetchTemplate(dashboardId: string): Promise<Template> {
+  const { dashboardDTO }: { dashboardDTO: Template } = await baseService.fetch(
+    { url: "dashboards/{dashboardId}", throttle: false },
+    { dashboardId },
+  );
+  return dashboardDTO;
+}
+
+const bodyOf = <Kept extends OwnDashboard>({ dashboardId, ...dashboard }: Draft<Kept>) => JSON.stringify(dashboard);
+
+export const saveTemplate = (template: Draft<Template>): Promise<Answer> =>
+  template.dashboardId
+    ? baseService.update({ url: "dashboards/{dashboardId}", data: bodyOf(template) }, { dashboardId: template.dashboardId })
+    : baseService.add({ url: "dashboards/", data: bodyOf(template) });
+
+export const deleteTemplate = (dashboardId: string): Promise<Answer> =>
+  baseService.remove({ url: "dashboards/{dashboardId}" }, { dashboardId });
+
+/** Gives a template to everybody whom it was designed for. */
+export const applyTemplate = (dashboardId: string): Promise<Answer> =>
+  baseService.add({ url: "dashboards/apply/{dashboardId}" }, { dashboardId });
+
+/** What a template was designed for, in words. */
+export const purposeOf = async ({
+  dashboardClass,
+  dashboardClassValue: value,
+}: Pick<Template, "dashboardClass" | "dashboardClassValue">) => {
+  const modules: Record<string, string> = nls.modules;
+  if (dashboardClass === "MODULE") return modules[value] ?? value;
+  if (dashboardClass === "APPLICATION_ROLE") return value;
+  return nameOfTarget({ mappedType: dashboardClass === "SEGMENT" ? "SEGMENT" : "ROLE", mappedValue: value } satisfies Target);
+};

@@ -9,6 +9,8 @@ interface Deed {
   label: string;
   /** Asked first. */
   question?: string;
+  /** The question's heading, where that isn't the label. */
+  heading?: string;
 }
 
 /** Something to do with a record. With a `transactionName`, its answer is shown on the confirm screen. */
@@ -27,7 +29,7 @@ export function useAction(): { run: (action: Action) => void; busy: boolean; que
     run: (action) => (action.question ? setAsking(action) : call(action)),
     busy,
     question: asking && (
-      <Question title={asking.label} text={asking.question!} onYes={() => call(asking)} onClose={() => setAsking(null)} />
+      <Question title={asking.heading ?? asking.label} text={asking.question!} onYes={() => call(asking)} onClose={() => setAsking(null)} />
     ),
   };
 }

@@ -22,10 +22,12 @@ interface Props {
   target: TargetChoice;
   /** Segments that are switched off can't be chosen. */
   onlyEnabled?: boolean;
+  /** The type of user that all of this is for: others can't be chosen. */
+  userType?: string;
 }
 
 /** Whom something is for, such as a brand or a dashboard: the type, then the user, the party and so on. */
-export const MappingTarget = observer(({ target, onlyEnabled }: Props) => {
+export const MappingTarget = observer(({ target, ...limits }: Props) => {
   const types = useReading(fetchMappingTypes);
   const Value = values[target.mappedType];
   const startAnew = () => Object.assign(target, { mappedValue: "", party: null, userType: "" });
@@ -38,7 +40,7 @@ export const MappingTarget = observer(({ target, onlyEnabled }: Props) => {
         options={types}
         {...field(target, "mappedType", startAnew)}
       />
-      {Value && <Value target={target} onlyEnabled={onlyEnabled} />}
+      {Value && <Value target={target} {...limits} />}
     </>
   );
 });
@@ -67,8 +69,8 @@ const Company = ({ target }: Props) => (
   />
 );
 
-const Segment = observer(({ target, onlyEnabled }: Props) => {
-  const { userType } = target;
+const Segment = observer(({ target, onlyEnabled, userType: only }: Props) => {
+  const userType = only ?? target.userType;
   const userTypes = useReading(fetchUserTypes);
   const [segments] = useState(() => reading((userType: string) => fetchSegments(userType, onlyEnabled)));
   useEffect(() => {
@@ -77,14 +79,16 @@ const Segment = observer(({ target, onlyEnabled }: Props) => {
   }, [segments, userType]);
   return (
     <>
-      <SelectField
-        label={nls.userType}
-        required
-        options={userTypes}
-        {...field(target, "userType", () => {
-          target.mappedValue = "";
-        })}
-      />
+      {!only && (
+        <SelectField
+          label={nls.userType}
+          required
+          options={userTypes}
+          {...field(target, "userType", () => {
+            target.mappedValue = "";
+          })}
+        />
+      )}
       <SelectField
         label={nls.segment}
         placeholder={nls.selectSegment}
@@ -97,9 +101,11 @@ const Segment = observer(({ target, onlyEnabled }: Props) => {
   );
 });
 
-const UserType = ({ target }: Props) => (
-  <SelectField label={nls.userType} required options={useReading(fetchUserTypes)} {...field(target, "mappedValue")} />
-);
+const UserType = observer(({ target, userType: only }: Props) => {
+  const userTypes = useReading(fetchUserTypes);
+  const options = userTypes.value?.filter(({ value }) => !only || value === only);
+  return <SelectField label={nls.userType} required options={options} source={userTypes} {...field(target, "mappedValue")} />;
+});
 
 const Entity = ({ target }: Props) => (
   <SelectField label={nls.entity} required options={useReading(fetchEntities)} {...field(target, "mappedValue")} />

@@ -243,6 +243,12 @@ export function createDashboard(page: PageModel) {
       });
       await meetUser();
     },
+    async renewHome(): Promise<void> {
+      layouts.delete(this.currentRole);
+      homesLeft.delete(this.currentRole);
+      const known = await page.perform().catch(() => null);
+      if (known) this.userData = known.userData;
+    },
     /** Takes another of the user's own dashboards for the home. */
     changeView(role: string): void {
       this.currentRole = role;
@@ -318,7 +324,7 @@ export function createDashboard(page: PageModel) {
     const titles: Record<string, string> = nls.headers;
     runInAction(() => {
       dashboard.layout = layout;
-      dashboard.headerName = titles[layout.titleName ?? ""] ?? titles.dashboard!;
+      dashboard.headerName = titles[layout.titleName ?? ""] ?? (dashboard.userData.userProfile ? titles.dashboard! : null);
       dashboard.headerCaption = titles[layout.titleCaption ?? ""] ?? null;
     });
   }

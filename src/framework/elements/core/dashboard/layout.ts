@@ -69,7 +69,8 @@ function widgetOf(entry: LayoutEntry): Widget {
   };
 }
 
-function inputsOf(data: LayoutEntry["data"]): Record<string, unknown> {
+/** A widget's inputs as a record. */
+export function inputsOf(data: LayoutEntry["data"]): Record<string, unknown> {
   if (typeof data !== "string") return data ?? {};
   try {
     return JSON.parse(data.replaceAll("'", '"'));

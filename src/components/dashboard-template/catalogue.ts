@@ -1,0 +1,91 @@
+import { getAuthorisedComponentList } from "@/framework/component";
+import { configuration, type Segment } from "@/framework/constants/constants";
+import type { ScreenSize } from "@/framework/elements/core/dashboard/layout";
+import { allComponents } from "@/framework/registry";
+import { nls as inputs } from "./design-dashboard-component-input.texts";
+import { nls as widgets } from "./design-dashboard-component-name.texts";
+
+/** The types of users, as staff know them. */
+export type UserType = "retailuser" | "corporateuser" | "administrator";
+
+export const userTypeOf: Record<Segment, UserType> = {
+  RETAIL: "retailuser",
+  CORP: "corporateuser",
+  CORPADMIN: "corporateuser",
+  ADMIN: "administrator",
+};
+
+/** A widget by its family, as a layout names it. */
+export interface WidgetKey {
+  module: string;
+  componentName: string;
+}
+
+/** A widget that can be put on a dashboard. */
+export interface Offered extends WidgetKey {
+  label: string;
+}
+
+/** What can be set about a widget. */
+interface Input {
+  name: string;
+  values: Record<string, string>;
+}
+
+/** What a widget has that nobody has set up. */
+export const usualOf = ({ values }: Input): string => ("default" in values ? "default" : Object.keys(values)[0]!);
+
+type Named<T> = Record<string, Record<string, T> | undefined>;
+
+const nameOf = ({ module, componentName }: WidgetKey): string | undefined => (widgets.names as Named<string>)[module]?.[componentName];
+
+/** A widget without a name here was put on the dashboard by other means. */
+export const labelOf = (widget: WidgetKey): string => nameOf(widget) ?? widget.componentName;
+
+export const inputOf = ({ module, componentName }: WidgetKey): Input | undefined => (inputs as Named<Input>)[module]?.[componentName];
+
+const list = (names: string) => new Set(names.split(/\s+/));
+
+const ofCompanies = list("corporateDashboard supply-chain-finance liquidity-management virtual-account-management credit-facility");
+const ofPersons = list("creditcard bill-payments personal-finance-management mutual-funds link-account-dashboard recurring-deposit");
+
+const forStaff = list(`work-box-maker work-snapshot latest-pending-approvals my-approved-list pending-for-action reports configurations-home
+  system-admin dashboard-admin-action-card admin-activities approved-activity-log`);
+const forStaffAlone = list("configurations-home system-admin dashboard-admin-action-card admin-activities approved-activity-log");
+
+/** Part of another widget, which opens it. */
+const parts = list("work-box-corporate");
+
+function isFor(userType: UserType, { module, componentName }: WidgetKey): boolean {
+  if (userType === "administrator") return forStaff.has(componentName);
+  return !forStaffAlone.has(componentName) && !(userType === "retailuser" ? ofCompanies : ofPersons).has(module);
+}
+
+const mayOpen = (name: string) => !configuration.componentAccessControlEnabled || getAuthorisedComponentList().has(name);
+
+/** The widgets that there are for a type of user, by their names. What the present user may not see isn't among them. */
+export const offeredTo = (userType: UserType): Offered[] =>
+  allComponents()
+    .filter(({ family }) => family.startsWith("widgets/"))
+    .map(({ name, family }) => ({ componentName: name, module: family.slice("widgets/".length) }))
+    .flatMap((key) => {
+      const label = nameOf(key);
+      return label && !parts.has(key.componentName) && isFor(userType, key) && mayOpen(key.componentName) ? { ...key, label } : [];
+    })
+    .toSorted((a, b) => a.label.localeCompare(b.label));
+
+const wide =
+  list(`consolidated-listing account-financial-summary bulk-file-upload financial-position latest-pending-approvals my-approved-list
+  payable-receivable-bills pending-for-action-viewer recent-payments work-box-maker summary advertisements bank-promotional-offers
+  supply-chain-finance-banner wealth-management-promotional-offers loan-listing fund-transfer-history-widget scheduled-payments-widget
+  td-list td-summary`);
+const twoThirds = list(`recent-account-transactions financial-summary my-bills configurations-home reports quick-links
+  demand-deposit-analysis demand-deposit-list loan-accounts-overview loan-analysis td-analysis`);
+const oneThird = list(`statement-card pending-for-action pending-for-action-mail-box work-snapshot accounts-overview dd-action-card
+  inactive-accounts-card loan-action-card loan-closed td-action-card td-closed service-request inactive-cc-list`);
+
+/** How many twelfths of the page a widget takes at first. */
+export function widthOf({ componentName }: WidgetKey, size: ScreenSize): number {
+  const onDesktop = wide.has(componentName) ? 12 : twoThirds.has(componentName) ? 8 : oneThird.has(componentName) ? 4 : 6;
+  return { large: onDesktop, medium: onDesktop > 6 ? 12 : 6, small: 12 }[size];
+}

@@ -1,0 +1,31 @@
+import { Component } from "@/framework/component";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { screen } from "@/framework/screen";
+import { nls as types } from "../dashboard-types.texts";
+import { SizeBar } from "../size-bar";
+import { TemplateName } from "../template-name";
+import { nls } from "./texts";
+import { workspace } from "./view-model";
+
+/** Where a dashboard is composed of widgets, for each size of screen: a template by the bank's staff, the own home by its user. */
+export default screen(workspace, (vm) => (
+  <Loaded reading={vm.start}>
+    {() => (
+      <FormPage submit={nls.preview} onSubmit={vm.preview}>
+        {vm.isTemplate && (
+          <FormSection>
+            <TemplateName {...field(vm.names, "dashboardName")} />
+            <TextField label={types.description} maxLength={100} {...field(vm.names, "dashboardDescription")} />
+          </FormSection>
+        )}
+        <SizeBar value={vm.size} onChange={vm.show}>
+          <Component name="design-dashboard" rootModel={vm} />
+        </SizeBar>
+      </FormPage>
+    )}
+  </Loaded>
+));

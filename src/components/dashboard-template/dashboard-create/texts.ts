@@ -1,0 +1,8 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("dashboard-create", {
+  header: "Personalize Dashboard",
+  designTemplate: "Design Dashboard",
+  noEmptyDashboard: "Put at least one widget on the desktop's dashboard.",
+  preview: "Preview",
+});

@@ -1,0 +1,80 @@
+import { observable } from "mobx";
+import { format } from "@/framework/base-models/formatters";
+import { showMessages } from "@/framework/base-models/messages";
+import { reading } from "@/framework/elements/api/calls/reading";
+import type { LayoutRecord, ScreenSize } from "@/framework/elements/core/dashboard/layout";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import { labelOf, offeredTo, type UserType, userTypeOf, type WidgetKey } from "../catalogue";
+import type { Draft, Template } from "../dashboards";
+import { type Design, designOf, layoutOf, type Placed, place, sameWidgets, takenOver } from "../design";
+import { nls as design } from "../design-dashboard/texts";
+import { readHome } from "../own-dashboard";
+import { nls } from "./texts";
+
+interface Params {
+  /** The template to design. Without one the user designs his own home. */
+  template?: Draft<Template>;
+}
+
+export type Workspace = ReturnType<typeof workspace>;
+
+export const workspace = ({ params: { template }, dashboard }: ComponentParams<Params>) => {
+  const userType = template ? (template.enterpriseRole as UserType) : userTypeOf[dashboard.appData.segment || "RETAIL"];
+  return viewModel({
+    isTemplate: !!template,
+    names: observable({ dashboardName: template?.dashboardName ?? "", dashboardDescription: template?.dashboardDescription ?? "" }),
+    /** What the design begins with. */
+    start: reading(async (): Promise<Draft> => template ?? readHome()),
+    design: observable<Design>({ large: [], medium: [], small: [] }),
+    offered: offeredTo(userType),
+    size: "large" as ScreenSize,
+    /** What the last change has done, for those who can't see it. */
+    told: "",
+
+    async opened() {
+      dashboard.headerName = template ? nls.designTemplate : nls.header;
+      if (this.start.value) return; // back from the preview
+      await this.start.read();
+      if (this.start.value) Object.assign(this.design, designOf((this.start.value as Draft).layout));
+    },
+
+    /** Shows the design for another size of screen. One that is as the desktop's goes on following it. */
+    show(size: ScreenSize) {
+      const { design, size: left } = this;
+      if (left !== "large" && sameWidgets(design[left], takenOver(design, left))) design[left] = [];
+      if (!design[size].length) design[size] = takenOver(design, size);
+      this.size = size;
+    },
+    get placed(): Placed[] {
+      return this.design[this.size];
+    },
+    /** The widget has this place from now on; those from there on move back. */
+    put(widget: Placed, at: number) {
+      const others = this.placed.filter((other) => other !== widget);
+      this.design[this.size] = others.toSpliced(at, 0, widget);
+      this.told = format(design.placed, { name: labelOf(widget), place: `${Math.min(at, others.length) + 1}` });
+    },
+    /** Without a place it comes last. */
+    add(widget: WidgetKey, at?: number) {
+      this.put(place(widget, this.size), at ?? this.placed.length);
+    },
+    remove(widget: Placed) {
+      this.design[this.size] = this.placed.filter((other) => other !== widget);
+      this.told = format(design.removed, { name: labelOf(widget) });
+    },
+
+    preview() {
+      if (!this.design.large.length) return showMessages(null, [nls.noEmptyDashboard]);
+      const { dashboardId, dashboardName, dashboardDescription, layout: begun } = this.start.value!;
+      const layout: LayoutRecord = { name: begun.name, titleName: begun.titleName, layout: layoutOf(this.design) };
+      const currentView = this.size;
+      if (!template) {
+        const own = { dashboardId, dashboardName, dashboardDescription, layout };
+        return dashboard.loadComponent("preview-dashboard-design", { own, currentView });
+      }
+      const { dashboardClass, dashboardClassValue, enterpriseRole } = template;
+      const data = { dashboardId, ...this.names, dashboardClass, dashboardClassValue, enterpriseRole, layout };
+      return dashboard.loadComponent("preview-dashboard-design", { data, currentView });
+    },
+  });
+};

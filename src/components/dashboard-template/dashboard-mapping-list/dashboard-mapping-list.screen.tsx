@@ -1,0 +1,72 @@
+import { Button } from "@mantine/core";
+import { observable } from "mobx";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Table } from "@/framework/elements/api/display/table";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { fetchMappingTypes, type MappingType } from "@/framework/elements/api/people/mapping-targets";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as targets } from "@/resources/nls/mapping-target";
+import { nls as types } from "../dashboard-types.texts";
+import { deleteMapping, getMappings } from "../mappings";
+import { nls } from "./texts";
+
+const mappingList = ({ dashboard }: ComponentParams) =>
+  viewModel({
+    types: reading(fetchMappingTypes),
+    chosen: observable({ type: "USER" as MappingType }),
+    mappings: reading(getMappings),
+
+    opened() {
+      dashboard.headerName = types.title;
+      this.types.read();
+      this.read();
+    },
+    read() {
+      this.mappings.clear();
+      this.mappings.read(this.chosen.type);
+    },
+  });
+
+/** Who has which template, one kind of target at a time. */
+export default screen(mappingList, (vm, dashboard) => (
+  <>
+    <PageSection
+      heading={nls.heading}
+      caption={nls.help}
+      aside={<Button onClick={() => dashboard.loadComponent("dashboard-mapping")}>{nls.create}</Button>}
+    >
+      <FormSection>
+        <SelectField
+          label={targets.mappingType}
+          placeholder={nls.selectMapping}
+          required
+          options={vm.types}
+          {...field(vm.chosen, "type", vm.read)}
+        />
+      </FormSection>
+    </PageSection>
+    <Table
+      label={nls.table}
+      rows={vm.mappings}
+      columns={[
+        { key: "target", label: nls.columns.target },
+        { key: "mappedType", label: nls.columns.mappedType, value: ({ mappedType }) => targets.types[mappedType] },
+        { key: "dashboardName", label: nls.columns.dashboardName },
+        { key: "dashboardClass", label: nls.columns.dashboardClass, value: ({ dashboardClass }) => types.classes[dashboardClass] },
+        { key: "creationDate", label: nls.columns.creationDate },
+      ]}
+      order={{ key: "creationDate", descending: true }}
+      actions={({ mappingId }) => [
+        {
+          label: nls.delete,
+          question: nls.confirmDelete,
+          transactionName: nls.delete,
+          onClick: () => deleteMapping(mappingId),
+        },
+      ]}
+    />
+  </>
+));

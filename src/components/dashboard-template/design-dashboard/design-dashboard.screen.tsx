@@ -1,0 +1,83 @@
+import { VisuallyHidden } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { type CSSProperties, type DragEvent, useRef, useState } from "react";
+import { screenOf } from "@/framework/screen";
+import type { Offered } from "../catalogue";
+import type { Workspace } from "../dashboard-create/view-model";
+import type { Placed } from "../design";
+import styles from "./design-dashboard.module.css";
+import { nls } from "./texts";
+import { Tile } from "./tile";
+import { WidgetList } from "./widget-list";
+
+const isPlaced = (widget: Offered | Placed): widget is Placed => "twelfths" in widget;
+
+const DesignDashboard = observer(({ vm }: { vm: Workspace }) => {
+  const area = useRef<HTMLOListElement>(null);
+  const [dragged, setDragged] = useState<Offered | Placed | null>(null);
+  const [over, setOver] = useState<number | null>(null);
+  const end = () => {
+    setDragged(null);
+    setOver(null);
+  };
+  /** What is dropped on a widget takes its place; beside them all it comes last. */
+  const target = (at: number) => ({
+    onDragOver(event: DragEvent) {
+      if (!dragged) return;
+      event.preventDefault();
+      event.stopPropagation();
+      setOver(at);
+    },
+    onDrop(event: DragEvent) {
+      if (!dragged) return;
+      event.preventDefault();
+      event.stopPropagation();
+      if (isPlaced(dragged)) vm.put(dragged, at);
+      else vm.add(dragged, at);
+      end();
+    },
+  });
+  return (
+    <div className={styles.workspace}>
+      <section className={styles.design} data-size={vm.size} {...target(vm.placed.length)}>
+        <h2>{nls.dashboardDesign}</h2>
+        <ol ref={area} tabIndex={-1} aria-label={nls.dashboardDesign}>
+          {vm.placed.map((widget, at) => (
+            <li
+              key={keyOf(widget)}
+              draggable
+              style={{ "--twelfths": widget.twelfths } as CSSProperties}
+              data-dragged={widget === dragged || undefined}
+              data-over={(!!dragged && over === at) || undefined}
+              onDragStart={(event) => {
+                event.dataTransfer.setData("text/plain", widget.componentName);
+                setDragged(widget);
+              }}
+              onDragEnd={end}
+              {...target(at)}
+            >
+              <Tile vm={vm} widget={widget} at={at} onRemoved={() => area.current?.focus()} />
+            </li>
+          ))}
+        </ol>
+        <p className={styles.drop} data-over={(!!dragged && over === vm.placed.length) || undefined}>
+          {nls.dropWidgets}
+        </p>
+        <VisuallyHidden role="status">{vm.told}</VisuallyHidden>
+      </section>
+      <WidgetList offered={vm.offered} onAdd={(widget) => vm.add(widget)} onDragStart={setDragged} onDragEnd={end} />
+    </div>
+  );
+});
+
+const keys = new WeakMap<Placed, number>();
+let lastKey = 0;
+
+/** A widget may come twice, so that its name doesn't tell it from the others. */
+function keyOf(widget: Placed): number {
+  if (!keys.has(widget)) keys.set(widget, ++lastKey);
+  return keys.get(widget)!;
+}
+
+/** The widgets of one size of screen, and those that there are to add. */
+export default screenOf((vm: Workspace) => <DesignDashboard vm={vm} />);

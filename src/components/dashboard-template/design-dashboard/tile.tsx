@@ -1,0 +1,82 @@
+import { ActionIcon, Group, NativeSelect } from "@mantine/core";
+import { IconArrowLeft, IconArrowRight, IconTrash } from "@tabler/icons-react";
+import { observer } from "mobx-react-lite";
+import type { MouseEvent } from "react";
+import { flushSync } from "react-dom";
+import { format } from "@/framework/base-models/formatters";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { inputOf, labelOf, usualOf } from "../catalogue";
+import type { Workspace } from "../dashboard-create/view-model";
+import type { Placed } from "../design";
+import { ImageCaption } from "./image-caption";
+import { nls } from "./texts";
+
+interface Props {
+  vm: Workspace;
+  widget: Placed;
+  at: number;
+  onRemoved: () => void;
+}
+
+const widths: Record<number, string> = nls.widths;
+const nameOfWidth = (twelfths: number) => widths[twelfths] ?? format(nls.otherWidth, { twelfths });
+
+/** A placed widget with all that can be set about it. */
+export const Tile = observer(({ vm, widget, at, onRemoved }: Props) => {
+  const name = labelOf(widget);
+  const input = inputOf(widget);
+  const last = vm.placed.length - 1;
+  // The button moves along with its widget, and would lose the focus on the way.
+  const move = (to: number) => (event: MouseEvent<HTMLButtonElement>) => {
+    const button = event.currentTarget;
+    if (to < 0 || to > last) return;
+    flushSync(() => vm.put(widget, to));
+    button.focus();
+  };
+  return (
+    <>
+      <ImageCaption data={widget} />
+      <Group gap={4} role="group" aria-label={`${nls.componentInput} ${name}`}>
+        <ActionIcon variant="subtle" aria-label={format(nls.earlier, { name })} aria-disabled={at === 0} onClick={move(at - 1)}>
+          <IconArrowLeft size={18} />
+        </ActionIcon>
+        <ActionIcon variant="subtle" aria-label={format(nls.later, { name })} aria-disabled={at === last} onClick={move(at + 1)}>
+          <IconArrowRight size={18} />
+        </ActionIcon>
+        <ActionIcon
+          variant="subtle"
+          aria-label={format(nls.remove, { name })}
+          onClick={() => {
+            vm.remove(widget);
+            onRemoved();
+          }}
+        >
+          <IconTrash size={18} />
+        </ActionIcon>
+        {vm.size !== "small" && (
+          <NativeSelect
+            aria-label={nls.width}
+            value={widget.twelfths}
+            data={[...new Set([...Object.keys(widths).map(Number), widget.twelfths])].map((twelfths) => ({
+              value: `${twelfths}`,
+              label: nameOfWidth(twelfths),
+            }))}
+            onChange={(event) => {
+              widget.twelfths = Number(event.currentTarget.value);
+            }}
+          />
+        )}
+        {input && (
+          <NativeSelect
+            aria-label={input.name}
+            value={String(widget.data.type ?? usualOf(input))}
+            data={optionsOf(input.values)}
+            onChange={(event) => {
+              widget.data = { ...widget.data, type: event.currentTarget.value };
+            }}
+          />
+        )}
+      </Group>
+    </>
+  );
+});

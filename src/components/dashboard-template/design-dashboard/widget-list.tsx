@@ -1,0 +1,53 @@
+import { TextInput } from "@mantine/core";
+import { IconPlus, IconSearch } from "@tabler/icons-react";
+import { useState } from "react";
+import { format } from "@/framework/base-models/formatters";
+import type { Offered } from "../catalogue";
+import styles from "./design-dashboard.module.css";
+import { nls } from "./texts";
+
+interface Props {
+  offered: Offered[];
+  onAdd: (widget: Offered) => void;
+  onDragStart: (widget: Offered) => void;
+  onDragEnd: () => void;
+}
+
+/** The widgets that there are: each is put at the end by a press, or dragged to its place. */
+export function WidgetList({ offered, onAdd, onDragStart, onDragEnd }: Props) {
+  const [text, setText] = useState("");
+  const found = offered.filter(({ label }) => label.toLowerCase().includes(text.trim().toLowerCase()));
+  return (
+    <section className={styles.list} aria-label={nls.widgetList}>
+      <h2>{nls.widgetList}</h2>
+      <TextInput
+        type="search"
+        aria-label={nls.searchWidgets}
+        placeholder={nls.searchWidgets}
+        leftSection={<IconSearch size={18} />}
+        value={text}
+        onChange={(event) => setText(event.currentTarget.value)}
+        onKeyDown={(event) => event.key === "Enter" && event.preventDefault()} // else it would open the preview
+      />
+      <ul>
+        {found.map((widget) => (
+          <li
+            key={`${widget.module}/${widget.componentName}`}
+            draggable
+            onDragStart={(event) => {
+              event.dataTransfer.setData("text/plain", widget.label);
+              onDragStart(widget);
+            }}
+            onDragEnd={onDragEnd}
+          >
+            <button type="button" aria-label={format(nls.add, { name: widget.label })} onClick={() => onAdd(widget)}>
+              {widget.label}
+              <IconPlus size={16} aria-hidden />
+            </button>
+          </li>
+        ))}
+      </ul>
+      <div role="status">{!found.length && nls.noWidget}</div>
+    </section>
+  );
+}

@@ -1,0 +1,57 @@
+import { expect, test } from "vitest";
+import { configuration } from "@/framework/constants/constants";
+import type { LayoutEntry } from "@/framework/elements/core/dashboard/layout";
+import { allComponents } from "@/framework/registry";
+import { labelOf, offeredTo } from "./catalogue";
+import { type Design, designOf, layoutOf, place } from "./design";
+
+const entry = (componentName: string, twelfths: number, childPanel: LayoutEntry[] = []): LayoutEntry => ({
+  componentName,
+  module: "loans",
+  data: "{'type':'loan_calc'}",
+  style: `col-l-${twelfths}`,
+  childPanel,
+});
+const shown = (list: { componentName: string; twelfths: number }[]) =>
+  list.map(({ componentName, twelfths }) => `${componentName} ${twelfths}`);
+
+test("columns come apart, side by side as far as they go, and keep their widths", () => {
+  const columns = [
+    entry("", 8, [entry("a", 12), entry("b", 6)]),
+    entry("", 4, [entry("c", 12), entry("d", 12), entry("e", 12)]),
+    entry("f", 12),
+  ];
+  const design = designOf({ layout: { defaultLayout: columns } });
+  expect(shown(design.large)).toEqual(["a 8", "c 4", "b 4", "d 4", "e 4", "f 12"]);
+});
+
+test("a size that nobody has designed has the desktop's widgets, now and after the next change", () => {
+  const key = { module: "loans", componentName: "loan-closed" };
+  const design: Design = { large: [place(key, "large"), place(key, "large"), place(key, "large")], medium: [], small: [] };
+  const { large, medium, small } = layoutOf(design);
+  expect([large, medium, small].map((list) => list.map(({ style }) => style))).toEqual([
+    ["col-l-4", "col-l-4", "col-l-4"],
+    ["col-m-6", "col-m-6", "col-m-12"],
+    ["col-s-12", "col-s-12", "col-s-12"],
+  ]);
+  expect(designOf({ layout: { large, medium, small } })).toEqual(design);
+  const own = designOf({ layout: { large, medium: medium.slice(1), small } });
+  expect([own.medium.length, own.small.length]).toEqual([2, 0]);
+});
+
+test("what is stored is written as it was: exactly the fields of the bank's record, with widths and inputs", () => {
+  const [written] = layoutOf(designOf({ layout: { large: [entry("unknown-widget", 5)] } })).large;
+  expect(written).toEqual({ componentName: "unknown-widget", module: "loans", data: '{"type":"loan_calc"}', style: "col-l-5" });
+});
+
+/** Visitors' pages, and what only other widgets open. */
+const notOffered = /widgets\/(pre-login|adminlogin|login_bkp)\/|account-aggregator|approved-log|work-box-corporate/;
+
+test("each widget that stands is offered to somebody, by a name", () => {
+  configuration.componentAccessControlEnabled = false;
+  const offered = (["retailuser", "corporateuser", "administrator"] as const).flatMap(offeredTo);
+  const keys = new Set(offered.map(({ module, componentName }) => `widgets/${module}/${componentName}`));
+  const all = allComponents().map(({ family, name }) => `${family}/${name}`);
+  expect(all.filter((key) => key.startsWith("widgets/") && !notOffered.test(key) && !keys.has(key))).toEqual([]);
+  expect(offered.filter((widget) => labelOf(widget) === widget.componentName)).toEqual([]);
+});

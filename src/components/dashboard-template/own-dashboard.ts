@@ -1,0 +1,45 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { DashboardContext, UserData } from "@/framework/dashboard-context";
+import type { Draft, OwnDashboard } from "./dashboards";
+
+/** The user's home as it stands. One that he hasn't composed himself has no id: it becomes his own with the first change. */
+export async function readHome(): Promise<Draft> {
+  const me: Required<UserData> = await baseService.fetch({ url: "me", throttle: false });
+  const { resolutionLevel, dashboardDTOs } = me.dashboardResponse;
+  const home = dashboardDTOs[0]!;
+  if (resolutionLevel === "CUSTOM") {
+    const { dashboardDTO }: { dashboardDTO: OwnDashboard } = await baseService.fetch(
+      { url: "dashboards/user/{dashboardId}", throttle: false },
+      { dashboardId: home.dashboardId },
+    );
+    return dashboardDTO;
+  }
+  const { dashboardDTO }: { dashboardDTO: OwnDashboard } = await baseService.fetch(
+    { url: "dashboards/modules?class={dashboardClass}&value={dashboardClassValue}", throttle: false },
+    home,
+  );
+  return { dashboardName: "", layout: dashboardDTO.layout };
+}
+
+/** The shell shows the new home from now on. */
+const renewed = async (dashboard: DashboardContext, answer: Promise<Answer>): Promise<Answer> => {
+  const done = await answer;
+  await dashboard.renewHome();
+  return done;
+};
+
+let count = 0;
+
+/** Own dashboards have no names that anybody reads: a new one is numbered. */
+export function saveHome(dashboard: DashboardContext, { dashboardId, layout, ...named }: Draft): Promise<Answer> {
+  if (dashboardId) {
+    const data = JSON.stringify({ ...named, layout });
+    return renewed(dashboard, baseService.update({ url: "dashboards/user/{dashboardId}", data }, { dashboardId }));
+  }
+  const data = JSON.stringify({ dashboardName: `${++count}`, dashboardDescription: `${++count}`, layout });
+  return renewed(dashboard, baseService.add({ url: "dashboards/user", data }));
+}
+
+export const deleteHome = (dashboard: DashboardContext, dashboardId: string): Promise<Answer> =>
+  renewed(dashboard, baseService.remove({ url: "dashboards/user/{dashboardId}" }, { dashboardId }));

@@ -1,0 +1,48 @@
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { Review } from "@/framework/elements/api/forms/review";
+import type { ScreenSize } from "@/framework/elements/core/dashboard/layout";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { type Draft, saveTemplate, type Template } from "../dashboards";
+import { saveHome } from "../own-dashboard";
+import { SamplePage } from "../sample-page";
+import { rowsOf } from "../template-rows";
+import { nls } from "../view-dashboard-design/texts";
+
+type Params = { currentView?: ScreenSize } & (
+  | { /** The user's own home. */ own: Draft; data?: undefined }
+  | { data: Draft<Template>; own?: undefined /** Of a request that waits for its approver. */; taskCode?: keyof typeof nls.transactions }
+);
+
+const preview = ({ params, dashboard }: ComponentParams<Params>) => {
+  const rows = reading(async (): Promise<SectionedRows> => (params.own ? [] : rowsOf(params.data)));
+  const opened = () => void rows.read();
+  if (params.own) {
+    const { own, currentView } = params;
+    return {
+      ...{ rows, opened, currentView, layout: own.layout },
+      transactionName: nls.myDashboard,
+      messages: { AUTO_AUTH: nls.personalized },
+      save: () => saveHome(dashboard, own),
+    };
+  }
+  const { data, taskCode = data.dashboardId ? "DB_M_UDB" : "DB_M_CDB", currentView } = params;
+  return {
+    ...{ rows, opened, currentView, layout: data.layout },
+    transactionName: nls.transactions[taskCode],
+    messages: undefined,
+    save: () => saveTemplate(data),
+  };
+};
+
+/** A new design on each size of screen, before it is saved. Approvers see it, too. */
+export default screen(preview, ({ rows, layout, currentView, transactionName, messages, save }) => (
+  <>
+    <Loaded reading={rows}>
+      {(known) => <Review transactionName={transactionName} banner={nls.review} rows={known} messages={messages} onConfirm={save} />}
+    </Loaded>
+    {/* Widgets may hold forms, which can't stand in the review's own. */}
+    <SamplePage layout={layout} currentView={currentView} />
+  </>
+));

@@ -1,0 +1,8 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("review-dashboard-mapping", {
+  transactionName: "Dashboard Mapping",
+  review: "Review dashboard mapping before you confirm!",
+  value: "Mapping Value",
+  template: "Template",
+});

@@ -1,0 +1,59 @@
+import { VisuallyHidden } from "@mantine/core";
+import { type ReactNode, useLayoutEffect, useMemo, useState } from "react";
+import { baseService } from "@/framework/base-models/service-base";
+import { Dashboard, useDashboard } from "@/framework/component";
+import type { DashboardContext } from "@/framework/dashboard-context";
+import { type LayoutRecord, type ScreenSize, widgetsOf } from "@/framework/elements/core/dashboard/layout";
+import { WidgetGrid } from "@/framework/elements/core/dashboard/widget-grid";
+import { labelOf } from "./catalogue";
+import styles from "./sample-page.module.css";
+import { SizeBar } from "./size-bar";
+
+/** Widgets around here read sample data. They come once that is settled, and it ends with them, whichever way the user leaves. */
+function SampleData({ children }: { children: ReactNode }) {
+  const [ready, setReady] = useState(false);
+  useLayoutEffect(() => {
+    baseService.props("previewing", true);
+    setReady(true);
+    return () => baseService.props("previewing", false);
+  }, []);
+  return ready && children;
+}
+
+/** The page as widgets see it: they are on a dashboard, and nothing that they do reaches the page that is really there. */
+const ofWidgets = (dashboard: DashboardContext): DashboardContext =>
+  new Proxy(dashboard, {
+    get: (real, name: keyof DashboardContext) => (name === "isDashboard" ? true : real[name]),
+    set: () => true,
+  });
+
+const aroundWidgets = { isDashboardCreateFlow: true };
+
+interface Props {
+  layout: LayoutRecord;
+  /** The size that is shown first. */
+  currentView?: ScreenSize;
+}
+
+/** How a dashboard looks on each size of screen. It is a picture: nothing in it can be pressed. */
+export function SamplePage({ layout, currentView = "large" }: Props) {
+  const dashboard = useDashboard();
+  const [size, setSize] = useState(currentView);
+  const inside = useMemo(() => ofWidgets(dashboard), [dashboard]);
+  const widgets = useMemo(() => widgetsOf(layout, size, undefined, false), [layout, size]);
+  const names = widgets
+    .flatMap((widget) => (widget.children.length ? widget.children : widget))
+    .map(({ name, family }) => labelOf({ componentName: name, module: family.replace("widgets/", "") }));
+  return (
+    <SizeBar value={size} onChange={setSize}>
+      <VisuallyHidden>{names.join(", ")}</VisuallyHidden>
+      <div className={styles.screen} data-size={size} inert>
+        <SampleData>
+          <Dashboard value={inside}>
+            <WidgetGrid key={size} widgets={widgets} forTablet={size === "medium"} rootModel={aroundWidgets} />
+          </Dashboard>
+        </SampleData>
+      </div>
+    </SizeBar>
+  );
+}

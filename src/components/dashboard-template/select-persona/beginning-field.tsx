@@ -1,0 +1,26 @@
+import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import type { UserType } from "../catalogue";
+import { nls } from "./texts";
+import type { Persona } from "./view-model";
+
+/** What the design begins with: a page that there is already, or nothing. */
+export const BeginningField = observer(({ vm: { chosen, beginnings } }: { vm: Persona }) => {
+  const { enterpriseRole, dashboardClass, dashboardClassValue } = chosen;
+  const module = dashboardClass === "MODULE" ? dashboardClassValue : undefined;
+  useEffect(() => {
+    beginnings.clear();
+    if (enterpriseRole) beginnings.read(enterpriseRole as UserType, module);
+  }, [beginnings, enterpriseRole, module]);
+  return (
+    <SelectField
+      label={nls.beginWith}
+      placeholder={nls.nothing}
+      disabled={!enterpriseRole}
+      options={enterpriseRole ? beginnings : []}
+      {...field(chosen, "beginning")}
+    />
+  );
+});

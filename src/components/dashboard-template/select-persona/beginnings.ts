@@ -1,0 +1,55 @@
+import { format } from "@/framework/base-models/formatters";
+import { baseService } from "@/framework/base-models/service-base";
+import type { LayoutRecord } from "@/framework/elements/core/dashboard/layout";
+import type { UserType } from "../catalogue";
+import { nls as types } from "../dashboard-types.texts";
+import { fetchTemplates, type Template } from "../dashboards";
+import { nls as personas } from "../quma-module-list.texts";
+import { nls } from "./texts";
+
+/** A layout that a new template can begin with. */
+export interface Beginning {
+  value: string;
+  label: string;
+  layout: LayoutRecord;
+}
+
+const groups: Record<UserType, keyof typeof personas> = { retailuser: "RETAIL", corporateuser: "CORPORATE", administrator: "ADMIN" };
+
+type Original = Pick<Template, "dashboardId" | "dashboardClassValue" | "layout">;
+
+/** The homes that a group of users has from the bank. */
+async function fetchDashboards(segment: string): Promise<Original[]> {
+  const { dashboardDTOs }: { dashboardDTOs: Original[] } = await baseService.fetch(
+    { url: "dashboards/default?segment={segment}" },
+    { segment },
+  );
+  return dashboardDTOs;
+}
+
+/** A module's page as the bank has it. */
+async function fetchDashboardDesign(segment: string, module: string): Promise<Original> {
+  const { dashboardDTO }: { dashboardDTO: Original } = await baseService.fetch(
+    { url: "dashboards/modules?module={module}&segment={segment}" },
+    { module, segment },
+  );
+  return { ...dashboardDTO, dashboardClassValue: module };
+}
+
+/** What there is already for a type of user: the pages as they are, and the templates. `module` narrows it to one module. */
+export async function fetchBeginnings(userType: UserType, module?: string): Promise<Beginning[]> {
+  const group = groups[userType];
+  const names: Record<string, string> = { ...types.modules, ...personas[group] };
+  const [pages, templates] = await Promise.all([
+    module && module !== "home" ? [await fetchDashboardDesign(group, module)] : fetchDashboards(group),
+    fetchTemplates(userType, module && "MODULE"),
+  ]);
+  return [
+    ...pages.map(({ dashboardId, dashboardClassValue: page, layout }) => ({
+      value: dashboardId,
+      label: format(nls.present, { name: names[page] ?? page }),
+      layout,
+    })),
+    ...templates.map(({ dashboardId, dashboardName, layout }) => ({ value: dashboardId, label: dashboardName, layout })),
+  ];
+}

@@ -1,0 +1,35 @@
+import { baseService } from "@/framework/base-models/service-base";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { fetchSegments } from "@/framework/elements/api/people/mapping-targets";
+import { allComponents } from "@/framework/registry";
+import type { UserType } from "../catalogue";
+import { nls as types } from "../dashboard-types.texts";
+import type { DashboardClass } from "../dashboards";
+
+interface Choice {
+  value: string;
+  label: string;
+}
+
+async function fetchRoles(segment: string): Promise<Choice[]> {
+  const { applicationRoleDTOs = [] }: { applicationRoleDTOs?: { applicationRoleName: string }[] } = await baseService.fetch(
+    { url: "applicationRoles?enterpriseRole={segment}&accessPointType=INT&filterSegmentedRole=true" },
+    { segment },
+  );
+  return applicationRoleDTOs.map(({ applicationRoleName }) => ({ value: applicationRoleName, label: applicationRoleName }));
+}
+
+/** The customers' modules that have a page. Staff have none but their home. */
+function modulesOf(userType: UserType): Choice[] {
+  if (userType === "administrator") return [];
+  const families = new Set(allComponents().map(({ family }) => family));
+  return optionsOf(types.modules).filter(({ value }) => value === "home" || families.has(`widgets/${value}`));
+}
+
+/** What a dashboard of each class can be for. That for a type of user needs no more. */
+export const purposes: Record<DashboardClass, (userType: UserType) => Promise<Choice[]> | Choice[]> = {
+  SEGMENT: (userType) => fetchSegments(userType, true),
+  APPLICATION_ROLE: fetchRoles,
+  MODULE: modulesOf,
+  USER_TYPE: () => [],
+};

@@ -1,0 +1,49 @@
+import { observable } from "mobx";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { dependent } from "@/framework/elements/api/fields/dependent";
+import { fetchUserTypes } from "@/framework/elements/api/people/mapping-targets";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { UserType } from "../catalogue";
+import { nls as types } from "../dashboard-types.texts";
+import type { DashboardClass } from "../dashboards";
+import { fetchBeginnings } from "./beginnings";
+import { purposes } from "./purposes";
+
+export type Persona = ReturnType<typeof persona>;
+
+export const persona = ({ dashboard }: ComponentParams) => {
+  const chosen = observable({
+    dashboardName: "",
+    dashboardDescription: "",
+    enterpriseRole: "",
+    dashboardClass: "" as DashboardClass | "",
+    dashboardClassValue: "",
+    /** The id of the page that the design begins with. */
+    beginning: "",
+  });
+  return viewModel({
+    chosen,
+    choices: dependent(chosen, {
+      enterpriseRole: fetchUserTypes,
+      dashboardClass: () => optionsOf(types.classes),
+      dashboardClassValue: ({ dashboardClass, enterpriseRole }) => purposes[dashboardClass as DashboardClass](enterpriseRole as UserType),
+    }),
+    beginnings: reading(fetchBeginnings),
+
+    opened() {
+      dashboard.headerName = types.title;
+    },
+    design() {
+      const { beginning, dashboardClass, ...named } = chosen;
+      const begun = this.beginnings.value?.find(({ value }) => value === beginning);
+      const template = {
+        ...named,
+        dashboardClass: dashboardClass as DashboardClass,
+        dashboardClassValue: named.dashboardClassValue || named.enterpriseRole,
+        layout: { layout: begun?.layout.layout ?? {} },
+      };
+      return dashboard.loadComponent("dashboard-create", { template });
+    },
+  });
+};

@@ -1,0 +1,99 @@
+import { Button, Stack } from "@mantine/core";
+import { observable } from "mobx";
+import { Component } from "@/framework/component";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { SearchBox } from "@/framework/elements/api/display/search-box";
+import { Table } from "@/framework/elements/api/display/table";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { NavBar } from "@/framework/elements/api/links/nav-bar";
+import { fetchUserTypes } from "@/framework/elements/api/people/mapping-targets";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as types } from "../dashboard-types.texts";
+import { applyTemplate, fetchTemplates, purposeOf, type Template } from "../dashboards";
+import { nls as outcomes } from "../view-dashboard-design/texts";
+import { nls } from "./texts";
+
+const areas = [
+  { id: "design", label: nls.design },
+  { id: "mapping", label: nls.mapping },
+];
+
+/** The templates of a type of user, each with the words for what it was designed for. */
+const fetchRows = async (userType: string) =>
+  Promise.all((await fetchTemplates(userType)).map(async (template) => ({ ...template, purpose: await purposeOf(template) })));
+
+const templateList = ({ dashboard }: ComponentParams) =>
+  viewModel({
+    area: "design",
+    userTypes: reading(fetchUserTypes),
+    chosen: observable({ userType: "retailuser" }),
+    templates: reading(fetchRows),
+
+    opened() {
+      dashboard.headerName = types.title;
+      this.userTypes.read();
+      this.read();
+    },
+    read() {
+      this.templates.clear();
+      this.templates.read(this.chosen.userType);
+    },
+    view({ dashboardId }: Template) {
+      return dashboard.loadComponent("view-dashboard-design", { dashboardId });
+    },
+    map(template: Template) {
+      return dashboard.loadComponent("dashboard-mapping", { template });
+    },
+  });
+
+/** The dashboards that the bank's staff have designed, and who has which. */
+export default screen(templateList, (vm, dashboard) => (
+  <NavBar label={nls.areas} options={areas} {...field(vm, "area")}>
+    {vm.area === "mapping" ? (
+      <Component name="dashboard-mapping-list" />
+    ) : (
+      <Stack gap="md">
+        <PageSection
+          heading={nls.build}
+          caption={nls.buildHelp}
+          aside={<Button onClick={() => dashboard.loadComponent("select-persona")}>{nls.designDashboard}</Button>}
+        >
+          <FormSection>
+            <SelectField label={types.userType} required options={vm.userTypes} {...field(vm.chosen, "userType", vm.read)} />
+          </FormSection>
+        </PageSection>
+        <SearchBox rows={vm.templates} searchFields={["dashboardName"]} searchBy={types.templateName}>
+          {(rows) => (
+            <Table
+              label={nls.table}
+              rows={rows}
+              columns={[
+                { key: "dashboardName", label: nls.columns.dashboardName },
+                { key: "dashboardId", label: nls.columns.dashboardId },
+                { key: "dashboardDescription", label: nls.columns.dashboardDescription },
+                { key: "dashboardClass", label: nls.columns.type, value: ({ dashboardClass }) => types.classNames[dashboardClass] },
+                { key: "purpose", label: nls.columns.value },
+                { key: "creationDate", label: nls.columns.creationDate },
+              ]}
+              order={{ key: "creationDate", descending: true }}
+              onOpen={vm.view}
+              actions={(template) => [
+                {
+                  label: nls.apply,
+                  heading: nls.setDefault,
+                  question: nls.confirmApply,
+                  transactionName: outcomes.transactions.DB_M_ADB,
+                  onClick: () => applyTemplate(template.dashboardId),
+                },
+                { label: nls.map, onClick: () => vm.map(template) },
+              ]}
+            />
+          )}
+        </SearchBox>
+      </Stack>
+    )}
+  </NavBar>
+));

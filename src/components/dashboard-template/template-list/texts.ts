@@ -1,0 +1,24 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("template-list", {
+  areas: "Dashboard Builder and Mapping",
+  design: "Design",
+  mapping: "Mapping",
+  designDashboard: "Design Dashboard",
+  build: "Build your own Dashboard",
+  buildHelp: "You can create and configure dashboard templates and reuse them later.",
+  table: "Dashboard List Table",
+  columns: {
+    dashboardId: "Template ID",
+    dashboardName: "Template Name",
+    dashboardDescription: "Description",
+    type: "Type",
+    value: "Value",
+    creationDate: "Date Created",
+  },
+  view: "View",
+  apply: "Apply",
+  setDefault: "Set Default",
+  confirmApply: "Shall everybody for whom it was designed have this dashboard from now on?",
+  map: "Map",
+});

@@ -1,0 +1,13 @@
+import type { Bound } from "@/framework/elements/api/fields/field-state";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { nls } from "./dashboard-types.texts";
+
+export const TemplateName = (bound: Bound<string>) => (
+  <TextField
+    label={nls.templateName}
+    required={nls.invalidName}
+    maxLength={40}
+    rule={(name) => !/^[\p{L}\p{N} .,'&()/-]+$/u.test(name) && nls.invalidName}
+    {...bound}
+  />
+);

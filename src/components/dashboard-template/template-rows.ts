@@ -1,0 +1,18 @@
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { nameOfTarget } from "@/framework/elements/api/people/mapping-targets";
+import { nls } from "./dashboard-types.texts";
+import { type Draft, purposeOf, type Template } from "./dashboards";
+
+/** What a template is, and for whom. */
+export async function rowsOf(template: Draft<Template>): Promise<SectionedRows> {
+  const [purpose, userType] = await Promise.all([
+    purposeOf(template),
+    nameOfTarget({ mappedType: "ROLE", mappedValue: template.enterpriseRole }),
+  ]);
+  return [
+    { label: nls.templateName, value: template.dashboardName },
+    { label: nls.description, value: template.dashboardDescription },
+    { label: nls.userType, value: userType },
+    { label: nls.classes[template.dashboardClass], value: purpose },
+  ];
+}

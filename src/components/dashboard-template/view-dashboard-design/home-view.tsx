@@ -1,0 +1,40 @@
+import { Button, Group } from "@mantine/core";
+import { useLayoutEffect } from "react";
+import { useDashboard } from "@/framework/component";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
+import { deleteHome, readHome } from "../own-dashboard";
+import { SamplePage } from "../sample-page";
+import { nls } from "./texts";
+
+/** The user's own home, to change it or to go back to the one that the bank has for him. */
+export function HomeView() {
+  const dashboard = useDashboard();
+  const home = useReading(readHome);
+  useLayoutEffect(() => {
+    dashboard.headerName = nls.myDashboard;
+  }, [dashboard]);
+  return (
+    <Loaded reading={home}>
+      {({ layout, dashboardId }) => (
+        <>
+          <Group mb="md">
+            <Button onClick={() => dashboard.loadComponent("dashboard-create")}>{nls.editMine}</Button>
+            {dashboardId && (
+              <ConfirmAction
+                label={nls.switchToDefault}
+                heading={nls.restore}
+                question={nls.confirmRestore}
+                transactionName={nls.myDashboard}
+                messages={{ AUTO_AUTH: nls.restored }}
+                onClick={() => deleteHome(dashboard, dashboardId)}
+              />
+            )}
+          </Group>
+          <SamplePage layout={layout} />
+        </>
+      )}
+    </Loaded>
+  );
+}

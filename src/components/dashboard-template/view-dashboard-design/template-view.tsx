@@ -1,0 +1,39 @@
+import { useDashboard } from "@/framework/component";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { RecordPage } from "@/framework/elements/api/forms/record-page";
+import { nls as types } from "../dashboard-types.texts";
+import { deleteTemplate, fetchTemplate } from "../dashboards";
+import { SamplePage } from "../sample-page";
+import { rowsOf } from "../template-rows";
+import { nls } from "./texts";
+
+export function TemplateView({ dashboardId }: { dashboardId: string }) {
+  const dashboard = useDashboard();
+  const found = useReading(async () => {
+    const template = await fetchTemplate(dashboardId);
+    return { template, rows: await rowsOf(template) };
+  });
+  return (
+    <Loaded reading={found}>
+      {({ template, rows }) => (
+        <RecordPage
+          heading={types.title}
+          rows={rows}
+          onEdit={() => dashboard.loadComponent("dashboard-create", { template })}
+          actions={[
+            {
+              label: nls.deleteTemplate,
+              heading: nls.template,
+              question: nls.confirmDelete,
+              transactionName: nls.transactions.DB_M_DDB,
+              onClick: () => deleteTemplate(dashboardId),
+            },
+          ]}
+        >
+          <SamplePage layout={template.layout} />
+        </RecordPage>
+      )}
+    </Loaded>
+  );
+}

@@ -1,0 +1,44 @@
+import { Skeleton } from "@mantine/core";
+import type { CSSProperties } from "react";
+import { type Holder, NamedComponent } from "@/framework/component";
+import styles from "./content.module.css";
+import type { Widget } from "./layout";
+
+interface Props {
+  widgets: Widget[];
+  /** Their widths were designed for a tablet, too. */
+  forTablet?: boolean;
+  /** Keeps what a place shows. */
+  holderAt?: (place: string) => Holder;
+  /** The view model that widgets find around them. */
+  rootModel?: object;
+}
+
+/** Widgets beside and below each other, in the order of their layout. */
+export const WidgetGrid = ({ widgets, forTablet, ...around }: Props) => (
+  <div className={styles.widgets} data-tablet={forTablet || undefined}>
+    {widgets.map((widget, at) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a widget may come twice, and none moves
+      <Panel key={at} widget={widget} place={`${at}`} {...around} />
+    ))}
+  </div>
+);
+
+const Panel = ({ widget, place, ...around }: Pick<Props, "holderAt" | "rootModel"> & { widget: Widget; place: string }) => (
+  <div className={styles.widget} style={{ "--twelfths": widget.twelfths } as CSSProperties}>
+    {widget.name && (
+      <NamedComponent
+        name={widget.name}
+        family={widget.family}
+        params={widget.params}
+        rootModel={around.rootModel}
+        holder={around.holderAt?.(`${place} ${widget.name}`)}
+        placeholder={<Skeleton h={180} />}
+      />
+    )}
+    {widget.children.map((child, at) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: as above
+      <Panel key={at} widget={child} place={`${place}.${at}`} {...around} />
+    ))}
+  </div>
+);
