@@ -23,12 +23,13 @@ export const test = base.extend<Journey, Worker>({
       const site = `http://localhost:${20_000 + (process.pid % 10_000)}`;
       const options = ["--port", new URL(site).port, "--strictPort", "--bypass-lock", "--outDir", process.env.JOURNEYS_APP!];
       const server = spawn(process.execPath, ["node_modules/vite/bin/vite.js", "preview", ...options], { stdio: "ignore" });
-      const answers = async () => (await fetch(`${site}/sandbox/codes.json`).catch(() => null))?.ok;
-      await expect.poll(answers, { timeout: 30_000 }).toBe(true);
+      // The bank reads its areas at the first call, which takes a slow machine longer than a journey waits.
+      const answers = async () => (await fetch(`${site}/pern/v1/entities`).catch(() => null))?.ok;
+      await expect.poll(answers, { timeout: 90_000 }).toBe(true);
       await use(site);
       server.kill();
     },
-    { scope: "worker", timeout: 60_000 },
+    { scope: "worker", timeout: 120_000 },
   ],
   baseURL: ({ site }, use) => use(site),
   code: async ({ request }, use) => {
