@@ -1,7 +1,11 @@
+const helpDesk = "1800 000 000";
+
 /** What texts say of the bank itself. A bank puts its own values here. */
 export const bank = {
   name: "Brimora Bank",
-  helpDesk: "1800 000 000",
+  /** No line breaks at these spaces, and the digits keep their order in a text that runs from right to left. */
+  helpDesk: helpDesk.replaceAll(" ", "\u00a0"),
+  helpDeskLink: `tel:${helpDesk.replaceAll(" ", "")}`,
   internetBanking: "/omnichannel/?",
   desktopBanking: "/",
   /** Signs the bank's certificates. */

@@ -22,7 +22,7 @@ const companyLinks = ({ dashboard }: ComponentParams): { companyLinks: { header:
     },
     {
       header: nls.contactHeader,
-      links: [{ txt: bank.name }, { txt: bank.helpDesk, linkhref: `tel:${bank.helpDesk.replaceAll(" ", "")}` }],
+      links: [{ txt: bank.name }, { txt: bank.helpDesk, linkhref: bank.helpDeskLink }],
     },
   ],
 });

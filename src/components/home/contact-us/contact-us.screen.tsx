@@ -15,12 +15,7 @@ export default screen(
   }),
   (_, dashboard) => (
     <CardGrid>
-      <Card
-        title={labels.expert}
-        icon={<IconHeadset aria-hidden />}
-        linkText={bank.helpDesk}
-        href={`tel:${bank.helpDesk.replaceAll(" ", "")}`}
-      />
+      <Card title={labels.expert} icon={<IconHeadset aria-hidden />} linkText={bank.helpDesk} href={bank.helpDeskLink} />
       <Card title={labels.locate} icon={<IconMapPin aria-hidden />} onClick={() => dashboard.loadComponent("locator")} />
     </CardGrid>
   ),

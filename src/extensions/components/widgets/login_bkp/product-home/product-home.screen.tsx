@@ -39,7 +39,7 @@ export default screen(
         </Anchor>
       </p>
       <p>
-        <Anchor href={`tel:${bank.helpDesk.replaceAll(" ", "")}`}>{validationMsgs.migratedNote3}</Anchor>
+        <Anchor href={bank.helpDeskLink}>{validationMsgs.migratedNote3}</Anchor>
       </p>
     </aside>
   ),
