@@ -1,3 +1,4 @@
+import { accessModules, moduleNamed, tasksOf } from "./data/resource-access";
 import { type TaskRecord, tasks, taskTypes } from "./data/tasks";
 import { one, where } from "./server/records";
 import { by, get, patch, task } from "./server/resource";
@@ -10,6 +11,10 @@ const withAspect = (query: URLSearchParams) =>
   });
 
 export default [
+  get("resourceTasks?accessModule={module}&view=hierarchy", ({ module }) => {
+    const code = moduleNamed(module);
+    return { taskList: [{ id: code, name: accessModules[code].description, childTasks: tasksOf(code).map((id) => one(tasks, id)) }] };
+  }),
   get("resourceTasks", ({ query }) => ({ taskList: [{ id: "ALL", name: "All transactions", childTasks: withAspect(query) }] })),
   get("resourceTasks?view=list", ({ query }) => ({ taskList: withAspect(query) })),
   get("resourceTasks/{taskId}", ({ taskId }) => ({ task: one(tasks, taskId) })),

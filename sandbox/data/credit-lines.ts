@@ -45,7 +45,7 @@ const line = (
   ...more,
 });
 
-const lines = stored(() => [
+export const lines = stored(() => [
   line(parties.company, "WCAP", 6_000_000, 0, { loan: "100350009001" }),
   line(parties.company, "LCREDIT", 4_000_000, 1_450_000),
   line(parties.company, "GUARANTEE", 2_500_000, 2_325_000, { revolving: false }),

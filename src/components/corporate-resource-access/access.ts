@@ -1,0 +1,81 @@
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { configuration } from "@/framework/constants/constants";
+import type { Branch } from "@/framework/elements/api/fields/twig";
+import type { nls } from "./resource-access.texts";
+
+export type AccessModule = keyof typeof nls.attributes;
+
+/** Whose access it is: a party's or, of that, one user's. */
+export interface Subject {
+  partyId: string;
+  userId?: string;
+  module: AccessModule;
+}
+
+/** A program, a credit facility or a remitter list, with the transactions that can be allowed on it. */
+export interface Attribute {
+  attributeId: string;
+  attributeName: string;
+  status: keyof typeof nls.statuses;
+  taskIds: string[];
+}
+
+export interface AccessRecord extends Subject {
+  /** None of a record that the bank doesn't have yet. */
+  id?: string;
+  version?: number;
+  accessLevel: "PARTY" | "USER";
+  attributeInclusionList: { attributeId: string; attributeInclusionId?: string; taskIds: string[] }[];
+  /** Of a party: whether what comes later is reached, too. */
+  futureAttributeAccess?: keyof typeof nls.mappingTypes;
+  /** Of a user: whether he gets what the party gets later. */
+  partyLevelAccess?: boolean;
+}
+
+interface Known {
+  attributeAccess?: AccessRecord;
+  attributes: Attribute[];
+  /** The modules for which the party itself has access. */
+  partyModules: AccessModule[];
+}
+
+/** A company's administrator has a way of his own to the company's access; to its removal there is only the bank's. */
+const isOwn = ({ userId }: Subject) => configuration.userSegment === "CORPADMIN" && !userId;
+
+const addressOf = (subject: Subject) =>
+  (subject.userId
+    ? "users/{userId}/attributeAccess"
+    : isOwn(subject)
+      ? "me/party/attributeAccess"
+      : "parties/{partyId}/preferences/attributeAccess") as "{userId}{partyId}";
+
+const valuesOf = ({ partyId, userId = "" }: Subject) => ({ partyId, userId });
+
+export const readAccess = (subject: Subject): Promise<Known> => {
+  const url = `${addressOf(subject)}?module={module}` as const;
+  return baseService.fetch({ url, throttle: false }, { ...valuesOf(subject), module: subject.module });
+};
+
+export function saveAccess(access: AccessRecord): Promise<Answer> {
+  const data = JSON.stringify(access);
+  if (!access.id) return baseService.add({ url: addressOf(access), data }, valuesOf(access));
+  return baseService.update({ url: `${addressOf(access)}/{accessId}` as const, data }, { ...valuesOf(access), accessId: access.id });
+}
+
+export const deleteAccess = ({ id = "", userId = "", partyId }: AccessRecord): Promise<Answer> =>
+  userId
+    ? baseService.remove({ url: "users/{userId}/attributeAccess/{id}" }, { userId, id })
+    : baseService.remove({ url: "parties/{partyId}/preferences/attributeAccess/{id}" }, { partyId, id });
+
+interface Task {
+  id: string;
+  name: string;
+  childTasks?: Task[];
+}
+
+/** The transactions of a module: those below the one that stands for it. */
+export async function fetchAllTasksForModule(module: AccessModule): Promise<readonly Branch[]> {
+  const answer: { taskList: Task[] } = await baseService.fetch({ url: "resourceTasks?accessModule={module}&view=hierarchy" }, { module });
+  return answer.taskList.flatMap(({ childTasks = [] }) => childTasks).map(({ id, name }) => ({ value: id, label: name }));
+}

@@ -1,0 +1,64 @@
+import { observable } from "mobx";
+import { format } from "@/framework/base-models/formatters";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { newProgress } from "@/framework/elements/api/forms/form-wizard";
+import { RecordPage } from "@/framework/elements/api/forms/record-page";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/generic";
+import { deleteAccess, type Subject } from "../access";
+import { accessRows, headingOf, named, TransactionMapping } from "../access-details";
+import { nls } from "../resource-access.texts";
+import { fetchSetUp, recordOf, type SetUp } from "../set-up";
+import { MappingWizard } from "./mapping-wizard";
+
+interface Params extends Subject {
+  /** Access that is set up already is shown before it is changed. */
+  isEdited?: boolean;
+}
+
+const attributeDetails = ({ params: { isEdited = false, ...subject }, dashboard }: ComponentParams<Params>) =>
+  viewModel({
+    isEdited,
+    setUp: reading(() => fetchSetUp(subject)),
+    progress: observable(newProgress()),
+    opened() {
+      dashboard.headerName = headingOf(subject);
+      if (!this.setUp.value) this.setUp.read();
+    },
+    edit: () => dashboard.loadComponent("attribute-details", { ...subject, isEdited: true }),
+    save: (setUp: SetUp) => dashboard.loadComponent(subject.userId ? "review-user-base" : "review-party-base", { data: recordOf(setUp) }),
+  });
+
+const removalOf = ({ subject, names }: SetUp): string =>
+  format(named(subject.userId ? nls.info.deleteMessageUser : nls.info.deleteMessageParty, subject.module), {
+    partyId: subject.partyId,
+    partyName: names.party,
+    username: names.user,
+  });
+
+/** What a party or a user reaches of a module, and the way to change it. */
+export default screen(attributeDetails, ({ setUp: found, isEdited, progress, edit, save }) => (
+  <Loaded reading={found}>
+    {(setUp) =>
+      !setUp.kept || isEdited ? (
+        <MappingWizard setUp={setUp} progress={progress} onSave={() => save(setUp)} />
+      ) : (
+        <RecordPage
+          rows={accessRows(setUp)}
+          onEdit={edit}
+          actions={[
+            {
+              label: generic.common.delete,
+              question: removalOf(setUp),
+              transactionName: headingOf(setUp.subject),
+              onClick: () => deleteAccess(setUp.kept!),
+            },
+          ]}
+        >
+          <TransactionMapping setUp={setUp} />
+        </RecordPage>
+      )
+    }
+  </Loaded>
+));

@@ -1,0 +1,73 @@
+import { observer } from "mobx-react-lite";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { Table } from "@/framework/elements/api/display/table";
+import { CheckField } from "@/framework/elements/api/fields/check-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { FormWizard, type Progress } from "@/framework/elements/api/forms/form-wizard";
+import { nls as generic } from "@/resources/nls/generic";
+import { columnsOf, named, TransactionMapping } from "../access-details";
+import { nls } from "../resource-access.texts";
+import { aboutSubject, type SetUp } from "../set-up";
+
+const { fieldname: labels, headings } = nls;
+
+interface Props {
+  setUp: SetUp;
+  progress: Progress;
+  onSave: () => unknown;
+}
+
+/** First what is reached, then what may be done with each of it. */
+export const MappingWizard = observer(({ setUp, progress, onSave }: Props) => {
+  const { module } = setUp.subject;
+  const heading = named(headings.attributes, module);
+  return (
+    <FormWizard
+      progress={progress}
+      submit={generic.common.save}
+      onSubmit={onSave}
+      steps={[
+        { id: "attribute-details", label: heading, content: () => <Attributes setUp={setUp} heading={heading} /> },
+        { id: "transaction-details", label: headings.transactions, content: () => <TransactionMapping setUp={setUp} editable /> },
+      ]}
+    />
+  );
+});
+
+const Attributes = observer(({ setUp, heading }: { setUp: SetUp; heading: string }) => {
+  const { module, userId } = setUp.subject;
+  const { future, none } = nls.attributes[module];
+  return (
+    <>
+      <PageSection>
+        <Rows rows={aboutSubject(setUp)} />
+      </PageSection>
+      <FormSection>
+        {userId ? (
+          <CheckField label={labels.applyPartyLevel} {...field(setUp, "partyLevel")} />
+        ) : (
+          <RadioField
+            label={named(labels.future, module)}
+            options={optionsOf(nls.mappingTypes)}
+            help={future}
+            {...field(setUp, "future")}
+          />
+        )}
+      </FormSection>
+      <PageSection heading={heading}>
+        <Table
+          label={heading}
+          rows={setUp.attributes}
+          columns={columnsOf(module)}
+          empty={none}
+          selected={setUp.chosen}
+          onSelect={(chosen) => (setUp.chosen = chosen)}
+        />
+      </PageSection>
+    </>
+  );
+});

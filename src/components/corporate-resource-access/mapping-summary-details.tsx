@@ -1,0 +1,87 @@
+import { Button } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { format } from "@/framework/base-models/formatters";
+import { useDashboard } from "@/framework/component";
+import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { AccessModule, Subject } from "./access";
+import { named } from "./access-details";
+import { nls } from "./resource-access.texts";
+import { fetchSetUp, type SetUp } from "./set-up";
+
+const { info, columns: labels } = nls;
+
+interface Props {
+  partyId: string;
+  userId?: string;
+  /** An observable record that keeps the chosen module; the first one unless another is chosen. */
+  choice: { module: AccessModule | "" };
+}
+
+/** The modules, and how much of the chosen one a party or a user reaches. */
+export const MappingSummary = observer(({ choice, ...holder }: Props) => {
+  const modules = useReading(async () => {
+    const found = (await enumeration("accessModule")).filter(({ code }) => code in nls.attributes);
+    choice.module ||= (found[0]?.code as AccessModule) ?? "";
+    return found as readonly Enumerated[];
+  });
+  const { module } = choice;
+  return (
+    <>
+      <FormSection>
+        <SelectField label={nls.fieldname.moduleName} required options={modules} {...field(choice, "module")} />
+      </FormSection>
+      {module && <Summary key={`${module} ${holder.userId ?? holder.partyId}`} subject={{ ...holder, module }} />}
+    </>
+  );
+});
+
+/** Why there is nothing to map. */
+function obstacleTo({ subject: { userId, module }, partyModules, attributes, names }: SetUp): string | undefined {
+  if (userId && !partyModules.length) return info.partySetupNotExist;
+  if (userId && !partyModules.includes(module)) return format(info.partySetupMissing, { module: names.module });
+  return attributes.length ? undefined : info.noData;
+}
+
+function Summary({ subject }: { subject: Subject }) {
+  const dashboard = useDashboard();
+  const { name, none, mapped, total } = nls.attributes[subject.module];
+  return (
+    <Loaded reading={useReading(() => fetchSetUp(subject))}>
+      {(setUp) => {
+        const obstacle = obstacleTo(setUp);
+        return (
+          <PageSection
+            heading={named(nls.headings.summary, subject.module)}
+            aside={
+              !obstacle && (
+                <Button variant="light" onClick={() => dashboard.loadComponent("attribute-details", { ...subject })}>
+                  {nls.actions.map}
+                </Button>
+              )
+            }
+          >
+            {obstacle ?? (
+              <>
+                {!setUp.chosen.length && <p>{none}</p>}
+                <Rows
+                  rows={[
+                    { label: labels.resourceType, value: name },
+                    { label: mapped, value: setUp.chosen.length },
+                    { label: total, value: setUp.attributes.length },
+                  ]}
+                />
+              </>
+            )}
+          </PageSection>
+        );
+      }}
+    </Loaded>
+  );
+}

@@ -1,0 +1,3 @@
+import { accessReview } from "../access-review";
+
+export default accessReview;

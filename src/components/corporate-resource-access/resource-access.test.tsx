@@ -1,0 +1,72 @@
+import { attributeAccess, reached } from "@sandbox/data/resource-access";
+import { cleanup, screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+
+const tick = async (name: string | RegExp) => userEvent.click(await screen.findByRole("checkbox", { name }));
+const user = (userName: string) => attributeAccess.find((one) => one.user?.userName === userName)!.user!;
+
+test("a user loses a facility and a transaction of another, and no longer sees its credit line", async () => {
+  await open("user-base", { as: "corpadminmaker" });
+  await press("maker");
+  await choose("Module Name", "Credit Facility");
+  await press("Map");
+  await press("Edit");
+  await tick("Apply Party Level Changes Automatically");
+  await tick(/GUARANTEE_1/);
+  await press("Next");
+  await press("Details of WCAP_1");
+  await tick("Amend Facility");
+  await press("Save");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+
+  await openNewestRequest("corpadmin");
+  expect(await screen.findByText("Meera Iyer")).toBeVisible();
+  expect(await screen.findByRole("row", { name: /WCAP_1.*2 of 3/ })).toBeVisible();
+  expect(screen.queryByText("GUARANTEE_1")).toBeNull();
+  await press("Approve");
+  await waitFor(() =>
+    expect(reached("CF", "000900", user("maker"))).toMatchObject([
+      { attributeId: "WCAP_1", taskIds: ["CF_N_NEW", "CF_N_SUB"] },
+      { attributeId: "LCREDIT_1", taskIds: ["CF_N_NEW", "CF_N_AMD", "CF_N_SUB"] },
+    ]),
+  );
+  const lines = await (await bank.browser("maker")("/pern/v1/parties/lineLimit")).json();
+  expect(lines.lineLimits.map(({ lineId }: { lineId: string }) => lineId)).toEqual(["WCAP", "LCREDIT"]);
+});
+
+test("a company's first access to a module comes before that of its users, and takes theirs with it", async () => {
+  await open("party-base", { as: "adminapprover" });
+  await enter("Customer ID", "000922");
+  await press("Fetch");
+  expect(await screen.findByText("No Programs mapped.")).toBeVisible();
+  await press("Map");
+  await press("Next");
+  expect(await screen.findByRole("radiogroup", { name: /New Program Mapping/ })).toHaveAccessibleDescription(/future Programs/);
+  await userEvent.click(screen.getByRole("radio", { name: "Manual" }));
+  await tick("Select all");
+  await press("Next");
+  await tick("Map All Transactions to All Programs");
+  await press("Save");
+  await press("Proceed");
+  await screen.findByRole("heading", { name: "Party Resource Access Confirmation" });
+  expect(bank.sent("POST parties/000922/preferences/attributeAccess")).toMatchObject([
+    { module: "SCF", futureAttributeAccess: "MANUAL", attributeInclusionList: [{ attributeId: "PRG2001" }] },
+  ]);
+
+  cleanup();
+  await open("party-base", { as: "corpadmin" });
+  await press("Map");
+  await press("Delete");
+  expect(await screen.findByText(/delete Program mapping setup for party 000900 - Sample Textiles Ltd\?/)).toBeVisible();
+  await press("Yes");
+  await screen.findByRole("heading", { name: /Confirmation/ });
+
+  cleanup();
+  await open("user-base", { as: "corpadmin" });
+  await press("maker");
+  expect(await screen.findByText("Supply Chain Finance not maintained for the Party")).toBeVisible();
+});

@@ -1,0 +1,67 @@
+import { bundle } from "@/framework/nls";
+
+export const nls = bundle("corporate-resource-access", {
+  headings: {
+    party: "Party Resource Access",
+    user: "User Resource Access",
+    summary: "{attributeName} Mapping Summary",
+    attributes: "{attributeName} Mapping",
+    transactions: "Transaction Mapping",
+  },
+  fieldname: {
+    partyId: "Customer ID",
+    partyName: "Party Name",
+    userId: "User ID",
+    userName: "User Name",
+    moduleName: "Module Name",
+    future: "New {attributeName} Mapping",
+    applyPartyLevel: "Apply Party Level Changes Automatically",
+  },
+  mappingTypes: { AUTO: "Auto", MANUAL: "Manual" },
+  columns: {
+    id: "{attributeName} ID",
+    name: "{attributeName} Name",
+    status: "Status",
+    resourceType: "Resource Type",
+  },
+  statuses: { ACTIVE: "Active", CLOSED: "Closed" },
+  actions: { map: "Map" },
+  info: {
+    partySetupNotExist: "Party Resource Access is not maintained for the Party",
+    partySetupMissing: "{module} not maintained for the Party",
+    noData: "No details to display for the specified party and module combination.",
+    review: "You have initiated {attributeName} transactions mapping. Please review details before you confirm!",
+    deleteMessageParty: "Are you sure you want to delete {attributeName} mapping setup for party {partyId} - {partyName}?",
+    deleteMessageUser: "Are you sure you want to delete {attributeName} mapping setup for {username} and party {partyId} - {partyName}?",
+  },
+  /** What each module gives access to. */
+  attributes: {
+    SCF: {
+      name: "Program",
+      future:
+        "Select Auto if you wish to allow access to all future Programs. Select Manual if you wish to allow specific access to all future Programs.",
+      none: "No Programs mapped.",
+      mapped: "Number of Programs Mapped",
+      total: "Total Number of Programs",
+      mapAll: "Map All Transactions to All Programs",
+    },
+    CF: {
+      name: "Credit Facility",
+      future:
+        "Select Auto if you wish to allow access to all future Facilities. Select Manual if you wish to allow specific access to all future Facilities.",
+      none: "No Facilities mapped.",
+      mapped: "Number of Facilities Mapped",
+      total: "Total Number of Facilities",
+      mapAll: "Map All Transactions to All Facilities",
+    },
+    VAM: {
+      name: "Remitter List",
+      future:
+        "Select Auto if you wish to allow access to all future Remitter Lists. Select Manual if you wish to allow specific access to all future Remitter Lists.",
+      none: "No Remitter Lists mapped.",
+      mapped: "Number of Remitter Lists Mapped",
+      total: "Total Number of Remitter Lists",
+      mapAll: "Map All Transactions to All Remitter Lists",
+    },
+  },
+});

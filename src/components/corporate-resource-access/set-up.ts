@@ -1,0 +1,89 @@
+import { observable } from "mobx";
+import { fetchUserName } from "@/components/account-access-management/model";
+import { format } from "@/framework/base-models/formatters";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import type { Row } from "@/framework/elements/api/display/rows";
+import { type Ticks, ticksOf } from "@/framework/elements/api/fields/task-mapping";
+import type { Branch } from "@/framework/elements/api/fields/twig";
+import { fetchParty } from "@/framework/elements/api/people/parties";
+import { nls as generic } from "@/resources/nls/generic";
+import { type AccessModule, type AccessRecord, type Attribute, fetchAllTasksForModule, readAccess, type Subject } from "./access";
+import { nls } from "./resource-access.texts";
+
+export interface MappedAttribute extends Attribute {
+  tasks: readonly Branch[];
+  /** The transactions that are allowed. */
+  ticks: Ticks;
+}
+
+/** The access of a party or a user to what a module holds, as it is kept and changed. */
+export interface SetUp {
+  subject: Subject;
+  names: { party: string; user?: string; module: string };
+  /** What the bank has, if anything. */
+  kept?: AccessRecord;
+  /** The modules for which the party itself has access. */
+  partyModules: readonly AccessModule[];
+  attributes: readonly MappedAttribute[];
+  /** Those that are reached. */
+  chosen: readonly MappedAttribute[];
+  future: AccessRecord["futureAttributeAccess"] | null;
+  partyLevel: boolean;
+}
+
+/** The access that is kept or, with a record, that somebody wants to be kept. */
+export async function fetchSetUp(subject: Subject, wanted?: AccessRecord): Promise<SetUp> {
+  const { partyId, userId, module } = subject;
+  const [{ attributeAccess: kept, attributes, partyModules }, tasks, party, user, modules] = await Promise.all([
+    readAccess(subject),
+    fetchAllTasksForModule(module),
+    fetchParty(partyId),
+    userId ? fetchUserName(userId) : undefined,
+    enumeration("accessModule"),
+  ]);
+  const shown = wanted ?? kept;
+  const inclusionOf = (id: string) => shown?.attributeInclusionList.find(({ attributeId }) => attributeId === id);
+  const mapped = attributes.map((attribute) => ({
+    ...attribute,
+    tasks: tasks.filter(({ value }) => attribute.taskIds.includes(value)),
+    ticks: ticksOf(inclusionOf(attribute.attributeId)?.taskIds),
+  }));
+  return observable(
+    {
+      subject,
+      names: {
+        party: party.personalDetails.fullName,
+        user: user && format(generic.common.name, user),
+        module: modules.find(({ code }) => code === module)?.description ?? module,
+      },
+      kept,
+      partyModules,
+      attributes: mapped,
+      chosen: mapped.filter(({ attributeId }) => inclusionOf(attributeId)),
+      future: shown?.futureAttributeAccess ?? null,
+      partyLevel: shown?.partyLevelAccess ?? false,
+    },
+    {},
+    { deep: false },
+  );
+}
+
+/** What the bank has to keep for it. */
+export const recordOf = ({ subject, kept, chosen, future, partyLevel }: SetUp): AccessRecord => ({
+  ...subject,
+  id: kept?.id,
+  version: kept?.version,
+  accessLevel: subject.userId ? "USER" : "PARTY",
+  attributeInclusionList: chosen.map(({ attributeId, ticks }) => ({ attributeId, taskIds: [...ticks.get()] })),
+  ...(subject.userId ? { partyLevelAccess: partyLevel } : { futureAttributeAccess: future! }),
+});
+
+const { fieldname: labels } = nls;
+
+export const aboutSubject = ({ subject: { partyId, userId }, names }: SetUp): Row[] => [
+  { label: labels.partyId, value: partyId },
+  { label: labels.partyName, value: names.party },
+  { label: labels.userId, value: userId },
+  { label: labels.userName, value: names.user },
+  { label: labels.moduleName, value: names.module },
+];
