@@ -1,13 +1,16 @@
 import { PasswordInput } from "@mantine/core";
+import { IconEye, IconEyeOff } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
+import { useState } from "react";
 import { nls } from "@/resources/nls/form";
+import styles from "./field.module.css";
 import type { FieldProps } from "./field-state";
 import { unwritten } from "./unwritten";
 import { useField } from "./use-field";
 
 interface Props extends FieldProps<string> {
   maxLength?: number;
-  /** Tells a password manager whether to fill in a password or to offer a new one; "off" for codes. */
+  /** Tells a password manager whether to fill in a password or to offer a new one; "off" for PINs and other codes. */
   autoComplete?: "current-password" | "new-password" | "one-time-code" | "off";
   autoFocus?: boolean;
   inputMode?: "numeric";
@@ -17,13 +20,22 @@ interface Props extends FieldProps<string> {
 export const PasswordField = observer((props: Props) => {
   const { value, change, control } = useField(props);
   const { maxLength, autoComplete = "current-password", autoFocus, inputMode, placeholder } = props;
+  const [hidden, setHidden] = useState(true);
+  // Browsers offer to keep whatever was typed into a field for passwords, so that a code is hidden in a field for text.
+  const code = autoComplete === "off" && {
+    visible: true,
+    onVisibilityChange: () => setHidden(!hidden),
+    visibilityToggleIcon: () => (hidden ? <IconEye size={18} /> : <IconEyeOff size={18} />),
+    classNames: { ...control.classNames, innerInput: hidden ? styles.concealed : undefined },
+  };
   return (
     <PasswordInput
       ref={unwritten}
       {...control}
       {...{ maxLength, autoComplete, autoFocus, inputMode, placeholder }}
+      {...code}
       data-autofocus={autoFocus}
-      visibilityToggleButtonProps={{ "aria-label": nls.showPassword }}
+      visibilityToggleButtonProps={{ "aria-label": nls.showPassword, ...(code && { "aria-pressed": !hidden }) }}
       visibilityToggleFocusable
       value={value ?? ""}
       onChange={(event) => change(event.currentTarget.value)}
