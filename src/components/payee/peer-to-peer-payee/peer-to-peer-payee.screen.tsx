@@ -1,4 +1,5 @@
 import { observable, observableRef } from "mobx";
+import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { field } from "@/framework/elements/api/fields/field";
 import { FileInput, MB } from "@/framework/elements/api/fields/file-input";
@@ -28,6 +29,7 @@ function peerToPeerPayee({ params, dashboard }: ComponentParams<Params>) {
   );
   return {
     person,
+    changes: !!params.payee,
     known: known(params.payee, ({ payeeName, nickName, transferValue = "", contentId }) =>
       Object.assign(person, { payeeName, nickName, transferValue, contentId: contentId?.value ?? "" }),
     ),
@@ -55,6 +57,7 @@ export default screen(peerToPeerPayee, (vm) => (
   <Loaded reading={vm.known}>
     {() => (
       <FormPage submit={generic.common.review} onSubmit={() => vm.review()}>
+        {!vm.changes && <Component name="facebook-friend-list" rootModel={vm.person} />}
         <FormSection>
           <TextField label={nls.payeeName} required maxLength={40} {...field(vm.person, "payeeName")} />
           <TextField

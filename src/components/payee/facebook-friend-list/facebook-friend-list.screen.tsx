@@ -1,0 +1,70 @@
+import { Button } from "@mantine/core";
+import { networks } from "@/components/social-media/networks";
+import { Component } from "@/framework/component";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "./texts";
+
+/** What the network tells of a friend. */
+interface Friend {
+  id: string;
+  name: string;
+  first_name: string;
+}
+
+/** Whose names a contact's take the place of. */
+interface Person {
+  payeeName: string;
+  nickName: string;
+}
+
+const friendList = ({ rootModel: person }: ComponentParams<object, Person>) =>
+  viewModel({
+    asking: false,
+    friends: null as Friend[] | null,
+    ask() {
+      this.asking = true;
+    },
+    close() {
+      this.asking = false;
+    },
+    receive(answer: unknown) {
+      this.friends = (answer as { data?: Friend[] } | undefined)?.data ?? [];
+    },
+    take(id: string) {
+      const friend = this.friends?.find((one) => one.id === id);
+      if (friend) Object.assign(person, { payeeName: friend.name, nickName: friend.first_name });
+      this.asking = false;
+    },
+  });
+
+/** Takes a beneficiary's names from the user's contacts in a social network, where the bank has set one up. */
+export default screen(
+  friendList,
+  ({ asking, friends, ask, close, receive, take }) =>
+    networks.facebook.script &&
+    networks.facebook.id && (
+      <>
+        <Button variant="default" size="md" onClick={ask}>
+          {nls.choose}
+        </Button>
+        {asking && (
+          <Modal title={nls.heading} size="sm" onClose={close}>
+            {friends ? (
+              <SelectField
+                label={nls.contacts}
+                placeholder={nls.search}
+                help={nls.help}
+                value=""
+                onChange={take}
+                options={friends.map(({ id, name }) => ({ value: id, label: name }))}
+              />
+            ) : (
+              <Component name="social-media" params={{ social_media_type: "facebook", api: "USER_FRIENDS", callback: receive }} />
+            )}
+          </Modal>
+        )}
+      </>
+    ),
+);

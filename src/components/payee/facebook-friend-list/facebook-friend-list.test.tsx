@@ -1,0 +1,28 @@
+import { screen } from "@testing-library/react";
+import { expect, test, vi } from "vitest";
+import { networks } from "@/components/social-media/networks";
+import { choose, open, press } from "@/test/open";
+
+test("a friend from the user's network gives a new beneficiary his names, where the bank has set the network up", async () => {
+  await open("peer-to-peer-payee");
+  expect(await screen.findByLabelText("Beneficiary Name")).toHaveValue("");
+  expect(screen.queryByRole("button", { name: "Click to select contact" })).toBeNull();
+
+  document.body.replaceChildren();
+  networks.facebook = { script: "https://network.example/sdk.js", id: "1234567890123456" };
+  vi.spyOn(document.head, "append").mockImplementation(
+    (script) => void queueMicrotask(() => (script as HTMLScriptElement).onload?.(new Event("load"))),
+  );
+  vi.stubGlobal("FB", {
+    init: () => {},
+    getLoginStatus: (then: (answer: object) => void) => then({ status: "connected" }),
+    api: (_url: string, _query: object, then: (answer: object) => void) =>
+      then({ data: [{ id: "7", name: "Kavya Rao", first_name: "Kavya" }] }),
+  });
+  await open("peer-to-peer-payee");
+  await press("Click to select contact");
+  await press("Click Here to Login to Facebook");
+  await choose("Contacts", "Kavya Rao");
+  expect(screen.getByLabelText("Beneficiary Name")).toHaveValue("Kavya Rao");
+  expect(screen.getByLabelText("Nickname")).toHaveValue("Kavya");
+});
