@@ -4,6 +4,8 @@ import { expect, test } from "vitest";
 import { baseService } from "@/framework/base-models/service-base";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { offeredTo } from "./catalogue";
+import { layoutOf, place } from "./design";
 
 const placed = () => within(screen.getByRole("list", { name: "Dashboard Design" })).getAllByRole("listitem");
 const isSample = async () => {
@@ -80,4 +82,16 @@ test("a maker's template waits for an approver, who sees how it looks", async ()
   expect(screen.getByText("Application Role Dashboard").nextElementSibling).toHaveTextContent("Maker");
   await press("Approve");
   await waitFor(() => expect(templates.at(-1)).toMatchObject({ dashboardName: "Tellers' Corner", dashboardClassValue: "Maker" }));
+});
+
+test.each(["retailuser", "corporateuser", "administrator"] as const)("staff see each widget of a %s with sample data", async (userType) => {
+  const dashboard = await open("template-list", { as: "adminapprover" });
+  await screen.findByText("Savings First");
+  const large = offeredTo(userType).map((widget) => place(widget, "large"));
+  const own = { dashboardName: "All", layout: { layout: layoutOf({ large, medium: [], small: [] }) } };
+  const before = bank.calls.length;
+  await act(() => dashboard.loadComponent("preview-dashboard-design", { own }));
+  await waitFor(() => expect(document.querySelectorAll("[inert] .mantine-Skeleton-root")).toHaveLength(0), { timeout: 20_000 });
+  expect(bank.calls.slice(before).map(({ address }) => address)).toEqual([]);
+  expect(screen.queryByText("Try again")).toBeNull();
 });

@@ -1,6 +1,6 @@
 import { baseService } from "@/framework/base-models/service-base";
 import type { Held } from "./levels";
-import { fetchTaskGroups, type LimitPackage, type Periodicity, type Scope, type Utilisation } from "./limits";
+import { fetchTaskGroups, type LimitPackage, type Periodicity, type Scope, sampleLimits, type Utilisation } from "./limits";
 
 /** Whose limits are asked for: the user's own or those of his party, or another user's. */
 export type Whose = "user" | "party" | { userId: string };
@@ -29,7 +29,10 @@ export async function fetchHeld(whose: Whose, accessPointValue: string, wanted =
     const answers = await Promise.all(
       wanted.map(
         (accessPointGroupType): Promise<Packages> =>
-          baseService.fetch({ url: `${address}?${place}`, throttle: false }, { ...values, accessPointGroupType }),
+          baseService.fetchWidget(
+            { url: `${address}?${place}`, throttle: false, mockedUrl: sampleLimits },
+            { ...values, accessPointGroupType },
+          ),
       ),
     );
     return answers.flatMap(({ limitPackageDTOList = [] }) => limitPackageDTOList);
@@ -40,8 +43,8 @@ export async function fetchHeld(whose: Whose, accessPointValue: string, wanted =
     return limitPackageDTOList;
   };
   const usedIn = async (accessPointGroupType: Scope, periodicity: Periodicity) => {
-    const { limitUtilizationDTOs = [] }: { limitUtilizationDTOs?: Utilisation[] } = await baseService.fetch(
-      { url: `${used}?entityType={entityType}&limitType={limitType}&${place}`, throttle: false },
+    const { limitUtilizationDTOs = [] }: { limitUtilizationDTOs?: Utilisation[] } = await baseService.fetchWidget(
+      { url: `${used}?entityType={entityType}&limitType={limitType}&${place}`, throttle: false, mockedUrl: sampleLimits },
       {
         ...values,
         accessPointGroupType,

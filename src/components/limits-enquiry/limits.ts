@@ -111,9 +111,12 @@ export async function fetchTouchPointGroups(): Promise<readonly TouchPointGroup[
   return accessPointGroupListDTO;
 }
 
+/** What a dashboard's designer sees of somebody's limits. */
+export const sampleLimits = "design-dashboard/data/corporateDashboard/limits";
+
 export async function fetchTaskGroups(): Promise<readonly TaskGroup[]> {
-  const { taskGroupDTOs = [] }: { taskGroupDTOs?: TaskGroup[] } = await baseService.fetch(
-    { url: "taskGroups?taskAspect={taskAspect}" },
+  const { taskGroupDTOs = [] }: { taskGroupDTOs?: TaskGroup[] } = await baseService.fetchWidget(
+    { url: "taskGroups?taskAspect={taskAspect}", mockedUrl: sampleLimits },
     { taskAspect: "limit" },
   );
   return taskGroupDTOs;

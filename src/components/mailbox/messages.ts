@@ -50,20 +50,22 @@ const folders = {
 
 export type Folder = keyof typeof folders;
 
+const mockedUrl = "design-dashboard/data/corporateDashboard/mailbox";
+
 // What was just opened, deleted or sent must show at once: none of these reads is shared with an earlier one.
 
 export async function fetchMails(folder: Folder): Promise<readonly Message[]> {
-  const answer: { mails?: Message[] } = await baseService.fetch({ url: folders[folder], throttle: false });
+  const answer: { mails?: Message[] } = await baseService.fetchWidget({ url: folders[folder], throttle: false, mockedUrl });
   return answer.mails ?? [];
 }
 
 export async function fetchAlertList(): Promise<readonly Message[]> {
-  const answer: { alertDTOs?: Message[] } = await baseService.fetch({ url: "mailbox/alerts", throttle: false });
+  const answer: { alertDTOs?: Message[] } = await baseService.fetchWidget({ url: "mailbox/alerts", throttle: false, mockedUrl });
   return answer.alertDTOs ?? [];
 }
 
 export async function fetchMailers(): Promise<readonly Mailer[]> {
-  const answer: { mailerUserMapDTOs?: Mailer[] } = await baseService.fetch({ url: "mailbox/mailers", throttle: false });
+  const answer: { mailerUserMapDTOs?: Mailer[] } = await baseService.fetchWidget({ url: "mailbox/mailers", throttle: false, mockedUrl });
   return answer.mailerUserMapDTOs ?? [];
 }
 

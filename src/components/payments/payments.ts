@@ -145,15 +145,20 @@ const queryOf = (criteria: Criteria) => ({
   query: new QueryPairs(Object.entries(criteria).filter((pair): pair is [string, string] => !!pair[1])),
 });
 
+const mockedUrl = "design-dashboard/data/payments/payments";
+
 /** The newest first. */
 export const fetchPayments = async (criteria: Criteria = {}): Promise<Payment[]> => {
-  const { payments }: { payments: Payment[] } = await baseService.fetch({ url: "payments?{query}", throttle: false }, queryOf(criteria));
+  const { payments }: { payments: Payment[] } = await baseService.fetchWidget(
+    { url: "payments?{query}", throttle: false, mockedUrl },
+    queryOf(criteria),
+  );
   return payments;
 };
 
 export const fetchInstructions = async (criteria: Criteria = {}): Promise<Instruction[]> => {
-  const { instructions }: { instructions: Instruction[] } = await baseService.fetch(
-    { url: "payments/instructions?{query}", throttle: false },
+  const { instructions }: { instructions: Instruction[] } = await baseService.fetchWidget(
+    { url: "payments/instructions?{query}", throttle: false, mockedUrl },
     queryOf(criteria),
   );
   return instructions;

@@ -51,7 +51,11 @@ export const fetchSRCategory = (productName: string): Promise<{ categories?: Cat
   baseService.fetch({ url: "servicerequest/products/{productName}/categories" }, { productName });
 
 export async function fetchServiceRequests(): Promise<RaisedRequest[]> {
-  const { list = [] }: { list?: RaisedRequest[] } = await baseService.fetch({ url: "servicerequest", throttle: false });
+  const { list = [] }: { list?: RaisedRequest[] } = await baseService.fetchWidget({
+    url: "servicerequest",
+    throttle: false,
+    mockedUrl: "design-dashboard/data/demand-deposits/service-requests",
+  });
   return list.toSorted((a, b) => b.creationDate.localeCompare(a.creationDate));
 }
 

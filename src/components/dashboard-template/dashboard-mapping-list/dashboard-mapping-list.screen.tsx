@@ -1,4 +1,4 @@
-import { Button } from "@mantine/core";
+import { Button, Stack } from "@mantine/core";
 import { observable } from "mobx";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -32,7 +32,7 @@ const mappingList = ({ dashboard }: ComponentParams) =>
 
 /** Who has which template, one kind of target at a time. */
 export default screen(mappingList, (vm, dashboard) => (
-  <>
+  <Stack gap="md">
     <PageSection
       heading={nls.heading}
       caption={nls.help}
@@ -68,5 +68,5 @@ export default screen(mappingList, (vm, dashboard) => (
         },
       ]}
     />
-  </>
+  </Stack>
 ));

@@ -87,12 +87,8 @@ export default screen(dashboardMapping, (vm) => {
             }}
           />
           {userType && templates.options?.length === 0 ? <NoTemplate /> : <SelectField label={nls.template} required {...templates} />}
+          {vm.chosen.dashboardId && <MappingTarget target={vm.target} onlyEnabled userType={userType} />}
         </FormSection>
-        {vm.chosen.dashboardId && (
-          <FormSection>
-            <MappingTarget target={vm.target} onlyEnabled userType={userType} />
-          </FormSection>
-        )}
       </PageSection>
     </FormPage>
   );

@@ -17,22 +17,23 @@ export function TemplateView({ dashboardId }: { dashboardId: string }) {
   return (
     <Loaded reading={found}>
       {({ template, rows }) => (
-        <RecordPage
-          heading={types.title}
-          rows={rows}
-          onEdit={() => dashboard.loadComponent("dashboard-create", { template })}
-          actions={[
-            {
-              label: nls.deleteTemplate,
-              heading: nls.template,
-              question: nls.confirmDelete,
-              transactionName: nls.transactions.DB_M_DDB,
-              onClick: () => deleteTemplate(dashboardId),
-            },
-          ]}
-        >
+        <>
+          <RecordPage
+            heading={types.title}
+            rows={rows}
+            onEdit={() => dashboard.loadComponent("dashboard-create", { template })}
+            actions={[
+              {
+                label: nls.deleteTemplate,
+                heading: nls.template,
+                question: nls.confirmDelete,
+                transactionName: nls.transactions.DB_M_DDB,
+                onClick: () => deleteTemplate(dashboardId),
+              },
+            ]}
+          />
           <SamplePage layout={template.layout} />
-        </RecordPage>
+        </>
       )}
     </Loaded>
   );

@@ -2,4 +2,7 @@ import { baseService } from "@/framework/base-models/service-base";
 import type { Account } from "@/framework/elements/api/accounts/account";
 
 export const fetchInactiveAccounts = (): Promise<{ accounts?: Account[] }> =>
-  baseService.fetch({ url: "accounts/demandDeposit?status=CLOSED" });
+  baseService.fetchWidget({
+    url: "accounts/demandDeposit?status=CLOSED",
+    mockedUrl: "design-dashboard/data/demand-deposits/closed-accounts",
+  });

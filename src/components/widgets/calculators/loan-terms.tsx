@@ -20,7 +20,13 @@ interface Range {
 }
 
 const fetchCalculatorRange = (module: string, attribute: string): Promise<Range> =>
-  baseService.fetch({ url: "calculators/defaultRange?for={module}&var={attribute}" }, { module, attribute });
+  baseService.fetchWidget(
+    {
+      url: "calculators/defaultRange?for={module}&var={attribute}",
+      mockedUrl: `design-dashboard/data/calculators/loan-range/${attribute}`,
+    },
+    { module, attribute },
+  );
 
 /** What inputs may be, and the currency of the amounts. */
 export interface Bounds {

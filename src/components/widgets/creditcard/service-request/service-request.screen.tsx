@@ -10,7 +10,11 @@ import { screen } from "@/framework/screen";
 const { serviceRequest: labels } = nls;
 
 const fetchServiceRequest = (): Promise<{ list?: RaisedRequest[] }> =>
-  baseService.fetch({ url: "servicerequest?status=PE&entity=CR", throttle: false });
+  baseService.fetchWidget({
+    url: "servicerequest?status=PE&entity=CR",
+    throttle: false,
+    mockedUrl: "design-dashboard/data/demand-deposits/service-requests",
+  });
 
 export type PendingRequests = ReturnType<typeof pendingRequests>;
 

@@ -17,4 +17,5 @@ export interface AccountsAnswer {
   summary?: { items?: SummaryItem[] };
 }
 
-export const fetchAccounts = (): Promise<AccountsAnswer> => baseService.fetch({ url: "accounts/demandDeposit" });
+export const fetchAccounts = (): Promise<AccountsAnswer> =>
+  baseService.fetchWidget({ url: "accounts/demandDeposit", mockedUrl: "design-dashboard/data/demand-deposits/accounts" });

@@ -2,8 +2,14 @@ import type { DepositProduct } from "@/components/term-deposits/model";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Amount } from "@/framework/elements/api/display/value";
 
+export const mockedUrl = "design-dashboard/data/calculators/td-calculator";
+
 export async function prepareCalculator(): Promise<readonly DepositProduct[]> {
-  const answer: { tdProductDTOList?: DepositProduct[] } = await baseService.fetch({ url: "tdcalculator/prepare", version: "cz/v1" });
+  const answer: { tdProductDTOList?: DepositProduct[] } = await baseService.fetchWidget({
+    url: "tdcalculator/prepare",
+    version: "cz/v1",
+    mockedUrl,
+  });
   return answer.tdProductDTOList ?? [];
 }
 

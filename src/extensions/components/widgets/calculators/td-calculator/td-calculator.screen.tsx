@@ -14,7 +14,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import type { Tenure } from "@/framework/elements/api/fields/tenure";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { calculateAmount, type Outcome, prepareCalculator } from "./model";
+import { calculateAmount, mockedUrl, type Outcome, prepareCalculator } from "./model";
 import { nls } from "./texts";
 
 const { labels, validate } = product.calculator;
@@ -44,7 +44,7 @@ const tdCalculator = ({ dashboard }: ComponentParams) => {
       input.productId ||= products[0]?.productId ?? "";
       return products;
     }),
-    instructions: reading(() => enumeration("rollOverType")),
+    instructions: reading(() => enumeration("rollOverType", undefined, mockedUrl)),
     result: reading(() => calculateAmount(input.productId, input.amount!, input.tenure.months ?? 0, input.tenure.days ?? 0)),
     opened() {
       if (!dashboard.isDashboard) dashboard.headerName = labels.tdCalcHeader;
