@@ -48,7 +48,7 @@ export const pinReset = ({ dashboard, params: { id, cardNo, accountId } }: Compo
         const transactionResponse = await resetPin(this.reset, this.code, this.place);
         await dashboard.loadComponent("confirm-screen", {
           transactionResponse,
-          transactionName: labels.resetPinSuccessMsg,
+          transactionName: cardNo ? labels.debitCardHeading : labels.resetPinSuccessMsg,
           confirmScreenDetails: [{ label: labels.cardNumber, value: cardNo ?? this.card!.id }],
         });
       },
