@@ -100,12 +100,15 @@ test("staff is asked about the customer's own cards only, and for nothing that a
   expect(await ask("BLOCKED_DEBIT_CARD", own)).toBe("filed");
 });
 
-test("who has a card replaced keeps what pays its bill", () => {
+test("a card's successor takes over its bill, and what pays it", async () => {
   const lost = creditCards.find(({ partyId }) => partyId === parties.ravi.id.value)!;
   kindOf("REPLACE_CARD")!.work({} as RaisedRequest, { creditCardId: lost.creditCard.value });
-  const { creditCard, cardStatus } = creditCards.at(-1)!;
-  expect(cardStatus).toBe("IAT");
-  return expect(read(`accounts/cards/credit/${creditCard.value}/repayment`, "careful")).resolves.toMatchObject({
-    repaymentAmountType: "TAD",
-  });
+  const { creditcards } = await read("accounts/cards/credit", "careful");
+  expect(creditcards).toMatchObject([
+    { cardStatus: "HTL", limits: [{ available: { amount: 0 } }, { available: { amount: 0 } }] },
+    { cardStatus: "IAT", limits: [{ available: { amount: 137_200 } }, {}], amountOutstanding: { amount: 12_800 } },
+  ]);
+  expect(creditcards[0]).not.toHaveProperty("amountOutstanding");
+  const { value } = creditcards[1].creditCard;
+  expect(await read(`accounts/cards/credit/${value}/repayment`, "careful")).toMatchObject({ repaymentAmountType: "TAD" });
 });

@@ -17,8 +17,8 @@ export const creditCardOf = (user: User, key: string) => one(creditCardsOf(user)
 /** What an approver reads in place of the card's key. */
 export const showsCard: Shows = ({ user, creditCardId }) => ({ creditCardId: creditCardOf(user, creditCardId).creditCard });
 
-/** The bill of an add-on card is the primary one's. */
-const detailsOf = (card: CreditCard) => (card.cardType === "PRIMARY" ? { ...card, ...duesOf(card) } : card);
+/** The bill of an add-on card is the primary one's, that of a replaced card its successor's. */
+const detailsOf = ({ replaced, ...card }: CreditCard) => (card.cardType === "PRIMARY" && !replaced ? { ...card, ...duesOf(card) } : card);
 
 /** Files what staff has to do about a card, once at a time. */
 function file(user: User, requestType: string, { creditCard }: CreditCard, asked: Parameters<typeof raise>[4] = {}) {
@@ -65,8 +65,11 @@ function issue(like: CreditCard, more: Partial<CreditCard>) {
 }
 fulfil("REPLACE_CARD", (_, { creditCardId }) => {
   if (!creditCardId) return; // asked for at a branch
-  filed(creditCardId).cardStatus = "HTL";
-  issue(filed(creditCardId), {});
+  const lost = filed(creditCardId);
+  issue(lost, {});
+  Object.assign(lost, { cardStatus: "HTL", replaced: true });
+  for (const limit of lost.limits) limit.total = { ...limit.total, amount: 0 };
+  reckonLimits(lost);
 });
 fulfil("CREDIT_CARD_SUPPLIMENTARY", (_, { creditCardId = "", nameOnCard = "", CR, CA }) => {
   const primary = filed(creditCardId);

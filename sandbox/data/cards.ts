@@ -42,6 +42,8 @@ export interface CreditCard {
   limits: { type: "CR" | "CA"; total: Amount; available: Amount; maximum: Amount }[];
   /** Cards with the same one share their limits and their bill. */
   billId: string;
+  /** Another card has taken over its limits and its bill. */
+  replaced?: boolean;
   /** What the customer has said about a new card once this one expires. */
   renewal?: boolean;
   /** The day of the month that closes a statement. */
