@@ -35,13 +35,20 @@ export async function fetchTemplates(enterpriseRole: string, dashboardClass = ""
   return dashboardDTOs;
 }
 
-export async function fetchTemplate(dashboardId: string): Promise<Template> {
+export async function fetchTemplate(dashboardId: string, showMessage = true): Promise<Template> {
   const { dashboardDTO }: { dashboardDTO: Template } = await baseService.fetch(
-    { url: "dashboards/{dashboardId}", throttle: false },
+    { url: "dashboards/{dashboardId}", throttle: false, showMessage },
     { dashboardId },
   );
   return dashboardDTO;
 }
+
+/** One that was deleted meanwhile keeps its id. */
+export const nameOfTemplate = (dashboardId: string): Promise<string> =>
+  fetchTemplate(dashboardId, false).then(
+    ({ dashboardName }) => dashboardName,
+    () => dashboardId,
+  );
 
 const bodyOf = <Kept extends OwnDashboard>({ dashboardId, ...dashboard }: Draft<Kept>) => JSON.stringify(dashboard);
 

@@ -1,5 +1,6 @@
-import { ownDashboards, templates } from "@sandbox/data/templates";
+import { dashboardMappings, ownDashboards, templates } from "@sandbox/data/templates";
 import { act, screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { baseService } from "@/framework/base-models/service-base";
 import { bank } from "@/test/bank";
@@ -7,7 +8,10 @@ import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 import { offeredTo } from "./catalogue";
 import { layoutOf, place } from "./design";
 
-const placed = () => within(screen.getByRole("list", { name: "Dashboard Design" })).getAllByRole("listitem");
+const placed = () =>
+  within(screen.getByRole("list", { name: "Dashboard Design" }))
+    .getAllByRole("listitem")
+    .map((item) => item.querySelector("strong")!.textContent);
 const isSample = async () => {
   const { accounts }: { accounts: unknown } = await baseService.fetchWidget({
     url: "me",
@@ -18,12 +22,13 @@ const isSample = async () => {
 
 test("a customer composes the own home, finds it at once, and goes back to the default", async () => {
   const dashboard = await open("dashboard-create");
-  await press("Move Balance Summary forward");
-  expect(screen.getByRole("button", { name: "Move Balance Summary forward" })).toHaveFocus();
-  await press("Remove My Bills");
-  await press("Add Offers");
-  const names = placed().map((item) => item.querySelector("strong")!.textContent);
-  expect([names[0], names.at(-1), names.includes("My Bills")]).toEqual(["Balance Summary", "Offers", false]);
+  await screen.findByRole("list", { name: "Dashboard Design" });
+  const [first, second, ...others] = placed();
+  await press(`Move ${second} forward`);
+  expect(screen.getByRole("button", { name: `Move ${second} forward` })).toHaveFocus();
+  await press(`Remove ${first}`);
+  await press("Add Savings Calculator");
+  expect(placed()).toEqual([second, ...others, "Savings Calculator"]);
 
   await press("Preview");
   await screen.findByText("Review dashboard before you confirm!");
@@ -31,18 +36,14 @@ test("a customer composes the own home, finds it at once, and goes back to the d
   await press("Proceed");
   expect(await screen.findByText("Dashboard has been personalized successfully!")).toBeVisible();
   expect(await isSample()).toBe(false);
-  const [body] = bank.sent("POST dashboards/user") as [{ layout: { layout: { large: object[]; small: object[] } } }];
+  const [body] = bank.sent("POST dashboards/user") as [{ layout: { layout: Record<string, object[]> } }];
   expect(Object.keys(body)).toEqual(["dashboardName", "dashboardDescription", "layout"]);
-  expect(body.layout.layout.large[0]).toEqual({
-    componentName: "accounts-overview",
-    module: "demand-deposits",
-    data: "{}",
-    style: "col-l-4",
-  });
-  expect(body.layout.layout.small).toHaveLength(names.length);
+  const { large, small } = body.layout.layout;
+  expect(large!.at(-1)).toEqual({ componentName: "savings-calculator", module: "calculators", data: "{}", style: "col-l-6" });
+  expect(small).toHaveLength(large!.length);
 
   act(() => dashboard.switchModule("home"));
-  await waitFor(() => expect(dashboard.layout?.layout.large?.[0]?.componentName).toBe("accounts-overview"));
+  await waitFor(() => expect(dashboard.layout?.layout.large?.at(-1)?.componentName).toBe("savings-calculator"));
   act(() => dashboard.switchModule("loans"));
   await screen.findByRole("heading", { level: 1, name: "Loans" });
 
@@ -82,6 +83,32 @@ test("a maker's template waits for an approver, who sees how it looks", async ()
   expect(screen.getByText("Application Role Dashboard").nextElementSibling).toHaveTextContent("Maker");
   await press("Approve");
   await waitFor(() => expect(templates.at(-1)).toMatchObject({ dashboardName: "Tellers' Corner", dashboardClassValue: "Maker" }));
+});
+
+test("a template is mapped to those of its type, and the mapping can be taken back", async () => {
+  const dashboard = await open("dashboard-mapping", { as: "adminapprover" });
+  await choose("Dashboard Type", "Application Role Dashboard");
+  await choose("User Type", "Retail User");
+  expect(await screen.findByText(/No dashboard templates available currently/)).toBeVisible();
+  await choose("User Type", "Corporate User");
+  await choose("Template", "1002 Payments Desk");
+  await choose("Mapping Type", "Segment");
+  await userEvent.click(await screen.findByRole("combobox", { name: "Segment" }));
+  const option = await screen.findByRole("option", { name: "Large Corporates" });
+  expect(screen.queryByRole("option", { name: "Mass" })).toBeNull();
+  await userEvent.click(option);
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Maintenance completed successfully.");
+  expect(bank.sent("POST dashboards/mappings")).toEqual([{ dashboardId: "1002", mappedType: "SEGMENT", mappedValue: "LARGE" }]);
+
+  await act(() => dashboard.loadComponent("dashboard-mapping-list"));
+  await choose("Mapping Type", "Segment");
+  expect(await screen.findByText("Large Corporates")).toBeVisible();
+  await press("Delete Mapping");
+  await press("Yes");
+  await screen.findByRole("heading", { name: "Delete Mapping Confirmation" });
+  expect(dashboardMappings).toHaveLength(0);
 });
 
 test.each(["retailuser", "corporateuser", "administrator"] as const)("staff see each widget of a %s with sample data", async (userType) => {

@@ -5,6 +5,7 @@ export const nls = bundle("mapping-target", {
   selectMapping: "Select Mapping Type",
   types: { USER: "User", PARTY: "Party", SEGMENT: "Segment", ROLE: "User Type", BANK: "Entity" },
   value: "Mapping Value",
+  noValue: "Enter Mapping Value",
   partySearch: "Party Search",
   party: "{name} ({partyid})",
   userType: "User Type",

@@ -48,7 +48,7 @@ export const MappingTarget = observer(({ target, ...limits }: Props) => {
 const User = ({ target }: Props) => (
   <TextField
     label={nls.value}
-    required
+    required={nls.noValue}
     check={(userName) =>
       checkUserExists(userName.trim()).then(
         () => undefined,
