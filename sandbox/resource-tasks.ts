@@ -1,4 +1,4 @@
-import { accessModules, moduleNamed, tasksOf } from "./data/resource-access";
+import { accessModules, moduleNamed } from "./data/resource-access";
 import { type TaskRecord, tasks, taskTypes } from "./data/tasks";
 import { one, where } from "./server/records";
 import { by, get, patch, task } from "./server/resource";
@@ -13,7 +13,8 @@ const withAspect = (query: URLSearchParams) =>
 export default [
   get("resourceTasks?accessModule={module}&view=hierarchy", ({ module }) => {
     const code = moduleNamed(module);
-    return { taskList: [{ id: code, name: accessModules[code].description, childTasks: tasksOf(code).map((id) => one(tasks, id)) }] };
+    const { description, tasks } = accessModules[code];
+    return { taskList: [{ id: code, name: description, childTasks: Object.entries(tasks).map(([id, name]) => ({ id, name })) }] };
   }),
   get("resourceTasks", ({ query }) => ({ taskList: [{ id: "ALL", name: "All transactions", childTasks: withAspect(query) }] })),
   get("resourceTasks?view=list", ({ query }) => ({ taskList: withAspect(query) })),

@@ -1,15 +1,25 @@
 import { refuse } from "../server/refusal";
-import { seed, stored } from "../server/state";
+import { stored } from "../server/state";
 import { lines } from "./credit-lines";
 import { parties } from "./parties";
-import { catalogue, tasks } from "./tasks";
 import { type User, users } from "./users";
 
 /** The areas in which companies say which of their programs, facilities or lists their users reach. */
 export const accessModules = {
-  SCF: { description: "Supply Chain Finance", tasks: /^SCF/ },
-  CF: { description: "Credit Facility", tasks: /^CF_/ },
-  VAM: { description: "Virtual Account Management", tasks: /^VAMI_/ },
+  SCF: {
+    description: "Supply Chain Finance",
+    tasks: {
+      SCFP_M_CPM: "Create Program",
+      SCFP_M_UPM: "Modify Program",
+      SCFCP_M_OCP: "Onboard Counterparty",
+      SCFI_M_UIS: "Update Invoice Status",
+    },
+  },
+  CF: {
+    description: "Credit Facility",
+    tasks: { CF_N_NEW: "Apply for New Facility", CF_N_AMD: "Amend Facility", CF_N_SUB: "Apply for Sub Facility" },
+  },
+  VAM: { description: "Virtual Account Management", tasks: { VAMI_M_UVI: "Remittance List" } },
 };
 export type AccessModule = keyof typeof accessModules;
 export const moduleCodes = Object.keys(accessModules) as AccessModule[];
@@ -17,19 +27,7 @@ export const moduleCodes = Object.keys(accessModules) as AccessModule[];
 export const moduleNamed = (wanted: string | null): AccessModule =>
   moduleCodes.find((code) => code === wanted) ?? refuse("PERN_RAC_0006", "There is no such module.");
 
-seed(() => {
-  catalogue("SCFP_M_CPM", "Create Program");
-  catalogue("SCFP_M_UPM", "Modify Program");
-  catalogue("SCFCP_M_OCP", "Onboard Counterparty");
-  catalogue("SCFI_M_UIS", "Update Invoice Status");
-  catalogue("CF_N_NEW", "Apply for New Facility");
-  catalogue("CF_N_AMD", "Amend Facility");
-  catalogue("CF_N_SUB", "Apply for Sub Facility");
-  catalogue("VAMI_M_UVI", "Remittance List");
-});
-
-export const tasksOf = (module: AccessModule): string[] =>
-  tasks.filter(({ id }) => accessModules[module].tasks.test(id)).map(({ id }) => id);
+const tasksOf = (module: AccessModule): string[] => Object.keys(accessModules[module].tasks);
 
 /** A program, a credit facility or a remitter list. */
 export interface Attribute {

@@ -21,6 +21,11 @@ type Aspect = keyof typeof aspects;
 /** Payments for which the customer says what they are for. */
 const transfers = new Set(["PC_F_INTRNL", "PC_F_DOM", "PC_F_IT", "PC_F_SELF"]);
 
+/** What not everybody may do who has to do with an account, such as a joint holder or a guardian. */
+const byRelationship = new Set(
+  "CH_I_IC CH_N_ASR CH_N_CBR CH_N_CIN TD_I_IC TD_F_RTD TD_F_PRTD LN_I_IC LN_F_LRP CC_N_CST CC_N_PIN CC_N_RPL".split(" "),
+);
+
 export interface TaskRecord {
   id: string;
   name: string;
@@ -41,10 +46,13 @@ export const tasks = stored((): TaskRecord[] => []);
 
 export function catalogue(id: string, name: string, approval = true): void {
   if (tasks.some((task) => task.id === id)) return;
-  const entries = Object.entries({ ...aspects, approval, limit: /_F_/.test(id), "purpose-mapping": transfers.has(id) }) as [
-    Aspect,
-    boolean,
-  ][];
+  const entries = Object.entries({
+    ...aspects,
+    approval,
+    limit: /_F_/.test(id),
+    "purpose-mapping": transfers.has(id),
+    "account-relationship": byRelationship.has(id),
+  }) as [Aspect, boolean][];
   tasks.push({ id, name, aspects: entries.map(([taskAspect, enabled]) => ({ taskAspect, enabled })) });
 }
 

@@ -184,14 +184,13 @@ const access: Tree[string] = [
   "",
   { ACCOUNT_ACCESS: "access-management-base user-access-management-base", RESOURCE_ACCESS: "party-base user-base" },
 ];
-const linkage = "linkage-base relationship-matrix-base relationship-mapping-base";
 
 /** What a company's administrator sets for its users. */
 const corporateAdministrator: Tree = {
   USER_MANAGEMENT: "users user-alias-map",
   APPROVALS: "workflow rules user-group-type",
   ACCESS_MANAGEMENT: access,
-  PARTY_TO_PARTY_LINKAGE: linkage,
+  PARTY_TO_PARTY_LINKAGE: "linkage-base",
   LIMITS: "limit-search limit-package-search list-user my-limits",
   FILE_UPLOAD: "file-identifier-search user-search file-upload file-view",
   REPORTS: "report-generation report-list reports-type audit-log",
@@ -204,7 +203,10 @@ const administrator: Tree = {
   ON_BOARDING: [
     `users create-admin-userlist help-desk-user-search user-alias-map digital-signature-enrol-admin
     digital-signature-deenrol-admin biller-search merchant-dashboard merchant-template-dashboard`,
-    { CORPORATE_PREFERENCES: "preference-base", PARTY_TO_PARTY_LINKAGE: linkage },
+    {
+      CORPORATE_PREFERENCES: "preference-base",
+      PARTY_TO_PARTY_LINKAGE: "linkage-base relationship-matrix-base relationship-mapping-base",
+    },
   ],
   ACCESS_POLICIES: `application-role-base entitlements-base access-point-search access-point-group-search search-segments task-aspects
     transaction-group-search`,

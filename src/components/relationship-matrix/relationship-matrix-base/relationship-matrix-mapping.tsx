@@ -1,0 +1,63 @@
+import { Checkbox } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { format } from "@/framework/base-models/formatters";
+import { Table } from "@/framework/elements/api/display/table";
+import { NavBar } from "@/framework/elements/api/links/nav-bar";
+import { nls as generic } from "@/resources/nls/generic";
+import type { Matrix, RelatedTask, Relationship } from "./model";
+import { nls } from "./texts";
+
+type AccountType = keyof typeof nls.accountTypes;
+const accountTypes = Object.entries(nls.accountTypes).map(([id, label]) => ({ id: id as AccountType, label }));
+
+const isInquiry = ({ id }: RelatedTask) => id.includes("_I_");
+
+interface Props {
+  matrix: Matrix;
+  editable?: boolean;
+}
+
+/** The transactions of each type of account, against the relationships that allow them. */
+export const RelationshipMatrixMapping = observer(({ matrix: { relationships, tasks }, editable }: Props) => {
+  const [type, setType] = useState<AccountType>("CH");
+  const ofType = tasks.filter(({ id }) => id.startsWith(type));
+  const groups = [
+    { label: nls.inquiry, rows: ofType.filter(isInquiry) },
+    { label: nls.transactionGroup, rows: ofType.filter((task) => !isInquiry(task)) },
+  ];
+  return (
+    <NavBar label={nls.taskTable} options={accountTypes} value={type} onChange={setType}>
+      {groups.map(({ label, rows }) => (
+        <Table
+          key={`${type} ${label}`}
+          label={label}
+          rows={rows}
+          columns={[
+            { key: "name", label },
+            ...relationships.map((relationship) => ({
+              key: relationship.code,
+              label: format(nls.relationshipHeading, { relationshipName: relationship.name, relationshipCode: relationship.code }),
+              value: (task: RelatedTask) =>
+                editable ? (
+                  <Allowed task={task} relationship={relationship} />
+                ) : (
+                  generic.common[task.relationships.includes(relationship.code) ? "yes" : "no"]
+                ),
+            })),
+          ]}
+        />
+      ))}
+    </NavBar>
+  );
+});
+
+const Allowed = observer(({ task, relationship: { code, name } }: { task: RelatedTask; relationship: Relationship }) => (
+  <Checkbox
+    aria-label={format(nls.select, { transaction: task.name, relationship: name })}
+    checked={task.relationships.includes(code)}
+    onChange={({ currentTarget: { checked } }) => {
+      task.relationships = checked ? [...task.relationships, code] : task.relationships.filter((other) => other !== code);
+    }}
+  />
+));

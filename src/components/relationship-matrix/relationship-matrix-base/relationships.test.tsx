@@ -1,0 +1,34 @@
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { enter, open, openNewestRequest, press } from "@/test/open";
+
+test("guardians lose a transaction of deposits, and an approver reads the matrix by type of account", async () => {
+  await open("relationship-matrix-base", { as: "adminmaker" });
+  await press("Edit");
+  await userEvent.click(await screen.findByRole("tab", { name: "Deposits" }));
+  await userEvent.click(await screen.findByRole("checkbox", { name: "Redeem Term Deposit: Guardian" }));
+  await press("Save");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+
+  await openNewestRequest("adminapprover");
+  await userEvent.click(await screen.findByRole("tab", { name: "Deposits" }));
+  expect(await screen.findByRole("row", { name: "Redeem Term Deposit Yes Yes No Yes" })).toBeVisible();
+  await press("Approve");
+  await screen.findByRole("heading", { name: /Confirmation/ });
+});
+
+test("no two relationships have the same host code", async () => {
+  await open("relationship-mapping-base", { as: "adminapprover" });
+  await press("Edit");
+  await enter("Guardian (GUA)", "SOW");
+  await press("Save");
+  expect((await screen.findAllByText("Enter a valid host relationship code"))[0]).toBeVisible();
+  await enter("Guardian (GUA)", "GRD");
+  await press("Save");
+  await press("Proceed");
+  await screen.findByRole("heading", { name: /Confirmation/ });
+  expect(bank.sent("PUT relationships")).toMatchObject([{ relationships: [{}, {}, { code: "GUA", hostCode: "GRD" }, {}] }]);
+});
