@@ -1,8 +1,9 @@
 import { beforeEach, expect, test } from "vitest";
 import { createBank } from "./bank";
 import { loginPolicies } from "./data/login-policies";
+import { preferencesOf } from "./data/party-preferences";
 import { keepUser, recordOf, type SentUser } from "./data/user-records";
-import { users } from "./data/users";
+import { password, users } from "./data/users";
 
 const bank = createBank();
 beforeEach(() => bank.reset());
@@ -119,4 +120,27 @@ test("nobody gives oneself another role", async () => {
     as("corpadmin")("PUT", "users/corpadmin", { ...newUser({ username: "corpadmin", applicationRoles }), ...phones, version: 1 });
   expect((await change(["Company Administrator", "Maker"])).body.message.code).toBe("PERN_UM_0010");
   expect((await change(["Checker", "Company Administrator"])).status).toBe(200);
+});
+
+test("what a company's preferences say holds for its users", async () => {
+  const preferences = preferencesOf("000900")!;
+  const create = async (change: Partial<SentUser> = {}, by = "corpadmin") => (await as(by)("POST", "users", newUser(change))).body.message;
+  Object.assign(preferences, { allowedRoles: ["Maker"], corporateAdministrator: false });
+  expect((await create({ applicationRoles: ["Viewer"] })).detail).toContain('can\'t have the role "Viewer"');
+  expect((await create({ applicationRoles: ["Company Administrator"] }, "adminapprover")).detail).toContain(
+    "Corporate Administrator Facility",
+  );
+  preferences.maximumUsers = users.filter(({ party }) => party.id.value === "000900").length;
+  expect((await create()).detail).toContain("no more than");
+
+  const cheques = "accounts/demandDeposit/100300009001/issuedCheques";
+  const [cheque] = (await as("maker")("GET", `${cheques}?status=N`)).body.issuedCheques;
+  const stop = { chequeInstructionType: "STOP", startChequeNumber: cheque.chequeNumber };
+  expect((await as("maker")("PATCH", cheques, stop)).status).toBe(202);
+  preferences.approvalFlow = "NONE";
+  expect((await as("maker")("PATCH", cheques, stop)).status).toBe(200);
+
+  expect(await logIn("maker", password)).toBe(200);
+  preferences.channelAccess = false;
+  expect(await logIn("maker", password)).toBe(401);
 });

@@ -1,11 +1,12 @@
 import { Checkbox } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { Fragment, useState } from "react";
 import { format } from "@/framework/base-models/formatters";
 import { Table } from "@/framework/elements/api/display/table";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { nls as generic } from "@/resources/nls/generic";
 import type { Matrix, RelatedTask, Relationship } from "./model";
+import styles from "./relationship-matrix-mapping.module.css";
 import { nls } from "./texts";
 
 type AccountType = keyof typeof nls.accountTypes;
@@ -25,29 +26,33 @@ export const RelationshipMatrixMapping = observer(({ matrix: { relationships, ta
   const groups = [
     { label: nls.inquiry, rows: ofType.filter(isInquiry) },
     { label: nls.transactionGroup, rows: ofType.filter((task) => !isInquiry(task)) },
-  ];
+  ].filter(({ rows }) => rows.length);
   return (
     <NavBar label={nls.taskTable} options={accountTypes} value={type} onChange={setType}>
-      {groups.map(({ label, rows }) => (
-        <Table
-          key={`${type} ${label}`}
-          label={label}
-          rows={rows}
-          columns={[
-            { key: "name", label },
-            ...relationships.map((relationship) => ({
-              key: relationship.code,
-              label: format(nls.relationshipHeading, { relationshipName: relationship.name, relationshipCode: relationship.code }),
-              value: (task: RelatedTask) =>
-                editable ? (
-                  <Allowed task={task} relationship={relationship} />
-                ) : (
-                  generic.common[task.relationships.includes(relationship.code) ? "yes" : "no"]
-                ),
-            })),
-          ]}
-        />
-      ))}
+      <div className={styles.groups}>
+        {groups.map(({ label, rows }) => (
+          <Fragment key={`${type} ${label}`}>
+            <h3>{label}</h3>
+            <Table
+              label={label}
+              rows={rows}
+              columns={[
+                { key: "name", label: nls.transactions },
+                ...relationships.map((relationship) => ({
+                  key: relationship.code,
+                  label: format(nls.relationshipHeading, { relationshipName: relationship.name, relationshipCode: relationship.code }),
+                  value: (task: RelatedTask) =>
+                    editable ? (
+                      <Allowed task={task} relationship={relationship} />
+                    ) : (
+                      generic.common[task.relationships.includes(relationship.code) ? "yes" : "no"]
+                    ),
+                })),
+              ]}
+            />
+          </Fragment>
+        ))}
+      </div>
     </NavBar>
   );
 });
