@@ -39,6 +39,10 @@ const parts: Record<string, Segment[]> = {
   "review-theme": ["ADMIN"],
   "create-mapping": ["ADMIN"],
   "review-mapping": ["ADMIN"],
+  "select-persona": ["ADMIN"],
+  "dashboard-mapping": ["ADMIN"],
+  "dashboard-mapping-list": ["ADMIN"],
+  "review-dashboard-mapping": ["ADMIN"],
 };
 
 /** Administrators' screens are theirs alone, the bank's staff may open a company administrator's. Anybody may open the others. */

@@ -20,21 +20,27 @@ const placed = ({ module, componentName, data, style }: LayoutEntry, within = 12
   twelfths: Math.round(((Number(style?.slice(6)) || 12) * within) / 12),
 });
 
-/** What a container holds is placed for itself: designs have no containers. Those that stood beside each other still begin side by side. */
+/**
+ * What a container holds is placed for itself: designs have no containers. Columns that stood beside each other become rows, and where one
+ * of them has ended, the others share its room.
+ */
 function apart(entries: LayoutEntry[]): Placed[] {
-  const lines: { columns: Placed[][]; room: number }[] = [];
+  const lines: { columns: Placed[][]; taken: number }[] = [];
   for (const entry of entries) {
     const { twelfths } = placed(entry);
     const column = entry.childPanel?.length ? entry.childPanel.map((child) => placed(child, twelfths)) : [placed(entry)];
     const line = lines.at(-1);
-    if (line && line.room >= twelfths) {
+    if (line && line.taken + twelfths <= 12) {
       line.columns.push(column);
-      line.room -= twelfths;
-    } else lines.push({ columns: [column], room: 12 - twelfths });
+      line.taken += twelfths;
+    } else lines.push({ columns: [column], taken: twelfths });
   }
-  return lines.flatMap(({ columns }) => {
+  return lines.flatMap(({ columns, taken }) => {
     const longest = Math.max(...columns.map(({ length }) => length));
-    return Array.from({ length: longest }, (_, at) => columns.flatMap((column) => column[at] ?? [])).flat();
+    return Array.from({ length: longest }, (_, at) => {
+      const row = columns.flatMap((column) => column[at] ?? []);
+      return row.length === columns.length ? row : row.map((widget) => ({ ...widget, twelfths: Math.floor(taken / row.length) }));
+    }).flat();
   });
 }
 

@@ -37,13 +37,14 @@ export const Tile = observer(({ vm, widget, at, onRemoved }: Props) => {
     <>
       <ImageCaption data={widget} />
       <Group gap={4} role="group" aria-label={`${nls.componentInput} ${name}`}>
-        <ActionIcon variant="subtle" aria-label={format(nls.earlier, { name })} aria-disabled={at === 0} onClick={move(at - 1)}>
+        <ActionIcon size="lg" variant="subtle" aria-label={format(nls.earlier, { name })} aria-disabled={at === 0} onClick={move(at - 1)}>
           <IconArrowLeft size={18} />
         </ActionIcon>
-        <ActionIcon variant="subtle" aria-label={format(nls.later, { name })} aria-disabled={at === last} onClick={move(at + 1)}>
+        <ActionIcon size="lg" variant="subtle" aria-label={format(nls.later, { name })} aria-disabled={at === last} onClick={move(at + 1)}>
           <IconArrowRight size={18} />
         </ActionIcon>
         <ActionIcon
+          size="lg"
           variant="subtle"
           aria-label={format(nls.remove, { name })}
           onClick={() => {
