@@ -29,6 +29,7 @@ export const nls = bundle("design-dashboard-component-name", {
       "pending-for-approvals": "Pending for Approvals",
       "wallet-widget": "Wallet Widget",
       advertisements: "Advertisements",
+      "dashboard-payments": "Payments and Finances",
     },
     "term-deposits": {
       "td-analysis": "Term Deposit Analysis",

@@ -27,6 +27,8 @@ test("a customer composes the own home, finds it at once, and goes back to the d
   await press(`Move ${second} forward`);
   expect(screen.getByRole("button", { name: `Move ${second} forward` })).toHaveFocus();
   await press(`Remove ${first}`);
+  await press("Custom Layout");
+  await userEvent.click(await screen.findByRole("menuitem", { name: "3 by 9 columns" }));
   await press("Add Savings Calculator");
   expect(placed()).toEqual([second, ...others, "Savings Calculator"]);
 
@@ -39,6 +41,7 @@ test("a customer composes the own home, finds it at once, and goes back to the d
   const [body] = bank.sent("POST dashboards/user") as [{ layout: { layout: Record<string, object[]> } }];
   expect(Object.keys(body)).toEqual(["dashboardName", "dashboardDescription", "layout"]);
   const { large, small } = body.layout.layout;
+  expect(large!.slice(0, 2)).toMatchObject([{ style: "col-l-3" }, { style: "col-l-9" }]);
   expect(large!.at(-1)).toEqual({ componentName: "savings-calculator", module: "calculators", data: "{}", style: "col-l-6" });
   expect(small).toHaveLength(large!.length);
 

@@ -58,6 +58,13 @@ export const workspace = ({ params: { template }, dashboard }: ComponentParams<P
     add(widget: WidgetKey, at?: number) {
       this.put(place(widget, this.size), at ?? this.placed.length);
     },
+    /** Sets the widgets into rows of these widths. One that is left over has a row for itself. */
+    arrange(widths: number[]) {
+      const inRows = this.placed.length - (this.placed.length % widths.length);
+      this.placed.forEach((widget, at) => {
+        widget.twelfths = at < inRows ? widths[at % widths.length]! : 12;
+      });
+    },
     remove(widget: Placed) {
       this.design[this.size] = this.placed.filter((other) => other !== widget);
       this.told = format(design.removed, { name: labelOf(widget) });

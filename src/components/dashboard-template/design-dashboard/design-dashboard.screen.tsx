@@ -1,10 +1,11 @@
-import { VisuallyHidden } from "@mantine/core";
+import { Group, VisuallyHidden } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { type CSSProperties, type DragEvent, useRef, useState } from "react";
 import { screenOf } from "@/framework/screen";
 import type { Offered } from "../catalogue";
 import type { Workspace } from "../dashboard-create/view-model";
 import type { Placed } from "../design";
+import { CustomLayout } from "./custom-layout";
 import styles from "./design-dashboard.module.css";
 import { nls } from "./texts";
 import { Tile } from "./tile";
@@ -40,7 +41,10 @@ const DesignDashboard = observer(({ vm }: { vm: Workspace }) => {
   return (
     <div className={styles.workspace}>
       <section className={styles.design} data-size={vm.size} {...target(vm.placed.length)}>
-        <h2>{nls.dashboardDesign}</h2>
+        <Group justify="space-between" mb="xs">
+          <h2>{nls.dashboardDesign}</h2>
+          {vm.size !== "small" && <CustomLayout onChoose={vm.arrange} />}
+        </Group>
         <ol ref={area} tabIndex={-1} aria-label={nls.dashboardDesign}>
           {vm.placed.map((widget, at) => (
             <li
