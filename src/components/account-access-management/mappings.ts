@@ -1,6 +1,7 @@
+import { fetchPreferenceForParty } from "@/components/customer-preference/preferences";
 import { nls } from "./access-management.texts";
 import { levelOf, type Subject } from "./levels";
-import { fetchAccounts, fetchPreference, fetchRelations, readAccess } from "./model";
+import { fetchAccounts, fetchRelations, readAccess } from "./model";
 import { accessTo, type TypeAccess } from "./set-up";
 
 /** How far the accounts of one party are mapped for somebody. */
@@ -21,7 +22,7 @@ const { info } = nls;
 /** What has to be done before anything can be mapped. */
 async function obstacleTo({ partyId, userId, relatedPartyId }: Subject): Promise<string | undefined> {
   if (userId) return (await readAccess({ partyId, relatedPartyId })) ? undefined : levelOf({ partyId, userId, relatedPartyId }).noParent;
-  const preference = await fetchPreference(relatedPartyId ?? partyId);
+  const preference = await fetchPreferenceForParty(relatedPartyId ?? partyId);
   if (!preference) return relatedPartyId ? info.linkagePreferenceInfo : info.preferenceInfo;
   return relatedPartyId && !preference.channelAccess ? info.linkageParentChannelAccess : undefined;
 }

@@ -1,4 +1,4 @@
-import { type Answer, FailedCall, QueryPairs } from "@/framework/base-models/request";
+import { type Answer, QueryPairs } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
 import type { Identifier } from "@/framework/dashboard-context";
@@ -64,20 +64,6 @@ export async function fetchUserName(userId: string): Promise<{ firstName: string
 export async function fetchOwnParty(): Promise<Party> {
   const { party }: { party: Party } = await baseService.fetch({ url: "me/party" });
   return party;
-}
-
-/** Whether a party may use the bank's channels; nothing where no preferences are kept for it. */
-export async function fetchPreference(partyId: string): Promise<{ channelAccess: boolean } | undefined> {
-  try {
-    const answer: { partyPreferencesDTOs: { channelAccess: boolean } } = await baseService.fetch(
-      { url: "parties/{partyId}/preferences", showMessage: false },
-      { partyId },
-    );
-    return answer.partyPreferencesDTOs;
-  } catch (error) {
-    if (error instanceof FailedCall && error.status === 404) return undefined;
-    throw error;
-  }
 }
 
 interface Relation {

@@ -1,4 +1,5 @@
-import { fetchPreference, readAccess } from "@/components/account-access-management/model";
+import { readAccess } from "@/components/account-access-management/model";
+import { fetchPreferenceForParty } from "@/components/customer-preference/preferences";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
@@ -25,7 +26,7 @@ const { errors } = nls;
 export async function obstacleTo({ id }: Party, { partyId, partyToPartyRelationship }: Linkage): Promise<string | undefined> {
   if (id.value === partyId) return errors.parentPartyCheck;
   if (partyToPartyRelationship.some(({ relatedParty }) => relatedParty.value === id.value)) return errors.partyAddedAlready;
-  const preference = await fetchPreference(id.value);
+  const preference = await fetchPreferenceForParty(id.value);
   if (!preference) return errors.partyPreferenceCheck;
   return preference.channelAccess ? undefined : errors.channelAccessCheck;
 }

@@ -1,5 +1,6 @@
 import { Button } from "@mantine/core";
-import { fetchOwnParty, fetchPreference, fetchRelations } from "@/components/account-access-management/model";
+import { fetchOwnParty, fetchRelations } from "@/components/account-access-management/model";
+import { fetchPreferenceForParty } from "@/components/customer-preference/preferences";
 import { configuration } from "@/framework/constants/constants";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -16,7 +17,7 @@ import { nls } from "../party-linkage.texts";
 
 /** Null where the parent has no preferences: nobody can be linked to it. */
 async function read({ id, personalDetails }: Party): Promise<Linkage | null> {
-  const [preference, relations] = await Promise.all([fetchPreference(id.value), fetchRelations(id.value)]);
+  const [preference, relations] = await Promise.all([fetchPreferenceForParty(id.value), fetchRelations(id.value)]);
   if (!preference) return null;
   return {
     partyId: id.value,
