@@ -3,7 +3,7 @@ import { find, pick, press, start } from "./signed-in";
 
 test("a customer reads an account, downloads its statement, orders a cheque book and stops a cheque", async ({ page, code }) => {
   await start(page, "careful", code);
-  await page.getByRole("button", { name: /^Savings Account.*5271/ }).click();
+  await press(page, "Savings Account");
   await expect(page.getByRole("region", { name: "Basic Details" })).toContainText("Ravi Menon");
   await press(page, "View/Download Account Statement");
   for (const format of ["PDF", "CSV"]) {

@@ -5,61 +5,69 @@ export type Widget = [family: string, componentName: string, twelfths: number, i
 /** A widget, or a column of them. */
 export type Place = Widget | { twelfths: number; widgets: Widget[] };
 
+const activity = (type?: string, twelfths = 8): Widget => ["accounts", "recent-account-transactions", twelfths, { type }];
+const forex: Widget = ["demand-deposits", "dd-action-card", 12];
+const linksTo = (type?: string, twelfths = 12): Widget => ["dashboard", "quick-links", twelfths, { type }];
 const accounts: Place[] = [
   ["demand-deposits", "demand-deposit-list", 8],
   ["demand-deposits", "accounts-overview", 4],
 ];
-const activity = (type?: string): Widget => ["accounts", "recent-account-transactions", 8, { type }];
-const forex: Widget = ["demand-deposits", "dd-action-card", 12];
-const bills: Widget = ["bill-payments", "my-bills", 8];
-const home: Place[] = [...accounts, activity(), { twelfths: 4, widgets: [["dashboard", "quick-links", 12], forex] }, bills];
-const linksTo = (type: string, twelfths = 12): Widget => ["dashboard", "quick-links", twelfths, { type }];
 
-const company = (componentName: string, twelfths: number): Widget => ["corporateDashboard", componentName, twelfths];
-/** What a maker asked for, and what waits for an approver. Their other widgets stand below. */
-const asked: Place[] = [company("work-box-maker", 12)];
-const toDecide: Place[] = [company("latest-pending-approvals", 12)];
-const decided: Place[] = [company("my-approved-list", 12), company("pending-for-action", 4)];
+/** One below the other. They need no rows of one height, whatever a user has of each. */
+const column = (twelfths: number, ...widgets: Widget[]): Place => ({ twelfths, widgets });
+const company = (componentName: string, twelfths = 12, inputs?: object): Widget => ["corporateDashboard", componentName, twelfths, inputs];
 
-/** Limits, messages and reports of company users. */
-const everyday: Place[] = [
-  ["corporateDashboard", "limits-widget", 6, { type: "USER" }],
-  company("notification", 6),
-  company("reports", 8),
-  company("pending-for-action-mail-box", 4),
+const unread = company("pending-for-action-mail-box");
+const notifications = company("notification");
+const reports = company("reports");
+const configurations: Widget = ["configurations", "configurations-home", 12];
+
+/** What waits for an approver, and what he has decided. */
+const approvals: Place[] = [
+  company("latest-pending-approvals"),
+  company("my-approved-list"),
+  company("pending-for-action", 6),
+  column(6, unread, notifications),
+];
+/** What a maker has asked for, and what became of it. */
+const asked = company("work-box-maker");
+const snapshot = company("work-snapshot");
+
+/** What a company has and owes. */
+const finances: Place[] = [
+  company("account-financial-summary"),
+  company("financial-overview", 6),
+  column(6, company("financial-position-currency"), company("credit-line")),
+  company("recent-payments"),
+  company("payable-receivable-bills"),
 ];
 
 /** The homes of all roles and the modules' own pages, as the bank begins with them. What staff design stands in `templates.ts`. */
 const layouts: Record<string, Place[]> = {
+  home: [
+    column(6, ["accounts", "financial-summary", 12], ["bill-payments", "my-bills", 12]),
+    column(6, activity(undefined, 12), linksTo(), forex, ["dashboard", "offers", 12]),
+    ["payments", "scheduled-payments-widget", 12],
+    ["dashboard", "bank-promotional-offers", 12],
+  ],
+  maker: [
+    asked,
+    company("account-financial-summary"),
+    company("recent-payments"),
+    column(6, linksTo(), company("bulk-file-upload")),
+    column(6, company("limits-widget", 12, { type: "USER" }), snapshot, unread),
+  ],
+  checker: [...approvals, ...finances, reports],
+  viewer: [company("pending-for-action-viewer", 8), company("pending-for-action-mail-box", 4), ...finances, notifications, reports],
+  corporateadminmaker: [asked, column(6, snapshot), column(6, notifications), reports],
+  corporateadminchecker: [...approvals, reports],
+  adminmaker: [asked, column(6, snapshot), column(6, notifications), configurations, reports],
+  adminchecker: [...approvals, configurations, reports],
   creditcard: [
     ["creditcard", "summary", 12],
     ["creditcard", "service-request", 6],
     ["creditcard", "inactive-cc-list", 6],
   ],
-  home,
-  maker: [
-    ...asked,
-    ...accounts,
-    company("work-snapshot", 4),
-    ["dashboard", "quick-links", 8],
-    company("recent-payments", 12),
-    company("bulk-file-upload", 12),
-    ...everyday,
-  ],
-  checker: [
-    ...toDecide,
-    ...decided,
-    ["dashboard", "quick-links", 8],
-    ...accounts,
-    company("payable-receivable-bills", 12),
-    company("recent-payments", 12),
-    ...everyday,
-  ],
-  viewer: [company("pending-for-action-viewer", 12), ...asked, ...accounts, activity()],
-  adminmaker: [...asked, company("work-snapshot", 4), ["configurations", "configurations-home", 8]],
-  adminchecker: [...toDecide, ...decided, ["configurations", "configurations-home", 8]],
-  corporateadminmaker: [...asked, company("work-snapshot", 4)],
-  corporateadminchecker: [...toDecide, ...decided],
   "demand-deposits": [
     ...accounts,
     linksTo("demand-deposits"),

@@ -1,6 +1,6 @@
 import { seed } from "../server/state";
 import { type Account, accounts, type Deposit, demandDeposit, deposit, loan, type PayoutInstruction } from "./accounts";
-import { months } from "./dates";
+import { day, months } from "./dates";
 import { depositProducts } from "./deposit-products";
 import { book } from "./ledger";
 import { identifier, type Party, parties } from "./parties";
@@ -86,6 +86,15 @@ seed(() => {
     [ordinary, 45_500],
   ] as const)
     book(account, amount, "Opening balance", months(-12));
+  // Her pension and what she lives on.
+  for (const [daysAgo, amount, description] of [
+    [22, 38_000, "Pension"],
+    [20, -30_620, "Rent"],
+    [13, -2_480, "Medicines"],
+    [8, -3_650, "Groceries"],
+    [2, -1_250, "Mobile and broadband"],
+  ] as const)
+    book(savings, amount, description, day(-daysAgo));
 
   const toSavings = { payoutInstructions: [ownAccount("100400008151")] };
   opened(tara, "100430008210", "TD01", [11, 13], 7.1, 500_000, {

@@ -5,7 +5,7 @@ import type { Amount } from "../server/shape";
 import { stored } from "../server/state";
 import { type BillerType, billers, categories, type SourceKind } from "./billers";
 import { day } from "./dates";
-import { parties } from "./parties";
+import { type Party, parties } from "./parties";
 import type { User } from "./users";
 
 /** A bill that a biller presents. */
@@ -70,7 +70,7 @@ const bill = (number: string, amount: number, dueInDays: number): Bill => ({
 
 function added(
   id: string,
-  partyId: string,
+  { id: partyId, personalDetails }: Party,
   billerId: string,
   billerNickName: string,
   more: Partial<RegisteredBiller> = {},
@@ -79,10 +79,10 @@ function added(
   const [place] = biller.areaCategoryDetails;
   return {
     id,
-    partyId,
+    partyId: partyId.value,
     billerId,
     billerNickName,
-    customerName: Object.values(parties).find((party) => party.id.value === partyId)!.personalDetails.fullName,
+    customerName: personalDetails.fullName,
     category: { id: place!.categoryId },
     location: { id: place!.operationalAreaId },
     billerType: biller.type,
@@ -101,7 +101,7 @@ const household = { value: "100100004121", displayValue: "xxxxxxxx4121" };
 
 /** One for each rule that lists, pays or refuses. */
 export const registeredBillers = stored((): RegisteredBiller[] => {
-  const [asha, ravi, company] = [parties.asha, parties.ravi, parties.company].map(({ id }) => id.value) as [string, string, string];
+  const { asha, ravi, tara, company } = parties;
   return [
     added("501", asha, "302", "Home electricity", { ebill: bill("4501", 2_480.5, 6) }),
     added("502", asha, "301", "Shop electricity", { ebill: bill("4502", 1_120, -3) }),
@@ -132,6 +132,10 @@ export const registeredBillers = stored((): RegisteredBiller[] => {
     added("513", company, "303", "Mill water", { ebill: bill("4513", 84_200.75, 8) }),
     added("514", company, "306", "Singapore office"),
     added("515", company, "304", "Group insurance"),
+    added("516", ravi, "303", "Water", { ebill: bill("4516", 410, 7) }),
+    added("517", ravi, "307", "Gas", { ebill: bill("4517", 655.5, 12) }),
+    added("518", tara, "302", "Electricity", { ebill: bill("4518", 1_320, 3) }),
+    added("519", tara, "303", "Water", { ebill: bill("4519", 380, 8) }),
   ];
 });
 

@@ -1,4 +1,4 @@
-import { Button } from "@mantine/core";
+import { Anchor, Stack, Text } from "@mantine/core";
 import { fetchHeld } from "@/components/limits-enquiry/held";
 import { inForce, type Level, leastInForce, levelsOn } from "@/components/limits-enquiry/levels";
 import { getDate } from "@/framework/base-models/dates";
@@ -36,16 +36,18 @@ export default screen(
     }),
   (vm, dashboard) => (
     <PageSection heading={nls.heading[vm.type]}>
-      <SelectField label={nls.please_select} options={transactions} {...field(vm, "transaction")} />
-      <Loaded reading={vm.levels}>
-        {(levels) => {
-          const level = levels.get(vm.transaction)?.find(({ id }) => id === "TL");
-          return level ? <Limits level={level} /> : <p>{nls.nolimits}</p>;
-        }}
-      </Loaded>
-      <Button variant="subtle" onClick={() => dashboard.loadComponent("my-limits")}>
-        {nls.viewAll}
-      </Button>
+      <Stack>
+        <SelectField label={nls.please_select} options={transactions} {...field(vm, "transaction")} />
+        <Loaded reading={vm.levels}>
+          {(levels) => {
+            const level = levels.get(vm.transaction)?.find(({ id }) => id === "TL");
+            return level ? <Limits level={level} /> : <span>{nls.nolimits}</span>;
+          }}
+        </Loaded>
+        <Anchor component="button" type="button" ta="start" onClick={() => dashboard.loadComponent("my-limits")}>
+          {nls.viewAll}
+        </Anchor>
+      </Stack>
     </PageSection>
   ),
 );
@@ -62,7 +64,9 @@ function Limits({ level }: { level: Level }) {
         return (
           <div key={period}>
             <UtilisationBar label={nls.periodicity[period]} used={money(used)} total={money(total)} />
-            <p>{format(nls.limitUsed, { utilizedAmount: formatCurrency(used, currency), totalAmount: formatCurrency(total, currency) })}</p>
+            <Text size="sm" c="dimmed" mt={4}>
+              {format(nls.limitUsed, { utilizedAmount: formatCurrency(used, currency), totalAmount: formatCurrency(total, currency) })}
+            </Text>
           </div>
         );
       })}

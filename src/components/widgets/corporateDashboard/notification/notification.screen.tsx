@@ -1,4 +1,4 @@
-import { Button } from "@mantine/core";
+import { Anchor } from "@mantine/core";
 import { fetchMailers, type Mailer } from "@/components/mailbox/messages";
 import { format } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -54,9 +54,9 @@ export default screen(
             ]}
             onOpen={open}
           />
-          <Button variant="subtle" onClick={() => open()}>
+          <Anchor component="button" type="button" mt="sm" onClick={() => open()}>
             {texts.viewAll}
-          </Button>
+          </Anchor>
         </PageSection>
       )}
     </Loaded>

@@ -1,3 +1,4 @@
+import { SimpleGrid } from "@mantine/core";
 import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -39,8 +40,9 @@ export default screen(bills, ({ summaries }) => (
   <PageSection heading={labels.title}>
     <Loaded reading={summaries}>
       {(all) =>
-        all.length
-          ? all.map(({ billType, standaloneBills, billsUnderLC }) => (
+        all.length ? (
+          <SimpleGrid type="container" cols={{ base: 1, "44rem": 2 }} spacing="xl">
+            {all.map(({ billType, standaloneBills, billsUnderLC }) => (
               <Donut
                 key={billType}
                 label={format(legends[billType], { currency: standaloneBills.currency })}
@@ -49,8 +51,11 @@ export default screen(bills, ({ summaries }) => (
                   { name: labels.billsUnderLc, value: billsUnderLC },
                 ]}
               />
-            ))
-          : labels.noData
+            ))}
+          </SimpleGrid>
+        ) : (
+          labels.noData
+        )
       }
     </Loaded>
   </PageSection>

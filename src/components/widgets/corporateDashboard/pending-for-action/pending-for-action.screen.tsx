@@ -1,3 +1,4 @@
+import { Stack } from "@mantine/core";
 import { observable } from "mobx";
 import { filledGroup, type Group, groupOf, groups, labelOf } from "@/components/approvals/kinds";
 import { fetchCounts } from "@/components/approvals/model";
@@ -30,19 +31,21 @@ const pendingForAction = () => {
 /** How much of each kind waits for the user's approval. */
 export default screen(pendingForAction, ({ choice, counts }) => (
   <PageSection heading={nls.header}>
-    <SelectField
-      required
-      label={nls.dropDown}
-      options={groups.map(({ id, label }) => ({ value: id, label }))}
-      {...field(choice, "group")}
-    />
-    <Loaded reading={counts}>
-      {(records) => {
-        const parts = records.flatMap(({ transactionType: kind, pendingApproval: value = 0 }) =>
-          kind && value && groupOf(kind) === choice.group ? { name: String(texts[kind] ?? labelOf(kind)), value } : [],
-        );
-        return parts.length ? <Donut label={nls[choice.group!]} parts={parts} /> : <p>{nls.noData}</p>;
-      }}
-    </Loaded>
+    <Stack>
+      <SelectField
+        required
+        label={nls.dropDown}
+        options={groups.map(({ id, label }) => ({ value: id, label }))}
+        {...field(choice, "group")}
+      />
+      <Loaded reading={counts}>
+        {(records) => {
+          const parts = records.flatMap(({ transactionType: kind, pendingApproval: value = 0 }) =>
+            kind && value && groupOf(kind) === choice.group ? { name: String(texts[kind] ?? labelOf(kind)), value } : [],
+          );
+          return parts.length ? <Donut label={nls[choice.group!]} parts={parts} /> : <p>{nls.noData}</p>;
+        }}
+      </Loaded>
+    </Stack>
   </PageSection>
 ));

@@ -31,7 +31,7 @@ const Chart = later(() => import("./bar-chart"), <Skeleton h="8rem" />);
 export function Bars(props: BarsProps) {
   const { label, series, bars } = props;
   return (
-    <>
+    <div className={styles.bars}>
       <div aria-hidden>
         <Chart {...props} />
       </div>
@@ -62,6 +62,6 @@ export function Bars(props: BarsProps) {
           ))}
         </tbody>
       </table>
-    </>
+    </div>
   );
 }

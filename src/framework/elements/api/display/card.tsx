@@ -40,9 +40,9 @@ export function Card({ title, description, count, icon, linkText, onClick, href 
   );
 }
 
-/** Cards side by side, as many as there is room for. */
+/** Cards side by side. */
 export const CardGrid = ({ heading, children }: { heading?: string; children: ReactNode }) => (
-  <section>
+  <section className={styles.cards}>
     {heading && <h2 className={styles.heading}>{heading}</h2>}
     <div className={styles.grid}>{children}</div>
   </section>

@@ -25,7 +25,7 @@ export const WidgetGrid = ({ widgets, forTablet, ...around }: Props) => (
 );
 
 const Panel = ({ widget, place, ...around }: Pick<Props, "holderAt" | "rootModel"> & { widget: Widget; place: string }) => (
-  <div className={styles.widget} style={{ "--twelfths": widget.twelfths } as CSSProperties}>
+  <div className={styles.widget} data-half={widget.twelfths === 6 || undefined} style={{ "--twelfths": widget.twelfths } as CSSProperties}>
     {widget.name && (
       <NamedComponent
         name={widget.name}

@@ -20,6 +20,7 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
   const size = deviceSize === "xl" ? "large" : deviceSize;
   const roles = userData.userProfile?.roles;
   const widgets = useMemo(() => layout && widgetsOf(layout, size, roles, shellDevice !== ""), [layout, size, roles]);
+  const single = useMemo(() => widgets?.flatMap((widget) => (widget.children.length ? widget.children : widget)) ?? [], [widgets]);
   const [shown, setShown] = useState(firstOnPhone);
   const end = useRef<HTMLDivElement>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the mark comes with the widgets
@@ -44,11 +45,12 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
         )}
       </EmptyState>
     );
-  const now = size === "small" ? widgets.slice(0, shown) : widgets;
+  // Columns mean nothing on a phone.
+  const now = size === "small" ? single.slice(0, shown) : widgets;
   return (
     <>
       <WidgetGrid widgets={now} forTablet={size === "medium" && !!layout?.layout.medium?.length} holderAt={dashboard.holderAtHome} />
-      {now.length < widgets.length && <div ref={end} />}
+      {size === "small" && shown < single.length && <div ref={end} />}
     </>
   );
 });
