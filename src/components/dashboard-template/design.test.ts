@@ -16,13 +16,10 @@ const shown = (list: { componentName: string; twelfths: number }[]) =>
   list.map(({ componentName, twelfths }) => `${componentName} ${twelfths}`);
 
 test("columns come apart, side by side as far as they go, and leave no gap", () => {
-  const columns = [
-    entry("", 8, [entry("a", 12), entry("b", 6)]),
-    entry("", 4, [entry("c", 12), entry("d", 12), entry("e", 12)]),
-    entry("f", 12),
-  ];
+  const long = ["c", "d", "e", "f"].map((name) => entry(name, 12));
+  const columns = [entry("", 8, [entry("a", 12), entry("b", 6)]), entry("", 4, long), entry("g", 12)];
   const design = designOf({ layout: { defaultLayout: columns } });
-  expect(shown(design.large)).toEqual(["a 8", "c 4", "b 4", "d 4", "e 12", "f 12"]);
+  expect(shown(design.large)).toEqual(["a 8", "c 4", "b 4", "d 4", "e 6", "f 6", "g 12"]);
 });
 
 test("a size that nobody has designed has the desktop's widgets, now and after the next change", () => {

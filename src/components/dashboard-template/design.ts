@@ -20,27 +20,35 @@ const placed = ({ module, componentName, data, style }: LayoutEntry, within = 12
   twelfths: Math.round(((Number(style?.slice(6)) || 12) * within) / 12),
 });
 
+const widthOfAll = (widgets: { twelfths: number }[]) => widgets.reduce((sum, { twelfths }) => sum + twelfths, 0);
+
+/** Puts into one row what has room there. */
+function inRows<Part extends { twelfths: number }>(parts: Part[]): Part[][] {
+  const rows: Part[][] = [];
+  for (const part of parts) {
+    const row = rows.at(-1);
+    if (row && widthOfAll(row) + part.twelfths <= 12) row.push(part);
+    else rows.push([part]);
+  }
+  return rows;
+}
+
 /**
- * What a container holds is placed for itself: designs have no containers. Columns that stood beside each other become rows, and where one
- * of them has ended, the others share its room.
+ * What a container holds is placed for itself: designs have no containers. Columns that stood beside each other become rows, and what a
+ * longer one has left below fills rows of its own.
  */
 function apart(entries: LayoutEntry[]): Placed[] {
-  const lines: { columns: Placed[][]; taken: number }[] = [];
-  for (const entry of entries) {
+  const parts = entries.map((entry) => {
     const { twelfths } = placed(entry);
-    const column = entry.childPanel?.length ? entry.childPanel.map((child) => placed(child, twelfths)) : [placed(entry)];
-    const line = lines.at(-1);
-    if (line && line.taken + twelfths <= 12) {
-      line.columns.push(column);
-      line.taken += twelfths;
-    } else lines.push({ columns: [column], taken: twelfths });
-  }
-  return lines.flatMap(({ columns, taken }) => {
-    const longest = Math.max(...columns.map(({ length }) => length));
-    return Array.from({ length: longest }, (_, at) => {
-      const row = columns.flatMap((column) => column[at] ?? []);
-      return row.length === columns.length ? row : row.map((widget) => ({ ...widget, twelfths: Math.floor(taken / row.length) }));
-    }).flat();
+    return { twelfths, column: entry.childPanel?.length ? entry.childPanel.map((child) => placed(child, twelfths)) : [placed(entry)] };
+  });
+  return inRows(parts).flatMap((row) => {
+    const columns = row.map(({ column }) => column);
+    const common = Math.min(...columns.map(({ length }) => length));
+    const left = inRows(columns.flatMap((column) => column.slice(common))).flatMap((rest) =>
+      widthOfAll(rest) === 12 ? rest : rest.map((widget) => ({ ...widget, twelfths: Math.floor(12 / rest.length) })),
+    );
+    return [...Array.from({ length: common }, (_, at) => columns.map((column) => column[at]!)).flat(), ...left];
   });
 }
 
