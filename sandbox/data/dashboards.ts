@@ -5,13 +5,9 @@ export type Widget = [family: string, componentName: string, twelfths: number, i
 /** A widget, or a column of them. */
 export type Place = Widget | { twelfths: number; widgets: Widget[] };
 
-const activity = (type?: string, twelfths = 8): Widget => ["accounts", "recent-account-transactions", twelfths, { type }];
+const activity = (type?: string): Widget => ["accounts", "recent-account-transactions", 12, { type }];
 const forex: Widget = ["demand-deposits", "dd-action-card", 12];
-const linksTo = (type?: string, twelfths = 12): Widget => ["dashboard", "quick-links", twelfths, { type }];
-const accounts: Place[] = [
-  ["demand-deposits", "demand-deposit-list", 8],
-  ["demand-deposits", "accounts-overview", 4],
-];
+const linksTo = (type?: string): Widget => ["dashboard", "quick-links", 12, { type }];
 
 /** One below the other. They need no rows of one height, whatever a user has of each. */
 const column = (twelfths: number, ...widgets: Widget[]): Place => ({ twelfths, widgets });
@@ -32,6 +28,7 @@ const approvals: Place[] = [
 /** What a maker has asked for, and what became of it. */
 const asked = company("work-box-maker");
 const snapshot = company("work-snapshot");
+const outcome: Place[] = [column(6, snapshot), column(6, unread, notifications)];
 
 /** What a company has and owes. */
 const finances: Place[] = [
@@ -46,7 +43,7 @@ const finances: Place[] = [
 const layouts: Record<string, Place[]> = {
   home: [
     column(6, ["accounts", "financial-summary", 12], ["bill-payments", "my-bills", 12]),
-    column(6, activity(undefined, 12), linksTo(), forex, ["dashboard", "offers", 12]),
+    column(6, activity(), linksTo(), forex, ["dashboard", "offers", 12]),
     ["payments", "scheduled-payments-widget", 12],
     ["dashboard", "bank-promotional-offers", 12],
   ],
@@ -59,9 +56,9 @@ const layouts: Record<string, Place[]> = {
   ],
   checker: [...approvals, ...finances, reports],
   viewer: [company("pending-for-action-viewer", 8), company("pending-for-action-mail-box", 4), ...finances, notifications, reports],
-  corporateadminmaker: [asked, column(6, snapshot), column(6, notifications), reports],
+  corporateadminmaker: [asked, ...outcome, reports],
   corporateadminchecker: [...approvals, reports],
-  adminmaker: [asked, column(6, snapshot), column(6, notifications), configurations, reports],
+  adminmaker: [asked, ...outcome, configurations, reports],
   adminchecker: [...approvals, configurations, reports],
   creditcard: [
     ["creditcard", "summary", 12],
@@ -69,30 +66,35 @@ const layouts: Record<string, Place[]> = {
     ["creditcard", "inactive-cc-list", 6],
   ],
   "demand-deposits": [
-    ...accounts,
+    ["demand-deposits", "demand-deposit-list", 8],
+    ["demand-deposits", "accounts-overview", 4],
     linksTo("demand-deposits"),
-    ["demand-deposits", "demand-deposit-analysis", 8],
-    { twelfths: 4, widgets: [["demand-deposits", "inactive-accounts-card", 12], forex] },
+    column(6, ["demand-deposits", "demand-deposit-analysis", 12], ["demand-deposits", "inactive-accounts-card", 12]),
+    column(6, ["demand-deposits", "demand-deposit-service-request", 12], forex),
   ],
   payments: [["payments", "scheduled-payments-widget", 12], ["payments", "fund-transfer-history-widget", 12], linksTo("payments")],
   "term-deposits": [
     ["term-deposits", "td-list", 12],
-    ["term-deposits", "td-analysis", 8],
-    { twelfths: 4, widgets: [["term-deposits", "td-action-card", 12], ["term-deposits", "td-closed", 12], linksTo("term-deposits")] },
     ["term-deposits", "td-summary", 12],
-    activity("TRD"),
+    column(6, ["term-deposits", "td-analysis", 12], ["term-deposits", "td-accounts-overview", 12], activity("TRD")),
+    column(
+      6,
+      linksTo("term-deposits"),
+      ["term-deposits", "td-action-card", 12],
+      ["term-deposits", "td-closed", 12],
+      ["term-deposits", "term-deposits-overview", 12],
+    ),
   ],
   loans: [
     ["loans", "loan-listing", 12],
-    {
-      twelfths: 8,
-      widgets: [
-        ["loans", "loan-accounts-overview", 12],
-        ["loans", "loan-analysis", 12],
-      ],
-    },
-    { twelfths: 4, widgets: [["loans", "loan-action-card", 12, { type: "loan_calc" }], ["loans", "loan-closed", 12], linksTo("loans")] },
-    activity("LON"),
+    column(6, ["loans", "loan-accounts-overview", 12], activity("LON"), ["loans", "loan-closed", 12]),
+    column(
+      6,
+      ["loans", "loan-action-card", 12, { type: "loan_calc" }],
+      linksTo("loans"),
+      ["loans", "loan-portfolio", 12],
+      ["loans", "loan-analysis", 12],
+    ),
   ],
 };
 

@@ -134,6 +134,8 @@ export const registeredBillers = stored((): RegisteredBiller[] => {
     added("515", company, "304", "Group insurance"),
     added("516", ravi, "303", "Water", { ebill: bill("4516", 410, 7) }),
     added("517", ravi, "307", "Gas", { ebill: bill("4517", 655.5, 12) }),
+    added("520", ravi, "301", "Workshop electricity", { ebill: bill("4520", 2_905, 14) }),
+    added("521", ravi, "303", "Parents water", { ebill: bill("4521", 290, 17) }),
     added("518", tara, "302", "Electricity", { ebill: bill("4518", 1_320, 3) }),
     added("519", tara, "303", "Water", { ebill: bill("4519", 380, 8) }),
   ];
