@@ -28,7 +28,8 @@ test("a debtor is added by a right IBAN, and asked for money", async () => {
   expect(await screen.findByText("Pierre (FR7630006000011234567890189)")).toBeVisible();
   await press("Proceed");
   expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
-  expect(bank.calls.at(-1)?.body).toMatchObject({ amount: { amount: 75, currency: "EUR" } });
+  const request = bank.calls.find(({ url }) => url.endsWith("/requests"));
+  expect(request?.body).toMatchObject({ amount: { amount: 75, currency: "EUR" } });
 });
 
 test("a debtor's photo is uploaded, and removed again", async () => {
