@@ -42,9 +42,9 @@ for (const [user, way, opened, first] of [
     await signOut(page);
   });
 
-test("a customer goes from the dashboard to an account, and back to where the dashboard was", async ({ page, code }) => {
+test("a customer goes from the dashboard to a screen, and back to where the dashboard was", async ({ page, code }) => {
   await start(page, "retail", code);
-  const link = page.getByRole("main").getByRole("button", { name: "Forex Calculator" });
+  const link = page.getByRole("main").getByRole("button", { name: "Forex Rate Converter" });
   await link.click();
   await expect(page).toHaveURL(/page=/);
   await page.goBack();

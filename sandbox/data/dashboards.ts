@@ -43,8 +43,9 @@ const finances: Place[] = [
 const layouts: Record<string, Place[]> = {
   home: [
     column(6, ["accounts", "financial-summary", 12], ["bill-payments", "my-bills", 12]),
-    column(6, activity(), linksTo(), forex, ["dashboard", "offers", 12]),
+    column(6, activity(), linksTo(), ["calculators", "tools", 12]),
     ["payments", "scheduled-payments-widget", 12],
+    ["dashboard", "offers", 12],
     ["dashboard", "bank-promotional-offers", 12],
   ],
   maker: [
@@ -72,7 +73,12 @@ const layouts: Record<string, Place[]> = {
     column(6, ["demand-deposits", "demand-deposit-analysis", 12], ["demand-deposits", "inactive-accounts-card", 12]),
     column(6, ["demand-deposits", "demand-deposit-service-request", 12], forex),
   ],
-  payments: [["payments", "scheduled-payments-widget", 12], ["payments", "fund-transfer-history-widget", 12], linksTo("payments")],
+  payments: [
+    ["payments", "scheduled-payments-widget", 12],
+    ["payments", "fund-transfer-history-widget", 12],
+    ["calculators", "forex-calculator", 6],
+    column(6, linksTo(), ["calculators", "tools", 12]),
+  ],
   "term-deposits": [
     ["term-deposits", "td-list", 12],
     ["term-deposits", "td-summary", 12],
