@@ -17,7 +17,7 @@ const browser = await chromium.launch({ executablePath });
 /**
  * Visits the site with a browser that was never there before.
  * @template T
- * @param {(page: import("@playwright/test").Page, transferred: () => number) => Promise<T>} visit
+ * @param {(page: import("@playwright/test").Page, transferred: () => number, tools: import("@playwright/test").CDPSession) => Promise<T>} visit
  */
 async function fresh(visit, slowness = 1) {
   const context = await browser.newContext({ baseURL: site, serviceWorkers: "block" });
@@ -29,7 +29,7 @@ async function fresh(visit, slowness = 1) {
   });
   await tools.send("Network.enable");
   await tools.send("Emulation.setCPUThrottlingRate", { rate: slowness });
-  const result = await visit(page, () => bytes / 1000);
+  const result = await visit(page, () => bytes / 1000, tools);
   await context.close();
   return result;
 }
@@ -81,6 +81,30 @@ const firstOpening = () =>
     });
   });
 
+/** From the login form's button to the home with all its balances, on a phone and its network. */
+const lastBalance = () =>
+  fresh(async (page, _, tools) => {
+    await page.setViewportSize({ width: 390, height: 844 });
+    await page.goto("/");
+    await tools.send("Network.emulateNetworkConditions", {
+      offline: false,
+      latency: 150,
+      downloadThroughput: 200_000, // bytes a second
+      uploadThroughput: 100_000,
+    });
+    await page.getByLabel("User ID", { exact: true }).fill("retail");
+    await page.getByLabel("Password", { exact: true }).fill("Sandbox@1");
+    await page.waitForTimeout(5000); // nobody types faster
+    const start = performance.now();
+    await page.getByRole("button", { name: "LOGIN", exact: true }).click();
+    await page.waitForURL("**/home.html*");
+    await page.waitForFunction(() => {
+      const main = document.querySelector("main");
+      return main?.textContent?.includes("₹") && !main.querySelector(".mantine-Skeleton-root");
+    });
+    return performance.now() - start;
+  }, 4);
+
 /** @param {() => Promise<number>} measure */
 async function median(measure) {
   const figures = [];
@@ -118,6 +142,7 @@ const first = await served(async () => {
   row("sign-in page, transferred", `${size.toFixed(0)} KB`, "at most 150 KB");
   row("signed-in page before its widgets, transferred", `${(await signedInPage()).toFixed(0)} KB`, "at most 250 KB");
   row("largest paint of the sign-in page, processor slowed 4 times", `${(await median(largestPaint)).toFixed(0)} ms`, "at most 1000 ms");
+  row("from login to the last balance, the same on a phone's network", `${(await median(lastBalance)).toFixed(0)} ms`, "at most 2000 ms");
   row("a screen opened for the first time, from click to fields", `${(await median(firstOpening)).toFixed(0)} ms`, "at most 100 ms");
   return size;
 });

@@ -19,11 +19,9 @@ export const chunks = (pages: string[]): Plugin => ({
       build: {
         modulePreload: {
           polyfill: false,
-          // The registry names what each screen needs; what every page has already would only make it longer.
+          // The registry names all that a screen needs, so that it comes at once. What every page has already would only make it longer.
           resolveDependencies: (file, needed, { hostType }) =>
-            hostType === "js"
-              ? needed.filter((other) => other !== file && !/\/start-|\/(soon|rolldown-runtime)-.*\.js$/.test(other))
-              : needed,
+            hostType === "js" ? needed.filter((other) => other !== file && !/\/start-|\/rolldown-runtime-.*\.js$/.test(other)) : needed,
         },
         rolldownOptions: {
           output: {

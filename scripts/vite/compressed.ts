@@ -1,3 +1,4 @@
+import { existsSync } from "node:fs";
 import { readFile, writeFile } from "node:fs/promises";
 import { extname, join } from "node:path";
 import { promisify } from "node:util";
@@ -14,10 +15,12 @@ export const compressed = (): Plugin => ({
     const compress = async (file: string) => writeFile(`${file}.br`, await promisify(brotliCompress)(await readFile(file)));
     await Promise.all(files.map((file) => compress(join(dir!, file))));
   },
-  configurePreviewServer({ middlewares }) {
+  configurePreviewServer({ middlewares, config }) {
     middlewares.use((request, response, next) => {
       const type = types[extname(request.url!)];
-      if (type && request.url!.startsWith("/assets/") && /\bbr\b/.test(String(request.headers["accept-encoding"]))) {
+      const known = type && request.url!.startsWith("/assets/") && existsSync(join(config.build.outDir, request.url!));
+      if (known) response.setHeader("Cache-Control", "public, max-age=31536000, immutable"); // its name changes with its contents
+      if (known && /\bbr\b/.test(String(request.headers["accept-encoding"]))) {
         request.url += ".br";
         response.setHeader("Content-Type", type);
         response.setHeader("Content-Encoding", "br");

@@ -23,11 +23,19 @@ const dashboard = createDashboard(model);
 dashboard.begin();
 start(<PublicShell dashboard={dashboard} />);
 
-// Who types is about to sign in. What the next page starts with can come meanwhile.
+/** Brings all that widgets are made of. */
+async function loadWidget() {
+  const { findComponent, layerOf } = await import("@/framework/registry");
+  const widget = findComponent("financial-summary", "widgets/accounts");
+  return widget && layerOf(widget)?.();
+}
+
+// Who types is about to sign in. What that takes, and what the next page starts with, can come meanwhile.
 const nextPage = [
+  () => import("@/framework/plugins/encrypt"),
   () => import("@/framework/elements/core/shell/shell"),
   () => import("@/framework/elements/core/menu/menu"),
   () => import("@/framework/elements/core/dashboard/widgets"),
-  () => import("@/framework/registry"),
+  loadWidget,
 ];
 addEventListener("input", () => prefetch(nextPage), { once: true });

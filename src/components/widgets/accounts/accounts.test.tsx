@@ -22,8 +22,8 @@ test("an account of the summary leads to its details", async () => {
 
 test("cards that can't be read take no accounts away", async () => {
   bank.fail("GET accounts/cards/credit", 503);
-  await open("financial-summary");
-  expect(await group(/^Current & Savings/)).toContain("2 Accounts");
+  await open("financial-summary", { as: "maker" }); // whose home hasn't asked for cards before
+  expect(await group(/^Current & Savings/)).toContain("3 Accounts");
   expect(screen.getByRole("button", { name: "Try again" })).toBeVisible();
 });
 
