@@ -63,6 +63,7 @@ const layouts: Record<string, Place[]> = {
   adminchecker: [...approvals, configurations, reports],
   creditcard: [
     ["creditcard", "summary", 12],
+    ["accounts", "consolidated-accounts-list", 12],
     ["creditcard", "service-request", 6],
     ["creditcard", "inactive-cc-list", 6],
   ],
@@ -70,8 +71,14 @@ const layouts: Record<string, Place[]> = {
     ["demand-deposits", "demand-deposit-list", 8],
     ["demand-deposits", "accounts-overview", 4],
     linksTo("demand-deposits"),
-    column(6, ["demand-deposits", "demand-deposit-analysis", 12], ["demand-deposits", "inactive-accounts-card", 12]),
+    column(
+      6,
+      ["demand-deposits", "demand-deposit-analysis", 12],
+      ["demand-deposits", "inactive-accounts-card", 12],
+      ["accounts", "statement-card", 12],
+    ),
     column(6, ["demand-deposits", "demand-deposit-service-request", 12], forex),
+    ["accounts", "consolidated-listing", 12],
   ],
   payments: [
     ["payments", "scheduled-payments-widget", 12],

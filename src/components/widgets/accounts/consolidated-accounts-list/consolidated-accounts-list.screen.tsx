@@ -1,5 +1,6 @@
 import { AccountLinks } from "@/components/accounts/account-links";
-import { cardList } from "@/components/creditcard/credit-card";
+import { nls as cards } from "@/components/creditcard/card-links.texts";
+import { cardList, isActive } from "@/components/creditcard/credit-card";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput, type AccountInputProps } from "@/framework/elements/api/accounts/account-input";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -9,13 +10,13 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchLinks } from "./links";
 import { nls } from "./texts";
 
-type List = Pick<AccountInputProps<Account>, "customURL" | "parser">;
+type List = Pick<AccountInputProps<Account>, "customURL" | "parser" | "label">;
 
 /** What a set's links are for, where it isn't current and savings accounts. */
 const lists: Record<string, List> = {
   "term-deposits": { customURL: "deposit?status=ACTIVE&module=CON&module=ISL" },
   loans: { customURL: "loan?status=ACTIVE" },
-  creditcard: cardList() as List,
+  creditcard: { ...(cardList(isActive) as List), label: cards.card.selectedCard },
 };
 
 const quickLinks = ({ dashboard, params }: ComponentParams<{ type?: string }>) => {

@@ -1,4 +1,4 @@
-import { IconCreditCard } from "@tabler/icons-react";
+import { IconCreditCard, IconCreditCardOff, IconPasswordMobilePhone, IconReceipt } from "@tabler/icons-react";
 import type { AccountLink } from "@/components/accounts/account-links";
 import { links } from "@/components/widgets/dashboard/quick-links/links";
 import { baseService } from "@/framework/base-models/service-base";
@@ -25,13 +25,18 @@ function textAt(path: string): string {
   return texts[group]![key] ?? "";
 }
 
-const known: Service[] = Object.values(links).flat();
+const icons: Record<string, Service["Icon"]> = {
+  "card-statement": IconReceipt,
+  "request-pin": IconPasswordMobilePhone,
+  "block-card": IconCreditCardOff,
+  ...Object.fromEntries(Object.values(links).flatMap((set) => set.map(({ name, Icon }) => [name, Icon]))),
+};
 
 const linkOf = ({ id, name, title, taskCode, type }: LinkEntry): AccountLink => ({
   name: id,
   label: textAt(name),
   title: title && textAt(title),
-  Icon: known.find((link) => link.name === id)?.Icon ?? IconCreditCard,
+  Icon: icons[id] ?? IconCreditCard,
   taskCode,
   type,
 });
