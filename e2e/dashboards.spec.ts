@@ -54,6 +54,8 @@ test("a customer moves two widgets to the top by keys, and finds them so after t
   await press(page, "Preview");
   await press(page, "Proceed");
   await expect(page.getByText("Dashboard has been personalized successfully!")).toBeVisible();
+  await find(page, "Personalize Dashboard");
+  await expect(page.getByRole("button", { name: "Switch to default dashboard" })).toBeVisible();
 
   await start(page, "retail", code);
   await expect(home(page).first()).toHaveText("Savings Calculator");

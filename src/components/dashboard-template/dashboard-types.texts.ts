@@ -26,5 +26,6 @@ export const nls = bundle("dashboard-types", {
     "virtual-account-management": "Virtual Account Management",
   },
   switchView: "Switch View",
+  samples: "All accounts and amounts below are examples.",
   sizes: { large: "Desktop", medium: "Tab", small: "Mobile" },
 });

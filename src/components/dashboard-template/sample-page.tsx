@@ -1,11 +1,12 @@
-import { VisuallyHidden } from "@mantine/core";
-import { type ReactNode, useLayoutEffect, useMemo, useState } from "react";
+import { Text, VisuallyHidden } from "@mantine/core";
+import { Fragment, type ReactNode, useLayoutEffect, useMemo, useState } from "react";
 import { baseService } from "@/framework/base-models/service-base";
 import { Dashboard, useDashboard } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { type LayoutRecord, type ScreenSize, widgetsOf } from "@/framework/elements/core/dashboard/layout";
 import { WidgetGrid } from "@/framework/elements/core/dashboard/widget-grid";
 import { labelOf } from "./catalogue";
+import { nls } from "./dashboard-types.texts";
 import styles from "./sample-page.module.css";
 import { SizeBar } from "./size-bar";
 
@@ -33,10 +34,12 @@ interface Props {
   layout: LayoutRecord;
   /** The size that is shown first. */
   currentView?: ScreenSize;
+  /** The user sees his own accounts there, not samples, which he would take for his own. */
+  own?: boolean;
 }
 
 /** How a dashboard looks on each size of screen. It is a picture: nothing in it can be pressed. */
-export function SamplePage({ layout, currentView = "large" }: Props) {
+export function SamplePage({ layout, currentView = "large", own }: Props) {
   const dashboard = useDashboard();
   const [size, setSize] = useState(currentView);
   const inside = useMemo(() => ofWidgets(dashboard), [dashboard]);
@@ -44,15 +47,21 @@ export function SamplePage({ layout, currentView = "large" }: Props) {
   const names = widgets
     .flatMap((widget) => (widget.children.length ? widget.children : widget))
     .map(({ name, family }) => labelOf({ componentName: name, module: family.replace("widgets/", "") }));
+  const Data = own ? Fragment : SampleData;
   return (
     <SizeBar value={size} onChange={setSize}>
+      {!own && (
+        <Text size="sm" c="dimmed" mb="xs">
+          {nls.samples}
+        </Text>
+      )}
       <VisuallyHidden>{names.join(", ")}</VisuallyHidden>
       <div className={styles.screen} data-size={size} inert>
-        <SampleData>
+        <Data>
           <Dashboard value={inside}>
             <WidgetGrid key={size} widgets={widgets} forTablet={size === "medium"} rootModel={aroundWidgets} />
           </Dashboard>
-        </SampleData>
+        </Data>
       </div>
     </SizeBar>
   );

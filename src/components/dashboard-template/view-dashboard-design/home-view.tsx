@@ -32,7 +32,7 @@ export function HomeView() {
               />
             )}
           </Group>
-          <SamplePage layout={layout} />
+          <SamplePage layout={layout} own />
         </>
       )}
     </Loaded>

@@ -1,5 +1,6 @@
 import { createSpotlight, Spotlight, type SpotlightActionData } from "@mantine/spotlight";
 import { IconSearch } from "@tabler/icons-react";
+import { observer } from "mobx-react-lite";
 import { useEffect, useMemo } from "react";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { bundle } from "@/framework/nls";
@@ -22,21 +23,22 @@ function rank(query: string, { label = "", description = "" }: SpotlightActionDa
   return `${group} ${name}`.includes(query) || query.split(/\s+/).every((word) => `${group} ${name}`.includes(word)) ? 3 : 4;
 }
 
-export default function MenuSearchResults({ dashboard, opened }: { dashboard: DashboardModel; opened: number }) {
+export default observer(({ dashboard, opened }: { dashboard: DashboardModel; opened: number }) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each asking opens it anew
   useEffect(open, [opened]);
+  const { fatcaCheckRequired, userData } = dashboard;
   const { segment } = dashboard.appData;
   const actions = useMemo(
     () =>
       segment
-        ? entriesOf(filterMenu(menuOf(segment), dashboard)).map(({ item, way }) => ({
+        ? entriesOf(filterMenu(menuOf(segment), { fatcaCheckRequired, userData })).map(({ item, way }) => ({
             id: item.name,
             label: labelOf(item),
             description: way.map(labelOf).join(" › "),
             onClick: () => void menuOptionSelect(item, dashboard),
           }))
         : [],
-    [segment, dashboard],
+    [segment, fatcaCheckRequired, userData, dashboard],
   );
   return (
     <Spotlight
@@ -61,4 +63,4 @@ export default function MenuSearchResults({ dashboard, opened }: { dashboard: Da
       }}
     />
   );
-}
+});
