@@ -69,7 +69,13 @@ export const theme = createTheme({
   },
   defaultRadius: "md",
   components: {
-    SegmentedControl: { styles: { indicator: { background: "var(--button-set-selected, var(--mantine-color-white))" } } },
+    SegmentedControl: {
+      styles: {
+        root: { maxWidth: "100%" },
+        label: { whiteSpace: "normal" },
+        indicator: { background: "var(--button-set-selected, var(--mantine-color-white))" },
+      },
+    },
     Modal: { styles: window("modal-window") },
     Drawer: { styles: window("overlay") },
     // A long text needs a second line, not an end in the middle of a word.
