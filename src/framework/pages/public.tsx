@@ -23,12 +23,19 @@ const dashboard = createDashboard(model);
 dashboard.begin();
 start(<PublicShell dashboard={dashboard} />);
 
-/** Brings all that widgets are made of. */
-async function loadWidget() {
+/** What customers' homes show first. All other widgets are made of the same elements. */
+const widgets: [family: string, name: string][] = [
+  ["widgets/accounts", "financial-summary"],
+  ["widgets/accounts", "recent-account-transactions"],
+  ["widgets/bill-payments", "my-bills"],
+  ["widgets/dashboard", "quick-links"],
+];
+
+const loadWidget = async (family: string, name: string) => {
   const { findComponent, layerOf } = await import("@/framework/registry");
-  const widget = findComponent("financial-summary", "widgets/accounts");
+  const widget = findComponent(name, family);
   return widget && layerOf(widget)?.();
-}
+};
 
 // Who types is about to sign in. What that takes, and what the next page starts with, can come meanwhile.
 const nextPage = [
@@ -36,6 +43,9 @@ const nextPage = [
   () => import("@/framework/elements/core/shell/shell"),
   () => import("@/framework/elements/core/menu/menu"),
   () => import("@/framework/elements/core/dashboard/widgets"),
-  loadWidget,
+  ...widgets.map((widget) => () => loadWidget(...widget)),
+  () => import("@/framework/elements/core/banner/banner"),
+  () => import("@/framework/elements/core/footer/footer"),
+  () => import("@/framework/elements/core/dashboard/notices/notices"),
 ];
 addEventListener("input", () => prefetch(nextPage), { once: true });
