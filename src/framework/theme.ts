@@ -72,6 +72,7 @@ export const theme = createTheme({
     SegmentedControl: {
       styles: {
         root: { maxWidth: "100%" },
+        control: { flex: "1 1 auto" },
         label: { whiteSpace: "normal" },
         indicator: { background: "var(--button-set-selected, var(--mantine-color-white))" },
       },

@@ -43,7 +43,7 @@ export default screen(
           return (
             <>
               <PositionFilter filter={filter} texts={labels} />
-              <Bars label={labels.title} series={series} bars={bars} />
+              {bars.length ? <Bars label={labels.title} series={series} bars={bars} /> : labels.noData}
             </>
           );
         }}

@@ -6,6 +6,7 @@ export const nls = bundle("financial-position-currency", {
       title: "Position By Currency",
       assets: "Assets",
       liabilities: "Liabilities",
+      noData: "No data to display",
       party: "Currently displaying data for",
       allParties: "All Parties",
       accountType: "Type Of Account Held",

@@ -10,30 +10,37 @@ import { nls as actions } from "@/resources/nls/pending-for-action";
 
 const { labels } = nls.pendingApprovalsDetails;
 
+/** The kinds of which something waits, and how much. */
+const fetchWaiting = async () =>
+  (await fetchCounts("approval", { sample: "latest-pending-approvals/latest-pending-approvals" })).flatMap(
+    ({ transactionType: kind, pendingApproval: count = 0 }) => (kind && count ? { kind, count } : []),
+  );
+
 const pendingApprovals = ({ dashboard }: ComponentParams) => ({
-  counts: reading(() => fetchCounts("approval", { sample: "latest-pending-approvals/latest-pending-approvals" })),
+  counts: reading(fetchWaiting),
   opened() {
     if (!dashboard.isDashboard) dashboard.headerName = nls.navBarDescription;
     return this.counts.read();
   },
+  get heading() {
+    if (!dashboard.isDashboard) return undefined;
+    const total = this.counts.value?.reduce((sum, { count }) => sum + count, 0);
+    return total === undefined ? nls.navBarDescription : format(labels.header, { count: String(total) });
+  },
 });
 
 /** What waits for the user's approval, by kind. The same on the approver's home and as a page of its own. */
-export default screen(pendingApprovals, (vm, dashboard) => (
-  <Loaded reading={vm.counts}>
-    {(records) => {
-      const counts = records.flatMap(({ transactionType: kind, pendingApproval: count = 0 }) => (kind && count ? { kind, count } : []));
-      const total = counts.reduce((sum, { count }) => sum + count, 0);
-      return (
-        <PageSection heading={dashboard.isDashboard ? format(labels.header, { count: String(total) }) : undefined}>
-          <KindChoice
-            label={nls.navBarDescription}
-            counts={counts}
-            params={{ view: "approval", onDecided: () => vm.opened() }}
-            empty={actions.noData}
-          />
-        </PageSection>
-      );
-    }}
-  </Loaded>
+export default screen(pendingApprovals, (vm) => (
+  <PageSection heading={vm.heading}>
+    <Loaded reading={vm.counts}>
+      {(counts) => (
+        <KindChoice
+          label={nls.navBarDescription}
+          counts={counts}
+          params={{ view: "approval", onDecided: () => vm.opened() }}
+          empty={actions.noData}
+        />
+      )}
+    </Loaded>
+  </PageSection>
 ));

@@ -26,39 +26,44 @@ export default screen(
     open: (data?: Mailer) =>
       dashboard.loadComponent("notification-list", {}, { miniMailboxObj: data ? { tab: texts.notificationTitle, data } : null }),
   }),
-  ({ notifications, open }) => (
-    <Loaded reading={notifications}>
-      {({ latest, count }) => (
-        <PageSection
-          heading={texts.notificationTitle}
-          aside={
-            count > 0 && (
-              <span role="status" aria-label={format(texts.ariaCount, { unreadNotificationCount: count })}>
-                {count}
-              </span>
-            )
-          }
-        >
-          <Table
-            label={texts.notifications}
-            rows={latest}
-            empty={<EmptyState title={texts.noData} text={texts.subData} />}
-            columns={[
-              { key: "subject", label: texts.subject, value: ({ mailerUserMapDTO }) => mailerUserMapDTO.subject },
-              {
-                key: "date",
-                label: texts.dateText,
-                value: ({ mailerUserMapDTO }) => mailerUserMapDTO.receivedDate,
-                date: "dateTimeFormat",
-              },
-            ]}
-            onOpen={open}
-          />
-          <Anchor component="button" type="button" mt="sm" onClick={() => open()}>
-            {texts.viewAll}
-          </Anchor>
-        </PageSection>
-      )}
-    </Loaded>
-  ),
+  ({ notifications, open }) => {
+    const unread = notifications.value?.count ?? 0;
+    return (
+      <PageSection
+        heading={texts.notificationTitle}
+        aside={
+          unread > 0 && (
+            <span role="status" aria-label={format(texts.ariaCount, { unreadNotificationCount: unread })}>
+              {unread}
+            </span>
+          )
+        }
+      >
+        <Loaded reading={notifications}>
+          {({ latest }) => (
+            <>
+              <Table
+                label={texts.notifications}
+                rows={latest}
+                empty={<EmptyState title={texts.noData} text={texts.subData} />}
+                columns={[
+                  { key: "subject", label: texts.subject, value: ({ mailerUserMapDTO }) => mailerUserMapDTO.subject },
+                  {
+                    key: "date",
+                    label: texts.dateText,
+                    value: ({ mailerUserMapDTO }) => mailerUserMapDTO.receivedDate,
+                    date: "dateTimeFormat",
+                  },
+                ]}
+                onOpen={open}
+              />
+              <Anchor component="button" type="button" mt="sm" onClick={() => open()}>
+                {texts.viewAll}
+              </Anchor>
+            </>
+          )}
+        </Loaded>
+      </PageSection>
+    );
+  },
 );

@@ -35,9 +35,11 @@ const Listed = ({ rings }: { rings: readonly Ring[] }) => (
 /** A whole in rings of its parts and their parts, and as a list of them. */
 export const Sunburst = ({ whole }: { whole: Ring }) => (
   <div className={styles.sunburst}>
-    <div aria-hidden className={styles.rings}>
-      <Chart whole={whole} />
-    </div>
+    {whole.parts?.some(({ share }) => share > 0) && (
+      <div aria-hidden className={styles.rings}>
+        <Chart whole={whole} />
+      </div>
+    )}
     <Listed rings={[whole]} />
   </div>
 );
