@@ -53,6 +53,11 @@ test("the second factor of a segment's transactions is what staff have set up", 
   await press("Set Up Now");
   await choose("Transaction Type", "^Non Financial");
   expect(await screen.findByRole("combobox", { name: "Non Financial: Level 2" })).toBeDisabled();
+  const [, transaction] = await screen.findAllByRole("combobox", { name: /: Level 1$/ });
+  await userEvent.click(transaction!);
+  await userEvent.click(await screen.findByRole("option", { name: "Security Question" }));
+  await press("Next page"); // which hides the missing number of questions from the form
+  expect(await screen.findByText("Invalid number of Security Questions")).toBeVisible();
   await choose("Non Financial: Level 1", "One Time Password");
   await press("Apply to all");
   await press("Review");

@@ -1,6 +1,7 @@
 import { Pagination } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
+import { useContext, useState } from "react";
 import type { Answer } from "@/framework/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { type Reading, reading } from "@/framework/elements/api/calls/reading";
@@ -8,6 +9,8 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { CheckedPart } from "@/framework/elements/api/fields/checked-part";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { Tracker, ValidationGroup } from "@/framework/elements/api/fields/validation-group";
+import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls as table } from "@/resources/nls/table";
@@ -69,44 +72,52 @@ const ofType = (transactions: readonly Transaction[], type: TaskType) => transac
 /** Hundreds of choices at once would keep everybody waiting. */
 const pageSize = 10;
 
-const Transactions = observer(({ entered }: { entered: Entered }) => (
-  <Loaded reading={entered.lists} needed>
-    {({ transactions, factors }) => {
-      const shown = ofType(transactions, entered.type);
-      const apply = () => {
-        for (const { id } of shown) Object.assign(entered.choices[id]!, entered.forAll);
-      };
-      return (
-        <>
-          <FormSection>
-            <SelectField
-              label={labels.transactionType}
-              required
-              options={optionsOf(nls.types)}
-              {...field(entered, "type", () => Object.assign(entered, { page: 1 }))}
+const Transactions = observer(({ entered }: { entered: Entered }) => {
+  // What stands on another page isn't checked with the form: the user leaves a page only when it is right.
+  const whole = useContext(Tracker);
+  const [page] = useState(() => new ValidationTracker(whole ?? undefined));
+  return (
+    <Loaded reading={entered.lists} needed>
+      {({ transactions, factors }) => {
+        const shown = ofType(transactions, entered.type);
+        const apply = () => {
+          for (const { id } of shown) Object.assign(entered.choices[id]!, entered.forAll);
+        };
+        return (
+          <>
+            <FormSection>
+              <SelectField
+                label={labels.transactionType}
+                required
+                options={optionsOf(nls.types)}
+                value={entered.type}
+                onChange={async (type) => (await page.check()) && Object.assign(entered, { type, page: 1 })}
+              />
+            </FormSection>
+            <FormSection>
+              <CheckedPart action={labels.applyToAll} onAction={apply}>
+                <LevelFields name={nls.types[entered.type]} choice={entered.forAll} factors={factors} />
+              </CheckedPart>
+            </FormSection>
+            <ValidationGroup tracker={page}>
+              <FormSection>
+                {shown.slice((entered.page - 1) * pageSize, entered.page * pageSize).map(({ id, name }) => (
+                  <LevelFields key={id} name={name} choice={entered.choices[id]!} factors={factors} />
+                ))}
+              </FormSection>
+            </ValidationGroup>
+            <Pagination
+              total={Math.ceil(shown.length / pageSize)}
+              value={entered.page}
+              onChange={async (next) => (await page.check()) && field(entered, "page").onChange(next)}
+              getControlProps={(control) => ({ "aria-label": table[control] })}
             />
-          </FormSection>
-          <FormSection>
-            <CheckedPart action={labels.applyToAll} onAction={apply}>
-              <LevelFields name={nls.types[entered.type]} choice={entered.forAll} factors={factors} />
-            </CheckedPart>
-          </FormSection>
-          <FormSection>
-            {shown.slice((entered.page - 1) * pageSize, entered.page * pageSize).map(({ id, name }) => (
-              <LevelFields key={id} name={name} choice={entered.choices[id]!} factors={factors} />
-            ))}
-          </FormSection>
-          <Pagination
-            total={Math.ceil(shown.length / pageSize)}
-            value={entered.page}
-            onChange={field(entered, "page").onChange}
-            getControlProps={(control) => ({ "aria-label": table[control] })}
-          />
-        </>
-      );
-    }}
-  </Loaded>
-));
+          </>
+        );
+      }}
+    </Loaded>
+  );
+});
 
 /** Says which second factors a segment's users give, transaction by transaction. */
 export default flow<Params, Entered, Request, Answer>({

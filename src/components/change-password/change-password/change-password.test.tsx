@@ -25,11 +25,13 @@ it("changes the password of a signed-in user, who starts afresh after a refusal"
 
   await userEvent.clear(await box("Current Password"));
   await userEvent.clear(await box("New Password"));
-  await change("Sandbox@1", "Asha#Harb0ur");
-  await screen.findByText("The new password contains your personal details.");
-  for (const label of ["Current Password", "New Password", "Re-enter Password"]) {
-    await waitFor(async () => expect(await box(label)).toHaveValue(""));
-    expect(await box(label)).toBeValid();
+  for (const personal of ["Asha#Harb0ur", "Harb#12-04-1986"]) {
+    await change("Sandbox@1", personal);
+    await screen.findByText("The new password contains your personal details.");
+    for (const label of ["Current Password", "New Password", "Re-enter Password"]) {
+      await waitFor(async () => expect(await box(label)).toHaveValue(""));
+      expect(await box(label)).toBeValid();
+    }
   }
 
   await change("Sandbox@1", "Harb0ur#view");
