@@ -1,5 +1,7 @@
 import { beforeEach, expect, test } from "vitest";
 import { createBank } from "./bank";
+import { workflows } from "./data/approval-rules";
+import { preferencesOf } from "./data/party-preferences";
 import type { TransactionDTO } from "./server/approval";
 
 const bank = createBank();
@@ -49,6 +51,24 @@ test("a large payment passes two approvers one after the other, and its journey 
     ["APPROVE", "Divya"],
     ["PROCESS", undefined],
   ]);
+});
+
+test.each([
+  ["SEQUENTIAL", "one after the other", 400],
+  ["PARALLEL", "in any order", 200],
+] as const)("%s: the approvers of a workflow decide %s", async (approvalFlow, _, second) => {
+  preferencesOf("000900")!.approvalFlow = approvalFlow;
+  const one = (userId: string) => ({ unary: true, users: [{ userId }] });
+  workflows.find(({ name }) => name === "ONE")!.steps = [
+    { sequenceNo: 1, userGroup: one("approver") },
+    { sequenceNo: 2, userGroup: one("director") },
+  ];
+  await call("maker", cheques, stop("900112"));
+  const [request] = await waitingFor("approver", "ACCOUNT_NON_FINANCIAL");
+  expect((await decide("director", request!, "APPROVE")).status).toBe(second);
+  expect((await decide("director", request!, "APPROVE")).status).toBe(400);
+  const { transactionDTO } = (await decide("approver", request!, "APPROVE")).body.transactionAction;
+  expect(transactionDTO.approvalDetails.status).toBe(second === 200 ? "APPROVED" : "PENDING_APPROVAL");
 });
 
 test("of two who decide at once, one is told who was first", async () => {

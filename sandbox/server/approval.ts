@@ -1,6 +1,7 @@
 import { checkAccess } from "../data/accounts";
 import { isApprover, type Level, levelsFor } from "../data/approval-rules";
 import { rateOf } from "../data/forex";
+import { preferencesOf } from "../data/party-preferences";
 import { holds } from "../data/role-policies";
 import { catalogue, hasAspect } from "../data/tasks";
 import { type User, users } from "../data/users";
@@ -50,7 +51,7 @@ export interface TransactionDTO {
     /** Who has decided, in order. */
     approvers: string[];
     remarks?: string;
-    /** Who has to approve, one after the other. */
+    /** Who has to approve: one after the other, unless the company lets them do so in any order. */
     levels: Level[];
   };
   processingDetails: { status?: "S" | "P" | "F"; currentStep: "approval" | "exec" };
@@ -155,10 +156,23 @@ const discriminatorOf = (code: string, { segment }: User) =>
   lists.find(([pattern]) => pattern.test(code))?.[1] ??
   "OTHER_TRANSACTION";
 
+const inAnyOrder = ["PARALLEL", "NON_SEQUENTIAL"];
+
+/** The place of the level that a user can approve now. Where a company's levels have no order, one that names the user goes first. */
+function openLevel(user: User, { partyId, createdBy, approvalDetails: { levels, countOfApprovals } }: TransactionDTO): number {
+  const maker = users.find(({ userName }) => userName === createdBy);
+  const ordered = !inAnyOrder.includes(preferencesOf(partyId.value)?.approvalFlow ?? "");
+  const open = levels
+    .map((level, at) => ({ level, at }))
+    .slice(countOfApprovals, ordered ? countOfApprovals + 1 : undefined)
+    .filter(({ level }) => maker && isApprover(level, user, maker));
+  return (open.find(({ level }) => level.userGroup.unary) ?? open[0])?.at ?? -1;
+}
+
 /** Why a user can't decide on a transaction; nothing if it waits for him. */
-function objection(user: User, { partyId, roleType, createdBy, approvalDetails, steps, taskDTO }: TransactionDTO): string | undefined {
-  const { status, approvers, countOfApprovals, levels } = approvalDetails;
-  const level = levels[countOfApprovals];
+function objection(user: User, transaction: TransactionDTO): string | undefined {
+  const { partyId, roleType, createdBy, approvalDetails, steps, taskDTO } = transaction;
+  const { status, approvers } = approvalDetails;
   if (createdBy === user.userName) return "Nobody decides on a request of his own.";
   if (status !== "PENDING_APPROVAL") {
     const last = steps.findLast(({ action }) => action !== "PROCESS")!;
@@ -166,9 +180,7 @@ function objection(user: User, { partyId, roleType, createdBy, approvalDetails, 
   }
   if (!holds(user, taskDTO.id, "Approve")) return "Your role doesn't approve this transaction.";
   if (approvers.includes(user.userName)) return "You have approved this. It waits for somebody else now.";
-  const maker = users.find(({ userName }) => userName === createdBy);
-  const isMeant =
-    user.party.id.value === partyId.value && roleTypeOf(user) === roleType && level && maker && isApprover(level, user, maker);
+  const isMeant = user.party.id.value === partyId.value && roleTypeOf(user) === roleType && openLevel(user, transaction) >= 0;
   return isMeant ? undefined : "This transaction doesn't wait for your approval.";
 }
 
@@ -179,6 +191,7 @@ export async function decide(transaction: TransactionDTO, user: User, decision: 
   const reason = objection(user, transaction);
   if (reason) refuse("PERN_APP_0001", reason);
   const { approvalDetails, processingDetails, steps } = transaction;
+  const taken = openLevel(user, transaction);
   approvalDetails.approvers.push(user.userName);
   approvalDetails.remarks = remarks;
   steps.push({ action: decision, date: now(), firstName: user.firstName, lastName: user.lastName, remarks });
@@ -188,7 +201,10 @@ export async function decide(transaction: TransactionDTO, user: User, decision: 
     waiting.delete(transaction);
     return {};
   }
-  if (++approvalDetails.countOfApprovals < approvalDetails.levels.length) {
+  // The levels that are approved stand first.
+  const { levels, countOfApprovals } = approvalDetails;
+  approvalDetails.levels = levels.toSpliced(taken, 1).toSpliced(countOfApprovals, 0, levels[taken]!);
+  if (++approvalDetails.countOfApprovals < levels.length) {
     processingDetails.status = "P";
     return {};
   }
