@@ -1,3 +1,4 @@
+import { raise } from "./data/alerts";
 import type { User } from "./data/users";
 import { forgetPhones, newPhoneToken } from "./server/phone-token";
 import { get, post, put, remove } from "./server/resource";
@@ -58,6 +59,7 @@ export default [
   /** The token signs the user in on this phone, in place of user ID and password. */
   post("mobileClient", "record", ({ user, body }) => {
     keep(phones, user, body);
+    raise(user, "PI_LOGIN", {});
     return { JWTToken: newPhoneToken(user) };
   }),
   post("mobileClient/pushRegistration", "record", ({ user, body }) => keep(pushPhones, user, body)),

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test } from "vitest";
 import { createBank } from "./bank";
+import { messages } from "./data/mails";
 import { checkPayee, notePaid, payableNow, payeeOf } from "./data/payees";
 import { users } from "./data/users";
 
@@ -39,6 +40,7 @@ describe("new payees", () => {
     expect((await call(`PATCH ${address}/${payeeId}`)).status).toBe(200);
     expect((await call(`PATCH ${address}/${payeeId}`)).body.message.detail).toContain("confirmed before");
     expect(await nicknames(call)).toContain("Kiran");
+    expect(messages[0]!.messageBody).toBe("Kiran Joshi was added to your payees.");
     expect(() => checkPayee(payee, 1)).toThrow("can't be paid yet");
     payee.activeSince = new Date(Date.now() - 5 * 3_600_000).toISOString();
     notePaid(payee, 20_000);

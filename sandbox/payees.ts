@@ -1,4 +1,5 @@
 import { accounts } from "./data/accounts";
+import { raise } from "./data/alerts";
 import { day } from "./data/dates";
 import {
   addGroup,
@@ -146,6 +147,7 @@ function confirm(user: User, payee: Payee): void {
   checkNew(user, payee, payee);
   const now = new Date().toISOString();
   Object.assign(payee, { status: "ACT", activeSince: now, addedOn: now });
+  raise(user, "PC_PAYEE", { payee: payee.payeeName ?? payee.nickName });
 }
 
 /** A payee is created unconfirmed, read back for the review, and confirmed. Only the last is a transaction. */
