@@ -1,7 +1,7 @@
 import { IconAdjustments, IconListSearch, IconSettings } from "@tabler/icons-react";
-import { observer } from "mobx-react-lite";
 import { baseService } from "@/framework/base-models/service-base";
 import { useDashboard } from "@/framework/component";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { nls } from "./configurations.texts";
@@ -18,18 +18,22 @@ const ways: Record<CardId, { name: "categories-home" | "description-search" | "s
 const isKnown = (id: string): id is CardId => id in ways;
 
 /** The ways into the bank's configuration, for its page and for the administrators' home. */
-export const ConfigurationCards = observer(() => {
+export function ConfigurationCards() {
   const dashboard = useDashboard();
   const menu = useReading(getMenuList);
   return (
-    <CardGrid>
-      {menu.value?.menus
-        .map(({ id }) => id)
-        .filter(isKnown)
-        .map((id) => {
-          const { name, Icon } = ways[id];
-          return <Card key={id} {...nls.cards[id]} icon={<Icon />} onClick={() => dashboard.loadComponent(name)} />;
-        })}
-    </CardGrid>
+    <Loaded reading={menu}>
+      {({ menus }) => (
+        <CardGrid>
+          {menus
+            .map(({ id }) => id)
+            .filter(isKnown)
+            .map((id) => {
+              const { name, Icon } = ways[id];
+              return <Card key={id} {...nls.cards[id]} icon={<Icon />} onClick={() => dashboard.loadComponent(name)} />;
+            })}
+        </CardGrid>
+      )}
+    </Loaded>
   );
-});
+}

@@ -77,7 +77,7 @@ export const offeredTo = (userType: UserType): Offered[] =>
 const wide =
   list(`consolidated-listing account-financial-summary bulk-file-upload financial-position latest-pending-approvals my-approved-list
   payable-receivable-bills pending-for-action-viewer recent-payments work-box-maker summary advertisements bank-promotional-offers
-  supply-chain-finance-banner wealth-management-promotional-offers loan-listing fund-transfer-history-widget scheduled-payments-widget
+  loan-listing fund-transfer-history-widget scheduled-payments-widget
   td-list td-summary`);
 const twoThirds = list(`recent-account-transactions financial-summary my-bills configurations-home reports quick-links
   demand-deposit-analysis demand-deposit-list loan-accounts-overview loan-analysis td-analysis`);

@@ -7,6 +7,9 @@ import { nls } from "@/resources/nls/link-account";
 const accountAggregator = ({ dashboard }: ComponentParams) => {
   registerComponent("aggregate-accounts-list", "account-aggregation");
   return {
+    opened() {
+      if (!dashboard.isDashboard) dashboard.headerName = nls.title;
+    },
     linkAccount() {
       dashboard.loadComponent("aggregate-accounts-list", {}, this);
     },
