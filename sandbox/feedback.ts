@@ -5,14 +5,14 @@ import { stored } from "./server/state";
 /** What users think of the bank, newest last. */
 const feedback = stored((): object[] => []);
 
-/** The bank asks its customers. For staff and administrators it has no form. */
+/** The bank asks its customers. For its staff it has no form. */
 const template = { templateId: "GENERAL", transactionId: "GENERIC" };
 
 const comment = /^[\p{L}\p{M}\p{N}\s]{0,200}$/u;
 
 export default [
   get("feedback/template", ({ user, query }) => ({
-    feedbackTemplates: !user.segment.endsWith("ADMIN") && query.get("transactionId") === template.transactionId ? [template] : [],
+    feedbackTemplates: user.segment !== "ADMIN" && query.get("transactionId") === template.transactionId ? [template] : [],
   })),
   post("feedback", { templateId: "text", rating: "number", "comment?": "text", "referenceNumber?": "text" }, ({ user, body }) => {
     if (body.templateId !== template.templateId) refuse("PERN_FBK_0001", "There is no such feedback form.");

@@ -33,7 +33,7 @@ test("after a transaction the bank asks until the user has had enough, and the s
 });
 
 test("who has no form learns it", async () => {
-  await open("feedback-capture", { as: "corpadmin" });
+  await open("feedback-capture", { as: "adminmaker" });
   expect(await screen.findByRole("dialog", { name: "Message" })).toHaveTextContent("currently unavailable");
   await press("OK");
   await waitFor(() => expect(screen.queryByRole("dialog")).toBeNull());
