@@ -55,8 +55,48 @@ function change(id: string, { version, ...body }: Shaped<typeof branch> & { vers
   Object.assign(place, placeOf({ ...body, id }, type), { version: String(Number(version) + 1) });
 }
 
+interface Outcome {
+  line: number;
+  id: string;
+  status: "Processed" | "Rejected";
+  reason: string;
+}
+
 /** What became of each place of an uploaded file. */
-const uploads = stored(() => new Map<string, { id: string; status: string }[]>());
+const uploads = stored(() => new Map<string, Outcome[]>());
+
+const memberOf = (entry: string, name: string) => new RegExp(`<${name}>([^<]*)</${name}>`).exec(entry)?.[1]?.trim() ?? "";
+
+/** Adds the place that an entry of a file describes, or tells why it can't. */
+function addFrom(entry: string, type: Kind): string {
+  const [id, name, line1, city] = ["id", "name", "line1", "city"].map((member) => memberOf(entry, member)) as [
+    string,
+    string,
+    string,
+    string,
+  ];
+  const [latitude, longitude] = ["latitude", "longitude"].map((member) => Number(memberOf(entry, member) || Number.NaN)) as [
+    number,
+    number,
+  ];
+  const missing = Object.entries({ id, name, line1, city }).find(([, value]) => !value)?.[0];
+  if (missing) return `${missing} is missing`;
+  if (places.some((place) => place.id === id)) return "There is a place with this id already";
+  if (!(Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180)) return "The position is not on the map";
+  const postalAddress = { line1, city, country: memberOf(entry, "country") || "IN" };
+  places.push(placeOf({ id, type, name, postalAddress, geoCoordinate: { latitude, longitude }, supportedServices: [] }, type));
+  return "";
+}
+
+/** Each entry of a file with the line where it begins. */
+function* entriesOf(page: string): Generator<{ line: number; entry: string }> {
+  let [line, read] = [1, 0];
+  for (const { 0: entry, index } of page.matchAll(/<location>[\s\S]*?<\/location>/g)) {
+    line += page.slice(read, index).split("\n").length - 1;
+    read = index;
+    yield { line, entry };
+  }
+}
 
 export default by(
   ["ADMIN"],
@@ -85,24 +125,14 @@ export default by(
       "ATM/Branch Upload",
       post("locator/upload", { file: "file" }, async ({ body, query }) => {
         const type = query.get("type") as Kind;
-        const page = await body.file.text();
-        const memberOf = (entry: string, name: string) => new RegExp(`<${name}>([^<]*)</${name}>`).exec(entry)?.[1] ?? "";
-        const entries = page.match(/<location>[\s\S]*?<\/location>/g) ?? refuse("PERN_LOC_0007", "The file holds no location.");
+        const entries = [...entriesOf(await body.file.text())];
+        if (!entries.length) refuse("PERN_LOC_0007", "The file holds no location.");
         const recordId = digits(10);
         uploads.set(
           recordId,
-          entries.map((entry) => {
-            const id = memberOf(entry, "id");
-            if (!id || places.some((place) => place.id === id)) return { id, status: "Rejected" };
-            const address = { line1: memberOf(entry, "line1"), city: memberOf(entry, "city"), country: memberOf(entry, "country") || "IN" };
-            const position = { latitude: Number(memberOf(entry, "latitude")), longitude: Number(memberOf(entry, "longitude")) };
-            places.push(
-              placeOf(
-                { id, type, name: memberOf(entry, "name"), postalAddress: address, geoCoordinate: position, supportedServices: [] },
-                type,
-              ),
-            );
-            return { id, status: "Processed" };
+          entries.map(({ line, entry }) => {
+            const reason = addFrom(entry, type);
+            return { line, id: memberOf(entry, "id"), status: reason ? "Rejected" : "Processed", reason };
           }),
         );
         return { recordId };

@@ -1,6 +1,7 @@
-import { screen, within } from "@testing-library/react";
+import { places } from "@sandbox/data/places";
+import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
@@ -46,16 +47,27 @@ test("a branch keeps what isn't changed, and an outdated change is refused", asy
   ]);
 });
 
-test("many come in a file, whose outcome can be read", async () => {
+test("many come in a file, whose outcome names those that are wrong", async () => {
   await open("location-add", { as: "adminapprover" });
   await userEvent.click(await screen.findByRole("radio", { name: "ATM List via file upload" }));
   await press("Review");
   expect(await screen.findByText("Please choose a file to upload.")).toBeVisible();
-  const page = "<locations><location><id>A900</id><name>Mall ATM</name><line1>Mall</line1><city>Pune</city></location></locations>";
+  const wrong: Record<number, string> = { 17: "<id></id>", 900: "<latitude>north</latitude>", 1999: "<id>M1</id>" };
+  const entry = (_: unknown, at: number) =>
+    `<location>${wrong[at] ?? ""}<id>M${at}</id><name>Mall ${at}</name><line1>Mall</line1><city>Pune</city><latitude>18.5</latitude><longitude>73.8</longitude></location>`;
+  const page = `<locations>\n${Array.from({ length: 2000 }, entry).join("\n")}\n</locations>`;
   await userEvent.upload(document.querySelector<HTMLInputElement>("input[type=file]")!, new File([page], "atms.xml"));
   await press("Review");
   expect(await row("File")).toHaveTextContent("atms.xml");
   await press("Proceed");
-  expect(await screen.findByRole("button", { name: "View Record Status" })).toBeVisible();
-  expect(bank.calls.some(({ address, status }) => address === "POST locator/upload?type=ATM" && status < 300)).toBe(true);
+  const written = vi.spyOn(URL, "createObjectURL");
+  await press("View Record Status");
+  expect(places.filter(({ name }) => name.startsWith("Mall "))).toHaveLength(1997);
+  await waitFor(() => expect(written).toHaveBeenCalled());
+  const rejected = (await (written.mock.calls[0]![0] as Blob).text()).split("\n").filter((line) => line.includes("Rejected"));
+  expect(rejected.map((line) => line.replaceAll('"', "").trim())).toEqual([
+    "19,,Rejected,id is missing",
+    "902,M900,Rejected,The position is not on the map",
+    "2001,M1,Rejected,There is a place with this id already",
+  ]);
 });
