@@ -1,6 +1,6 @@
 import { reportNames as names } from "@/components/widgets/corporateDashboard/reports/report-names";
 import { accountsOf } from "./data/accounts";
-import { day } from "./data/dates";
+import { day, months } from "./data/dates";
 import { fileMappings } from "./data/files";
 import { payeesOf } from "./data/payees";
 import { paymentsOf } from "./data/payments";
@@ -57,6 +57,8 @@ interface Request {
   status: "PENDING" | "PROCESSED" | "ERROR";
   startDate?: string;
   endDate?: string;
+  /** How often a schedule has made its report. */
+  runs?: number;
 }
 
 const formats = ["PDF", "CSV"] as const;
@@ -77,14 +79,32 @@ const requests = stored((): Request[] =>
         frequency: index === codes.length ? "MONTHLY" : "ONCE",
         executionDate: index ? day(-index) : undefined,
         status: index === 0 ? "PENDING" : index === codes.length - 1 && index > 2 ? "ERROR" : "PROCESSED",
-        ...(index === codes.length && { startDate: day(-60), endDate: day(300) }),
+        ...(index === codes.length && { startDate: day(-40), endDate: day(300), runs: 2 }),
       }),
     );
   }),
 );
 const own = (user: User) => requests.filter(({ userName }) => userName === user.userName);
 
-/** The day of the week or month on which a new schedule begins is the one on which it goes on. */
+/** The day of the week or month on which a schedule begins is the one on which it goes on. */
+function dayOfRun({ startDate = "", frequency }: Request, run: number): string {
+  if (frequency === "MONTHLY") return months(run, new Date(startDate)).slice(0, 10);
+  const days = frequency === "WEEKLY" ? 7 * run : run;
+  return new Date(Date.parse(startDate) + days * 86_400_000).toISOString().slice(0, 10);
+}
+
+/** Makes the reports whose day has come since the user last looked. */
+function makeDue(user: User): void {
+  for (const schedule of own(user).filter(({ frequency }) => frequency !== "ONCE")) {
+    const last = [day(0), schedule.endDate!].map((date) => date.slice(0, 10)).sort()[0]!;
+    for (let run = schedule.runs ?? 0; dayOfRun(schedule, run) <= last; schedule.runs = ++run) {
+      const { description, userName, format } = schedule;
+      const made = { reportRequestId: digits(10), reportSubId: String(run + 1), executionDate: dayOfRun(schedule, run) };
+      requests.unshift({ description, userName, format, ...made, frequency: "ONCE", status: "PROCESSED" });
+    }
+  }
+}
+
 function ask(user: User, body: Shaped<typeof request>): object {
   const { reportCode: description, reportParams: _, ...schedule } = body;
   if (!isMapped(user, description)) refuse("PERN_REP_0001", "This report isn't mapped to you.", 403);
@@ -116,6 +136,7 @@ export default [
     const size = Number(query.get("pageSize")) || 10;
     const from = ((Number(query.get("pageNo")) || 1) - 1) * size;
     const [begin, end] = [query.get("fromDate"), query.get("toDate")];
+    makeDue(user);
     return {
       listResponseDTO: own(user)
         .filter(({ description, executionDate = new Date().toISOString() }) => {

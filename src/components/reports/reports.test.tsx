@@ -19,6 +19,22 @@ test("a report is asked for with what it needs, and can be saved among the user'
   expect(within(newest!).getByRole("button", { name: /Download/ })).toBeVisible();
 });
 
+test("a scheduled report arrives on its day, and once a day", async () => {
+  await open("report-generation", { as: "approver" });
+  await choose("Report Name", "Transaction Summary Report");
+  await choose("Account Number", "9001");
+  await choose("Report Frequency", "Daily");
+  await enter("Start Generating", new Date().toISOString().slice(0, 10));
+  await enter("Stop Generating", new Date(Date.now() + 3 * 86_400_000).toISOString().slice(0, 10));
+  await press("Review");
+  await press("Proceed");
+  const arrived = () => screen.findAllByRole("row", { name: /Transaction Summary Report.*Processed/ });
+  await press("My Reports");
+  const first = await arrived();
+  await press("Search");
+  expect(await arrived()).toHaveLength(first.length);
+});
+
 test("a report's days are those that have been, in order", async () => {
   await open("report-list", { as: "approver" });
   await enter("From Date", "1 Jan 2100");

@@ -52,7 +52,13 @@ export default flow({
           <RadioField label={nls.format} required options={formats} {...field(report, "format")} />
           <SelectField label={nls.frequency} required options={frequencies} {...field(report, "frequency")} />
           {report.frequency !== "ONCE" && (
-            <DateRange required min={getDate()} from={field(report, "startDate")} to={field(report, "endDate")} />
+            <DateRange
+              required
+              names={[nls.startDate, nls.endDate]}
+              min={getDate()}
+              from={field(report, "startDate")}
+              to={field(report, "endDate")}
+            />
           )}
         </FormSection>
       </>

@@ -37,7 +37,7 @@ export default maintenance({
         options={frequencies.filter(({ value }) => value !== "ONCE")}
         {...field(schedule, "frequency")}
       />
-      <DateRange required from={field(schedule, "startDate")} to={field(schedule, "endDate")} />
+      <DateRange required names={[labels.startDate, labels.stopDate]} from={field(schedule, "startDate")} to={field(schedule, "endDate")} />
       <RadioField label={nls.format} required options={formats} {...field(schedule, "format")} />
     </FormSection>
   ),

@@ -31,20 +31,24 @@ interface Props extends Pick<DateFieldProps, "min" | "max" | "required"> {
   to: Bound<string>;
   /** The question that the presets answer. */
   label?: string;
+  /** The labels of the two days, where "From Date" and "To Date" don't tell. */
+  names?: readonly [from: string, to: string];
   /** Periods to choose from. The dates themselves are asked for only when none of them fits. */
   presets?: readonly Preset[];
 }
 
 /** The first and the last day of a period. */
-export const DateRange = observer(({ from, to, label = nls.range.period, presets = [], min, max, required }: Props) => {
+export const DateRange = observer((props: Props) => {
+  const { from, to, label = nls.range.period, presets = [], min, max, required } = props;
+  const [first, last] = props.names ?? [nls.range.fromDate, nls.range.toDate];
   const [free, setFree] = useState(!presets.length);
   const fits = (preset: Preset) => periodOf(preset).join() === [currentOf(from), currentOf(to)].join();
   const chosen = free ? "chosen" : (presets.find(fits) ?? (currentOf(from) ? "chosen" : ""));
   const choose = (choice: Preset | "chosen" | "") => {
     setFree(choice === "chosen");
-    const [first, last] = choice && choice !== "chosen" ? periodOf(choice) : ["", ""];
-    from.onChange(first);
-    to.onChange(last);
+    const [begin, end] = choice && choice !== "chosen" ? periodOf(choice) : ["", ""];
+    from.onChange(begin);
+    to.onChange(end);
   };
   return (
     <>
@@ -59,8 +63,8 @@ export const DateRange = observer(({ from, to, label = nls.range.period, presets
       )}
       {chosen === "chosen" && (
         <Together>
-          <DateField {...from} label={nls.range.fromDate} min={min} max={max} required={required} />
-          <DateField {...to} label={nls.range.toDate} min={currentOf(from) || min} max={max} required={required} />
+          <DateField {...from} label={first} min={min} max={max} required={required} />
+          <DateField {...to} label={last} min={currentOf(from) || min} max={max} required={required} />
         </Together>
       )}
     </>
