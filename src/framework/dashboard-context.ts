@@ -66,6 +66,8 @@ export interface DashboardContext {
   loadNamed(name: string, params?: object, opener?: object): Promise<void>;
   /** Shows a module's home, the current one's without argument; with true it first asks whether to cancel. */
   switchModule(module?: string | true | null): void;
+  /** What to ask before the way back, where it would lose what the user has entered. A screen says so at each showing. */
+  beforeBack: (() => string | undefined) | null;
   /** Returns to the screen that opened the present one. */
   hideDetails(): void;
   readonly userData: UserData;

@@ -30,10 +30,10 @@ const viewModelOf = ({ params: { isEdited = false, ...subject }, dashboard, name
     isEdited,
     tab: "CSA" as AccountType,
     visited: observable.set<AccountType>(["CSA"]),
-    leaving: false,
 
     opened() {
       dashboard.headerName = isEdited ? nls.headings.editAccountMapping : nameOf(subject);
+      dashboard.beforeBack = () => (this.isChanged() ? nls.common.backMessage : undefined);
       if (!this.setUp.value) this.setUp.read();
     },
     edit: () => dashboard.loadNamed(name, { ...subject, isEdited: true }),
@@ -47,11 +47,11 @@ const viewModelOf = ({ params: { isEdited = false, ...subject }, dashboard, name
         linkedPartyName: names.related,
       }),
 
-    back({ isNew, types }: SetUp) {
-      if (isNew && types.every(({ chosen }) => !chosen.length)) dashboard.hideDetails();
-      else this.leaving = true;
+    back: dashboard.hideDetails,
+    isChanged(): boolean {
+      const { value } = this.setUp;
+      return isEdited || (!!value?.isNew && value.types.some(({ chosen }) => chosen.length));
     },
-    leave: () => dashboard.hideDetails(),
     next({ isNew, types }: SetUp) {
       if (isNew && needed.some((type) => !this.visited.has(type))) return showMessages(null, [nls.common.accountsTabVisitMessage]);
       for (const access of types) {

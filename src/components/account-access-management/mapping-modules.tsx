@@ -2,7 +2,6 @@ import { observer } from "mobx-react-lite";
 import { format } from "@/framework/base-models/formatters";
 import { Markup } from "@/framework/elements/api/display/markup";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { Question } from "@/framework/elements/api/display/question";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
@@ -23,7 +22,7 @@ export const MappingModules = observer(({ vm, setUp }: { vm: AccessExclusion; se
   const access = setUp.types.find(({ type }) => type === vm.tab)!;
   const accountType = nls.navLabels[access.type];
   return (
-    <FormPage submit={generic.common.next} onSubmit={() => vm.next(setUp)} onBack={() => vm.back(setUp)}>
+    <FormPage submit={generic.common.next} onSubmit={() => vm.next(setUp)} onBack={vm.back}>
       <PageSection>
         <Rows rows={aboutSubject(setUp)} />
       </PageSection>
@@ -56,9 +55,6 @@ export const MappingModules = observer(({ vm, setUp }: { vm: AccessExclusion; se
           />
         </NavBar>
       </PageSection>
-      {vm.leaving && (
-        <Question title={generic.common.back} text={common.backMessage} onYes={vm.leave} onClose={() => (vm.leaving = false)} />
-      )}
     </FormPage>
   );
 });

@@ -13,6 +13,8 @@ export const linkage = flow({
   review: "linkage-review",
   banner: ({ isNew }) => (isNew ? labels.addCreateReviewHeaderMsg : labels.addReviewHeaderMsg),
   start: ({ linkage }: { linkage: Linkage }) => ({ ...linkage }),
+  beforeBack: ({ partyToPartyRelationship: entered }, { linkage: { partyToPartyRelationship: known } }) =>
+    entered.length === known.length && entered.every((party) => known.includes(party)) ? undefined : nls.popupMessages.backMessage,
   fields: (entered, { linkage }) => <LinkageFields linkage={entered} known={linkage.partyToPartyRelationship} />,
   request: (entered) => entered,
   rows: ({ partyId, partyName }) => [

@@ -27,6 +27,9 @@ test("a company's administrator links another company, which his colleague appro
   await enter("Customer ID", "000922");
   await press("Add");
   await screen.findByText("Northern Retail Ltd");
+  await press("Back");
+  await screen.findByText(/all changes made will be lost/);
+  await press("No");
   await press("Review");
   await press("Proceed");
   await screen.findByText("Pending for Approval");

@@ -32,4 +32,7 @@ export const nls = bundle("party-linkage", {
     emptyPartyCheck: "No party selected for linkage, please link a party and save.",
     channelAccessCheck: "Channel Access is disabled in Party Preferences for the selected party.",
   },
+  popupMessages: {
+    backMessage: "If you go back all changes made will be lost.  Are you sure you want to go back?",
+  },
 });

@@ -19,6 +19,8 @@ export interface FlowRules<Params extends object, Entered extends object, Reques
   start: (params: Params) => Entered;
   /** What else happens at each showing of the form, such as a read that its fields need. */
   opened?: (entered: Entered) => unknown;
+  /** The question before the way back loses what was entered, if anything was. */
+  beforeBack?: (entered: Entered, params: Params) => string | undefined;
   /** The form's sections, with fields for the members of what is entered. */
   fields: (entered: Entered, params: Params) => ReactNode;
   /** What is reviewed and sent of it. */
@@ -63,6 +65,7 @@ export function flow<Params extends object, Entered extends object, Request exte
     opened() {
       const { transactionName, heading = typeof transactionName === "string" ? transactionName : null } = rules;
       dashboard.headerName = typeof heading === "function" ? heading(params) : heading;
+      if (rules.beforeBack) dashboard.beforeBack = () => rules.beforeBack!(this.entered, params);
       return rules.opened?.(this.entered);
     },
     async review() {

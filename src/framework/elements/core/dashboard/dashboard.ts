@@ -56,6 +56,7 @@ export function createDashboard(page: PageModel) {
     modalComponent: null as string | null,
     isConfirmScreenVisited: false,
     backAllowed: false,
+    beforeBack: null as DashboardContext["beforeBack"],
     appData: observable({ segment: "", localCurrency: "" } as DashboardContext["appData"]),
     qumaAnalytics,
     fabRequired: true,
@@ -201,7 +202,8 @@ export function createDashboard(page: PageModel) {
     },
 
     hideDetails(): void {
-      history.back();
+      if (this.beforeBack?.()) this.modalComponent = "confirm-back";
+      else history.back();
     },
     resetModalComponent(): void {
       this.modalComponent = null;
@@ -300,6 +302,7 @@ export function createDashboard(page: PageModel) {
   function clear() {
     dashboard.headerName = null;
     dashboard.headerCaption = null;
+    dashboard.beforeBack = null;
     dashboard.isHelpAvailable = false;
     dashboard.fabRequired = true;
     dashboard.opening = false;

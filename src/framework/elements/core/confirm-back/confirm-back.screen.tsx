@@ -1,0 +1,16 @@
+import { Question } from "@/framework/elements/api/display/question";
+import { screen } from "@/framework/screen";
+import { nls } from "@/resources/nls/generic";
+
+/** Asks what the present screen wants to have asked before its user goes back. */
+export default screen(
+  () => ({}),
+  (_, dashboard) => (
+    <Question
+      title={nls.common.back}
+      text={dashboard.beforeBack?.() ?? ""}
+      onYes={() => history.back()}
+      onClose={dashboard.resetModalComponent}
+    />
+  ),
+);
