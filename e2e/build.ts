@@ -5,6 +5,9 @@ const folder = process.env.JOURNEYS_APP!;
 
 /** Builds the app, with the gallery of its elements, and removes it in the end. */
 export default function build() {
-  execSync(`npx vite build --logLevel warn --emptyOutDir --outDir ${folder}`, { env: { ...process.env, GALLERY: "on" }, stdio: "inherit" });
+  execSync(`npx vite build --bypass-lock --logLevel warn --emptyOutDir --outDir ${folder}`, {
+    env: { ...process.env, GALLERY: "on" },
+    stdio: "inherit",
+  });
   return () => rmSync(folder, { recursive: true });
 }

@@ -1,6 +1,6 @@
 import { accountOf, checkAccess } from "./data/accounts";
 import { creditCards } from "./data/cards";
-import { holds } from "./data/role-policies";
+import { checkRole } from "./data/role-policies";
 import type { User } from "./data/users";
 import { refuse } from "./server/refusal";
 import { get } from "./server/resource";
@@ -15,7 +15,7 @@ export default [
   get("accountAccess/{accountId}/validation/{taskCode}", ({ user, accountId, taskCode }) => {
     if (isClosed(user, accountId)) refuse("PERN_ACC_0002", "This account is closed.");
     if (user.duty === "viewer" && !taskCode.includes("_I_")) refuse("PERN_COM_0403", "You may only view.", 403);
-    if (!holds(user, taskCode, "Perform")) refuse("PERN_COM_0403", "Your role doesn't have this transaction.", 403);
+    checkRole(user, taskCode);
     checkAccess(user, taskCode, accountId);
     return {};
   }),

@@ -18,7 +18,7 @@ const offered = ({ segment }: User) =>
     )
     .map(({ key, description, currency, targetLimitLinkages }) => {
       const most = Math.max(
-        ...targetLimitLinkages.flatMap(({ limits }) => limits.map(({ amountRange }) => amountRange?.maxTransaction.amount ?? 0)),
+        ...targetLimitLinkages.flatMap(({ limits }) => limits.map(({ amountRange }) => amountRange?.maxTransaction?.amount ?? 0)),
       );
       return { id: key.id, description, maximum: { amount: most, currency }, onlyAtBranch: most > mostOnline };
     });

@@ -1,11 +1,22 @@
 import { day } from "./data/dates";
-import { countsAtOnce, firstDay, isOver, type LimitPackage, type Linkage, limitOf, limitPackages, packageOf } from "./data/limit-packages";
+import {
+  assignedTo,
+  assignedToParty,
+  countsAtOnce,
+  firstDay,
+  isOver,
+  type LimitPackage,
+  type Linkage,
+  limitOf,
+  limitPackages,
+  packageOf,
+} from "./data/limit-packages";
 import { isKeptBy, isKnownTo } from "./data/limits";
 import { partyPreferences } from "./data/party-preferences";
 import { segments } from "./data/roles";
 import { taskGroups } from "./data/task-groups";
 import { tasks } from "./data/tasks";
-import type { User } from "./data/users";
+import { type User, users } from "./data/users";
 import { properties } from "./server/lookup";
 import { one, where } from "./server/records";
 import { refuse } from "./server/refusal";
@@ -65,6 +76,10 @@ function ownPackage(user: User, id: string): LimitPackage {
   return isKeptBy(user, found) ? found : refuse("PERN_LIM_0041", "This limit package isn't yours to change.", 403);
 }
 
+/** A company's administrator has to do with what companies' users can have, other companies' packages left out. */
+const mayRead = (user: User) => (one: LimitPackage) =>
+  isKnownTo(user)(one) && (user.segment === "ADMIN" || one.assignableToList.some(({ key }) => key.value === "corporateuser"));
+
 /** Whom a package may be given to comes as JSON text. */
 const rolesIn = (entities: string): string[] => (JSON.parse(entities) as { key: { value: string } }[]).map(({ key }) => key.value);
 
@@ -78,7 +93,7 @@ export default [
         const unit = headers.get("X-Target-Unit");
         return {
           limitPackageDTOList: where(
-            limitPackages.filter(isKnownTo(user)),
+            limitPackages.filter(mayRead(user)),
             query,
             "accessPointGroupType",
             "accessPointValue",
@@ -100,7 +115,7 @@ export default [
       }),
       get("limitPackages/{packageId}", ({ user, packageId }) => {
         const found = packageOf(packageId);
-        if (!isKnownTo(user)(found)) refuse("PERN_LIM_0011", `There is no limit package "${packageId}".`, 404);
+        if (!mayRead(user)(found)) refuse("PERN_LIM_0011", `There is no limit package "${packageId}".`, 404);
         return { limitPackageDTO: { ...found, isOwn: isKeptBy(user, found) } };
       }),
     ],
@@ -147,7 +162,8 @@ export default [
         remove("limitPackages/{packageId}", ({ user, packageId }) => {
           const isGiven =
             partyPreferences.some((one) => [one.userLimitPackage, one.cumulativeLimitPackage].includes(packageId)) ||
-            segments.some(({ limits }) => JSON.stringify(limits).includes(`"${packageId}"`));
+            segments.some(({ limits }) => JSON.stringify(limits).includes(`"${packageId}"`)) ||
+            users.some((user) => [...assignedTo(user), ...assignedToParty(user)].some(({ key }) => key.id === packageId));
           if (isGiven) refuse("PERN_LIM_0039", "This limit package is still assigned.");
           limitPackages.splice(limitPackages.indexOf(ownPackage(user, packageId)), 1);
         }),

@@ -35,7 +35,10 @@ const own = (maxAmount: number, maxCount?: number, date = day(0)) => ({
     {
       target: { value: "PC_F_INTRNL", type: { id: "TASK" } },
       effectiveDate: date.slice(0, 10),
-      limits: [{ limitType: "PER", periodicity: "DAILY", maxAmount: rupees(maxAmount), maxCount }],
+      limits: [
+        { limitType: "TXN", amountRange: { maxTransaction: rupees(4_000) } }, // the least amount stays the bank's
+        { limitType: "PER", periodicity: "DAILY", maxAmount: rupees(maxAmount), maxCount },
+      ],
     },
   ],
 });
@@ -48,7 +51,7 @@ test("what was paid today is taken off the limits of the day, and what is beyond
   await call("retail", `PATCH payments/transfers/internal/${paymentId}`);
 
   expect(await mayPay()).toMatchObject({ amountRange: { maxTransaction: rupees(3_765.5) }, maxCount: 1 });
-  expect((await transfer(3_765.51)).body.message.detail).toBe("This is beyond your limit of INR 5000. You can still pay INR 3765.5 now.");
+  expect((await transfer(3_765.51)).body.message.detail).toBe("This is beyond your limit of INR 5,000. You can still pay INR 3,765.5 now.");
   const last = (await transfer(3_765.5)).body;
   await call("retail", `PATCH payments/transfers/internal/${last.paymentId}`);
   expect((await transfer(1)).body.message.detail).toBe("You have made as many payments as your limits allow.");

@@ -18,6 +18,8 @@ import {
   plan,
   prepare,
 } from "./data/payments";
+import { purposesOf } from "./data/purposes";
+import { checkRole } from "./data/role-policies";
 import { frequencies } from "./data/schedule";
 import type { User } from "./data/users";
 import { one, where } from "./server/records";
@@ -99,6 +101,8 @@ function orderOf(user: User, transactionType: Order["transactionType"], sent: Se
   const from = accountOf(user, debitAccountId.value, "CSA");
   if (from.status !== "ACTIVE") refuse("PERN_PAY_0022", "Nothing can be paid from this account.");
   if (amount.amount <= 0 || amount.amount !== rounded(amount.amount)) refuse("PERN_PAY_0023", "This amount can't be paid.");
+  if (purpose && !purposesOf(taskCodes[transactionType]).some(({ code }) => code === purpose))
+    refuse("PERN_PAY_0029", "This purpose isn't offered for this payment.");
   const order: Order = {
     transactionType,
     partyId: user.party.id.value,
@@ -188,6 +192,7 @@ function way(at: string, transactionType: Order["transactionType"], code: string
   const single = `${address}/{paymentId}` as const;
   return [
     post(address, takes, ({ user, body }) => {
+      checkRole(user, code);
       const order = orderOf(user, transactionType, body);
       if (!body.schedule) return { paymentId: prepare(order).paymentId };
       return { instructionId: plan(order, body.schedule).instructionId };

@@ -105,6 +105,7 @@ function levelsOf(user: User, taskCodes: string[], at: string): Level[] {
 }
 
 const rupees = ({ amount, currency }: Amount) => rounded(amount * rateOf(currency).sellRate);
+const rupeesIf = (amount?: Amount) => (amount?.amount ? rupees(amount) : undefined);
 const least = (figures: (number | undefined)[]) => Math.min(...figures.filter((figure) => figure !== undefined));
 const sameKind = (limit: Limit) => (other: Limit) => other.limitType === limit.limitType && other.periodicity === limit.periodicity;
 
@@ -118,12 +119,12 @@ interface Room {
 function roomOf(user: User, { holder, linkage, own }: Level, limit: Limit): Room | undefined {
   const lowered = own?.limits.find(sameKind(limit));
   if (limit.amountRange) {
-    const most = least([limit, lowered].map((one) => one?.amountRange && rupees(one.amountRange.maxTransaction)));
+    const most = least([limit, lowered].map((one) => rupeesIf(one?.amountRange?.maxTransaction)));
     return { limit: most, left: most };
   }
   if (!limit.periodicity) return undefined;
   const spent = used(user, holder, limit.periodicity, tasksOf(linkage.target));
-  const most = least([limit, lowered].map((one) => (one?.maxAmount?.amount ? rupees(one.maxAmount) : undefined)));
+  const most = least([limit, lowered].map((one) => rupeesIf(one?.maxAmount)));
   return {
     limit: most,
     left: Math.max(0, rounded(most - spent.amount)),
@@ -156,7 +157,7 @@ export function available(user: User, { task, network, payee, at = touchPoint }:
   const tightest = rooms.reduce((least, room) => (room.left < least.left ? room : least));
   const slots = levels.flatMap(({ linkage }) => linkage.limits.flatMap(({ durationLimitSlots = [] }) => [durationLimitSlots]));
   const minima = levels.flatMap(({ linkage, own }) =>
-    [...linkage.limits, ...(own?.limits ?? [])].map(({ amountRange }) => (amountRange ? rupees(amountRange.minTransaction) : 0)),
+    [...linkage.limits, ...(own?.limits ?? [])].map(({ amountRange }) => rupeesIf(amountRange?.minTransaction) ?? 0),
   );
   return {
     least: Math.max(...minima),
@@ -166,14 +167,16 @@ export function available(user: User, { task, network, payee, at = touchPoint }:
   };
 }
 
+const inRupees = (amount: number) => `INR ${amount.toLocaleString("en-IN")}`;
+
 /** Refuses what goes beyond the user's limits: `checkLimits(user, 500, { task: "PC_F_BLPMT" })`. */
 export function checkLimits(user: User, amount: number, transaction: Transaction): void {
   const free = available(user, transaction);
   if (!free) return;
   if (!free.count) refuse("PERN_LIM_0001", "You have made as many payments as your limits allow.");
-  if (amount < free.least) refuse("PERN_LIM_0003", `This is less than INR ${free.least}, the least that your limits allow.`);
+  if (amount < free.least) refuse("PERN_LIM_0003", `This is less than ${inRupees(free.least)}, the least that your limits allow.`);
   if (amount > free.most)
-    refuse("PERN_LIM_0002", `This is beyond your limit of INR ${free.limit}. You can still pay INR ${free.most} now.`);
+    refuse("PERN_LIM_0002", `This is beyond your limit of ${inRupees(free.limit)}. You can still pay ${inRupees(free.most)} now.`);
 }
 
 /** The use made of each limit of a user's packages that hold at a touch point, or at any. */

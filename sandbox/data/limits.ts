@@ -17,7 +17,8 @@ export interface Limit {
   limitDescription: string;
   limitType: "TXN" | "PER" | "DUR";
   currency: string;
-  amountRange?: { minTransaction: Amount; maxTransaction: Amount };
+  /** Of a user's own limit maybe only one of them: the other follows the bank's. */
+  amountRange?: { minTransaction?: Amount; maxTransaction?: Amount };
   maxAmount?: Amount;
   maxCount?: number;
   periodicity?: "DAILY" | "MONTHLY";

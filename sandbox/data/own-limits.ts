@@ -38,8 +38,8 @@ function check(assigned: Limit[], sent: Sent["targetLimitLinkages"][number]["lim
     const beyond =
       (maxAmount?.amount ?? 0) > (bank!.maxAmount?.amount ?? 0) ||
       (maxCount ?? 0) > (bank!.maxCount ?? 0) ||
-      (amountRange?.maxTransaction?.amount ?? 0) > (bank!.amountRange?.maxTransaction.amount ?? 0) ||
-      (amountRange?.minTransaction?.amount ?? Number.POSITIVE_INFINITY) < (bank!.amountRange?.minTransaction.amount ?? 0);
+      (amountRange?.maxTransaction?.amount ?? 0) > (bank!.amountRange?.maxTransaction?.amount ?? 0) ||
+      (amountRange?.minTransaction?.amount ?? Number.POSITIVE_INFINITY) < (bank!.amountRange?.minTransaction?.amount ?? 0);
     if (beyond) refuse("PERN_LIM_0051", "This exceeds the limit that the bank has set.");
   }
 }

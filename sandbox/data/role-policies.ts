@@ -1,3 +1,4 @@
+import { refuse } from "../server/refusal";
 import { stored } from "../server/state";
 import { type ApplicationRole, applicationRoles, enterpriseRoleOf, segments } from "./roles";
 import { networkTasks } from "./task-groups";
@@ -103,4 +104,9 @@ export function holds(user: User, taskCode: string, action: ActionName): boolean
         ({ accessPoint, entitlementIds }) => accessPoint === "APINTERNET" && entitlementIds.includes(entitlementOf(taskCode, action)),
       ),
   );
+}
+
+/** Refuses a transaction that none of the user's roles may perform. */
+export function checkRole(user: User, taskCode: string): void {
+  if (!holds(user, taskCode, "Perform")) refuse("PERN_COM_0403", "Your role doesn't have this transaction.", 403);
 }

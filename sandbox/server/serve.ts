@@ -2,7 +2,7 @@ import { createHash } from "node:crypto";
 import { accounts } from "../data/accounts";
 import { maintainedFactors } from "../data/authentication-maintenances";
 import { entitiesOf } from "../data/entities";
-import { holds } from "../data/role-policies";
+import { checkRole } from "../data/role-policies";
 import { hasAspect } from "../data/tasks";
 import { complete, submitted, transactionOf } from "./approval";
 import { digits } from "./digits";
@@ -44,8 +44,7 @@ export function accept(asked: Asked, directory: Directory): Accepted {
   if (session && resource.callers !== "anyone") takeToken(session, asked.headers.get("x-nonce"), asked.method);
   const body = resource.method === "GET" ? undefined : shaped(resource.takes ?? {}, asked.body ?? {});
   if (resource.task && (session?.user?.duty === "viewer" || session?.within)) refuse("PERN_COM_0403", "You may only view.", 403);
-  if (resource.task && session?.user && !holds(session.user, resource.task.code, "Perform"))
-    refuse("PERN_COM_0403", "Your role doesn't have this transaction.", 403);
+  if (resource.task && session?.user) checkRole(session.user, resource.task.code);
   return { ...asked, place, call: callOf(asked, values, body) };
 }
 

@@ -1,5 +1,5 @@
 import { fetchHeld } from "@/components/limits-enquiry/held";
-import { type Figure, inForce, left, levelsOn, type Period } from "@/components/limits-enquiry/levels";
+import { type Figure, inForce, leastInForce, left, levelsOn, type Period } from "@/components/limits-enquiry/levels";
 import { getDate } from "@/framework/base-models/dates";
 import { configuration } from "@/framework/constants/constants";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -57,8 +57,8 @@ export default screen(transferViewLimits, (vm) => (
             <PageSection heading={limit.initiationlimitpertransaction}>
               <Rows
                 rows={[
-                  { label: limit.minimum, value: money(level.each.least.bank) },
-                  { label: limit.maximum, value: money(level.each.most.bank) },
+                  { label: limit.minimum, value: money(leastInForce(level.each.least)) },
+                  { label: limit.maximum, value: money(inForce(level.each.most)) },
                 ]}
               />
             </PageSection>

@@ -160,7 +160,12 @@ export const moneyTransfer = ({ dashboard, params }: ComponentParams<TransferPar
         ),
         reaction(
           () => ways[wayTo(entered)].taskCode,
-          (taskCode) => vm.purposes.read(taskCode),
+          async (taskCode) => {
+            await vm.purposes.read(taskCode);
+            // Another way to pay may not have the purpose that was chosen.
+            const isKnown = isAdhoc || !!entered.target;
+            if (isKnown && !vm.purposes.busy && vm.purposes.value?.every(({ code }) => code !== entered.purpose)) entered.purpose = "";
+          },
           { fireImmediately: true },
         ),
         reaction(

@@ -7,7 +7,7 @@ import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { textOf } from "@/framework/elements/api/display/value";
-import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { AmountInput, amountsBetween } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -138,7 +138,6 @@ const Amount = observer(({ vm }: { vm: MoneyTransfer }) => {
       currency={isAbroad ? field(entered, "currency") : (from?.currencyCode ?? "INR")}
       currencies={isAbroad ? currencies : undefined}
       min={isAbroad ? undefined : range?.minTransaction.amount}
-      max={isAbroad || when !== "now" ? undefined : range?.maxTransaction.amount || undefined}
       rule={(amount) => !suffices(amount!) && messages.payment.noWalletBalanceTotransfer}
       help={
         isAbroad && cost
@@ -147,7 +146,8 @@ const Amount = observer(({ vm }: { vm: MoneyTransfer }) => {
               charges: textOf(cost.chargesAmount),
               total: textOf(cost.debitAmount),
             })
-          : undefined // which tells the limits
+          : // What goes beyond is refused by the bank, which also says how much of which limit is left.
+            amountsBetween("INR", range?.minTransaction.amount, when === "now" ? range?.maxTransaction.amount : undefined)
       }
       {...field(entered, "amount")}
       key={currency && String(isAbroad)}

@@ -33,7 +33,7 @@ export const AmountInput = observer((props: Props) => {
   const currencies = useCurrencies(props);
   const code = (typeof currency === "string" ? currency : currentOf(currency)) ?? "";
   const { value, change, control } = useField<number | null>(
-    { ...props, label, help: props.help ?? limits(code, min, max) },
+    { ...props, label, help: props.help ?? amountsBetween(code, min, max) },
     {
       missing: nls.amountValidation,
       rule: (amount) =>
@@ -84,7 +84,8 @@ export const AmountInput = observer((props: Props) => {
 /** Digits are grouped while typing as the bank groups them everywhere else. */
 const grouping = (code: string) => (formatCurrency(1234567, code).includes("12,34,567") ? "lakh" : "thousand");
 
-function limits(code: string, min?: number | null, max?: number | null): string | undefined {
+/** Says which amounts can be entered. */
+export function amountsBetween(code: string, min?: number | null, max?: number | null): string | undefined {
   const shown = { min: min && formatCurrency(min, code), max: max && formatCurrency(max, code) };
   if (min && max) return format(form.limits.between, shown);
   return min ? format(form.limits.least, shown) : max ? format(form.limits.most, shown) : undefined;
