@@ -1,5 +1,6 @@
 import type { Segment } from "@/framework/constants/constants";
 import { entriesOf, menuOf } from "@/framework/elements/core/menu/menu-item";
+import { transactionsOf } from "./component-tasks";
 import { holds } from "./role-policies";
 import type { User } from "./users";
 
@@ -64,18 +65,10 @@ export function components(segment: Segment): string[] {
   return known;
 }
 
-/** The transactions of each component, as its requests say them to approvers. */
-const transactions = new Map(
-  Object.entries(import.meta.glob<object>("/src/**/approval.ts", { eager: true, import: "default" })).map(([file, reviews]) => [
-    file.split("/").at(-2)!,
-    Object.keys(reviews).filter((code) => code.includes("_")),
-  ]),
-);
-
 /** The components that a user may open: not those whose every transaction his roles lack. */
 export const componentsOf = (user: User): string[] =>
   components(user.segment).filter((name) => {
-    const codes = transactions.get(name) ?? [];
+    const codes = transactionsOf(name);
     return !codes.length || codes.some((code) => holds(user, code, "Perform") || holds(user, code, "View"));
   });
 

@@ -40,6 +40,9 @@ const Tick = observer(({ label, ids, held, editable }: TickProps) => {
   );
 });
 
+/** Whoever only reads, such as an approver, needs to see which ones they are. */
+const isPartly = (ids: readonly string[], held: Set<string>) => ids.some((id) => held.has(id)) && !ids.every((id) => held.has(id));
+
 interface LineProps extends Omit<Props, "areas"> {
   name: string;
   depth: number;
@@ -50,7 +53,7 @@ interface LineProps extends Omit<Props, "areas"> {
 
 /** A transaction, or a group with its own, each with a tick for all that it stands for. */
 function Line({ name, depth, rows, children, ...ticks }: LineProps) {
-  const [open, setOpen] = useState(false);
+  const [open, setOpen] = useState(() => !ticks.editable && isPartly(idsOf(rows), ticks.held));
   return (
     <>
       <tr>
@@ -91,7 +94,8 @@ const transactionsOf =
 export const EntitlementTable = ({ areas, ...ticks }: Props) => {
   const all = areas.flatMap(({ branches }) => branches.flatMap(({ rows }) => rows));
   return (
-    <div className={styles.frame}>
+    // A section, for which a form leaves its whole width.
+    <section className={styles.frame}>
       <table className={styles.table} aria-label={nls.headings.transactions}>
         <thead>
           <tr>
@@ -120,6 +124,6 @@ export const EntitlementTable = ({ areas, ...ticks }: Props) => {
           ))}
         </tbody>
       </table>
-    </div>
+    </section>
   );
 };

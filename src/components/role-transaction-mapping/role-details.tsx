@@ -6,18 +6,19 @@ import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { nls } from "./authorization.texts";
 import { EntitlementTable } from "./entitlement-table";
 import { areasOf } from "./entitlements";
-import { fetchEntitlements, fetchInternalTouchPoints, fetchUserSegments, fetchUserTypes, type RolePolicy } from "./roles";
+import { fetchEntitlements, fetchInternalTouchPoints, fetchScopes, fetchUserSegments, fetchUserTypes, type RolePolicy } from "./roles";
 
 const texts = nls.common;
 
 async function readFor({ applicationRoleDTO, modules }: RolePolicy) {
-  const [userTypes, segments, touchPoints, groups] = await Promise.all([
+  const [userTypes, scopes, segments, touchPoints, groups] = await Promise.all([
     fetchUserTypes(),
+    fetchScopes(),
     fetchUserSegments(applicationRoleDTO.enterpriseRole),
     fetchInternalTouchPoints(),
     fetchEntitlements(modules),
   ]);
-  return { userTypes, segments, touchPoints, areas: areasOf(groups) };
+  return { userTypes, scopes, segments, touchPoints, areas: areasOf(groups) };
 }
 
 /** A role with its transactions, to read. */
@@ -27,7 +28,7 @@ export function RoleDetails({ policy }: { policy: RolePolicy }) {
   const [chosen, setChosen] = useState(maps[0]?.accessPoint ?? "");
   return (
     <Loaded reading={known}>
-      {({ userTypes, segments, touchPoints, areas }) => {
+      {({ userTypes, scopes, segments, touchPoints, areas }) => {
         const shown = maps.find(({ accessPoint = "" }) => accessPoint === chosen);
         const table = shown && <EntitlementTable key={chosen} areas={areas} held={new Set(shown.entitlementIds)} />;
         return (
@@ -40,6 +41,7 @@ export function RoleDetails({ policy }: { policy: RolePolicy }) {
                 { label: texts.userType, value: role.enterpriseRole, options: userTypes },
                 { label: texts.userSegment, value: roleSegmentMap.map(({ segmentCode }) => segmentCode), options: segments },
                 { label: texts.accessType, value: role.accessPointType === "INT" ? texts.menu.internal : texts.menu.external },
+                { label: texts.scopeName, value: role.accessPointScope, options: scopes },
               ]}
             />
             {role.accessPointType === "INT" ? (

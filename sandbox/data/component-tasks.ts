@@ -1,0 +1,69 @@
+/** The request's review bears the name of the screen that makes it. */
+const reviewed = (review: unknown) => (typeof review === "string" ? /^review-(.+)$/.exec(review)?.[1] : undefined);
+
+const transfers = "PC_F_SELF PC_F_INTRNL PC_F_DOM PC_F_IT";
+const drafts = "PC_F_DOMDRAFT PC_F_ID";
+const newPayees = "PC_N_CIP PC_N_DOP PC_N_CITP PC_N_CDD PC_N_CPP PC_N_CVPA";
+
+/** Screens whose transactions neither their own folder nor a review's name tells. */
+const others: Record<string, string> = {
+  "adhoc-payments": transfers,
+  "multiple-payments": transfers,
+  favorites: `${transfers} ${drafts} PC_F_P2P`,
+  "claim-payment-dashboard": "PC_F_CLAIM",
+  "debtor-group-list": "PC_N_CDB PC_N_UDB PC_N_DDB",
+  "issue-demand-draft": drafts,
+  "adhoc-draft": drafts,
+  "bank-account-payee": newPayees,
+  "manage-payees-billers": newPayees,
+  "standing-instructions-landing": "PC_F_SI",
+  "standing-instructions-list": "PC_F_SI PC_F_CSI",
+  "scheduled-payments": "PC_F_SI PC_F_CSI",
+
+  "transfer-payee-upi": "PC_F_UPI",
+  "adhoc-transfer-vpa": "PC_F_UPI",
+  "upi-request-money": "PC_F_UPI_REQ",
+  "upi-pending-request": "PC_F_UPI_PAY",
+  "split-money-list": "PC_F_FND PC_F_FNP",
+  "manage-vpa": "PC_N_VPA",
+  "block-unblock-upi": "PC_N_UPI",
+
+  "manage-bill-payments": "PC_F_BLPMT",
+  "bill-payments": "PC_F_BLPMT",
+  "bill-payment": "PC_F_BLPMT",
+  "bill-payments-favorites": "PC_F_BLPMT",
+  "multiple-bill-payments": "PC_F_BLPMT",
+  "quick-bill-payment": "PC_F_BLPMT",
+  "quick-recharge": "PC_F_BLPMT",
+  "register-biller": "EB_M_CBR",
+  "modify-biller": "EB_M_UBR",
+
+  "td-amend": "TD_N_ATD",
+  "rd-amend": "TD_N_ATD",
+  "casa-nominee-list": "NM_M_CNM NM_M_UNM NM_M_DNM",
+  "td-nominee-list": "NM_M_CNM NM_M_UNM NM_M_DNM",
+  "rd-nominee-list": "NM_M_CNM NM_M_UNM NM_M_DNM",
+  "interest-certificate-casa": "CH_I_IC",
+  "interest-certificate-td": "TD_I_IC",
+  "interest-certificate-loans": "LN_I_IC",
+  "demand-deposit-statement-request": "CH_N_ASR",
+  "term-deposit-statement-request": "CH_N_ASR",
+  "recurring-deposit-statement-request": "CH_N_ASR",
+  cpps: "CH_N_CPP",
+
+  "debit-card-instant-pin": "CH_N_DIP",
+  "virtual-card-request": "CH_N_RDC",
+  "creditcard-reset-pin": "CC_N_RSP",
+  "create-register-request": "SR_N_CRT",
+  "register-request": "SR_N_CRT",
+  "customer-level-limit": "LP_N_CCL",
+};
+
+const known = new Map(Object.entries(others).map(([name, codes]) => [name, new Set(codes.split(" "))]));
+
+for (const [file, reviews] of Object.entries(import.meta.glob<object>("/src/**/approval.ts", { eager: true, import: "default" })))
+  for (const [code, review] of Object.entries(reviews).filter(([code]) => code.includes("_")))
+    for (const name of [file.split("/").at(-2)!, reviewed(review)]) if (name) known.set(name, (known.get(name) ?? new Set()).add(code));
+
+/** The transactions that a screen is for; none where it only shows something. */
+export const transactionsOf = (component: string): string[] => [...(known.get(component) ?? [])];
