@@ -1,6 +1,7 @@
 import { Skeleton } from "@mantine/core";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/demand-deposit-analysis";
 import { demandDepositList } from "./view-model";
@@ -11,7 +12,7 @@ export default screen(demandDepositList, (vm) => (
       accounts.length ? (
         <Component name="accounts-action-card" family="accounts" rootModel={{ accounts, showSummaryDetails: vm.showSummaryDetails }} />
       ) : (
-        <p>{nls.analysis.noData}</p>
+        <PageSection>{nls.analysis.noData}</PageSection>
       )
     }
   </Loaded>

@@ -4,6 +4,7 @@ import { fetchLoans, type Loan } from "@/components/loans/model";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { FilmStrip } from "@/framework/elements/api/display/film-strip";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/loan-analysis";
 
@@ -27,7 +28,7 @@ export default screen(activeLoans, ({ loans }) => (
           ))}
         </FilmStrip>
       ) : (
-        <p>{nls.analysis.noData}</p>
+        <PageSection>{nls.analysis.noData}</PageSection>
       )
     }
   </Loaded>

@@ -5,6 +5,7 @@ import { nls } from "@/components/term-deposits/td-list.texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { FilmStrip } from "@/framework/elements/api/display/film-strip";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
 
 const texts = nls.cardDetails;
@@ -27,7 +28,7 @@ export default screen(running, ({ deposits }) => (
           ))}
         </FilmStrip>
       ) : (
-        <p>{texts.none}</p>
+        <PageSection>{texts.none}</PageSection>
       )
     }
   </Loaded>
