@@ -1,0 +1,62 @@
+import type { Page } from "@playwright/test";
+import { expect, test } from "./journey";
+import { find, pick, press, start } from "./signed-in";
+
+const tick = (page: Page, name: string) => page.getByRole("checkbox", { name, exact: true }).check();
+
+test("a new role with three transactions is given to a customer, who finds just these", async ({ page, code }) => {
+  await start(page, "adminapprover", code);
+  await find(page, "Role Transaction Mapping");
+  await press(page, "Create");
+  await pick(page, "User Type", "Retail User");
+  await pick(page, "Scope Name", "Read and write");
+  await page.getByRole("textbox", { name: "Application Role Name" }).fill("Householder");
+  await page.getByRole("textbox", { name: "Description" }).fill("Stops cheques, pays at home");
+  await press(page, "Next");
+  for (const name of ["Accounts", "Payments", "Internet Banking"]) await tick(page, name);
+  await press(page, "Map Transaction");
+  await press(page, "Details of Accounts");
+  await press(page, "Details of Non Financial");
+  await tick(page, "Stop/Unblock Cheque");
+  await press(page, "Details of Payments");
+  await press(page, "Details of Financial");
+  await tick(page, "Self Transfer");
+  await tick(page, "Internal Transfer");
+  await press(page, "Save");
+  await expect(page.getByRole("checkbox", { name: "Internal Transfer", exact: true })).toBeChecked();
+  await press(page, "Proceed");
+  await expect(page.getByText("Completed", { exact: true })).toBeVisible();
+
+  await find(page, "User Management");
+  await pick(page, "User Type", "Retail User");
+  await page.getByRole("textbox", { name: "User ID" }).fill("retail");
+  await press(page, "Search");
+  await press(page, "Asha Verma");
+  await press(page, "Edit");
+  await page.getByRole("checkbox", { name: "Customer", exact: true }).uncheck();
+  await tick(page, "Householder");
+  await press(page, "Review");
+  await press(page, "Proceed");
+  await expect(page.getByText("Completed", { exact: true })).toBeVisible();
+
+  await start(page, "retail", code);
+  await find(page, "Stop Cheque");
+  await expect(page.getByRole("heading", { name: "Stop Cheque" })).toBeVisible();
+  await page.keyboard.press("Control+K");
+  for (const gone of ["Issue Demand Drafts", "Claim Money"]) {
+    await page.getByPlaceholder("Search", { exact: true }).fill(gone);
+    await expect(page.getByText(/^Nothing found/)).toBeVisible();
+  }
+  await page.keyboard.press("Escape");
+
+  await find(page, "Transfer Money");
+  await pick(page, "Transfer To", /Nila Kapoor/);
+  await page.getByRole("textbox", { name: "Amount" }).fill("101");
+  await pick(page, "Purpose", /Family/);
+  await press(page, "Review");
+  await expect(page.getByText("Your role doesn't have this transaction.")).toBeVisible();
+  await page.keyboard.press("Escape");
+  await pick(page, "Transfer To", /Ravi Menon/);
+  await press(page, "Review");
+  await expect(page.getByText("You initiated a request")).toBeVisible();
+});
