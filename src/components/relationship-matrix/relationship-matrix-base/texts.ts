@@ -13,7 +13,7 @@ export const nls = bundle("relationship-matrix", {
     LN: "Loans",
     CC: "Credit Cards",
   },
-  relationshipHeading: "{relationshipName} ({relationshipCode})",
+  relationshipHeading: "{relationshipName}\n({relationshipCode})",
   inquiry: "Inquiry",
   transactionGroup: "Transactions",
   select: "{transaction}: {relationship}",
