@@ -82,6 +82,7 @@ test("access to a linked company's accounts is one of its own, and a party's end
   expect(await numbersOf("maker")).not.toContain("100300009111");
   expect((await ask("corpadmin", "POST users/maker/accountAccess/000911", { linkedUserAccountAccessDTOs: access })).status).toBe(201);
   expect(await numbersOf("maker")).toEqual([operations, payroll, exports, "100300009111", "100300009112"]);
+  expect(await numbersOf("maker", "?taskCode=PC_F_SELF")).not.toContain("100300009112"); // it is dormant
 
   await ask("adminapprover", `DELETE ${address}`, { linkedPartyAccountAccessDTOs: access });
   expect(await numbersOf("maker")).toEqual([operations, payroll, exports]);

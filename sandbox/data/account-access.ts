@@ -4,7 +4,7 @@ import { stored } from "../server/state";
 import type { Account } from "./accounts";
 import { identifier, parties } from "./parties";
 import { networkTasks } from "./task-groups";
-import { type TaskRecord, tasks } from "./tasks";
+import { type TaskRecord, tasks, taskTypes } from "./tasks";
 import { type User, users } from "./users";
 
 /** Which transactions an account of each type can have, by their codes. */
@@ -110,6 +110,7 @@ const tasksFor = (user: User, { type, id, partyId }: Account): string[] =>
 export const hasAccess = (user: User, account: Account): boolean =>
   needsAccess(user) ? tasksFor(user, account).length > 0 : account.partyId.value === user.party.id.value;
 
-/** Whether a user may run a transaction on an account that he reaches. */
+/** Whether a user may run a transaction on an account that he reaches. Nothing is paid from a dormant one. */
 export const mayRun = (user: User, account: Account, taskId: string): boolean =>
-  !needsAccess(user) || !tasksOf(account.type).some(({ id }) => id === taskId) || tasksFor(user, account).includes(taskId);
+  !(account.status === "DORMANT" && taskTypes.FINANCIAL!.test(taskId)) &&
+  (!needsAccess(user) || !tasksOf(account.type).some(({ id }) => id === taskId) || tasksFor(user, account).includes(taskId));

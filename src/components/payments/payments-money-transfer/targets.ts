@@ -46,8 +46,10 @@ export async function fetchTargets(kinds = `${withAccounts},PEERTOPEER`, withOwn
       return [{ value: payee.id, label, about, way, picture: [detailsOf(payee).contentId, contentId], payee }];
     }),
   );
-  const own = accounts.map(
-    (account): Target => ({ value: account.id.value, label: accountText(account), about: nls.ownAccounts, way: "self", account }),
-  );
+  const areOfSeveral = new Set(accounts.map(({ partyId }) => partyId?.value)).size > 1;
+  const own = accounts.map((account): Target => {
+    const about = (areOfSeveral && account.partyName) || nls.ownAccounts;
+    return { value: account.id.value, label: accountText(account), about, way: "self", account };
+  });
   return [...payees.sort((a, b) => a.label.localeCompare(b.label)), ...own];
 }
