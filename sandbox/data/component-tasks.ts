@@ -5,7 +5,7 @@ const transfers = "PC_F_SELF PC_F_INTRNL PC_F_DOM PC_F_IT";
 const drafts = "PC_F_DOMDRAFT PC_F_ID";
 const newPayees = "PC_N_CIP PC_N_DOP PC_N_CITP PC_N_CDD PC_N_CPP PC_N_CVPA";
 
-/** Screens whose transactions neither their own folder nor a review's name tells. */
+/** Screens whose transactions neither their own folder nor a review's name tells, or not rightly. */
 const others: Record<string, string> = {
   "adhoc-payments": transfers,
   "multiple-payments": transfers,
@@ -38,6 +38,7 @@ const others: Record<string, string> = {
   "register-biller": "EB_M_CBR",
   "modify-biller": "EB_M_UBR",
 
+  "file-upload": "FU_F_DFR FU_F_IFR FU_F_MFT FU_N_MPR",
   "td-amend": "TD_N_ATD",
   "rd-amend": "TD_N_ATD",
   "casa-nominee-list": "NM_M_CNM NM_M_UNM NM_M_DNM",
@@ -59,11 +60,12 @@ const others: Record<string, string> = {
   "customer-level-limit": "LP_N_CCL",
 };
 
-const known = new Map(Object.entries(others).map(([name, codes]) => [name, new Set(codes.split(" "))]));
+const known = new Map<string, Set<string>>();
 
 for (const [file, reviews] of Object.entries(import.meta.glob<object>("/src/**/approval.ts", { eager: true, import: "default" })))
   for (const [code, review] of Object.entries(reviews).filter(([code]) => code.includes("_")))
     for (const name of [file.split("/").at(-2)!, reviewed(review)]) if (name) known.set(name, (known.get(name) ?? new Set()).add(code));
+for (const [name, codes] of Object.entries(others)) known.set(name, new Set(codes.split(" ")));
 
 /** The transactions that a screen is for; none where it only shows something. */
 export const transactionsOf = (component: string): string[] => [...(known.get(component) ?? [])];
