@@ -1,4 +1,5 @@
 import { observable } from "mobx";
+import { nls as accounts } from "@/components/account-access-management/access-management.texts";
 import { format } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -24,6 +25,7 @@ const attributeDetails = ({ params: { isEdited = false, ...subject }, dashboard 
     progress: observable(newProgress()),
     opened() {
       dashboard.headerName = headingOf(subject);
+      dashboard.beforeBack = () => (isEdited ? accounts.common.backMessage : undefined);
       if (!this.setUp.value) this.setUp.read();
     },
     edit: () => dashboard.loadComponent("attribute-details", { ...subject, isEdited: true }),
