@@ -92,6 +92,17 @@ test.each<[string, string, object | undefined, Record<string, string>]>([
   }
 });
 
+test("nobody decides before the request can be read", async () => {
+  await send("maker", "POST cz/v1/transferSA", { accountId: id(operations), branchCode: "1001" });
+  const release = bank.hold("GET locations/branches?branchCode=1001");
+  await openNewestRequest();
+  expect(await screen.findByText("Meera Iyer")).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Approve" })).toBeNull();
+  release();
+  expect(await screen.findByRole("button", { name: "Approve" })).toBeVisible();
+  expect(screen.getByText(/Pune Main Branch/)).toBeVisible();
+});
+
 test.each(["approver", "corpadmin", "adminapprover"])("whatever waits for %s from the start can be read", async (userName) => {
   const { transactionDTOs } = (await send(userName, "GET v1/transactions?view=approval")).body;
   expect(transactionDTOs).not.toHaveLength(0);

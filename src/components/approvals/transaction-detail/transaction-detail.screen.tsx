@@ -28,6 +28,8 @@ const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionI
   return viewModel({
     found: reading(() => fetchTransaction(params.transactionId)),
     remarks: "",
+    /** Nobody decides on what he hasn't seen. */
+    reviewed: false,
 
     opened() {
       dashboard.headerName = nls.heading;
@@ -35,6 +37,7 @@ const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionI
     },
     shown(of: Conclude) {
       conclude = of;
+      this.reviewed = true;
     },
     async decide({ transactionId, taskDTO }: Transaction, action: Decision) {
       const answer = await decide(transactionId, action, this.remarks);
@@ -99,7 +102,7 @@ export default screen(transactionDetail, (vm) => (
           <PageSection heading={journey.transactionJourney.heading}>
             <Journey transaction={transaction} />
           </PageSection>
-          {mayDecide && (
+          {mayDecide && (!review || vm.reviewed) && (
             <PageSection>
               <CommentBox label={batch.batchProcessApprovals.remarks} {...field(vm, "remarks")} />
               <Group mt="md">
