@@ -1,3 +1,4 @@
+import { observer } from "mobx-react-lite";
 import { images, Kept } from "@/components/biller-maintenance/pictures";
 import { fetchScopes } from "@/components/role-transaction-mapping/roles";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -23,6 +24,11 @@ function Scope({ point }: { point: Entered }) {
   return <SelectField label={texts.scope} options={useReading(fetchScopes)} {...field(point, "scope")} />;
 }
 
+const ScopeName = observer(({ code }: { code: string }) => {
+  const scopes = useReading(fetchScopes);
+  return scopes.value?.find(({ value }) => value === code)?.label;
+});
+
 export default maintenance({
   names: { CREATE: texts.createAccessPoint, EDIT: texts.updateAccessPoint, VIEW: texts.headerName },
   banner: texts.confirmScreenheader,
@@ -37,7 +43,7 @@ export default maintenance({
     { label: texts.accessType, value: point.type, options: types },
     { label: texts.accessPointStatus, value: point.status, options: statuses },
     { label: texts.clientId, value: point.clientId },
-    { label: texts.scope, value: point.scope },
+    { label: texts.scope, value: point.scope && <ScopeName code={point.scope} /> },
     { label: texts.selectImage, value: point.files[0]?.name ?? (point.logo && <Kept id={point.logo} name={point.description} />) },
     ...switches.map((name) => ({ label: texts[name], value: point[name] ? generic.common.yes : generic.common.no })),
   ],
