@@ -43,11 +43,13 @@ test("a new role with three transactions is given to a customer, who finds just 
   await find(page, "Stop Cheque");
   await expect(page.getByRole("heading", { name: "Stop Cheque" })).toBeVisible();
   await page.keyboard.press("Control+K");
+  const search = page.getByPlaceholder("Search", { exact: true });
   for (const gone of ["Issue Demand Drafts", "Claim Money"]) {
-    await page.getByPlaceholder("Search", { exact: true }).fill(gone);
+    await search.fill(gone);
     await expect(page.getByText(/^Nothing found/)).toBeVisible();
   }
   await page.keyboard.press("Escape");
+  await expect(search).toBeHidden();
 
   await find(page, "Transfer Money");
   await pick(page, "Transfer To", /Nila Kapoor/);
