@@ -38,7 +38,7 @@ const patience = 2000;
 /** Gives the page the look that the bank has for its user, before anything of it is painted. */
 export async function wear(answer: Promise<CurrentBrand>): Promise<void> {
   const reveal = () => document.getElementById("page")?.removeAttribute("aria-busy");
-  setTimeout(reveal, patience);
+  const late = setTimeout(reveal, patience);
   currentBrand = answer
     .then(({ assetDTO }) => (assetDTO ? { brandId: assetDTO.brandId, styles: stylesOf(assetDTO) } : standard))
     .catch(() => standard);
@@ -47,6 +47,7 @@ export async function wear(answer: Promise<CurrentBrand>): Promise<void> {
   for (const name of Object.keys(worn)) style.removeProperty(name);
   for (const [name, value] of Object.entries(cssOf(styles))) style.setProperty(name, value);
   worn = styles;
+  clearTimeout(late);
   reveal();
   if (styles["--base-font-url"]) import("./brand-font").then(({ loadFont }) => loadFont(styles)).catch(() => {});
 }

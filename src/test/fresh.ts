@@ -1,4 +1,4 @@
-import { vi } from "vitest";
+import { afterAll, vi } from "vitest";
 
 // Test files share a worker and its libraries, which makes them ten times as fast. Each starts with the app's modules anew, and an empty page.
 vi.resetModules();
@@ -13,7 +13,7 @@ document.body.replaceChildren();
 for (const root of [document.documentElement, document.body]) for (const name of root.getAttributeNames()) root.removeAttribute(name);
 
 // The last file's modules hear no more of the window.
-const worker = globalThis as { listen?: typeof window.addEventListener; listening?: AbortController };
+const worker = globalThis as { listen?: typeof window.addEventListener; listening?: AbortController; timers?: Set<NodeJS.Timeout> };
 worker.listen ??= window.addEventListener;
 worker.listening?.abort();
 worker.listening = new AbortController();
@@ -23,3 +23,19 @@ window.addEventListener = (type: string, listener: EventListenerOrEventListenerO
   const signal = AbortSignal.any([listening.signal, ...(given.signal ? [given.signal] : [])]);
   listen.call(window, type, listener, { ...given, signal });
 };
+
+// Nor do its timers go off once its page is gone.
+if (!worker.timers) {
+  const timers = new Set<NodeJS.Timeout>();
+  const { setTimeout: start } = globalThis;
+  worker.timers = timers;
+  globalThis.setTimeout = Object.assign((...given: Parameters<typeof start>) => {
+    const timer = start(...given);
+    timers.add(timer);
+    return timer;
+  }, start);
+}
+afterAll(() => {
+  for (const timer of worker.timers ?? []) clearTimeout(timer);
+  worker.timers?.clear();
+});
