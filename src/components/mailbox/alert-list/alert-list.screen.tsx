@@ -8,14 +8,24 @@ import type { Unread } from "../unread";
 
 const { headers, alerts } = nls;
 
+interface Opener {
+  mailbox?: Unread;
+  /** What to open at once. */
+  wantedAlert?: Message;
+}
+
 /** By itself, or inside the mailbox, whose numbers it keeps right. */
-const alertList = ({ dashboard, rootModel }: ComponentParams<object, { mailbox?: Unread }>) => {
+const alertList = ({ dashboard, rootModel }: ComponentParams<object, Opener>) => {
   const list = new MessageList(fetchAlertList, rootModel.mailbox);
+  let wanted = rootModel.wantedAlert;
   return viewModel({
     list,
     opened() {
       if (!rootModel.mailbox) dashboard.headerName = headers.alerts;
-      return list.refresh();
+      if (!wanted) return list.refresh();
+      const alert = wanted;
+      wanted = undefined; // the way back leads to the list
+      return this.open(alert);
     },
     open(alert: Message) {
       list.changed(readAlerts([alert]));

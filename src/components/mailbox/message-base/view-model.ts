@@ -10,16 +10,19 @@ export type Tab = "Mails" | "Alerts" | "Notifications";
 
 interface Params {
   /** What to open at once, and the tab that it belongs to. */
-  miniMailboxParamsObj?: { tab: Tab; data: Message } | null;
+  miniMailboxParamsObj?: { tab: "Mails" | "Alerts"; data: Message } | null;
   selectedMailBoxComponent?: Tab;
 }
 
 export const messageBase = ({ params, dashboard }: ComponentParams<Params>) => {
   const mailbox = observable(nothingUnread());
   const mailsIn = (folder: Folder) => new MessageList(() => fetchMails(folder), mailbox);
-  let wanted = params.miniMailboxParamsObj?.data;
+  const { tab, data } = params.miniMailboxParamsObj ?? {};
+  let wanted = tab === "Mails" ? data : undefined;
   return viewModel({
     mailbox,
+    /** For the list of alerts, which opens it at once. */
+    wantedAlert: tab === "Alerts" ? data : undefined,
     tab: params.selectedMailBoxComponent ?? ("Mails" as Tab),
     folder: "inbox" as Folder,
     folders: { inbox: mailsIn("inbox"), "sent-mails": mailsIn("sent-mails"), "deleted-mails": mailsIn("deleted-mails") },

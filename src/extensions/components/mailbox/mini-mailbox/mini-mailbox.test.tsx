@@ -11,3 +11,14 @@ test("what is new leads to its place in the mailbox, from where the way back lea
   await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
   expect(await screen.findByRole("radio", { name: "Inbox" })).toBeChecked();
 });
+
+test("a new alert is opened as an alert, and counts as read", async () => {
+  await open("mini-mailbox");
+  await userEvent.click(await screen.findByRole("tab", { name: "Alerts (3)" }));
+  await userEvent.click(screen.getByText("Salary credited"));
+  expect(await screen.findByText(/was credited to your account/)).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Reply" })).toBeNull();
+  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  expect(await screen.findByRole("tab", { name: "Alerts (2)", selected: true })).toBeVisible();
+  expect(await screen.findByText("1–10 of 23")).toBeVisible();
+});
