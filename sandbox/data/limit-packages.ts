@@ -103,6 +103,7 @@ export const limitPackages = stored((): LimitPackage[] => [
     ["SINGLE", "APINTERNET"],
     [...tasks(transfers, 2001, 2002, 2003, 1004), ...tasks("FU_F_IFT FU_F_DFT FU_F_MFT", 2001, 2002)],
   ),
+  limitPackage("corporateuser", "CORPORATE_TOTAL", "Corporate, All Users", ["SINGLE", "APINTERNET"], tasks(transfers, 2001, 2004, 2005)),
   limitPackage("corporateuser", "CORPORATE_HIGH", "Corporate High Value", everywhere, tasks("PC_F_DOM PC_F_IT", 2004)),
   limitPackage("corporateuser", "CORPORATE_DOLLAR", "Corporate Dollar", everywhere, tasks("PC_F_IT", 3001, 3002), "USD"),
 ]);

@@ -66,6 +66,7 @@ export const limits = stored((): Limit[] => [
   total("2002", "Corporate transfers of a day", "DAILY", 500_000_000, 500),
   total("2003", "Corporate transfers of a month", "MONTHLY", 5_000_000_000, 5_000),
   total("2004", "All transactions of a company in a day", "DAILY", 1_000_000_000, 2_000),
+  total("2005", "All transactions of a company in a month", "MONTHLY", 10_000_000_000, 20_000),
   each("3001", "Transfer in dollars", 10, 50_000, "USD"),
   total("3002", "Transfers in dollars of a day", "DAILY", 100_000, 10, "USD"),
   total("4001", "Never used", "MONTHLY", 10_000, 3),

@@ -40,7 +40,7 @@ const preferences = ({ id, personalDetails }: Party, more: Partial<PartyPreferen
 
 export const partyPreferences = stored((): PartyPreferences[] => [
   preferences(parties.company, {
-    cumulativeLimitPackage: "CORPORATE_HIGH",
+    cumulativeLimitPackage: "CORPORATE_TOTAL",
     forexDealCreation: true,
     corporateAdministrator: true,
     maximumUsers: 25,

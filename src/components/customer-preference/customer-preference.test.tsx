@@ -40,7 +40,7 @@ test("staff change a company's preferences: its file encryption key is told to n
   await screen.findByText("Pending for Approval");
 
   await openNewestRequest("adminapprover");
-  for (const text of ["Sample Textiles Ltd", "30 Days", "Corporate High Value"])
+  for (const text of ["Sample Textiles Ltd", "30 Days", "Corporate, All Users"])
     expect((await screen.findAllByText(text))[0]).toBeVisible();
   await press("Approve");
   await waitFor(() => expect(preferencesOf("000900")).toMatchObject({ gracePeriod: 30, fileEncryptionKey: key, version: 2 }));

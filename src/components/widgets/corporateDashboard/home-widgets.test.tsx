@@ -14,8 +14,9 @@ test("reports are named by their codes, and a finished one is saved", async () =
 test("limits are shown for one transaction at a time", async () => {
   await open("limits-widget", { as: "maker", params: { type: "PARTY" } });
   expect(await screen.findByRole("heading", { name: "Corporate Limits" })).toBeVisible();
+  expect(await screen.findAllByText(/ of .* used/)).toHaveLength(2); // of a day and of a month
   await choose("Please select", "Domestic Transfer- RTGS");
-  expect(await screen.findByText(/ of .* used|no limits are assigned/)).toBeVisible();
+  expect(await screen.findByText(/no limits are assigned/)).toBeVisible();
 });
 
 test("what is unread leads into the mailbox", async () => {
