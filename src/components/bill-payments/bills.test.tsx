@@ -68,6 +68,21 @@ test("who pays is warned first, and a bill that is too late isn't paid", async (
   expect(await screen.findByText("Modified amount can not exceed the original bill amount")).toBeVisible();
 });
 
+test("what the limits or the account don't allow today is refused beside the amount, and can be paid later", async () => {
+  await open("manage-bill-payments");
+  await press("Pay Water at the farm");
+  expect(await screen.findByText("From ₹ 1.00 to ₹ 10,00,000.00")).toBeVisible();
+  await choose("Pay From", "4121");
+  await enter("Bill Amount", "1000001");
+  await press("Review");
+  expect(await screen.findByText("Please enter at most ₹ 10,00,000.00.")).toBeVisible();
+  await enter("Bill Amount", "999999");
+  await userEvent.tab();
+  expect(await screen.findByText("Insufficient Account balance.")).toBeVisible();
+  await userEvent.click(screen.getByRole("radio", { name: "Later" }));
+  expect(screen.queryByText("Insufficient Account balance.")).toBeNull();
+});
+
 test("a search leaves out the groups without a match", async () => {
   await open("manage-bill-payments");
   expect(await screen.findAllByRole("table")).toHaveLength(3);

@@ -1,18 +1,24 @@
+import { Alert } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
+import { nls as limitTexts } from "@/components/financial-limits/available-limits/texts";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
+import { type AvailableLimits, fetchAvailableLimits } from "@/components/payments/payments";
 import { getDate } from "@/framework/base-models/dates";
-import { formatCurrency } from "@/framework/base-models/formatters";
+import { format, formatCurrency } from "@/framework/base-models/formatters";
 import { configuration } from "@/framework/constants/constants";
 import { PaymentSource } from "@/framework/elements/api/accounts/payment-source";
 import type { CardAccount, SourceKind } from "@/framework/elements/api/accounts/payment-sources";
-import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { AmountInput, amountsBetween } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls as form } from "@/resources/nls/form";
+import { nls as payments } from "@/resources/nls/messages-payments";
 import { amountRule } from "./amount-rule";
 import type { Biller, Plan } from "./billers";
 import { type BillerPaymentDetails, getNewModel, lastDayOf, localDateTime } from "./payment";
@@ -56,16 +62,41 @@ interface Props {
   last?: { day: string; message: string };
 }
 
+const taskCode = "PC_F_BLPMT";
+
+/** Between which amounts the user's limits allow a payment. What they allow today doesn't bind a later one. */
+function rangeOf({ when }: Paying, currency: string, { amountRange }: AvailableLimits = {}) {
+  if (amountRange?.maxTransaction.currency !== currency) return {};
+  return { min: amountRange.minTransaction.amount, max: when === "NOW" ? amountRange.maxTransaction.amount : undefined };
+}
+
+/** Why an amount would be refused on the way to the bank's books, if so. */
+function refusalOf(amount: number, paying: Paying, currency: string, limits?: AvailableLimits): string | false | undefined {
+  const { min, max } = rangeOf(paying, currency, limits);
+  if (min && amount < min) return format(form.limits.below, { min: formatCurrency(min, currency) });
+  if (max !== undefined && amount > max) return format(form.limits.above, { max: formatCurrency(max, currency) });
+  const balance = paying.when === "NOW" && paying.source?.availableBalance;
+  return balance && balance.currency === currency && amount > balance.amount && payments.payment.noWalletBalanceTotransfer;
+}
+
 const tomorrow = () => new Date(getDate().getTime() + 36 * 3_600_000);
 
 export const PaymentFields = observer(({ paying, biller, currency, amountLabel = labels.billAmount, plans, rule, last }: Props) => {
   const kinds = kindsOf(biller);
+  const limits = useReading(() => fetchAvailableLimits(taskCode)).value;
+  const { min, max } = rangeOf(paying, currency, limits);
+  const spent = paying.when === "NOW" && (limits?.maxCount === 0 ? limitTexts.countSpent : max === 0 && limitTexts.amountSpent);
   const choosePlan = (planId: string) => {
     const plan = plans?.find(({ id }) => id === planId);
     if (plan) paying.amount = plan.amount.amount;
   };
   return (
-    <FormSection help={<ViewLimits taskCode="PC_F_BLPMT" />}>
+    <FormSection help={<ViewLimits taskCode={taskCode} />}>
+      {spent && (
+        <Alert color="yellow" role="status">
+          {spent}
+        </Alert>
+      )}
       {kinds.length === 0 ? (
         // A company can't pay whom only cards pay.
         <SelectField label={labels.billerAccount} required options={[]} {...field(paying, "kind")} />
@@ -73,7 +104,7 @@ export const PaymentFields = observer(({ paying, biller, currency, amountLabel =
         <PaymentSource
           label={labels.billerAccount}
           required
-          taskCode="PC_F_BLPMT"
+          taskCode={taskCode}
           kinds={kinds}
           kind={field(paying as Paying & { kind: SourceKind }, "kind")}
           {...field(paying, "source")}
@@ -108,7 +139,8 @@ export const PaymentFields = observer(({ paying, biller, currency, amountLabel =
         required
         currency={currency}
         min={0}
-        rule={(amount) => amountRule(amount!) || rule?.(amount!)}
+        help={amountsBetween(currency, min, max)}
+        rule={(amount) => amountRule(amount!) || rule?.(amount!) || refusalOf(amount!, paying, currency, limits)}
         {...field(paying, "amount", () => {
           paying.planId = ""; // another amount is no plan's
         })}
