@@ -37,6 +37,9 @@ const others: Record<string, string> = {
   "quick-recharge": "PC_F_BLPMT",
   "register-biller": "EB_M_CBR",
   "modify-biller": "EB_M_UBR",
+  "biller-list": "EB_M_CBR EB_M_UBR",
+  "add-biller-main": "EB_M_CBR",
+  "biller-details": "EB_M_UBR",
 
   "file-upload": "FU_F_DFR FU_F_IFR FU_F_MFT FU_N_MPR",
   "td-amend": "TD_N_ATD",

@@ -19,7 +19,7 @@ const accounts: [string, Tree] = [
 const transfers = `payments-money-transfer adhoc-payments multiple-payments favorites claim-payment-dashboard debtor-money-request
   debtor-group-list issue-demand-draft adhoc-draft`;
 const transferGroups: Tree = {
-  manage_payees_title: "manage-payees-billers bank-account-payee payee-view-edit payee-list delete-payee display-name",
+  manage_payees_title: "manage-payees-billers bank-account-payee payee-view-edit payee-list delete-payee display-name biller-list",
   standing_instructions_ltitle: "standing-instructions-landing standing-instructions-list scheduled-payments nach-mandate",
   INQUIRES: "fund-transfer-history imps-status-inquiry inward-remittance outward-remittance",
 };
