@@ -1,4 +1,4 @@
-import { accounts } from "./data/accounts";
+import { type Account, accountsOf } from "./data/accounts";
 import { alerts, type Subscription, subscriptions } from "./data/alerts";
 import { type User, users } from "./data/users";
 import { collection } from "./server/collection";
@@ -22,11 +22,11 @@ const takes = {
 const ofModule = (module: string) => alerts.filter(({ id }) => id.startsWith(`${module}_`));
 
 /** The accounts that a module's alerts are about. */
-const types: Record<string, string> = { CH: "CSA", TD: "TRD", LN: "LON" };
+const types: Record<string, Account["type"]> = { CH: "CSA", TD: "TRD", LN: "LON" };
 
-const read = ({ userName, party }: User, module: string) => ({
-  accounts: accounts
-    .filter(({ type, status, partyId }) => type === types[module] && status === "ACTIVE" && partyId.value === party.id.value)
+const read = (user: User, module: string) => ({
+  accounts: accountsOf(user)
+    .filter(({ type, status }) => type === types[module] && status === "ACTIVE")
     .map(({ id }) => id),
   alerts: ofModule(module).map(({ id, name, description, alertType, dataAttributes }) => ({
     id,
@@ -36,14 +36,14 @@ const read = ({ userName, party }: User, module: string) => ({
     /** Only amounts can be too small for an alert. */
     takesLimit: dataAttributes.some((attribute) => attribute.name === "amount"),
   })),
-  subscriptions: (subscriptions.get(userName) ?? []).filter(({ alertId }) => alertId.startsWith(`${module}_`)),
+  subscriptions: (subscriptions.get(user.userName) ?? []).filter(({ alertId }) => alertId.startsWith(`${module}_`)),
 });
 
 /** Replaces what the user chose in one module. */
 function save(user: User, module: string, chosen: Subscription[]) {
   for (const { alertId, accountId, channels } of chosen) {
     if (one(ofModule(module), alertId).alertType === "M") refuse("PERN_ALT_0001", "This alert is sent to everybody.");
-    if (accountId && !accounts.some(({ id, partyId }) => id.value === accountId.value && partyId.value === user.party.id.value))
+    if (accountId && !accountsOf(user).some(({ id }) => id.value === accountId.value))
       refuse("PERN_ACC_0001", "This account isn't one of the user's.", 404);
     if (!channels.length) refuse("PERN_ALT_0002", "An alert needs a way to be sent.");
   }

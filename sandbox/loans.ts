@@ -1,6 +1,6 @@
 import { accountOf, accountsOf, type Loan } from "./data/accounts";
-import { months } from "./data/dates";
-import { book, ledger, pay } from "./data/ledger";
+import { book, pay } from "./data/ledger";
+import { entriesOf, nextDueDays } from "./data/loans";
 import { enumeration } from "./server/lookup";
 import { refuse } from "./server/refusal";
 import { get, post, task } from "./server/resource";
@@ -8,16 +8,14 @@ import type { Amount } from "./server/shape";
 
 const money = (amount: number, currency = "INR"): Amount => ({ amount: Math.round(amount * 100) / 100, currency });
 
-const entriesOf = ({ id }: Loan) => ledger.filter(({ key }) => key.accountId === id.value);
 const instalmentsOf = (loan: Loan) => entriesOf(loan).filter(({ transactionType }) => transactionType === "C");
 
-/** Every instalment: those that were paid, and one a month from now on until the loan ends. */
+/** Every instalment: those that were paid, and one a month until the loan ends. */
 function scheduleOf(loan: Loan) {
   const paid = instalmentsOf(loan);
   const installment = paid[0]?.amount.amount ?? 0;
-  const left = Math.max(0, Math.ceil((Date.parse(loan.maturityDate) - Date.now()) / 2_629_800_000));
   let owed = loan.principalAmount.amount;
-  const items = [...paid.map(({ date }) => date), ...Array.from({ length: left }, (_, at) => months(at + 1))].map((dueDate, at) => {
+  const items = [...paid.map(({ date }) => date), ...nextDueDays(loan)].map((dueDate, at) => {
     const interest = (owed * loan.interestRate) / 1200;
     const principal = Math.min(owed, Math.max(0, installment - interest));
     owed -= principal;

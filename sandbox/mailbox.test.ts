@@ -1,8 +1,13 @@
 import { createBank } from "@sandbox/bank";
-import { beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { accounts, deposit } from "./data/accounts";
+import { later, today } from "./data/deposit-interest";
+import { openAccount } from "./data/ledger";
+import { parties } from "./data/parties";
 
 const bank = createBank();
 beforeEach(() => bank.reset());
+afterEach(() => void vi.useRealTimers());
 
 type Browser = ReturnType<typeof bank.browser>;
 
@@ -10,7 +15,7 @@ async function call(browser: Browser, address: string, body?: object | FormData)
   const [method, url] = address.split(" ") as [string, string];
   const tokens = await browser("/pern/v1/session/nonce", { method: "POST", headers: { "x-noncecount": "1" } });
   const [token] = JSON.parse(tokens.headers.get("x-nonce")!).nonce;
-  const answer = await browser(`/pern/v1/${url}`, {
+  const answer = await browser(`/pern/${url.startsWith("cz/") ? "" : "v1/"}${url}`, {
     method,
     headers: { "x-nonce": token },
     body: body instanceof FormData ? body : JSON.stringify(body),
@@ -75,4 +80,39 @@ test("what is opened, deleted or removed leaves the counts of its user alone", a
 
 test("files of other kinds and sizes don't travel", async () => {
   expect((await upload(bank.browser("retail"), "run.exe")).status).toBe(400);
+});
+
+test("customers are alerted of a returned cheque, a maturing deposit and a due instalment, each once", async () => {
+  vi.useFakeTimers({ now: new Date("2027-03-22T10:00"), toFake: ["Date"] });
+  bank.reset();
+  const alertsOf = async (browser: Browser) =>
+    (await call(browser, "GET mailbox/alerts")).body.alertDTOs.map(({ messageBody }: { messageBody: string }) => messageBody);
+  let customer = bank.browser("retail");
+  const before = (await alertsOf(customer)).length;
+
+  const [account] = accounts;
+  const cheque = { accountId: account!.id, chequeNumber: "412110", chequeDate: today(), payeeName: "Nila Kapoor", micrCode: "641002003" };
+  const submit = { ...cheque, amount: { amount: 90_000_000, currency: "INR" } };
+  expect((await call(customer, "POST cz/v1/cpps/cheques", submit)).status).toBe(201);
+  const { id } = openAccount(
+    deposit(parties.asha, "100130004129", "Term Deposit", 0, 0, 5, { maturityDate: later(today(), { days: 7 }) }),
+    [50_000, "Deposit opened"],
+  );
+  expect(await alertsOf(customer)).toHaveLength(before + 1);
+  const subscription = { alertId: "TD_MATURITY", description: "A deposit matures within a week", accountId: id, channels: ["ON_SCREEN"] };
+  await call(customer, "PUT alertSubscriptions/TD", { subscriptions: [subscription] });
+  await alertsOf(customer);
+  expect((await alertsOf(customer)).slice(0, 2)).toEqual([
+    "Your deposit xxxxxxxx4129 matures on 29 Mar 2027.",
+    "Your cheque 412110 was returned.",
+  ]);
+
+  vi.setSystemTime(new Date("2027-04-04T10:00"));
+  customer = bank.browser("retail");
+  await unread(customer);
+  expect((await alertsOf(customer)).slice(0, 2)).toEqual([
+    "The instalment of your loan xxxxxxxx4122 falls due on 10 Apr 2027.",
+    "The instalment of your loan xxxxxxxx4121 falls due on 10 Apr 2027.",
+  ]);
+  expect(await alertsOf(customer)).toHaveLength(before + 4);
 });

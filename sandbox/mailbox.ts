@@ -2,6 +2,7 @@ import { contents, ownerOf } from "./data/contents";
 import { mailSubjects } from "./data/mail-subjects";
 import { handled, mailersOf } from "./data/mailers";
 import { groupOf, type Message, messageOf, messages, ownSide, sideOf, staffFor } from "./data/mails";
+import { remind } from "./data/reminders";
 import { type User, users } from "./data/users";
 import { digits } from "./server/digits";
 import { one } from "./server/records";
@@ -88,15 +89,18 @@ function answeredBy(mail: Message, user: User) {
 const deleted = { messageId: "id" } as const;
 
 export default [
-  get("mailbox/count", ({ user }) => ({
-    summary: {
-      items: [
-        { messageType: "M", unReadCount: unread(user, "M") },
-        { messageType: "A", unReadCount: unread(user, "A") },
-        { messageType: "B", unReadCount: mailersOf(user).filter(({ status }) => status === "U").length },
-      ],
-    },
-  })),
+  get("mailbox/count", ({ user }) => {
+    remind(user);
+    return {
+      summary: {
+        items: [
+          { messageType: "M", unReadCount: unread(user, "M") },
+          { messageType: "A", unReadCount: unread(user, "A") },
+          { messageType: "B", unReadCount: mailersOf(user).filter(({ status }) => status === "U").length },
+        ],
+      },
+    };
+  }),
 
   get("mailbox/mails?msgFlag={msgFlag}", ({ user, msgFlag }) => ({ mails: messagesOf(user, "M", msgFlag as "F" | "T") })),
   get("mailbox/mails?deleteStatus=true", ({ user }) => ({ mails: messagesOf(user, "M", undefined, true) })),
@@ -128,7 +132,10 @@ export default [
     },
   ),
 
-  get("mailbox/alerts", ({ user }) => ({ alertDTOs: messagesOf(user, "A") })),
+  get("mailbox/alerts", ({ user }) => {
+    remind(user);
+    return { alertDTOs: messagesOf(user, "A") };
+  }),
   put("mailbox/alerts/{alertId}", { ...deleted, messageUserMappings: listOf({ status: oneOf("R", "PD") }) }, ({ user, alertId, body }) =>
     mark(user, "A", alertId, body.messageUserMappings[0]!),
   ),

@@ -1,5 +1,8 @@
 import { accountOf } from "./data/accounts";
+import { raiseOn } from "./data/alerts";
 import { cheques } from "./data/cheques";
+import { today } from "./data/deposit-interest";
+import type { User } from "./data/users";
 import { digits } from "./server/digits";
 import { discard, one, where } from "./server/records";
 import { refuse } from "./server/refusal";
@@ -19,13 +22,22 @@ interface Submitted extends Shaped<typeof takes> {
 
 const submitted = stored((): Submitted[] => []);
 
+const leafOf = ({ accountId: { value }, chequeNumber }: Shaped<typeof takes>) =>
+  cheques.find((cheque) => cheque.accountId.value === value && cheque.chequeNumber === chequeNumber);
+
 /** Only a cheque that the customer still has in hand can be announced. */
 function checked(cheque: Shaped<typeof takes>): Shaped<typeof takes> {
-  const issued = cheques.find(
-    ({ accountId, chequeNumber }) => accountId.value === cheque.accountId.value && chequeNumber === cheque.chequeNumber,
-  );
-  if (issued?.status !== "N") refuse("PERN_CPP_0001", "This cheque can't be submitted. Please check its number.");
+  if (leafOf(cheque)?.status !== "N") refuse("PERN_CPP_0001", "This cheque can't be submitted. Please check its number.");
   return cheque;
+}
+
+/** Who has a cheque that is due presents it at once. One that the account can't pay comes back. */
+function present(user: User, cheque: Shaped<typeof takes>): void {
+  const { amount, chequeDate, chequeNumber: number, accountId } = cheque;
+  const account = accountOf(user, accountId.value, "CSA");
+  if (chequeDate.slice(0, 10) > today() || amount.amount <= account.availableBalance.amount) return;
+  Object.assign(leafOf(cheque)!, { status: "R", reason: "Insufficient funds", amount, date: chequeDate });
+  raiseOn(account, "CH_CHEQUE", { number });
 }
 
 export default task("CH_N_CPP", "Submit Cheque", [
@@ -49,6 +61,7 @@ export default task("CH_N_CPP", "Submit Cheque", [
       statusDescription: "Accepted",
     };
     submitted.push(cheque);
+    present(user, body);
     return { cheque };
   }),
   put("cz/v1/cpps/cheques/{urn}", takes, ({ urn, body }) => ({

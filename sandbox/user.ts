@@ -1,3 +1,4 @@
+import { raise } from "./data/alerts";
 import { componentsOf } from "./data/components";
 import { modules } from "./data/dashboards";
 import { entitiesOf } from "./data/entities";
@@ -12,7 +13,10 @@ import { oneOf } from "./server/shape";
 
 /** How each attribute that a user may change is kept. A phone number may come with its area code apart. */
 const changes: Record<string, (user: User, value: unknown) => void> = {
-  ADDRESS: ({ party }, value) => Object.assign(party.addresses.find(({ type }) => type === "PST")!.postalAddress, value),
+  ADDRESS(user, value) {
+    Object.assign(user.party.addresses.find(({ type }) => type === "PST")!.postalAddress, value);
+    raise(user, "PI_ADDRESS", {});
+  },
   PHONENO(user, value) {
     const number = typeof value === "string" ? value : (value as { number: string }).number;
     user.party.personalDetails.mobileNumber = number;

@@ -1,9 +1,11 @@
 import type { Identifier } from "@/framework/dashboard-context";
 import type { Amount } from "../server/shape";
 import { stored } from "../server/state";
+import { hasAccess } from "./account-access";
+import type { Account } from "./accounts";
 import { messageOf, messages, sideOf } from "./mails";
 import { identifier } from "./parties";
-import type { User } from "./users";
+import { type User, users } from "./users";
 
 export type Channel = "EMAIL" | "SMS" | "ON_SCREEN" | "PUSH";
 
@@ -114,8 +116,11 @@ interface Event {
   accountId?: Identifier;
 }
 
-/** Puts an alert into the user's mailbox, in the words of the staff, if it is sent to everybody or the user chose it for such an event. */
-export function raise(user: User, alertId: string, values: Record<string, string>, { amount = Infinity, accountId }: Event = {}): void {
+/**
+ * Puts an alert into the user's mailbox, in the words of the staff, if it is sent to everybody or the user chose it for such an event.
+ * Says whether it did.
+ */
+export function raise(user: User, alertId: string, values: Record<string, string>, { amount = Infinity, accountId }: Event = {}): boolean {
   const found = alerts.find(({ id }) => id === alertId);
   const wording = found?.wordings.find(({ destinationType }) => destinationType === "ON_SCREEN");
   const chosen = subscriptions
@@ -127,9 +132,18 @@ export function raise(user: User, alertId: string, values: Record<string, string
         one.channels.includes("ON_SCREEN") &&
         amount >= (one.transactionLimit?.amount ?? 0),
     );
-  if (!found || !wording || (found.alertType === "S" && !chosen)) return;
+  if (!found || !wording || (found.alertType === "S" && !chosen)) return false;
   const messageBody = wording.message.replace(/\{(\w+)\}/g, (_, name) => values[name] ?? "");
   messages.unshift(
     messageOf({ messageType: "A", subject: wording.subject ?? found.name, messageBody, messageUserMappings: [sideOf(user, "T")] }),
   );
+  return true;
+}
+
+/** Alerts everybody who sees an account and wants to know. */
+export function raiseOn(account: Account, alertId: string, values: Record<string, string>, amount?: number): void {
+  const isForAll = alerts.some(({ id, alertType }) => id === alertId && alertType === "M");
+  for (const user of users)
+    if ((isForAll || subscriptions.has(user.userName)) && hasAccess(user, account))
+      raise(user, alertId, values, { amount, accountId: account.id });
 }

@@ -3,9 +3,8 @@ import { refuse } from "../server/refusal";
 import type { Amount } from "../server/shape";
 import { seed, stored } from "../server/state";
 import { type Account, accounts } from "./accounts";
-import { raise } from "./alerts";
+import { raiseOn } from "./alerts";
 import { months } from "./dates";
-import { users } from "./users";
 
 /** A line of an account's statement. */
 export interface Entry {
@@ -42,15 +41,11 @@ export function book(account: Account, amount: number, description: string, date
     runningBalance: { amount: balance, currency },
   };
   ledger.push(entry);
-  if (account.type === "CSA") tell(account, entry);
+  if (account.type === "CSA") {
+    const values = { amount: `${currency} ${entry.amount.amount.toFixed(2)}`, account: account.id.displayValue };
+    raiseOn(account, amount < 0 ? "CH_DEBIT" : "CH_CREDIT", values, entry.amount.amount);
+  }
   return entry;
-}
-
-/** Alerts those who want to know when money comes or goes. */
-function tell({ id, partyId }: Account, { transactionType, amount }: Entry): void {
-  const values = { amount: `${amount.currency} ${amount.amount.toFixed(2)}`, account: id.displayValue };
-  for (const user of users.filter(({ party }) => party.id.value === partyId.value))
-    raise(user, transactionType === "D" ? "CH_DEBIT" : "CH_CREDIT", values, { amount: amount.amount, accountId: id });
 }
 
 /** Takes money from an account that has it. */
