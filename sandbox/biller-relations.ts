@@ -62,6 +62,7 @@ export default [
       const registration: RegisteredBiller = {
         id: digits(8),
         partyId: user.party.id.value,
+        registeredOn: new Date().toISOString(),
         billerId,
         billerNickName: `${biller.name} ${body.relationshipNumber}`,
         customerName: user.party.personalDetails.fullName,

@@ -75,6 +75,7 @@ export default [
         ...kept(body, user),
         id: digits(8),
         partyId: user.party.id.value,
+        registeredOn: new Date().toISOString(),
         registrationStatus: "APPROVED" as const,
       };
       registeredBillers.push(registration as RegisteredBiller);

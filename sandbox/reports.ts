@@ -1,11 +1,10 @@
 import { reportNames as names } from "@/components/widgets/corporateDashboard/reports/report-names";
 import { accountsOf } from "./data/accounts";
 import { day, months } from "./data/dates";
-import { fileMappings } from "./data/files";
-import { payeesOf } from "./data/payees";
-import { paymentsOf } from "./data/payments";
+import { parties } from "./data/parties";
+import { type Asked, contents } from "./data/report-contents";
 import { type User, users } from "./data/users";
-import { transactions } from "./server/approval";
+import { kycStatuses } from "./data/wallets";
 import { digits } from "./server/digits";
 import { documentOf } from "./server/document";
 import { enumeration } from "./server/lookup";
@@ -15,30 +14,7 @@ import { by, get, post, put, remove, task } from "./server/resource";
 import { listOf, oneOf, type Shaped } from "./server/shape";
 import { stored } from "./server/state";
 
-const ofParty = (user: User) => users.filter(({ party }) => party.id.value === user.party.id.value);
-
-const beneficiaries = (user: User) =>
-  payeesOf(user).map(({ payeeName, payeeType, accountNumber, createdBy }) => ({ payeeName, payeeType, accountNumber, createdBy }));
-const waiting = (user: User) =>
-  transactions
-    .filter(({ partyId, approvalDetails }) => partyId.value === user.party.id.value && approvalDetails.status === "PENDING_APPROVAL")
-    .map(({ transactionId, taskDTO, createdBy, creationDate }) => ({ transactionId, transaction: taskDTO.name, createdBy, creationDate }));
-const mappings = (user: User) => fileMappings.filter(({ userName }) => ofParty(user).some((other) => other.userName === userName));
-
-/** What each report holds, by its code. */
-const contents: Record<string, (user: User) => object[]> = {
-  U1: waiting,
-  U2: beneficiaries,
-  U3: (user) => accountsOf(user).map(({ id, productDTO, currentBalance }) => ({ account: id, product: productDTO.name, currentBalance })),
-  U4: (user) => paymentsOf(user).map(({ referenceNumber, valueDate, amount, status }) => ({ referenceNumber, valueDate, amount, status })),
-  C2: waiting,
-  C3: mappings,
-  C4: beneficiaries,
-  A1: () => users.map(({ userName, segment, lastLoginTime }) => ({ userName, segment, lastLoginTime })),
-  A9: () => fileMappings,
-};
-
-const kindOf = ({ segment }: User) => ({ RETAIL: "U", CORP: "U", CORPADMIN: "C", ADMIN: "A" })[segment];
+const kindOf = ({ segment }: User) => (({ RETAIL: "U", CORP: "U", CORPADMIN: "C", ADMIN: "A" }) as const)[segment];
 const isMapped = ({ userName }: User, code: string) => mappingOf(userName).includes(code);
 
 /** Which reports a user may ask for: all of the kind, unless an administrator has chosen. */
@@ -57,24 +33,36 @@ interface Request {
   status: "PENDING" | "PROCESSED" | "ERROR";
   startDate?: string;
   endDate?: string;
+  reportParams: Asked;
+  /** What a report held when it was made. */
+  rows?: object[];
   /** How often a schedule has made its report. */
   runs?: number;
 }
 
+const rowsOf = ({ description, reportParams }: Pick<Request, "description" | "reportParams">, user: User) =>
+  contents[description]!(reportParams, user);
+const shown = ({ rows, runs, ...report }: Request) => report;
+
 const formats = ["PDF", "CSV"] as const;
 const frequencies = ["DAILY", "WEEKLY", "MONTHLY"] as const;
+
+const samples = { U: ["U1", "U2", "U3", "U4"], C: ["C2", "C3", "C4"], A: ["A1", "A9", "A3"] };
 
 /** What was asked for, the newest first. Each user begins with reports of every status, and one that is made each month. */
 const requests = stored((): Request[] =>
   users.flatMap((user) => {
     const kind = kindOf(user);
-    const codes = Object.keys(contents).filter((code) => code.startsWith(kind));
+    const codes = samples[kind];
+    const [account] = accountsOf(user, "CSA");
+    const reportParams = kind === "A" ? { partyId: parties.company.id.value } : { account: account?.id.value };
     return [...codes, codes[0]!].map(
       (description, index): Request => ({
         reportRequestId: `8800${kind.charCodeAt(0)}${index}`,
         reportSubId: "1",
         description,
         userName: user.userName,
+        reportParams,
         format: "CSV",
         frequency: index === codes.length ? "MONTHLY" : "ONCE",
         executionDate: index ? day(-index) : undefined,
@@ -98,25 +86,29 @@ function makeDue(user: User): void {
   for (const schedule of own(user).filter(({ frequency }) => frequency !== "ONCE")) {
     const last = [day(0), schedule.endDate!].map((date) => date.slice(0, 10)).sort()[0]!;
     for (let run = schedule.runs ?? 0; dayOfRun(schedule, run) <= last; schedule.runs = ++run) {
-      const { description, userName, format } = schedule;
+      const { description, userName, format, reportParams } = schedule;
       const made = { reportRequestId: digits(10), reportSubId: String(run + 1), executionDate: dayOfRun(schedule, run) };
-      requests.unshift({ description, userName, format, ...made, frequency: "ONCE", status: "PROCESSED" });
+      const rows = rowsOf(schedule, user);
+      requests.unshift({ description, userName, format, reportParams, rows, ...made, frequency: "ONCE", status: "PROCESSED" });
     }
   }
 }
 
 function ask(user: User, body: Shaped<typeof request>): object {
-  const { reportCode: description, reportParams: _, ...schedule } = body;
+  const { reportCode: description, reportParams = {}, ...schedule } = body;
   if (!isMapped(user, description)) refuse("PERN_REP_0001", "This report isn't mapped to you.", 403);
   if (schedule.frequency !== "ONCE" && !(schedule.startDate && schedule.endDate))
     refuse("PERN_REP_0002", "A schedule has a first and a last day.");
+  const asked = { description, reportParams: reportParams as Asked };
+  const rows = rowsOf(asked, user);
   const reportRequestId = digits(10);
   const isNow = schedule.frequency === "ONCE";
   requests.unshift({
     ...schedule,
+    ...asked,
     reportRequestId,
     reportSubId: "1",
-    description,
+    rows: isNow ? rows : undefined,
     userName: user.userName,
     status: isNow ? "PROCESSED" : "PENDING",
     executionDate: isNow ? new Date().toISOString() : undefined,
@@ -130,7 +122,7 @@ const request = { ...schedule, frequency: oneOf("ONCE", ...frequencies), reportC
 const scheduleOf = (user: User, id: string) => one(own(user), id, "reportRequestId");
 
 export default [
-  enumeration("walletKYCStatusTypes", { FULL: "Full KYC", MIN: "Minimum KYC", NONE: "Not Verified" }),
+  enumeration("walletKYCStatusTypes", kycStatuses),
   get("reports", ({ user }) => ({ reports: mappingOf(user.userName).map((code) => ({ code })) })),
   get("reports/reportProcessHistory?reportType={reportType}", ({ user, reportType, query }) => {
     const size = Number(query.get("pageSize")) || 10;
@@ -144,13 +136,15 @@ export default [
           const isMeant = !query.get("reportCode") || description === query.get("reportCode");
           return description.startsWith(reportType) && isMeant && (!begin || made >= begin) && (!end || made <= end);
         })
-        .slice(from, from + size),
+        .slice(from, from + size)
+        .map(shown),
     };
   }),
   get("reports/reportProcessHistory/{reportRequestId}", ({ user, reportRequestId }) => {
-    const { description, format } = one(own(user), reportRequestId, "reportRequestId");
-    const rows = contents[description]?.(user) ?? [];
-    return documentOf({ rows }, format === "PDF" ? "application/pdf" : "text/csv", "report");
+    const report = one(own(user), reportRequestId, "reportRequestId");
+    const { rows = rowsOf(report, user) } = report;
+    const media = report.format === "PDF" ? "application/pdf" : "text/csv";
+    return documentOf(rows.length ? rows : [{ result: "No data" }], media, "report", names[report.description as keyof typeof names]);
   }),
   task(
     "RT_N_CUR",
@@ -158,8 +152,12 @@ export default [
     post("reports/requests", request, ({ user, body }) => ask(user, body)),
     { approval: false },
   ),
-  get("reports/schedules", ({ user }) => ({ schedules: own(user).filter(({ frequency }) => frequency !== "ONCE") })),
-  get("reports/schedules/{id}", ({ user, id }) => ({ schedule: scheduleOf(user, id) })),
+  get("reports/schedules", ({ user }) => ({
+    schedules: own(user)
+      .filter(({ frequency }) => frequency !== "ONCE")
+      .map(shown),
+  })),
+  get("reports/schedules/{id}", ({ user, id }) => ({ schedule: shown(scheduleOf(user, id)) })),
   task(
     "RT_N_UUR",
     "Update User Report",

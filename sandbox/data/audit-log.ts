@@ -1,5 +1,6 @@
 import { digits } from "../server/digits";
 import { stored } from "../server/state";
+import { touchPoint } from "./limit-use";
 import { enterpriseRoleOf } from "./roles";
 import { type User, users } from "./users";
 
@@ -13,6 +14,8 @@ export interface AuditEntry {
   partyId: string;
   partyName: string;
   event: string;
+  /** The way into the bank. */
+  touchPoint: string;
   action: "INITIATED" | "APPROVED" | "ENQUIRED" | "EDITED" | "CREATED" | "DELETED";
   status: "SUCCESSFUL" | "FAILED";
   restUrl: string;
@@ -53,6 +56,7 @@ export function note(user: User, method: string, path: string, event: string, bo
     id: digits(16),
     transactionDate: new Date().toISOString(),
     event,
+    touchPoint,
     action: status === 202 ? "INITIATED" : approved ? "APPROVED" : actions[method]!,
     status: outcome,
     restUrl: `${method} ${path}`,
@@ -63,6 +67,7 @@ export function note(user: User, method: string, path: string, event: string, bo
 }
 
 const older = 30_000;
+const touchPoints = [touchPoint, "APMOBAPP", "APMOBRESP"];
 const events: [event: string, action: AuditEntry["action"], restUrl: string][] = [
   ["Accounts", "ENQUIRED", "GET v1/accounts/demandDeposit"],
   ["Stop/Unblock Cheque", "EDITED", "PATCH v1/accounts/demandDeposit/issuedCheques"],
@@ -83,6 +88,7 @@ function* earlier(): Generator<AuditEntry> {
       id: `${9_000_000_000_000_000 + at}`,
       transactionDate: new Date(begin.getTime() - at * 1_800_000).toISOString(),
       event,
+      touchPoint: touchPoints[at % touchPoints.length]!,
       action,
       status: outcome,
       restUrl,

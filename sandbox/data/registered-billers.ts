@@ -37,6 +37,7 @@ export interface Instructions {
 export interface RegisteredBiller {
   id: string;
   partyId: string;
+  registeredOn: string;
   billerId: string;
   billerNickName: string;
   customerName: string;
@@ -80,6 +81,7 @@ function added(
   return {
     id,
     partyId: partyId.value,
+    registeredOn: day((Number(id) - 525) * 10),
     billerId,
     billerNickName,
     customerName: personalDetails.fullName,
@@ -147,7 +149,7 @@ export const registrationOf = (user: User, id: string): RegisteredBiller =>
   registeredBy(user).find((one) => one.id === id) ?? refuse("PERN_BIL_0001", "There is no such biller among yours.", 404);
 
 /** As it is answered: with the name and icon of its category. */
-export function shown({ partyId, ...registration }: RegisteredBiller) {
+export function shown({ partyId, registeredOn, ...registration }: RegisteredBiller) {
   const category = categories.find(({ id }) => id === registration.category.id);
   return {
     ...registration,

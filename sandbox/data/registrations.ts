@@ -98,6 +98,7 @@ export function addUser(registration: Registration, userName: string, password: 
     locked: false,
     firstLoginFlowDone: false,
     lastLoginTime: new Date().toISOString(),
+    createdOn: new Date().toISOString(),
     preferences: { operativeAccount: [], otpDeliveryMode: "SMS" },
   };
   renewPassword(added, password);

@@ -29,6 +29,7 @@ export interface User {
   revoked?: boolean;
   firstLoginFlowDone: boolean;
   lastLoginTime: string;
+  createdOn?: string;
   preferences: Record<string, unknown>;
 }
 
@@ -101,7 +102,8 @@ const samples = (): Sample[] => [
 ];
 
 export const users = stored((): User[] =>
-  samples().map((user) => ({
+  samples().map((user, index) => ({
+    createdOn: daysAgo(500 - 30 * index),
     password,
     tpin,
     passwordSince: daysAgo(0),

@@ -2,12 +2,12 @@
 export const file = (name: string, type: string, content: BodyInit): Response =>
   new Response(content, { headers: { "Content-Type": type, "Content-Disposition": `attachment; filename="${name}"` } });
 
-/** What a read answers, as a document: the way that screens ask for with "media=" in the address. */
-export async function documentOf(answer: object, media: string, path: string): Promise<Response> {
-  const name = path.split("/").findLast((part) => /^[a-z]+$/i.test(part)) ?? "document";
+/** What a read answers, as a document: the way that screens ask for with "media=" in the address. It has the read's name unless it has a title. */
+export async function documentOf(answer: object, media: string, path: string, title?: string): Promise<Response> {
+  const name = title ?? path.split("/").findLast((part) => /^[a-z]+$/i.test(part)) ?? "document";
   const rows = rowsOf(answer);
   if (media === "text/csv") return file(`${name}.csv`, "text/csv", csv(rows));
-  return file(`${name}.pdf`, "application/pdf", await pdf(words(name), rows));
+  return file(`${name}.pdf`, "application/pdf", await pdf(title ?? words(name), rows));
 }
 
 type Row = Record<string, string>;

@@ -1,7 +1,8 @@
+import type { Parameter } from "./parameter-screen";
 import { nls } from "./parameters.texts";
 
-export const biller = [
-  { name: "billerId", label: nls.billerId },
-  { name: "billerAccountNumber", label: nls.billerAccount },
-  { name: "billerName", label: nls.billerName },
+export const biller: Parameter[] = [
+  { name: "billerId", rule: (id) => !/^\w+$/.test(id.trim()) && nls.invalidBillerId },
+  { name: "billerAccountNumber", rule: (number) => !/^[A-Z0-9]+$/i.test(number.trim()) && nls.invalidBillerAccount },
+  { name: "billerName", rule: (name) => /[<>{}]/.test(name) && nls.invalidBillerName },
 ];

@@ -16,5 +16,18 @@ export const segments = async (): Promise<readonly Option[]> => {
   return segmentdtos.map(({ code: value, name: label }) => ({ value, label }));
 };
 
+export const childRoles = async (): Promise<readonly Option[]> => {
+  const { applicationRoleDTOs }: { applicationRoleDTOs: { applicationRoleId: string; applicationRoleName: string }[] } =
+    await baseService.fetch({ url: "applicationRoles" });
+  return applicationRoleDTOs.map(({ applicationRoleId: value, applicationRoleName: label }) => ({ value, label }));
+};
+
+export const touchPoints = async (): Promise<readonly Option[]> => {
+  const { accessPointListDTO }: { accessPointListDTO: { id: string; description: string }[] } = await baseService.fetch({
+    url: "accessPoints",
+  });
+  return accessPointListDTO.map(({ id: value, description: label }) => ({ value, label }));
+};
+
 export const kycStatuses = () => enumeration("walletKYCStatusTypes");
 export const transactionTypes = () => enumeration("transactionType");

@@ -1,59 +1,89 @@
 import { getDate } from "@/framework/base-models/dates";
 import type { ValidatorName } from "@/framework/base-models/validations";
 import { type Reading, reading } from "@/framework/elements/api/calls/reading";
-import type { Option } from "@/framework/elements/api/display/options";
+import { type Option, optionOf } from "@/framework/elements/api/display/options";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
+import { nls } from "./parameters.texts";
 
 /** What a report is asked for, by name: an observable record of the form around the fields. */
 export type ReportParams = Record<string, string>;
 
+/** Beside the code of a choice stands its text, for whoever reads the request. */
+const displayName = (name: string) => `${name}DisplayName`;
+
+type Name = keyof typeof nls.labels;
+
 export interface Parameter {
-  name: string;
-  label: string;
+  name: Name;
   validator?: ValidatorName;
+  /** Says what is wrong with the entry, if anything. */
+  rule?: (value: string) => string | false;
   /** A choice, from a list that is read. */
   options?: () => Promise<readonly Option[]>;
   required?: boolean;
+  /** Whether it is asked for, by what was entered before it. */
+  when?: (values: ReportParams) => boolean;
 }
 
 interface Fields {
   parameters?: readonly Parameter[];
   /** The report is about a time: its first and its last day. */
-  duration?: string;
+  duration?: boolean | ((values: ReportParams) => boolean);
   /** The last day that may be asked for, in days from today. */
   until?: number;
 }
 
+/** What was entered, as it is reviewed. */
+export const shownParams = (values: ReportParams) =>
+  (Object.keys(nls.labels) as Name[]).map((name) => ({
+    label: nls.labels[name],
+    value: values[displayName(name)] || values[name],
+  }));
+
 /** The fields of one kind of report. */
-export const parameterScreen = ({ parameters = [], duration, until = 0 }: Fields): Screen<object, ReportParams> =>
+export const parameterScreen = ({ parameters = [], duration = false, until = 0 }: Fields): Screen<object, ReportParams> =>
   screen(
-    ({ rootModel }: ComponentParams<object, ReportParams>) => ({
-      values: rootModel,
+    ({ rootModel: values }: ComponentParams<object, ReportParams>) => ({
+      values,
       lists: new Map(
         parameters.flatMap(({ name, options }): [string, Reading<readonly Option[]>][] => (options ? [[name, reading(options)]] : [])),
       ),
       opened() {
         for (const list of this.lists.values()) list.read();
       },
+      asksForTime: () => (typeof duration === "function" ? duration(values) : duration),
+      /** Keeps the text of what was chosen, and drops what is no longer asked for. */
+      chosen(name: Name) {
+        const option = this.lists
+          .get(name)
+          ?.value?.map(optionOf)
+          .find(({ value }) => value === values[name]);
+        values[displayName(name)] = option?.label ?? "";
+        for (const other of parameters) if (other.when && !other.when(values)) values[other.name] = "";
+        if (!this.asksForTime()) Object.assign(values, { startDate: "", endDate: "" });
+      },
     }),
-    ({ values, lists }) => {
+    (vm) => {
+      const { values, lists } = vm;
       const last = getDate();
       last.setDate(last.getDate() + until);
       return (
         <>
-          {parameters.map(({ name, label, validator, required }) => {
-            const list = lists.get(name);
-            return list ? (
-              <SelectField key={name} label={label} required={required} options={list} {...field(values, name)} />
-            ) : (
-              <TextField key={name} label={label} required={required} validator={validator} {...field(values, name)} />
-            );
-          })}
-          {duration && <DateRange label={duration} max={last} from={field(values, "startDate")} to={field(values, "endDate")} />}
+          {parameters
+            .filter(({ when }) => !when || when(values))
+            .map(({ name, options, when, ...rules }) => {
+              const common = { label: nls.labels[name], ...rules };
+              return options ? (
+                <SelectField key={name} {...common} options={lists.get(name)} {...field(values, name, () => vm.chosen(name))} />
+              ) : (
+                <TextField key={name} {...common} {...field(values, name)} />
+              );
+            })}
+          {vm.asksForTime() && <DateRange max={last} from={field(values, "startDate")} to={field(values, "endDate")} />}
         </>
       );
     },

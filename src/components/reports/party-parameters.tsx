@@ -1,19 +1,28 @@
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
-import { field } from "@/framework/elements/api/fields/field";
-import { TextField } from "@/framework/elements/api/fields/text-field";
+import type { Party } from "@/framework/elements/api/people/parties";
+import { PartyInput } from "@/framework/elements/api/people/party-input";
 import type { ReportParams } from "./parameter-screen";
 import { nls } from "./parameters.texts";
+
+const partyOf = ({ partyId, partyName }: ReportParams): Party | null =>
+  partyId
+    ? {
+        id: { value: partyId, displayValue: partyId },
+        personalDetails: { firstName: "", lastName: "", fullName: partyName ?? "" },
+      }
+    : null;
 
 /** The party that a report is about. Who belongs to one reads of that alone. */
 export const PartyParameters = ({ values, isKnown }: { values: ReportParams; isKnown: boolean }) =>
   isKnown ? (
     <>
-      <ReadOnly label={nls.customerId} value={values.partyId} />
-      <ReadOnly label={nls.partyName} value={values.partyName} />
+      <ReadOnly label={nls.labels.partyId} value={values.partyId} />
+      <ReadOnly label={nls.labels.partyName} value={values.partyName} />
     </>
   ) : (
-    <>
-      <TextField label={nls.customerId} required {...field(values, "partyId")} />
-      <TextField label={nls.partyName} {...field(values, "partyName")} />
-    </>
+    <PartyInput
+      required
+      value={() => partyOf(values)}
+      onChange={(party) => Object.assign(values, { partyId: party?.id.value ?? "", partyName: party?.personalDetails.fullName ?? "" })}
+    />
   );

@@ -19,6 +19,23 @@ test("a report is asked for with what it needs, and can be saved among the user'
   expect(within(newest!).getByRole("button", { name: /Download/ })).toBeVisible();
 });
 
+test("a choice is reviewed by its name, and what no longer counts isn't asked for", async () => {
+  await open("report-generation", { as: "adminapprover" });
+  await choose("Report Name", "FATCA Compliance Declaration Status Report");
+  await choose("Generate By", "Party ID");
+  await enter("Customer ID", "000944");
+  await choose("Generate By", "Duration");
+  expect(screen.queryByRole("textbox", { name: "Customer ID" })).toBeNull();
+  await choose("Status", "Pending");
+  await press("Review");
+  expect(await screen.findByText("Pending")).toBeVisible();
+  await press("Proceed");
+  await screen.findByText("Completed");
+  const [asked] = bank.sent("POST reports/requests") as { reportParams: object }[];
+  expect(asked!.reportParams).toMatchObject({ generateBy: "DURATION", status: "PENDING" });
+  expect(asked!.reportParams).not.toHaveProperty("partyId");
+});
+
 test("a scheduled report arrives on its day, and once a day", async () => {
   await open("report-generation", { as: "approver" });
   await choose("Report Name", "Transaction Summary Report");

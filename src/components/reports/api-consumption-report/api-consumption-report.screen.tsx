@@ -1,14 +1,16 @@
-import { segments } from "../lists";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { segments, touchPoints } from "../lists";
 import { parameterScreen } from "../parameter-screen";
 import { nls } from "../parameters.texts";
 
 export default parameterScreen({
-  duration: nls.duration,
+  duration: true,
   parameters: [
-    { name: "partyId", label: nls.partyId },
-    { name: "partyName", label: nls.partyName },
-    { name: "touchPoint", label: nls.touchPoint },
-    { name: "userSegment", label: nls.userSegment, options: segments },
-    { name: "userId", label: nls.userId },
+    { name: "frequency", required: true, options: async () => optionsOf(nls.frequencies) },
+    { name: "partyId" },
+    { name: "partyName" },
+    { name: "touchPoint", options: touchPoints },
+    { name: "userSegment", options: segments },
+    { name: "userId" },
   ],
 });

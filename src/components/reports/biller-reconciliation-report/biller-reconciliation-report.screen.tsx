@@ -1,5 +1,4 @@
 import { biller } from "../biller-parameters";
 import { parameterScreen } from "../parameter-screen";
-import { nls } from "../parameters.texts";
 
-export default parameterScreen({ parameters: biller, duration: nls.duration });
+export default parameterScreen({ parameters: biller, duration: true });

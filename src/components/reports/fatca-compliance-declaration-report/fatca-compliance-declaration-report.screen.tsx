@@ -1,12 +1,9 @@
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { parameterScreen } from "../parameter-screen";
 import { nls } from "../parameters.texts";
+import { byTime, declarer } from "../tax-parameters";
 
 export default parameterScreen({
-  duration: nls.duration,
-  parameters: [
-    { name: "generateBy", label: nls.generateBy, options: async () => optionsOf(nls.generateBys) },
-    { name: "partyId", label: nls.fatcaParty },
-    { name: "formType", label: nls.formType, options: async () => optionsOf(nls.formTypes) },
-  ],
+  duration: byTime,
+  parameters: [...declarer, { name: "formType", options: async () => optionsOf(nls.formTypes) }],
 });

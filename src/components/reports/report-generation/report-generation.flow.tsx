@@ -11,7 +11,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type Frequency, fetchReports, type ReportRequest, requestReport } from "../model";
-import type { ReportParams } from "../parameter-screen";
+import { type ReportParams, shownParams } from "../parameter-screen";
 import { parameterScreenOf } from "../parameters";
 import { nls } from "../reports.texts";
 
@@ -73,7 +73,7 @@ export default flow({
   }),
   rows: ({ reportCode, reportParams, format, frequency, startDate, endDate }) => [
     { label: nls.report, value: nameOf(reportCode) },
-    { label: nls.parameters, value: Object.values(reportParams) },
+    ...shownParams(reportParams),
     { label: nls.format, value: format },
     { label: nls.frequency, value: frequency, options: frequencies },
     { label: nls.startDate, value: startDate },

@@ -1,5 +1,4 @@
-import { roles } from "../lists";
+import { childRoles } from "../lists";
 import { parameterScreen } from "../parameter-screen";
-import { nls } from "../parameters.texts";
 
-export default parameterScreen({ parameters: [{ name: "childRole", label: nls.childRole, options: roles, required: true }] });
+export default parameterScreen({ parameters: [{ name: "childRole", options: childRoles, required: true }] });

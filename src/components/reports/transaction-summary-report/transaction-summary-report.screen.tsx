@@ -1,7 +1,6 @@
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
 import { parameterScreen } from "../parameter-screen";
-import { nls } from "../parameters.texts";
 
 interface Accounts {
   accounts?: { id: Identifier; branchCode?: string }[];
@@ -14,6 +13,6 @@ async function accounts() {
 }
 
 export default parameterScreen({
-  duration: nls.duration,
-  parameters: [{ name: "account", label: nls.accountNumber, options: accounts, required: true }],
+  duration: true,
+  parameters: [{ name: "account", options: accounts, required: true }],
 });

@@ -4,10 +4,10 @@ import { parameterScreen } from "../parameter-screen";
 import { nls } from "../parameters.texts";
 
 export default parameterScreen({
-  duration: nls.duration,
+  duration: true,
   parameters: [
-    { name: "userType", label: nls.userType, options: roles },
-    { name: "userSegments", label: nls.userSegments, options: segments },
-    { name: "reportType", label: nls.reportType, options: async () => optionsOf(nls.reportTypes) },
+    { name: "userType", options: roles },
+    { name: "userSegments", options: segments },
+    { name: "reportType", required: true, options: async () => optionsOf(nls.reportTypes) },
   ],
 });

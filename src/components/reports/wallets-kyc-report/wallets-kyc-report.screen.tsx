@@ -1,12 +1,5 @@
 import { kycStatuses } from "../lists";
 import { parameterScreen } from "../parameter-screen";
-import { nls } from "../parameters.texts";
+import { holder } from "../wallet-holder";
 
-export default parameterScreen({
-  duration: nls.duration,
-  parameters: [
-    { name: "emailId", label: nls.emailId, validator: "EMAIL" },
-    { name: "mobileNo", label: nls.mobileNo, validator: "MOBILE_NO" },
-    { name: "kycStatus", label: nls.kycStatus, options: kycStatuses },
-  ],
-});
+export default parameterScreen({ parameters: [...holder, { name: "kycStatus", options: kycStatuses }], duration: true });

@@ -1,4 +1,3 @@
 import { parameterScreen } from "../parameter-screen";
-import { nls } from "../parameters.texts";
 
-export default parameterScreen({ duration: nls.duration });
+export default parameterScreen({ duration: true });

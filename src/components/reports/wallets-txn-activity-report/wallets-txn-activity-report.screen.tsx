@@ -1,12 +1,5 @@
 import { transactionTypes } from "../lists";
 import { parameterScreen } from "../parameter-screen";
-import { nls } from "../parameters.texts";
+import { holder } from "../wallet-holder";
 
-export default parameterScreen({
-  duration: nls.duration,
-  parameters: [
-    { name: "emailId", label: nls.emailId, validator: "EMAIL" },
-    { name: "mobileNo", label: nls.mobileNo, validator: "MOBILE_NO" },
-    { name: "transactionType", label: nls.transactionType, options: transactionTypes },
-  ],
-});
+export default parameterScreen({ parameters: [...holder, { name: "transactionType", options: transactionTypes }], duration: true });

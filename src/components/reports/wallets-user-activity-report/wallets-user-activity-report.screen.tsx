@@ -1,4 +1,4 @@
 import { parameterScreen } from "../parameter-screen";
-import { nls } from "../parameters.texts";
+import { holder } from "../wallet-holder";
 
-export default parameterScreen({ duration: nls.duration });
+export default parameterScreen({ parameters: holder, duration: true });

@@ -1,0 +1,10 @@
+import { optionsOf } from "@/framework/elements/api/display/options";
+import type { Parameter, ReportParams } from "./parameter-screen";
+import { nls } from "./parameters.texts";
+
+/** Declarations are looked for by their party or by their time. */
+export const declarer: Parameter[] = [
+  { name: "generateBy", required: true, options: async () => optionsOf(nls.generateBys) },
+  { name: "partyId", required: true, when: ({ generateBy }) => generateBy === "PARTY" },
+];
+export const byTime = ({ generateBy }: ReportParams): boolean => generateBy === "DURATION";
