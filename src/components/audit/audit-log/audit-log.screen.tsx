@@ -1,7 +1,6 @@
-import { Button, Pagination } from "@mantine/core";
-import { observable } from "mobx";
+import { Button } from "@mantine/core";
+import { observable, toJS } from "mobx";
 import { isTime } from "@/components/oauth/duration";
-import { format } from "@/framework/base-models/formatters";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Results } from "@/framework/elements/api/calls/results";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -19,7 +18,6 @@ import type { Party } from "@/framework/elements/api/people/parties";
 import { PartyInput } from "@/framework/elements/api/people/party-input";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls as table } from "@/resources/nls/table";
 import { boundsOf } from "./bounds";
 import { type AuditEntry, type Criteria, fetchActivities, pageSize, searchAudit } from "./model";
 import { nls } from "./texts";
@@ -47,7 +45,8 @@ const auditLog = ({ dashboard }: ComponentParams) =>
     isCorpAdmin: dashboard.appData.segment === "CORPADMIN",
     criteria: observable(noCriteria()),
     party: null as Party | null,
-    page: 1,
+    /** What the pages are of, whatever has been entered since. */
+    searched: null as Criteria | null,
     /** Each reset begins with new fields. */
     round: 0,
     activities: reading(fetchActivities),
@@ -63,11 +62,11 @@ const auditLog = ({ dashboard }: ComponentParams) =>
     },
     search() {
       this.found.clear();
+      this.searched = toJS(this.criteria);
       return this.turnTo(1);
     },
     turnTo(page: number) {
-      this.page = page;
-      return this.found.read({ ...this.criteria }, page);
+      return this.found.read(this.searched!, page);
     },
     reset() {
       Object.assign(this.criteria, noCriteria());
@@ -131,6 +130,8 @@ export default screen(auditLog, (vm) => {
           label={header.auditLog}
           rows={found.value?.auditList}
           pageSize={pageSize}
+          page={{ value: found.value?.page ?? 1, onChange: vm.turnTo }}
+          total={found.value?.totalRecords}
           empty={nls.info.noData}
           columns={[
             { key: "transactionDate", label: header.dateTime, date: "dateTimeFormat" },
@@ -152,17 +153,6 @@ export default screen(auditLog, (vm) => {
             />
           )}
         />
-        {!!found.value && found.value.totalRecords > pageSize && (
-          <>
-            <p aria-live="polite">{format(nls.info.found, { total: found.value.totalRecords.toLocaleString() })}</p>
-            <Pagination
-              total={Math.ceil(found.value.totalRecords / pageSize)}
-              value={vm.page}
-              onChange={vm.turnTo}
-              getControlProps={(control) => ({ "aria-label": table[control] })}
-            />
-          </>
-        )}
       </Results>
     </>
   );

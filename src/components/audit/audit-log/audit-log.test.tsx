@@ -38,10 +38,10 @@ test("one entry is found among many thousands, and they are read page by page", 
   await enter("To", daysAgo(1));
   await userEvent.click(screen.getByRole("checkbox", { name: "Deleted" }));
   await press("Search");
-  await screen.findByText(/^\d,\d{3} entries$/);
+  await screen.findByText(/ of \d,\d{3}$/);
+  await enter("Reference Number", "9000000000000003"); // the pages stay those of the search
   await userEvent.click(screen.getAllByRole("button", { name: /^\d+$/ }).at(-1)!);
   await waitFor(() => expect(screen.getAllByRole("row").at(-1)).toHaveTextContent(daysAgo(300)));
-  await enter("Reference Number", "9000000000000003");
   await press("Search");
   await waitFor(() => expect(screen.getAllByRole("row")).toHaveLength(2));
 });

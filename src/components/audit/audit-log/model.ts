@@ -30,15 +30,16 @@ export interface Criteria extends OwnRange {
   dateType: Period;
 }
 
-export interface Found {
+interface Found {
   auditList: AuditEntry[];
   totalRecords: number;
 }
 
 export const pageSize = 20;
 
-export const searchAudit = ({ userTypes, actions, statuses, dateType, ...wanted }: Criteria, page: number): Promise<Found> =>
-  baseService.fetch(
+/** One page of what was found, with its number. */
+export async function searchAudit({ userTypes, actions, statuses, dateType, ...wanted }: Criteria, page: number) {
+  const found: Found = await baseService.fetch(
     {
       url: "auditLogs?userName={username}&fromDate={fromDateTime}&toDate={toDateTime}&activity={activity}&partyId={partyId}&action={actions}&status={statuses}&referenceNo={referenceNo}&userType={userTypes}&page={page}&size={size}",
       throttle: false,
@@ -56,6 +57,8 @@ export const searchAudit = ({ userTypes, actions, statuses, dateType, ...wanted 
       size: pageSize,
     },
   );
+  return { ...found, page };
+}
 
 /** The transactions that the bank has names for. */
 export async function fetchActivities(): Promise<readonly { value: string; label: string }[]> {

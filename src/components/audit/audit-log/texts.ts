@@ -40,5 +40,5 @@ export const nls = bundle("audit", {
   statuses: { SUCCESSFUL: "Successful", FAILED: "Failed" },
   userTypes: { administrator: "Administrator", retailuser: "Retail User", corporateuser: "Corporate User" },
   searchUser: "Search User",
-  info: { noData: "No data to display.", found: "{total} entries" },
+  info: { noData: "No data to display." },
 });

@@ -38,6 +38,8 @@ export interface TableProps<Row extends object> {
   pageSize?: number;
   /** Keeps the page, where the rows come back after another screen. */
   page?: { value: number; onChange: (page: number) => void };
+  /** How many there are, where the rows are only the page that the bank was asked for. Their order is the bank's. */
+  total?: number;
   /** Rows that the user hasn't seen yet stand out. */
   isNew?: (row: Row) => boolean;
 }
@@ -46,7 +48,20 @@ const isList = <Row,>(rows: object | null | undefined): rows is readonly Row[] =
 
 /** Rows in columns or, where there is no room for these, as cards. */
 export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
-  const { label, rows, empty = nls.empty, onOpen, actions, details, selected = [], onSelect, selectable, pageSize = 10, isNew } = props;
+  const {
+    label,
+    rows,
+    empty = nls.empty,
+    onOpen,
+    actions,
+    details,
+    selected = [],
+    onSelect,
+    selectable,
+    pageSize = 10,
+    isNew,
+    total,
+  } = props;
   const columns = props.columns.filter((column) => !!column);
   const reading = isList<Row>(rows) ? null : rows;
   const found = isList<Row>(rows) ? rows : rows?.value;
@@ -59,10 +74,11 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: a template writes its columns anew each time
   const inOrder = useMemo(() => sorted(all ?? [], columns, order), [all, order]);
 
-  const pages = Math.max(1, Math.ceil(inOrder.length / pageSize));
+  const count = total ?? inOrder.length;
+  const pages = Math.max(1, Math.ceil(count / pageSize));
   const page = Math.min(chosen, pages);
   const from = (page - 1) * pageSize;
-  const shown = inOrder.slice(from, from + pageSize);
+  const shown = total === undefined ? inOrder.slice(from, from + pageSize) : inOrder;
   const holding = (kind: (value: Value) => boolean) =>
     new Set(columns.filter((column) => shown.some((row) => kind(cellValue(row, column)))).map(({ key }) => key));
   const figures = holding(isFigure);
@@ -78,7 +94,7 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
         <TableHead
           columns={columns}
           figures={figures}
-          unsorted={holding(isValidElement)}
+          unsorted={holding((value) => total !== undefined || isValidElement(value))}
           order={order}
           onOrder={(next) => {
             setOrder(next);
@@ -115,9 +131,7 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
       {all && !all.length && !reading?.failed && <div className={styles.note}>{empty}</div>}
       {pages > 1 && (
         <div className={styles.foot}>
-          <span aria-live="polite">
-            {format(nls.shown, { from: from + 1, to: from + shown.length, total: inOrder.length.toLocaleString() })}
-          </span>
+          <span aria-live="polite">{format(nls.shown, { from: from + 1, to: from + shown.length, total: count.toLocaleString() })}</span>
           <Pagination
             size="sm"
             siblings={0}
