@@ -1,3 +1,4 @@
+import { maintain } from "./data/application-messages";
 import { configuration } from "./data/configuration";
 import { type Property, properties } from "./data/properties";
 import { refuse } from "./server/refusal";
@@ -53,9 +54,11 @@ interface Type {
   fields: string[];
   /** What follows from that: its id, or the parts of one. */
   names?: (property: Property) => Property;
+  /** What else follows from a change. */
+  after?: (property: Property) => void;
 }
 
-function typed({ path, type, key, above: owning, fields, names = () => ({}) }: Type): Area {
+function typed({ path, type, key, above: owning, fields, names = () => ({}), after }: Type): Area {
   const listOfCategory = (category: string) =>
     properties[type]![category] ?? refuse("PERN_CNF_0003", `There is no category ${category}.`, 404);
   const property = Object.fromEntries(fields.map((name) => [key.includes(name) ? name : `${name}?`, "text" as const]));
@@ -65,7 +68,9 @@ function typed({ path, type, key, above: owning, fields, names = () => ({}) }: T
     const [one, ...others] = configRequestList;
     if (!one || others.length) refuse("PERN_CNF_0004", "One property at a time.");
     const owner = "userLocaleId" in above ? (above as Property) : {};
-    store(listOfCategory(category), key, { ...one!, ...owner, ...names(one!) }, isNew);
+    const kept = { ...one!, ...owner, ...names(one!) };
+    store(listOfCategory(category), key, kept, isNew);
+    after?.(kept);
     return done(isNew ? "added" : "updated");
   };
   const answer = (category: string, found: Property[]) => listed(found.map((one) => ({ categoryId: category, ...shown(one) })));
@@ -187,6 +192,8 @@ export default [
         key: ["errorCode"],
         above: "userLocaleId",
         fields: ["errorCode", "errorMessage", "summaryText", "factoryShippedFlag"],
+        after: ({ errorCode = "", userLocaleId = "", errorMessage = "", summaryText = "" }) =>
+          maintain({ code: errorCode, locale: userLocaleId, message: errorMessage, summaryText }),
       }),
       typed({
         path: "info",

@@ -26,6 +26,14 @@ const changed = stored(() => new Set<string>());
 
 export const reword = ({ code }: ApplicationMessage): void => void changed.add(code);
 
+/** Keeps what the bank is to say from now on, new or not. */
+export function maintain(message: ApplicationMessage): void {
+  const known = applicationMessages.find(({ code, locale }) => code === message.code && locale === message.locale);
+  if (known) Object.assign(known, message);
+  else applicationMessages.push(message);
+  reword(message);
+}
+
 export function worded(message: ServerMessage): ServerMessage {
   if (!message.code || !changed.has(message.code)) return message;
   return {

@@ -1,3 +1,4 @@
+import { worded } from "@sandbox/data/application-messages";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -51,6 +52,16 @@ test("a stored password reaches nobody, and stays unless another is typed", asyn
   const [sent] = bank.sent("PUT configurations/webservices/OutboundWebserviceConfig/properties") as { configRequestList: object[] }[];
   expect(sent!.configRequestList[0]).toMatchObject({ propertyId: "AccountService.read", port: "8443", password: "********" });
   expect(document.body.innerHTML).not.toContain("Host-Secret");
+});
+
+test("an error is said in the words that staff have given it", async () => {
+  await open("error-messages", { as: "adminapprover", params: { categoryId: "ErrorMessagesConfig_en" } });
+  await details(/PERN_PAY_0001/);
+  await press("Edit");
+  await enter("Error Message", "There isn't enough money in this account.");
+  await press("Save Changes");
+  await press("Ok");
+  expect(worded({ code: "PERN_PAY_0001", detail: "", type: "ERROR" }).detail).toBe("There isn't enough money in this account.");
 });
 
 test("properties of all categories are found by their description, and kept with their own", async () => {

@@ -1,4 +1,5 @@
 import { Fragment } from "react";
+import type { Rule } from "@/framework/base-models/validations";
 import { field } from "@/framework/elements/api/fields/field";
 import { PasswordField } from "@/framework/elements/api/fields/password-field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -12,6 +13,7 @@ export interface PropertyField {
   label: string;
   /** A flag is "Y" or "N", a secret is shown to nobody. */
   kind?: "flag" | "secret" | "long" | "HOST/UI";
+  validator?: readonly Rule[];
   /** The property is found by it: it stays once there is one. */
   key?: boolean;
   /** Only a new property is asked for it. */
@@ -38,7 +40,7 @@ interface Props {
 export const PropertyFields = ({ fields, property, category, isNew = false }: Props) =>
   fields
     .filter(({ onlyNew, key }) => isNew || !(onlyNew || key))
-    .map(({ name, label, kind, key, fixed }) => {
+    .map(({ name, label, kind, key, fixed, validator }) => {
       const bound = { label, disabled: fixed?.(category), ...field(property as Record<string, string>, name) };
       return (
         <Fragment key={name}>
@@ -46,7 +48,7 @@ export const PropertyFields = ({ fields, property, category, isNew = false }: Pr
           {kind === "HOST/UI" && <RadioField required options={sides} {...bound} />}
           {kind === "secret" && <PasswordField autoComplete="off" {...bound} />}
           {kind === "long" && <TextArea {...bound} />}
-          {!kind && <TextField required={key} {...bound} />}
+          {!kind && <TextField required={key} validator={validator} {...bound} />}
         </Fragment>
       );
     });

@@ -6,7 +6,7 @@ import { nls } from "./texts";
 
 const connection: PropertyField[] = [
   { name: "authType", label: nls.authType },
-  { name: "authentication", label: nls.authenticationLable },
+  { name: "authentication", label: nls.authenticationLable, kind: "flag" },
   { name: "contextUrl", label: nls.contexturlLabel },
   { name: "credentialStoreKey", label: nls.credentialStoreKeyLable },
   { name: "credentialStoreType", label: nls.credentialStoreTypeLable },

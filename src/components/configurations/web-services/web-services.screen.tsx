@@ -1,3 +1,4 @@
+import { getValidator } from "@/framework/base-models/validations";
 import { type Property, pick, propertiesAt } from "../model";
 import { propertyScreen } from "../property-editor";
 import type { PropertyField } from "../property-field";
@@ -5,18 +6,20 @@ import { nls } from "./texts";
 
 const idOf = ({ serviceId = "", process = "" }: Property) => `${serviceId.trim()}.${process}`;
 
+const port = getValidator("NUMBERS", undefined, { type: "numberRange", options: { min: 1, max: 65_535 } });
+
 const connection: PropertyField[] = [
   { name: "service", label: nls.serviceLabel },
   { name: "url", label: nls.urlLabel },
   { name: "nameSpace", label: nls.nameSpace },
-  { name: "timeOut", label: nls.timeOutLabel },
+  { name: "timeOut", label: nls.timeOutLabel, validator: getValidator("NUMBERS") },
   { name: "proxyClassName", label: nls.proxyClassName },
   { name: "stubService", label: nls.stubServiceLabel },
   { name: "stubClass", label: nls.stubClassLabel },
   { name: "endpointName", label: nls.endpointNameLabel },
   { name: "endPointUrl", label: nls.endPointUrlLabel },
   { name: "ip", label: nls.ip },
-  { name: "port", label: nls.portLabel },
+  { name: "port", label: nls.portLabel, validator: port },
   { name: "user", label: nls.userLabel },
   { name: "password", label: nls.passwordLabel, kind: "secret" },
   { name: "securityPolicy", label: nls.securityPolicyLabel },

@@ -122,7 +122,8 @@ export const TableRow = observer(<Row extends object>(props: Props<Row>) => {
       {open && (
         <tr role="row" id={id} className={styles.details}>
           <td role="cell" colSpan={99}>
-            {details?.(row)}
+            {/* A form or a long text fits the table; it doesn't widen it. */}
+            <div style={{ contain: "inline-size" }}>{details?.(row)}</div>
           </td>
         </tr>
       )}
