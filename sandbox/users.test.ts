@@ -15,7 +15,7 @@ function as(userName: string) {
     const tokens = await browser("/pern/v1/session/nonce", { method: "POST" });
     const headers = { "x-nonce": JSON.parse(tokens.headers.get("x-nonce")!).nonce[0] };
     const answer = await browser(`/pern/v1/${address}`, { method, headers, body: body && JSON.stringify(body) });
-    return { status: answer.status, body: await answer.json() };
+    return { status: answer.status, body: await answer.json(), challenge: JSON.parse(answer.headers.get("x-challenge") ?? "{}") };
   };
 }
 
@@ -104,6 +104,27 @@ test("a changed policy asks for new passwords where staff say so, and locks out 
   expect((await staff("GET", "users/maker")).body.userDTO.lockStatus).toBe("LOCK");
   expect((await staff("POST", "users/maker/unlock")).status).toBe(201);
   expect(await logIn("maker", "Sandbox@1")).toBe(200);
+});
+
+test("staff decide how customers confirm: with as many questions as they say, and with no locked transaction password", async () => {
+  const staff = as("adminapprover");
+  const setUp = (method: string, level: object) =>
+    staff(method, "authenticationMaintenances", {
+      targetType: "SEGMENT",
+      targetValue: "MASS",
+      maintenances: [{ taskCode: "CH_N_CIN", levels: [level] }],
+    });
+  const customer = as("retail");
+  const cheques = "accounts/demandDeposit/100100004121/issuedCheques";
+  const [cheque] = (await customer("GET", `${cheques}?status=N`)).body.issuedCheques;
+  const stop = () => customer("PATCH", cheques, { chequeInstructionType: "STOP", startChequeNumber: cheque.chequeNumber });
+
+  expect((await setUp("POST", { authenticationType: "SEC_QUE", noOfQuestions: 1 })).status).toBe(201);
+  expect((await stop()).challenge).toMatchObject({ authType: "SEC_QUE", questionIDs: ["1"] });
+  await setUp("PUT", { authenticationType: "TPIN" });
+  expect((await stop()).challenge).toMatchObject({ authType: "TPIN" });
+  await staff("PUT", "../cz/v1/credentials/lockUnlockTxnPin", { userId: "retail", status: "Y", firstName: "Asha" });
+  expect((await stop()).body.message.detail).toBe("Your transaction password is locked.");
 });
 
 test("who may look after staff still may after a change of the own details", () => {

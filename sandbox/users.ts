@@ -16,7 +16,7 @@ const notOneself = (administrator: User, user: User) =>
   user === administrator && refuse("PERN_UM_0010", "You can't do this to yourself: another administrator has to.");
 
 /** An approver sees whom it is about. */
-const shows = ({ userId }: { userId: string }) => recordOf(one(users, userId, "userName"));
+const shown = (userId: string) => recordOf(one(users, userId, "userName"));
 
 export default by(
   ["ADMIN", "CORPADMIN"],
@@ -70,6 +70,7 @@ export default by(
           locked: false,
           firstLoginFlowDone: false,
           lastLoginTime: "",
+          createdOn: new Date().toISOString(),
           preferences: { operativeAccount: [], otpDeliveryMode: "SMS" },
         };
         keepUser(user, body);
@@ -110,13 +111,13 @@ export default by(
         Object.assign(keptOf(user), { lockReason: body.lockReason ?? "", lockType: "MANUAL" });
         endSessions(user);
       }),
-      { shows: (call) => ({ ...shows(call as never), lockStatus: "LOCK" }), single: true },
+      { shows: ({ userId, body }) => ({ ...shown(userId), lockStatus: "LOCK", lockReason: body.lockReason }), single: true },
     ),
     task(
       "UM_M_ULK",
       "Unlock User",
       post("users/{userId}/unlock", ({ user, userId }) => unlock(userOf(user, userId))),
-      { shows: (call) => ({ ...shows(call as never), lockStatus: "UNLOCK", lockReason: "" }), single: true },
+      { shows: ({ userId }) => ({ ...shown(userId), lockStatus: "UNLOCK", lockReason: "" }), single: true },
     ),
     task(
       "UM_M_RVK",
@@ -128,7 +129,7 @@ export default by(
         keptOf(user).deleteReason = body.deleteReason;
         endSessions(user);
       }),
-      { shows: (call) => ({ ...shows(call as never), deleteStatus: true }), single: true },
+      { shows: ({ userId, body }) => ({ ...shown(userId), deleteStatus: true, deleteReason: body.deleteReason }), single: true },
     ),
     task(
       "UM_M_GRT",
@@ -136,7 +137,7 @@ export default by(
       post("users/{userId}/grant", ({ user, userId }) => {
         userOf(user, userId).revoked = false;
       }),
-      { shows: (call) => ({ ...shows(call as never), deleteStatus: false, deleteReason: "" }), single: true },
+      { shows: ({ userId }) => ({ ...shown(userId), deleteStatus: false, deleteReason: "" }), single: true },
     ),
     task(
       "UM_M_DEL",
@@ -149,7 +150,7 @@ export default by(
           users.splice(users.indexOf(user), 1);
         }
       }),
-      { shows: ({ body }) => shows({ userId: body.userIdList[0] }) },
+      { shows: ({ body }) => shown(body.userIdList[0]) },
     ),
 
     get("cz/v1/credentials/searchUser?userId={userId}", ({ user, userId }) => ({
@@ -176,7 +177,7 @@ export default by(
           else lockedTransactionPasswords.delete(user);
         },
       ),
-      { shows: ({ body }) => ({ ...shows({ userId: body.userId }), lockFlag: body.status === "Y" }), single: true },
+      { shows: ({ body }) => ({ ...shown(body.userId), lockFlag: body.status === "Y" }), single: true },
     ),
   ],
 );

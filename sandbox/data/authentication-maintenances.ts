@@ -1,4 +1,4 @@
-import type { Factor } from "../server/factor";
+import type { Factor, Level } from "../server/factor";
 import { stored } from "../server/state";
 import { enterpriseRoleOf, segments } from "./roles";
 import { keptOf } from "./user-records";
@@ -27,8 +27,8 @@ export const segmentOf = (user: User): string | undefined =>
 const factors: Record<string, Factor> = { SOFT_TOKEN: "TOTP" };
 
 /** What staff have set up for a transaction; undefined where they have said nothing of it. */
-export function maintainedFactors(user: User, taskCode: string): Factor[] | undefined {
+export function maintainedLevels(user: User, taskCode: string): Level[] | undefined {
   const own = authenticationMaintenances.find(({ targetValue }) => targetValue === segmentOf(user));
   const levels = own?.maintenances.find((one) => one.taskCode === taskCode)?.levels;
-  return levels?.map(({ authenticationType: type }) => factors[type] ?? (type as Factor));
+  return levels?.map(({ authenticationType: type, noOfQuestions }) => ({ factor: factors[type] ?? (type as Factor), noOfQuestions }));
 }

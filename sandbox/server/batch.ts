@@ -5,7 +5,7 @@ import { readingSecrets } from "./encryption";
 import { checkFactors } from "./factor";
 import { Refusal, refusalAnswer, refuse } from "./refusal";
 import { contentOf, resourceOf } from "./request";
-import { type Accepted, type Asked, accept, carryOut, factorsOf, wordingOf } from "./serve";
+import { type Accepted, type Asked, accept, carryOut, levelsOf, wordingOf } from "./serve";
 import { newTokens, takeToken } from "./session";
 
 type Entry = Omit<BatchAnswer["batchDetailResponseDTOList"][number], "responseObj">;
@@ -20,11 +20,11 @@ export async function serveBatch(batch: Asked, directory: Directory): Promise<Re
   const parts = partsOf(batch, directory);
   const accepted = readingSecrets(() => {
     const ready = parts.map((part) => orRefusal(() => accept(part, directory)));
-    const challenged = ready.find((part): part is Accepted => !(part instanceof Refusal) && factorsOf(part).length > 0);
+    const challenged = ready.find((part): part is Accepted => !(part instanceof Refusal) && levelsOf(part).length > 0);
     if (challenged) {
       const request = wordingOf({ ...batch, body: parts.map(wordingOf).join("\n") });
       const { name } = challenged.place.resource.task!;
-      checkFactors(factorsOf(challenged), challenged.call.user, request, name, batch.headers.get("X-CHALLENGE_RESPONSE"));
+      checkFactors(levelsOf(challenged), challenged.call.user, request, name, batch.headers.get("X-CHALLENGE_RESPONSE"));
     }
     return ready;
   });

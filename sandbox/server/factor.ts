@@ -1,5 +1,6 @@
 import type { ServerMessage } from "@/framework/base-models/request";
 import { certificates, hasUserSigned } from "../data/certificates";
+import { lockedTransactionPasswords } from "../data/transaction-passwords";
 import type { User } from "../data/users";
 import { digits } from "./digits";
 import { plain } from "./encryption";
@@ -60,7 +61,7 @@ interface Challenge {
   /** The very request that it was raised for. Its answer is good for no other. */
   request: string;
   /** What it asks for, and what has to be asked for after that. */
-  factors: readonly Factor[];
+  levels: readonly Level[];
   attemptsLeft: number;
 }
 
@@ -74,8 +75,10 @@ interface Check {
   authType: string;
   /** The codes that it needs: how long they are, and where the user gets them. */
   sends?: [length: number, from: string][];
+  /** Takes the transaction password, which may be locked. */
+  takesTpin?: true;
   /** What the challenge tells beside the reference and the attempts. */
-  tells?(user: User): object;
+  tells?(challenge: Challenge): object;
   isRight(proof: Proof, challenge: Challenge): boolean;
 }
 
@@ -88,19 +91,22 @@ const either: Check["sends"] = [
   [6, "SMS"],
 ];
 
+/** As many of the user's questions as the level wants, else all. */
+const questionsOf = ({ user, levels: [level] }: Challenge) => user.questions.slice(0, level?.noOfQuestions);
+
 const checks = {
   OTP: { authType: "OTP", sends: [[6, "SMS"]], isRight: isIn("otp") },
-  TPIN: { authType: "TPIN", isRight: isTpin },
-  OTP_TPIN: { authType: "OTP_TPIN", sends: either, isRight: (...given) => isEither(...given) && isTpin(...given) },
+  TPIN: { authType: "TPIN", takesTpin: true, isRight: isTpin },
+  OTP_TPIN: { authType: "OTP_TPIN", takesTpin: true, sends: either, isRight: (...given) => isEither(...given) && isTpin(...given) },
   HARD_TOKEN: { authType: "HARD_TOKEN", sends: either, isRight: isEither },
   /** The soft token that works on a random number. A challenge without that number is for the time-based one. */
   HOTP: { authType: "SOFT_TOKEN", sends: [[6, "soft token app"]], tells: () => ({ randomNumber: digits(6) }), isRight: isIn("hotp") },
   TOTP: { authType: "SOFT_TOKEN", sends: [[6, "soft token app"]], isRight: isIn("totp") },
   SEC_QUE: {
     authType: "SEC_QUE",
-    tells: ({ questions }) => ({ questionIDs: questions.map(({ questionId }) => questionId) }),
-    isRight: ({ questionAnswers = [] }, { user }) =>
-      user.questions.every(({ questionId, answer }) =>
+    tells: (challenge) => ({ questionIDs: questionsOf(challenge).map(({ questionId }) => questionId) }),
+    isRight: ({ questionAnswers = [] }, challenge) =>
+      questionsOf(challenge).every(({ questionId, answer }) =>
         questionAnswers.some((one) => one.questionId === questionId && one.answer === answer),
       ),
   },
@@ -113,6 +119,12 @@ const checks = {
 export type Factor = keyof typeof checks;
 export const factors = Object.keys(checks) as Factor[];
 
+/** One of the proofs that a request needs, of which the next is asked for once this one was right. */
+export interface Level {
+  factor: Factor;
+  noOfQuestions?: number;
+}
+
 /** Has a user's transactions ask for a factor, for which the user has what is needed. */
 export function askFor(user: User, factor: Factor | undefined): void {
   user.factor = factor;
@@ -122,34 +134,36 @@ export function askFor(user: User, factor: Factor | undefined): void {
 const challenges = stored(() => new Map<string, Challenge>());
 
 /** Lets a request pass that brings the answer to its own challenge, the last one if there are several. Any other is answered with one. */
-export function checkFactors(factors: readonly Factor[], user: User, request: string, purpose: string, answer: string | null): void {
+export function checkFactors(levels: readonly Level[], user: User, request: string, purpose: string, answer: string | null): void {
   const proof = answer ? parsed(answer) : {};
   const known = challenges.get(proof.referenceNo ?? "");
-  if (known?.user !== user || known.request !== request) throw asking(raise(factors, user, request, purpose));
+  if (known?.user !== user || known.request !== request) throw asking(raise(levels, user, request, purpose));
   if (!checkOf(known).isRight(proof, known)) {
     if (--known.attemptsLeft === 0) lock(user);
     throw asking(known, { code: "PERN_AUTH_0004", detail: "What was entered is wrong or no longer valid.", type: "ERROR" });
   }
   challenges.delete(known.referenceNo);
-  const next = known.factors.slice(1);
+  const next = known.levels.slice(1);
   if (next.length) throw asking(raise(next, user, request, purpose));
 }
 
-const checkOf = ({ factors: [factor] }: Pick<Challenge, "factors">): Check => checks[factor!];
+const checkOf = ({ levels: [level] }: Pick<Challenge, "levels">): Check => checks[level!.factor];
 const invitation = { code: "PERN_AUTH_0003", detail: "A second factor is needed.", type: "INFO" };
 
 function asking(challenge: Challenge, reason: ServerMessage = invitation): Refusal {
   const { authType, tells } = checkOf(challenge);
-  const { referenceNo, attemptsLeft, user } = challenge;
+  const { referenceNo, attemptsLeft } = challenge;
   return new Refusal(417, reason, {
-    "x-challenge": JSON.stringify({ authType, referenceNo, attemptsLeft, scope: "USER", ...tells?.(user) }),
+    "x-challenge": JSON.stringify({ authType, referenceNo, attemptsLeft, scope: "USER", ...tells?.(challenge) }),
   });
 }
 
-function raise(factors: readonly Factor[], user: User, request: string, purpose: string): Challenge {
+function raise(levels: readonly Level[], user: User, request: string, purpose: string): Challenge {
+  const { sends = [], takesTpin } = checkOf({ levels });
+  if (takesTpin && lockedTransactionPasswords.has(user)) refuse("PERN_TPW_0004", "Your transaction password is locked.");
   const referenceNo = digits(10);
-  for (const [length, from] of checkOf({ factors }).sends ?? []) sendCode(user.userName, `${purpose}, ${from}`, referenceNo, length);
-  const challenge = { referenceNo, user, request, factors, attemptsLeft: attempts };
+  for (const [length, from] of sends) sendCode(user.userName, `${purpose}, ${from}`, referenceNo, length);
+  const challenge = { referenceNo, user, request, levels, attemptsLeft: attempts };
   challenges.set(referenceNo, challenge);
   return challenge;
 }

@@ -2,6 +2,7 @@ import { checkCaptcha } from "../data/captchas";
 import { policyOf } from "../data/login-policies";
 import { preferencesOf } from "../data/party-preferences";
 import { hasLapsed } from "../data/password-ages";
+import { keptOf } from "../data/user-records";
 import { type User, users } from "../data/users";
 import { plain, readingSecrets } from "./encryption";
 import { checkCode, resendCode, sendCode } from "./factor";
@@ -19,6 +20,7 @@ const failures = stored(() => new Map<string, number>());
 
 export function unlock(user: User): void {
   user.locked = false;
+  Object.assign(keptOf(user), { lockReason: undefined, lockType: undefined }); // the next lock has another reason
   failures.delete(user.userName);
 }
 

@@ -1,6 +1,6 @@
 import { createHash } from "node:crypto";
 import { accounts } from "../data/accounts";
-import { maintainedFactors } from "../data/authentication-maintenances";
+import { maintainedLevels } from "../data/authentication-maintenances";
 import { entitiesOf } from "../data/entities";
 import { checkRole } from "../data/role-policies";
 import { hasAspect } from "../data/tasks";
@@ -9,7 +9,7 @@ import { digits } from "./digits";
 import type { Directory, Place } from "./directory";
 import { documentOf } from "./document";
 import { readingSecrets } from "./encryption";
-import { checkFactors, type Factor } from "./factor";
+import { checkFactors, type Level } from "./factor";
 import { refuse } from "./refusal";
 import type { Call, Callers, Task } from "./resource";
 import { type Session, takeToken, type Visit } from "./session";
@@ -89,13 +89,13 @@ function checkUnit({ headers, visit }: Asked): void {
 const signInFirst = () => refuse("PERN_COM_0401", "Sign in first.", 401);
 
 /** What a request has to be confirmed with: what staff have set up, else its own factor or the user's. */
-export function factorsOf({ place, headers, visit }: Accepted): Factor[] {
+export function levelsOf({ place, headers, visit }: Accepted): Level[] {
   const { task } = place.resource;
   if (!task || isTrial(headers) || !hasAspect(task.code, "2fa")) return [];
   if (task.follows && visit.session?.proven === task.follows) return [];
   const user = visit.session?.user;
   const own = task.challenge ?? user?.factor;
-  return (user && maintainedFactors(user, task.code)) ?? (own ? [own] : []);
+  return (user && maintainedLevels(user, task.code)) ?? (own ? [{ factor: own }] : []);
 }
 
 /** What a second factor confirms and a digital signature signs. */
@@ -103,17 +103,17 @@ export const wordingOf = ({ method, address, body }: Pick<Asked, "method" | "add
   `${method} ${address} ${typeof body === "string" ? body : (JSON.stringify(body) ?? "")}`;
 
 export async function serve(asked: Asked, directory: Directory): Promise<Response> {
-  let factors: Factor[] = [];
+  let levels: Level[] = [];
   const accepted = readingSecrets(() => {
     const ready = accept(asked, directory);
-    factors = factorsOf(ready);
+    levels = levelsOf(ready);
     const answer = asked.headers.get("X-CHALLENGE_RESPONSE");
-    if (factors.length) checkFactors(factors, ready.call.user, wordingOf(asked), ready.place.resource.task!.name, answer);
+    if (levels.length) checkFactors(levels, ready.call.user, wordingOf(asked), ready.place.resource.task!.name, answer);
     return ready;
   });
   const answer = await carryOut(accepted, directory);
   const { task } = accepted.place.resource;
-  if (task && asked.visit.session) asked.visit.session.proven = factors.length && answer.ok ? task.code : undefined;
+  if (task && asked.visit.session) asked.visit.session.proven = levels.length && answer.ok ? task.code : undefined;
   return answer;
 }
 

@@ -18,8 +18,8 @@ async function newPhone(userName: string): Promise<string> {
 }
 
 /** Finds a company's user, and does something about that one. */
-async function act(userName: string, action: string) {
-  await open("users", { as: "adminapprover" });
+async function act(userName: string, action: string, as = "adminapprover") {
+  await open("users", { as });
   await choose("User Type", "Corporate User");
   await enter("User ID", userName);
   await press("Search");
@@ -78,6 +78,16 @@ test("a locked user is let in again, and a deactivated one isn't", async () => {
   expect(user("clerk")).toMatchObject({ revoked: true });
   expect(phoneUser(phone)).toBeUndefined();
   expect(bank.sent("POST users/clerk/revoke")).toEqual([{ deleteReason: "Has left" }]);
+});
+
+test("an approver reads why a user is to be locked out", async () => {
+  await act("clerk", "Lock", "adminmaker");
+  await enter("Reason", "Lost the phone");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  await openNewestRequest("adminapprover");
+  expect(await screen.findByText("Lost the phone")).toBeVisible();
 });
 
 test("a company's administrator changes the company's users, takes a phone away, and keeps what the form doesn't show", async () => {
