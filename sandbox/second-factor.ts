@@ -1,4 +1,4 @@
-import { questions } from "./data/users";
+import { formerQuestions, questions } from "./data/users";
 import { resendCode } from "./server/factor";
 import { one } from "./server/records";
 import { by, get, post, type Resource } from "./server/resource";
@@ -19,6 +19,6 @@ export default [
     sendAgain("cz/v1/2fa/{reference}/{mobileNumber}/resend"),
   ]),
   get("securityQuestion/question/{questionId}", ({ questionId }) => ({
-    securityQuestionMappingDTO: one(questions, questionId, "questionId"),
+    securityQuestionMappingDTO: one([...questions, ...formerQuestions], questionId, "questionId"),
   })),
 ];

@@ -1,4 +1,4 @@
-import { questions, type User } from "./data/users";
+import { formerQuestions, questions, type User } from "./data/users";
 import { refuse } from "./server/refusal";
 import { by, get, post, put, task } from "./server/resource";
 import { listOf } from "./server/shape";
@@ -23,8 +23,9 @@ function keepSet(rows: { questionId?: string; question: string }[]): void {
   if (rows.length < least) refuse("PERN_SEQ_0004", `Customers answer ${least} questions: there must be as many.`);
   if (new Set(rows.map(({ question }) => question.trim().toLowerCase())).size < rows.length)
     refuse("PERN_SEQ_0005", "A question is there twice.");
-  let last = Math.max(0, ...questions.map(({ questionId }) => Number(questionId)));
+  let last = Math.max(0, ...[...questions, ...formerQuestions].map(({ questionId }) => Number(questionId)));
   const kept = rows.map(({ questionId, question }) => ({ questionId: questionId ?? `${++last}`, question }));
+  formerQuestions.push(...questions.filter((former) => !kept.some(({ questionId }) => questionId === former.questionId)));
   questions.splice(0, questions.length, ...kept);
 }
 

@@ -45,6 +45,9 @@ export const questions = stored(() => [
   { questionId: "4", question: "Which was your favourite subject at school?" },
 ]);
 
+/** Those that nobody can choose any more. Who has answered one is still asked it. */
+export const formerQuestions = stored((): { questionId: string; question: string }[] => []);
+
 const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString();
 
 type Sample = Pick<User, "userName" | "segment" | "firstName" | "lastName" | "party"> & Partial<User>;

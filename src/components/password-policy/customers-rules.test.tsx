@@ -1,6 +1,6 @@
 import { loginPolicies } from "@sandbox/data/login-policies";
 import { questions } from "@sandbox/data/users";
-import { screen, waitFor, within } from "@testing-library/react";
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { baseService } from "@/framework/base-models/service-base";
@@ -66,17 +66,25 @@ test("the second factor of a segment's transactions is what staff have set up", 
   expect((await order()).status).toBe(417);
 });
 
-test("a changed question keeps the answers that hang on it", async () => {
+test("a changed question keeps the answers that hang on it, and one that went is still read by who answered it", async () => {
   await open("view-security-question-maintenance", as);
   await press("Edit");
   const [first] = await screen.findAllByRole("listitem");
   await userEvent.click(within(first!).getByRole("button", { name: "Edit" }));
   await enter("Security Question", "What was your first pet called?");
   await press("Done");
+  await userEvent.click(within(screen.getAllByRole("listitem")[1]!).getByRole("button", { name: "Delete" }));
   await press("Review");
   await press("Proceed");
   await done();
   expect(questions[0]).toEqual({ questionId: "1", question: "What was your first pet called?" });
+  cleanup();
+  await open("view-user-security-question");
+  await screen.findByText("In which city were you born?");
+  await press("Edit");
+  await enter("Answer 2", "Pune");
+  await press("Review");
+  await screen.findByText("Please choose an option.");
 });
 
 test("customers read the text that staff have given a message", async () => {

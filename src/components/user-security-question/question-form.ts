@@ -20,12 +20,10 @@ export const questionForm =
           mode === "EDITREVIEW" ? fetchUserQuestions() : [],
         ]);
         const least = Math.min(noOfQuestions, questions.length);
+        const offered = ({ questionId }: Pick<QuestionAnswer, "questionId">) => questions.some((one) => one.questionId === questionId);
         const entries = Array.from(
           { length: Math.max(least, chosen.length) },
-          (_, at): QuestionAnswer => ({
-            questionId: chosen[at]?.questionId ?? "",
-            answer: "",
-          }),
+          (_, at): QuestionAnswer => ({ questionId: chosen[at] && offered(chosen[at]) ? chosen[at].questionId : "", answer: "" }),
         );
         return { questions, least, entries: observable(entries) };
       }),

@@ -10,8 +10,7 @@ const { labels, headers, messages } = nls.securityQuestion;
 
 /** The questions that customers may answer: the first set, or a change of it. */
 export default flow({
-  heading: headers.securityQuestion,
-  transactionName: labels.maintenance,
+  transactionName: headers.securityQuestion,
   banner: messages.reviewHeader1,
   start: ({ set }: { set: QuestionSet | null }) => ({ known: set, questions: set?.secQueMapping ?? [] }),
   fields: (entered) => (

@@ -1,4 +1,5 @@
 import { nls } from "@/components/user-security-question/user-security-question.texts";
+import { fetchQuestion } from "@/framework/elements/2fa/security-questions/model";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { ComponentParams } from "@/framework/screen";
 import { fetchQuestions, fetchUserQuestions } from "../model";
@@ -8,7 +9,9 @@ export const viewUserSecurityQuestion = ({ dashboard }: ComponentParams) => ({
   questions: reading(async () => {
     const [questions, chosen] = await Promise.all([fetchQuestions(), fetchUserQuestions()]);
     if (!questions.length) return null;
-    return chosen.map(({ questionId }) => questions.find((one) => one.questionId === questionId)?.question ?? questionId);
+    const known = async (questionId: string) =>
+      questions.find((one) => one.questionId === questionId) ?? (await fetchQuestion(questionId)).securityQuestionMappingDTO;
+    return Promise.all(chosen.map(async ({ questionId }) => (await known(questionId)).question)); // the bank may offer one no more
   }),
 
   opened() {
