@@ -25,6 +25,7 @@ test("a request for a certificate is refused with a reason that its user reads, 
   cleanup();
   await open("digital-signature-enrol", { as: "maker" });
   await text("The key belongs to somebody else.");
+  await text(/has rejected your last request/);
 
   await ask();
   await press("Authorize");

@@ -78,8 +78,10 @@ export const decisionPage = ({ heading, authorize, waiting, approved, rejected }
           dashboard.headerName = heading;
         },
         async decide(decision: Decision) {
-          const answer = await decide(request.digiSignDetailuserId, decision, decision === rejected ? this.rejectReason : undefined);
-          const outcome = conclude(answer, { transactionName: heading, messages: nls.outcomes[decision] }, rowsOf(request));
+          const reason = decision === rejected ? this.rejectReason : undefined;
+          const answer = await decide(request.digiSignDetailuserId, decision, reason);
+          const rows = [...rowsOf({ ...request, digiSignDetailStatus: decision }), { label: nls.rejectReason, value: reason }];
+          const outcome = conclude(answer, { transactionName: heading, messages: nls.outcomes[decision] }, rows);
           await dashboard.loadComponent("confirm-screen", outcome);
         },
       }),

@@ -23,12 +23,14 @@ export const CertificateRequest = ({ details, initiated, authorised, from, other
   <Loaded reading={details}>
     {(certificate) => {
       const made = { [initiated!]: nls.reqMsg2, [authorised!]: nls.reqMsg1 }[certificate.status ?? ""];
-      const reason = made ?? (from.includes(certificate.status) ? undefined : otherwise);
+      const possible = from.includes(certificate.status);
+      const reason = made ?? (possible ? undefined : otherwise);
+      const refused = possible && (certificate.status === "R" || certificate.status === "DR");
       return (
         <>
           <PageSection heading={nls.certDetail}>
             <Rows rows={[...certificateRows(certificate), { label: nls.rejectReason, value: certificate.rejectReason }]} />
-            {reason && <p role="status">{reason}</p>}
+            {(reason || refused) && <p role="status">{reason ?? nls.refused}</p>}
           </PageSection>
           {!reason && children}
         </>

@@ -33,6 +33,7 @@ export const nls = bundle("digital-signature-enroll", {
   reqMsg2: "Request already Initiated",
   notEnrolled: "You have no enrolled certificate.",
   beingRemoved: "Your certificate is enrolled, or its removal is not decided yet.",
+  refused: "The bank has rejected your last request. You can make another one.",
   rejectReason: "Reject Reason",
   heading: "Digital Certificate Enrolment Request",
   heading1: "Digital Certificate Enrolment Verify",
