@@ -3,7 +3,9 @@ import { stored } from "../server/state";
 import { segmentOf } from "./authentication-maintenances";
 import { configuration } from "./configuration";
 import { day } from "./dates";
+import { entitiesOf } from "./entities";
 import { type Limit, limits } from "./limits";
+import { systemRules } from "./login-steps";
 import { preferencesOf } from "./party-preferences";
 import { accessPointGroups, enterpriseRoleOf, segments } from "./roles";
 import { type TaskGroup, taskGroups } from "./task-groups";
@@ -129,13 +131,23 @@ interface EntityPackages {
 const idsIn = (given: EntityPackages[] = []) =>
   given.flatMap(({ entityLimitPackageMappingDTO }) => entityLimitPackageMappingDTO.map(({ limitPackage: { key } }) => key.id));
 
-/** Which packages a user has: those chosen for him, else those of his segment or company, else the usual ones of his type. */
+/** What the system rules give to all users of a type. */
+const ruledFor = ({ segment }: User) => {
+  const [home] = entitiesOf(segment);
+  return systemRules
+    .get(enterpriseRoleOf[segment])
+    ?.limitPackages.filter(({ entity }) => entity === home?.businessUnitCode)
+    .map(({ limitPackage }) => limitPackage);
+};
+
+/** Which packages a user has: those chosen for him, else those of his segment or company, else those of his type. */
 export function assignedTo(user: User): LimitPackage[] {
   if (user.segment === "ADMIN") return [];
   const choices = [
     idsIn(keptOf(user).limitPackages),
     idsIn(segments.find(({ code }) => code === segmentOf(user))?.limits),
     listed(preferencesOf(user.party.id.value)?.userLimitPackage),
+    ruledFor(user),
     usual[enterpriseRoleOf[user.segment]],
   ];
   const given = existing(choices.find((ids) => ids?.length) ?? []);

@@ -3,6 +3,7 @@ import { one } from "../server/records";
 import { accountOf, accountsOf } from "./accounts";
 import { rules, workflows } from "./approval-rules";
 import { type AuditEntry, search } from "./audit-log";
+import { segmentOf } from "./authentication-maintenances";
 import { billPayments } from "./bill-payments";
 import { type Biller, billers } from "./billers";
 import { day } from "./dates";
@@ -16,7 +17,6 @@ import { policyOf } from "./role-policies";
 import { accessPoints, applicationRoles, enterpriseRoleOf, segments } from "./roles";
 import { taxDeclarations } from "./tax-declarations";
 import { userGroups } from "./user-groups";
-import { keptOf } from "./user-records";
 import { type User, users } from "./users";
 import { kycStatuses, type Wallet, wallets } from "./wallets";
 
@@ -160,8 +160,6 @@ const isBiller =
     is(biller.id, billerId) && is(biller.accountNumber, billerAccountNumber) && holds(biller.name, billerName);
 const billsOf = (asked: Asked, { id }: Biller) =>
   billPayments.filter(({ billerId, paymentDate }) => billerId === id && during(asked, paymentDate));
-
-const segmentOf = (user: User) => keptOf(user).segmentCode;
 
 /** The calls of outside and own applications in a day, a week or a month. */
 const consumption: Content = (asked, user) => {

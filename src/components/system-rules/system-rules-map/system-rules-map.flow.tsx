@@ -8,7 +8,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { fetchRoles, fetchRules, type SystemRules, saveRules } from "./model";
+import { type EntityPackage, fetchRoles, fetchRules, type SystemRules, saveRules } from "./model";
 import { nameOf, StepsTable } from "./steps-table";
 import { nls } from "./texts";
 
@@ -19,19 +19,39 @@ interface Unit {
 
 const fetchUnits = (): Promise<{ businessUnitDTOs: Unit[] }> => baseService.fetch({ url: "entities" });
 
-/** The rules of a role as they are edited: one package for each of the bank's units. */
-async function editing(role: string) {
-  const [{ businessUnitDTOs: units }, rules] = await Promise.all([fetchUnits(), fetchRules(role)]);
+/** The bank's units, and the limit packages that a role may have in each. */
+async function readUnits(role: string) {
+  const { businessUnitDTOs: units } = await fetchUnits();
   const packages = await fetchUnitPackages(
     role,
     units.map(({ businessUnitCode }) => businessUnitCode),
   );
+  return { units, packages };
+}
+
+/** The rules of a role as they are edited: one package for each of the bank's units. */
+async function editing(role: string) {
+  const [{ units, packages }, rules] = await Promise.all([readUnits(role), fetchRules(role)]);
   const chosen = (unit: Unit) => rules.limitPackages.find(({ entity }) => entity === unit.businessUnitCode)?.limitPackage ?? "";
   return {
     units,
     packages,
     limitPackages: observable(Object.fromEntries(units.map((unit) => [unit.businessUnitCode, chosen(unit)]))),
     loginSteps: observable(rules.loginSteps),
+  };
+}
+
+/** The rules with the names of what their codes stand for. */
+async function named(rules: SystemRules) {
+  const [roles, { units, packages }] = await Promise.all([fetchRoles(), readUnits(rules.enterpriseRole)]);
+  const chosen = ({ entity, limitPackage }: EntityPackage) => packages[entity]?.find(({ key }) => key?.id === limitPackage)?.description;
+  return {
+    ...rules,
+    role: roles.find(({ value }) => value === rules.enterpriseRole)?.label ?? rules.enterpriseRole,
+    packages: rules.limitPackages.map((one) => ({
+      label: units.find(({ businessUnitCode }) => businessUnitCode === one.entity)?.businessUnitName ?? one.entity,
+      value: chosen(one) ?? one.limitPackage,
+    })),
   };
 }
 
@@ -82,9 +102,9 @@ export default flow({
       )}
     </>
   ),
-  request: ({ role, rules }): SystemRules => {
+  request: ({ role, rules }) => {
     const { limitPackages, loginSteps } = rules.value!;
-    return {
+    return named({
       enterpriseRole: role,
       limitPackages: Object.entries(toJS(limitPackages))
         .filter(([, limitPackage]) => limitPackage)
@@ -92,19 +112,19 @@ export default flow({
       loginSteps: toJS(loginSteps)
         .filter(({ selected }) => selected)
         .map(({ loginConfigId, mandatory }) => ({ loginConfigId, mandatory })),
-    };
+    });
   },
   /** The bank keeps the role as the address names it. */
-  kept: (stored) => ({ ...stored, enterpriseRole: (stored as unknown as { role: string }).role }),
-  rows: ({ enterpriseRole, limitPackages, loginSteps }) => [
-    { label: nls.enterpriseRole, value: enterpriseRole },
+  kept: ({ role: enterpriseRole, limitPackages, loginSteps }) => named({ enterpriseRole, limitPackages, loginSteps }),
+  rows: ({ role, packages, loginSteps }) => [
+    { label: nls.enterpriseRole, value: role },
     { heading: nls.limits },
-    ...limitPackages.map(({ entity, limitPackage }) => ({ label: entity, value: limitPackage })),
+    ...packages,
     { heading: nls.steps },
     ...loginSteps.map(({ loginConfigId, mandatory }, at) => ({
       label: `${at + 1}`,
       value: mandatory ? `${nameOf(loginConfigId)} (${nls.mandatory})` : nameOf(loginConfigId),
     })),
   ],
-  send: saveRules,
+  send: ({ enterpriseRole, limitPackages, loginSteps }) => saveRules({ enterpriseRole, limitPackages, loginSteps }),
 });

@@ -25,25 +25,27 @@ export default flow({
   transactionName: nls.header,
   start: () => {
     const before = new Map<string, FraudCheck>();
-    return {
-      set: "INTERNAL" as Range,
-      before,
-      checks: reading(async (set: Range) => {
+    const readSet = (set: Range) =>
+      reading(async () => {
         const checks = await fetchChecks(set);
         for (const check of checks) before.set(check.taskCode, { ...check });
         return observable(checks);
-      }),
-    };
+      });
+    return { set: "INTERNAL" as Range, before, sets: { INTERNAL: readSet("INTERNAL"), EXTERNAL: readSet("EXTERNAL") } };
   },
-  opened: ({ checks, set }) => checks.value ?? checks.read(set),
+  opened: ({ sets, set }) => sets[set].value ?? sets[set].read(),
   fields: (entered) => (
     <>
       <FormSection>
-        <RadioField label={nls.set} options={optionsOf(nls.sets)} {...field(entered, "set", (set) => entered.checks.read(set))} />
+        <RadioField
+          label={nls.set}
+          options={optionsOf(nls.sets)}
+          {...field(entered, "set", (set) => entered.sets[set].value ?? entered.sets[set].read())}
+        />
       </FormSection>
       <Table
         label={nls.header}
-        rows={entered.checks}
+        rows={entered.sets[entered.set]}
         columns={[
           { key: "transactionName", label: nls.transactionName },
           ...modes.map((mode) => ({
@@ -64,8 +66,11 @@ export default flow({
     </>
   ),
   buttons: { review: nls.submit },
-  request: ({ checks, before }) => ({
-    fraudChecks: toJS(checks.value ?? []).filter((check) => isChanged(check, before.get(check.taskCode)!)),
+  /** What was changed in either set. */
+  request: ({ sets, before }) => ({
+    fraudChecks: Object.values(sets)
+      .flatMap(({ value = [] }) => toJS(value))
+      .filter((check) => isChanged(check, before.get(check.taskCode)!)),
   }),
   kept: async ({ fraudChecks }) => ({ fraudChecks: await named(fraudChecks) }),
   rows: ({ fraudChecks }) =>
