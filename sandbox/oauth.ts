@@ -3,7 +3,7 @@ import { digits } from "./server/digits";
 import { enumeration } from "./server/lookup";
 import { one, where } from "./server/records";
 import { refuse } from "./server/refusal";
-import { by, get, post, put, task } from "./server/resource";
+import { by, get, post, put, type Shows, task } from "./server/resource";
 import { listOf, oneOf, type Shaped } from "./server/shape";
 
 const clientTypes = { CONFIDENTIAL_CLIENT: "Confidential Client", PUBLIC_CLIENT: "Public Client", MOBILE: "Mobile Client" };
@@ -43,8 +43,17 @@ const client = {
   isHttps: "flag",
 } as const;
 
-const alone = (records: readonly { name: string }[], name: string, kind: string) =>
-  records.some((record) => record.name === name) && refuse("PERN_OAU_0001", `There is a ${kind} "${name}" already.`);
+const alone = (records: readonly object[], key: string, kind: string, member: "name" | "id" = "name") =>
+  records.some((record) => (record as Record<string, unknown>)[member] === key) &&
+  refuse("PERN_OAU_0001", `There is a ${kind} "${key}" already.`);
+
+/** The maker is told at once of a name that is taken, not only the approver. */
+const ifNew =
+  (check: (body: { name: string }) => unknown): Shows =>
+  ({ path, body }) => {
+    if (path.includes("/create")) check(body);
+    return {};
+  };
 
 function checked<Sent extends Shaped<typeof client>>(sent: Sent): Sent {
   const { clientGrants, url, scopes, defaultScope, idDomain } = sent;
@@ -78,17 +87,22 @@ export default by(
     get("oauthpolicyadmin/fetchIdentityDomain?domainName={domainName}", ({ domainName }) => ({
       jsonNode: { identityDomainDTO: one(identityDomains, domainName, "name") },
     })),
-    task("UM_M_IDD", "Identity Domain Maintenance", [
-      post("oauthpolicyadmin/createIdentityDomain", domain, ({ body }) => {
-        alone(identityDomains, body.name, "domain");
-        identityDomains.push({ id: digits(6), ...body } as IdentityDomain);
-      }),
-      put(
-        "oauthpolicyadmin/updateIdentityDomain",
-        { ...domain, id: "text" },
-        ({ body }) => void Object.assign(one(identityDomains, body.id), emptied, body),
-      ),
-    ]),
+    task(
+      "UM_M_IDD",
+      "Identity Domain Maintenance",
+      [
+        post("oauthpolicyadmin/createIdentityDomain", domain, ({ body }) => {
+          alone(identityDomains, body.name, "domain");
+          identityDomains.push({ id: digits(6), ...body } as IdentityDomain);
+        }),
+        put(
+          "oauthpolicyadmin/updateIdentityDomain",
+          { ...domain, id: "text" },
+          ({ body }) => void Object.assign(one(identityDomains, body.id), emptied, body),
+        ),
+      ],
+      { shows: ifNew(({ name }) => alone(identityDomains, name, "domain")) },
+    ),
 
     get("oauthpolicyadmin/listResourceServer", ({ query }) => ({
       jsonNode: {
@@ -97,18 +111,23 @@ export default by(
         }).map((resourceServerDTO) => ({ resourceServerDTO })),
       },
     })),
-    task("UM_M_RSV", "Resource Server Maintenance", [
-      post("oauthpolicyadmin/createResourceServer", server, ({ body }) => {
-        alone(resourceServers, body.name, "resource server");
-        one(identityDomains, body.idDomain, "name");
-        resourceServers.push({ id: digits(6), ...body } as ResourceServer);
-      }),
-      put(
-        "oauthpolicyadmin/updateResourceServer",
-        { ...server, id: "text" },
-        ({ body }) => void Object.assign(one(resourceServers, body.id), body),
-      ),
-    ]),
+    task(
+      "UM_M_RSV",
+      "Resource Server Maintenance",
+      [
+        post("oauthpolicyadmin/createResourceServer", server, ({ body }) => {
+          alone(resourceServers, body.name, "resource server");
+          one(identityDomains, body.idDomain, "name");
+          resourceServers.push({ id: digits(6), ...body } as ResourceServer);
+        }),
+        put(
+          "oauthpolicyadmin/updateResourceServer",
+          { ...server, id: "text" },
+          ({ body }) => void Object.assign(one(resourceServers, body.id), body),
+        ),
+      ],
+      { shows: ifNew(({ name }) => alone(resourceServers, name, "resource server")) },
+    ),
 
     /** A secret is told nobody again. */
     get("oauthpolicyadmin/listClient", ({ query }) => ({
@@ -120,16 +139,28 @@ export default by(
         }).map(({ secret: _, ...shown }) => shown),
       },
     })),
-    task("UM_M_OCL", "Client Maintenance", [
-      post("oauthpolicyadmin/createClient", { ...client, secret: "text" }, ({ body }) => {
-        if (oauthClients.some(({ id }) => id === body.id)) refuse("PERN_OAU_0001", `There is a client "${body.id}" already.`);
-        oauthClients.push({ ...checked(body), id: body.id });
-      }),
-      put(
-        "oauthpolicyadmin/updateClient",
-        { ...client, "secret?": "text" },
-        ({ body }) => void Object.assign(one(oauthClients, body.id), { description: "" }, checked(body)),
-      ),
-    ]),
+    task(
+      "UM_M_OCL",
+      "Client Maintenance",
+      [
+        post("oauthpolicyadmin/createClient", { ...client, secret: "text" }, ({ body }) => {
+          alone(oauthClients, body.id, "client", "id");
+          oauthClients.push({ ...checked(body), id: body.id });
+        }),
+        put(
+          "oauthpolicyadmin/updateClient",
+          { ...client, "secret?": "text" },
+          ({ body }) => void Object.assign(one(oauthClients, body.id), { description: "" }, checked(body)),
+        ),
+      ],
+      {
+        /** An approver sees that there is a new secret, never which. */
+        shows: ({ path, body }) => {
+          if (path.includes("/create")) alone(oauthClients, body.id, "client", "id");
+          checked(body);
+          return body.secret ? { secret: "•••" } : {};
+        },
+      },
+    ),
   ],
 );

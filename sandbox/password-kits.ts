@@ -1,6 +1,7 @@
 import { newKits, type PasswordKit, passwordKits, printKit } from "./data/password-kits";
 import { giveOut } from "./data/password-letters";
 import { usersFor } from "./data/user-records";
+import type { User } from "./data/users";
 import { one, where } from "./server/records";
 import { refuse } from "./server/refusal";
 import { by, get, post, put, task } from "./server/resource";
@@ -10,6 +11,20 @@ const userType = oneOf("CORPORATE", "RETAIL");
 const passwordType = oneOf("LOGIN", "TPIN");
 /** What a screen may know of a kit: never the password. */
 const shown = ({ password: _, ...kit }: PasswordKit) => kit;
+
+/** Whom a printed password is for. Refuses what can't go together, to the maker and once more when it's approved. */
+function mapping(administrator: User, wanted: { userId: string; passwordRefNumber: string; passwordType: string }) {
+  const user = one(usersFor(administrator), wanted.userId, "userName");
+  const kit = passwordKits.find(
+    ({ passwordRefNumber, passwordType }) => passwordRefNumber === wanted.passwordRefNumber && passwordType === wanted.passwordType,
+  );
+  if (!kit?.printed) return refuse("PERN_PPP_0002", "There is no printed password with this reference number.");
+  if (kit.userAllocated) refuse("PERN_PPP_0003", "User is already allocated for this particular reference number");
+  if (user.locked || user.revoked) refuse("PERN_PPP_0004", "The user has to be active and unlocked.");
+  if ((kit.userType === "RETAIL") !== (user.segment === "RETAIL"))
+    refuse("PERN_PPP_0005", "This password was made for another type of user.");
+  return { user, kit };
+}
 
 export default by(
   ["ADMIN"],
@@ -53,24 +68,15 @@ export default by(
       ],
       { approval: false },
     ),
-    task("UM_M_PPM", "Map Pre-Printed Password", [
-      put(
-        "cz/v1/preprintpassword/mapUser",
-        { userId: "text", passwordRefNumber: "text", passwordType },
-        ({ user: administrator, body }) => {
-          const user = one(usersFor(administrator), body.userId, "userName");
-          const kit = passwordKits.find(
-            (one) => one.passwordRefNumber === body.passwordRefNumber && one.passwordType === body.passwordType,
-          );
-          if (!kit?.printed) return refuse("PERN_PPP_0002", "There is no printed password with this reference number.");
-          if (kit.userAllocated) refuse("PERN_PPP_0003", "User is already allocated for this particular reference number");
-          if (user.locked || user.revoked) refuse("PERN_PPP_0004", "The user has to be active and unlocked.");
-          if ((kit.userType === "RETAIL") !== (user.segment === "RETAIL"))
-            refuse("PERN_PPP_0005", "This password was made for another type of user.");
-          Object.assign(kit, { userAllocated: user.userName, partyId: user.party.id.value });
-          giveOut(user, kit.passwordType, kit.password);
-        },
-      ),
-    ]),
+    task(
+      "UM_M_PPM",
+      "Map Pre-Printed Password",
+      put("cz/v1/preprintpassword/mapUser", { userId: "text", passwordRefNumber: "text", passwordType }, (call) => {
+        const { user, kit } = mapping(call.user, call.body);
+        Object.assign(kit, { userAllocated: user.userName, partyId: user.party.id.value });
+        giveOut(user, kit.passwordType, kit.password);
+      }),
+      { shows: ({ user, body }) => ({ userId: mapping(user, body).user.userName }) },
+    ),
   ],
 );

@@ -1,9 +1,10 @@
 import { oauthClients, resourceServers } from "@sandbox/data/oauth";
+import { transactions } from "@sandbox/server/approval";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, enter, open, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 import { isSafeAddress } from "./addresses";
 import { durationText, partsOf, secondsOf } from "./duration";
 
@@ -49,6 +50,18 @@ test("a client's redirect addresses are checked one by one, and its grants toget
     clientGrants: ["REFRESH_TOKEN", "AUTHORIZATION_CODE"],
   });
   expect(client!.secret).toMatch(/^[\w-]{43}$/);
+});
+
+test("an approver reads that a client gets a new secret, and never which", async () => {
+  await open("client-create", { as: "adminmaker", params: { clientId: "budget-app" } });
+  await press("Edit");
+  await enter("Client Secret", "known-to-the-maker");
+  await press("Save");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  await openNewestRequest("adminapprover");
+  expect((await screen.findByText("Client Secret")).nextSibling).toHaveTextContent("••••••••");
+  expect(JSON.stringify(transactions[0])).not.toContain("known-to-the-maker");
 });
 
 test("a changed client keeps its secret, which nobody is told", async () => {

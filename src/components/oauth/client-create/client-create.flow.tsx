@@ -119,6 +119,7 @@ export default maintenance({
     { label: nls.clientId, value: client.id },
     { label: nls.clientName, value: client.name },
     { label: nls.clientDesc, value: client.description },
+    { label: nls.clientSecret, value: client.secret && "••••••••" },
     { label: nls.clientType, value: client.clientType, options: clientTypes },
     { label: nls.grantType, value: client.clientGrants, options: grantTypes },
     { label: nls.identityDomain, value: client.idDomain },
