@@ -48,7 +48,7 @@ const logIn = async (userName: string, password: string) => {
 test("a new user signs in with the password of the bank's letter in time, and no more once deactivated", async () => {
   const staff = as("adminapprover");
   expect((await staff("POST", "users", newUser())).status).toBe(201);
-  const { body } = await staff("GET", "userPrintInformation?userType=corporateuser");
+  const { body } = await staff("GET", "userPrintInformation?userType=corporateuser&userName=leela");
   expect(body.userPrintInformationDTOList).toMatchObject([{ userID: "leela.n", printStatus: "New", emailId: "leela@example.com" }]);
   await staff("POST", "userPrintInformation/print", { userID: ["leela.nNewprint", "leela.nNewemail"], userPrintDocs: ["LOGIN"] });
   const { code } = bank.codes[0]!;

@@ -1,7 +1,7 @@
 import { codes } from "../server/factor";
 import { stored } from "../server/state";
 import { recordOf } from "./user-records";
-import type { User } from "./users";
+import { type User, users } from "./users";
 
 /** A password that the bank has made for a user and still has to send, or has sent. */
 export interface PasswordLetter {
@@ -11,7 +11,18 @@ export interface PasswordLetter {
   generated: string;
 }
 
-export const letters = stored((): PasswordLetter[] => []);
+const waiting = (userName: string, printStatus: "New" | "Reset", ...types: PasswordLetter["passwordType"][]): PasswordLetter[] =>
+  types.map((passwordType) => ({
+    user: users.find((user) => user.userName === userName)!,
+    passwordType,
+    printStatus,
+    generated: new Date(Date.now() - 86_400_000).toISOString(),
+  }));
+
+export const letters = stored((): PasswordLetter[] => [
+  ...waiting("newcomer", "New", "LOGIN", "TPIN"),
+  ...waiting("viewer", "Reset", "LOGIN"),
+]);
 
 /** For a new user, or one who asked the branch for others. */
 export function generatePasswords(
