@@ -12,13 +12,13 @@ const levelText = (level: Level | undefined): string => {
   return level.noOfQuestions ? format(labels.questions, { factor, count: level.noOfQuestions }) : factor;
 };
 
-/** What each transaction asks for. */
+/** What each transaction asks for. Those that ask for something come first: most ask for nothing. */
 export function FactorTable({ maintenances, transactions }: Pick<Maintenance, "maintenances"> & { transactions: readonly Transaction[] }) {
   const levelsOf = (id: string) => maintenances.find(({ taskCode }) => taskCode === id)?.levels ?? [];
   return (
     <Table
       label={nls.headers.authentication}
-      rows={transactions}
+      rows={transactions.toSorted((one, other) => Number(!levelsOf(one.id).length) - Number(!levelsOf(other.id).length))}
       columns={[
         { key: "name", label: labels.transaction },
         { key: "type", label: labels.transactionType, options: optionsOf(nls.types) },

@@ -2,6 +2,7 @@ import { Pagination } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useContext, useState } from "react";
+import { fetchSegment } from "@/components/segments/segments";
 import type { Answer } from "@/framework/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { type Reading, reading } from "@/framework/elements/api/calls/reading";
@@ -49,6 +50,7 @@ interface Entered {
 
 interface Request {
   maintenance: Maintenance;
+  segmentName: string;
   transactions: readonly Transaction[];
 }
 
@@ -142,17 +144,22 @@ export default flow<Params, Entered, Request, Answer>({
   },
   opened: ({ lists }) => !lists.value && lists.read(),
   fields: (entered) => <Transactions entered={entered} />,
-  request: ({ segment, version, choices, lists }) => ({
+  request: async ({ segment, version, choices, lists }) => ({
     maintenance: {
       targetType: "SEGMENT",
       targetValue: segment,
       maintenances: Object.entries(choices).map(([taskCode, choice]) => ({ taskCode, levels: levelsOf(choice) })),
       version,
     },
+    segmentName: (await fetchSegment(segment)).name,
     transactions: lists.value!.transactions,
   }),
-  kept: async (request) => ({ maintenance: request as unknown as Maintenance, transactions: await fetchTransactionsForMaintenance() }),
-  rows: ({ maintenance }) => [{ label: labels.userSegments, value: maintenance.targetValue }],
+  async kept(request) {
+    const maintenance = request as unknown as Maintenance;
+    const [{ name }, transactions] = await Promise.all([fetchSegment(maintenance.targetValue), fetchTransactionsForMaintenance()]);
+    return { maintenance, segmentName: name, transactions };
+  },
+  rows: ({ segmentName }) => [{ label: labels.userSegments, value: segmentName }],
   details: ({ maintenance, transactions }) => <FactorTable maintenances={maintenance.maintenances} transactions={transactions} />,
   send: ({ maintenance }) => saveMaintenance(maintenance),
 });

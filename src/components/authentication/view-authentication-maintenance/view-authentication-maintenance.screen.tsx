@@ -1,4 +1,5 @@
 import { Button } from "@mantine/core";
+import { fetchSegment } from "@/components/segments/segments";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
@@ -17,13 +18,13 @@ interface Params {
 }
 
 const view = ({ params: { selectedSegmentId, selectedEntityValue }, dashboard }: ComponentParams<Params>) => ({
-  selectedEntityValue,
   found: reading(async () => {
-    const [maintenance, transactions] = await Promise.all([
+    const [segment, maintenance, transactions] = await Promise.all([
+      fetchSegment(selectedEntityValue),
       fetchSegementAuthenticationMaintenance(selectedEntityValue),
       fetchTransactionsForMaintenance(),
     ]);
-    return { maintenance, transactions };
+    return { segment, maintenance, transactions };
   }),
   opened() {
     dashboard.headerName = nls.headers.authentication;
@@ -33,11 +34,11 @@ const view = ({ params: { selectedSegmentId, selectedEntityValue }, dashboard }:
     dashboard.loadComponent("create-authentication-maintenance", { role: selectedSegmentId, segment: selectedEntityValue, maintenance }),
 });
 
-export default screen(view, ({ found, edit, selectedEntityValue }) => (
+export default screen(view, ({ found, edit }) => (
   <Loaded reading={found}>
-    {({ maintenance, transactions }) =>
+    {({ segment, maintenance, transactions }) =>
       maintenance ? (
-        <RecordPage rows={[{ label: labels.userSegments, value: selectedEntityValue }]} onEdit={() => edit(maintenance)}>
+        <RecordPage rows={[{ label: labels.userSegments, value: segment.name }]} onEdit={() => edit(maintenance)}>
           <FactorTable maintenances={maintenance.maintenances} transactions={transactions} />
         </RecordPage>
       ) : (
