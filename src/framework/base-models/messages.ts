@@ -1,4 +1,4 @@
-import { observable } from "mobx";
+import { observable, reaction } from "mobx";
 import { bundle } from "@/framework/nls";
 import { characterEncoding } from "./character-encoding";
 import type { FailedCall, ServerMessage } from "./request";
@@ -32,6 +32,12 @@ const prompts: Record<string, ServerMessage> = {
 const invitation = "PERN_AUTH_0003";
 const promptDelay = 1000;
 const promptEnd = 5000;
+
+const isPrompt = ({ summary }: Message) => Object.values(prompts).some(({ code }) => code === summary);
+reaction(
+  () => onTFAScreen.get(),
+  (isAsked) => isAsked || messages.filter(isPrompt).forEach(closeMessage),
+);
 
 let lastId = 0;
 

@@ -24,6 +24,13 @@ export interface Entry {
   trail: Crumb[];
 }
 
+/** A screen and those that led to it, the last one first. */
+export function wayTo(last: Entry | null): Entry[] {
+  const way: Entry[] = [];
+  for (let entry = last ?? undefined; entry; entry = entry.openedBy) way.push(entry);
+  return way;
+}
+
 interface Place {
   module: string;
   page: string;
@@ -87,8 +94,7 @@ export const forgetEntries = (): void => entries.clear();
 
 /** The same for the one flow that a screen belongs to. */
 export function forgetFlow(last: Entry): void {
-  const holders = new Set<Holder>();
-  for (let entry: Entry | undefined = last; entry; entry = entry.openedBy) holders.add(entry.holder);
+  const holders = new Set(wayTo(last).map(({ holder }) => holder));
   for (const [state, { holder }] of entries) if (holders.has(holder)) entries.delete(state);
 }
 

@@ -12,6 +12,7 @@ import {
 } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
+import { wayTo } from "@/framework/elements/core/dashboard/history";
 import { findComponent, registerComponent } from "@/framework/registry";
 import { nls } from "@/resources/nls/footer";
 import styles from "./footer.module.css";
@@ -53,7 +54,9 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
     dashboard.loadNamed(opens[0]);
   };
   const isCurrent = ({ name, module = currentRole, opens }: Tab) =>
-    opens ? entry?.name === opens[0] : name !== "menuButton" && !entry && application === module;
+    opens
+      ? wayTo(entry).some((screen) => screen.name === opens[0])
+      : name !== "menuButton" && application === module && (!entry || module !== currentRole);
   return (
     <nav aria-label={nls.navigation} className={styles.footer}>
       {tabs

@@ -36,7 +36,7 @@ test("every entry has a label, and one place", () => {
 });
 
 test("the menu leads to a screen by keyboard, and shows where the user is", async () => {
-  const { menu } = await signedIn("retail");
+  const { menu, dashboard } = await signedIn("retail");
   expect(menu).toHaveTextContent("Welcome Asha Verma");
   const home = within(menu).getByRole("button", { name: "Dashboard" });
   expect(home).toHaveAttribute("aria-current", "page");
@@ -47,6 +47,9 @@ test("the menu leads to a screen by keyboard, and shows where the user is", asyn
   await userEvent.keyboard("{Enter}{ArrowDown}{ArrowDown}{ArrowDown}{ArrowDown}{Enter}");
   expect(await screen.findByRole("heading", { name: "Stop Cheque" })).toBeVisible();
   expect(within(menu).getByRole("button", { name: "Stop Cheque" })).toHaveAttribute("aria-current", "page");
+  act(() => void dashboard.loadNamed("otp-verification", {}, undefined, dashboard.entry!));
+  await waitFor(() => expect(dashboard.entry?.name).toBe("otp-verification"));
+  expect(within(menu).getByRole("button", { name: "Stop Cheque" })).toHaveAttribute("aria-current", "page"); // which led there
 });
 
 test("the search finds an entry by a part of its label or of its group's, the best first, and the menu opens there", async () => {

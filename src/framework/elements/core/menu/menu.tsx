@@ -3,6 +3,7 @@ import { IconChevronRight } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { type KeyboardEvent, useEffect, useMemo, useState } from "react";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
+import { wayTo } from "@/framework/elements/core/dashboard/history";
 import { LanguageChoice } from "@/framework/elements/core/shell/language-choice";
 import { nls as footer } from "@/resources/nls/footer";
 import { nls } from "@/resources/nls/menu";
@@ -21,9 +22,13 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
     [appData.segment, fatcaCheckRequired, userData],
   );
   const current = useMemo(() => {
-    const name = entry ? (chosenFor(entry.params) ?? entry.name.replace(/^review-/, "")) : application;
     const entries = entriesOf(groups);
-    return entries.find(({ item }) => item.name === name) ?? entries.find(({ item }) => item.component === name);
+    const named = (name: string) => entries.find(({ item }) => item.name === name) ?? entries.find(({ item }) => item.component === name);
+    for (const { name, params } of wayTo(entry)) {
+      const found = named(chosenFor(params) ?? name.replace(/^review-/, ""));
+      if (found) return found;
+    }
+    return named(application);
   }, [groups, entry, application]);
 
   const [open, setOpen] = useState<MenuItem[]>([]);
