@@ -19,7 +19,7 @@ interface Props<Row> extends Omit<FieldProps<Row[]>, "validator"> {
   /** The fields of the row that is being filled in. */
   children: (row: Row) => ReactNode;
   /** How a row is shown that isn't being edited. */
-  summary: (row: Row) => ReactNode;
+  summary: (row: Row, at: number) => ReactNode;
   /** The button that adds a row. */
   add?: string;
   least?: number;
@@ -93,7 +93,7 @@ export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
               editor
             ) : (
               <>
-                <div className={styles.summary}>{summary(row)}</div>
+                <div className={styles.summary}>{summary(row, at)}</div>
                 {!fixed && !open && (
                   <div className={styles.actions}>
                     <Button variant="subtle" onClick={() => edit(at, row)}>
