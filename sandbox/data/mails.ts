@@ -123,7 +123,7 @@ export const messages = stored((): Message[] => {
       {
         messageType: "M",
         subject: "Welcome",
-        messageBody: "It's good to have you with us.",
+        messageBody: "<p>It's good to have you with us.</p><p>Write to us from here whenever you have a question.</p>",
         subjectId: "OTH",
         messageUserMappings: [sideOf(named("adminapprover"), "F"), { ...sideOf(named("retail"), "T"), status: "R" }, sideOf(ravi, "T")],
       },

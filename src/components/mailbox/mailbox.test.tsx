@@ -7,6 +7,8 @@ import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 
+const named = (name: string) => users.find(({ userName }) => userName === name)!;
+
 /** Another person opens a screen, or the same one later. */
 const reopen = async (name: string, as?: string) => {
   cleanup();
@@ -57,6 +59,18 @@ test("a customer writes with a file, the staff read and answer, and the answer w
   expect(await screen.findByText("Please try again.")).toBeVisible();
 });
 
+test("what arrives meanwhile is there and counted after a refresh, and a page from the bank is shown as one", async () => {
+  await open("message-base");
+  expect(await screen.findByRole("tab", { name: "Mails (1)" })).toBeVisible();
+  const sides = [sideOf(named("adminmaker"), "F", "SERVICE DESK"), sideOf(named("retail"), "T")];
+  const messageBody = "<p>Your new <b>card</b></p>";
+  messages.unshift(messageOf({ messageType: "M", subject: "New card", messageBody, messageUserMappings: sides }));
+  await press("Refresh");
+  expect(await screen.findByRole("tab", { name: "Mails (2)" })).toBeVisible();
+  await press("New card");
+  expect(await screen.findByText("card", { selector: "b" })).toBeVisible();
+});
+
 test("mails are deleted into their folder, brought back, and deleted for good", async () => {
   await open("message-base");
   await tick("Select Your home loan");
@@ -79,9 +93,9 @@ test("mails are deleted into their folder, brought back, and deleted for good", 
 });
 
 test("any number of alerts is marked read in one call, and a page is found again after an alert", async () => {
-  const user = users.find(({ userName }) => userName === "retail")!;
   const alert = { messageType: "A" as const, subject: "Salary credited", messageBody: "Your salary was credited to your account." };
-  for (let count = 0; count < 500; count++) messages.push(messageOf({ ...alert, messageUserMappings: [sideOf(user, "T")] }, day(-100)));
+  for (let count = 0; count < 500; count++)
+    messages.push(messageOf({ ...alert, messageUserMappings: [sideOf(named("retail"), "T")] }, day(-100)));
   const dashboard = await open("alert-list");
   await press("Next page");
   await press("Next page");
@@ -91,7 +105,7 @@ test("any number of alerts is marked read in one call, and a page is found again
   await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
   expect(await screen.findByText("21–30 of 523")).toBeVisible();
   await tick("Select all");
-  await press("Click to Read");
+  await press("Mark as Read");
   await waitFor(() => expect(changes()).toHaveLength(2));
   const [one, all] = changes();
   expect([one!.length, all!.length]).toEqual([1, 523]);

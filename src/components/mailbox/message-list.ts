@@ -26,7 +26,7 @@ export class MessageList<Row extends object> {
   async refresh(): Promise<void> {
     await this.change.catch(() => {});
     this.select([]);
-    await this.rows.read();
+    await Promise.all([this.rows.read(), countUnread(this.mailbox).catch(() => {})]);
   }
 
   select(rows: Row[]): void {

@@ -25,7 +25,7 @@ export const MessagesTable = observer(<Row extends object>(props: Props<Row>) =>
   const { list, onDelete, questions, onRead, children, ...table } = props;
   const { selected } = list;
   const change = (call: (rows: Row[]) => Promise<unknown>) => async () => {
-    await list.changed(call(selected));
+    await call(selected);
     await list.refresh();
   };
   return (
@@ -37,7 +37,7 @@ export const MessagesTable = observer(<Row extends object>(props: Props<Row>) =>
           disabled={!selected.length}
           onClick={change(onDelete)}
         />
-        {onRead && <ConfirmAction label={nls.headers.readTitle} disabled={!selected.length} onClick={change(onRead)} />}
+        {onRead && <ConfirmAction label={nls.labels.markRead} disabled={!selected.length} onClick={change(onRead)} />}
         {children}
         <Button variant="subtle" leftSection={<IconRefresh size={18} />} onClick={list.refresh}>
           {nls.labels.refresh}

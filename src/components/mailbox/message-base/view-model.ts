@@ -4,7 +4,7 @@ import { readMails } from "../changes";
 import { nls } from "../mailbox.texts";
 import { MessageList } from "../message-list";
 import { type Folder, fetchMails, isUnread, type Message } from "../messages";
-import { countUnread, nothingUnread } from "../unread";
+import { nothingUnread } from "../unread";
 
 export type Tab = "Mails" | "Alerts" | "Notifications";
 
@@ -34,7 +34,6 @@ export const messageBase = ({ params, dashboard }: ComponentParams<Params>) => {
     },
     opened() {
       dashboard.headerName = nls.headers.mailboxHeader;
-      countUnread(mailbox);
       if (!wanted) return this.mails.refresh();
       const mail = wanted;
       wanted = undefined; // the way back leads to the folder
@@ -52,7 +51,7 @@ export const messageBase = ({ params, dashboard }: ComponentParams<Params>) => {
     /** Brings deleted mails back to where they were. */
     async restore() {
       const { mails } = this;
-      await mails.changed(readMails(mails.selected));
+      await readMails(mails.selected);
       await mails.refresh();
     },
     compose: () => dashboard.loadComponent("compose-mail"),

@@ -1,8 +1,10 @@
 import { Button } from "@mantine/core";
 import { IconPaperclip } from "@tabler/icons-react";
 import { observable } from "mobx";
+import type { DashboardContext } from "@/framework/dashboard-context";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { downloadContent } from "@/framework/elements/api/calls/contents";
+import { Markup } from "@/framework/elements/api/display/markup";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
@@ -61,6 +63,10 @@ const messageDetail = ({ dashboard, params, rootModel }: ComponentParams<Params,
   });
 };
 
+/** People write plain text, in which an address may stand between angle brackets. The bank's systems may send customers a page. */
+const isMarkup = (dashboard: DashboardContext, { messageBody }: Message) =>
+  !isAdminMailBox(dashboard) && /<\/(p|div)>|<br/i.test(messageBody);
+
 export default screen(messageDetail, (vm, dashboard) => {
   const { mail, reply, sent } = vm;
   const from = correspondents(dashboard, mail, "F");
@@ -73,7 +79,7 @@ export default screen(messageDetail, (vm, dashboard) => {
           { label: labels.partyId, value: from.customerIds },
           { label: labels.sentTime, value: mail.creationDate, date: "dateTimeFormat" },
         ]}
-        body={mail.messageBody}
+        body={isMarkup(dashboard, mail) ? <Markup html={mail.messageBody} /> : mail.messageBody}
         question={messages.selectMessage}
         onDelete={vm.remove}
         actions={

@@ -15,4 +15,4 @@ export const showBranchCode = (): Promise<{ branchCode?: string }> =>
   baseService.fetch({ url: "adminCreateMap/adminUserIdRead", version: "cz/v1", showMessage: false });
 
 export const getMailCount = (): Promise<MailCount> =>
-  baseService.fetch({ url: "mailbox/count?msgFlag=T", showMessage: false, selfLoader: true });
+  baseService.fetch({ url: "mailbox/count?msgFlag=T", showMessage: false, selfLoader: true, throttle: false });

@@ -1,5 +1,6 @@
 import { ActionIcon, Indicator } from "@mantine/core";
 import { IconBell } from "@tabler/icons-react";
+import { reaction } from "mobx";
 import { useEffect, useRef, useState } from "react";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { nls } from "@/resources/nls/header";
@@ -9,20 +10,32 @@ import { getMailCount } from "./model";
 
 const { labels } = nls.topProfile;
 
-/** Mails and notices that wait. The notification centre tells this place when their number changes. */
+/**
+ * Mails and notices that wait. The notification centre tells this place when their number changes. What others have written, or the
+ * bank after a transaction, counts when the user is back at home.
+ */
 export function Unread({ dashboard }: { dashboard: DashboardModel }) {
   const holder = useRef<HTMLDivElement>(null);
   const [unread, setUnread] = useState(0);
   useEffect(() => {
-    getMailCount().then(
-      ({ summary }) => setUnread(summary.items.reduce((sum, item) => sum + item.unReadCount, 0)),
-      () => {},
+    const count = () =>
+      getMailCount().then(
+        ({ summary }) => setUnread(summary.items.reduce((sum, item) => sum + item.unReadCount, 0)),
+        () => {},
+      );
+    count();
+    const stop = reaction(
+      () => dashboard.isDashboard,
+      (isHome) => isHome && count(),
     );
     const place = holder.current;
     const changed = (event: Event) => setUnread((event as CustomEvent<number>).detail);
     place?.addEventListener("notificationUpdated", changed);
-    return () => place?.removeEventListener("notificationUpdated", changed);
-  }, []);
+    return () => {
+      stop();
+      place?.removeEventListener("notificationUpdated", changed);
+    };
+  }, [dashboard]);
   return (
     <div id="mailbox-holder" ref={holder} className={styles.unread}>
       <MailButton />
