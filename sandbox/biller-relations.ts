@@ -26,12 +26,14 @@ const find = (user: User, billerId: string, number: string) =>
 
 const takes = { relationshipNumber: "text", "consumerNumber?": "text", "accountRelationshipNumber?": "text" } as const;
 
-/** The numbers under the biller's labels. One more than it has labels is refused. */
+/** The numbers under the biller's labels. One more than it has labels is refused, and so is a missing one that it needs. */
 function detailsOf(billerId: string, sent: { relationshipNumber: string; consumerNumber?: string; accountRelationshipNumber?: string }) {
   const { specifications } = one(billers, billerId);
   const numbers = [sent.relationshipNumber, sent.consumerNumber, sent.accountRelationshipNumber];
   const surplus = numbers.findIndex((number, index) => number && !specifications[index]);
   if (surplus >= 0) refuse("PERN_BIL_0020", `This biller has no relationship number ${surplus + 1}.`);
+  const missing = specifications.slice(0, numbers.length).findIndex(({ required }, index) => required && !numbers[index]);
+  if (missing >= 0) refuse("PERN_BIL_0003", `${specifications[missing]!.label} is missing.`);
   return numbers.flatMap((value, index) => (value ? [{ labelId: specifications[index]!.id, value }] : []));
 }
 

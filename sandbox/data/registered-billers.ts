@@ -94,7 +94,7 @@ function added(
     autopayInstructions: { limitAmount: { currency: biller.currency } },
     relationshipDetails: biller.specifications
       .filter(({ required }) => required)
-      .map((label) => ({ labelId: label.id, value: `${id}00412` })),
+      .map((label) => ({ labelId: label.id, value: label.datatype === "DATE" ? "1986-04-12" : `${id}00412` })),
     ...more,
   };
 }

@@ -6,20 +6,25 @@ import { nls as confirm } from "@/resources/nls/confirm-screen";
 import { confirmationMsg } from "@/resources/nls/confirmation-msg";
 import type { Biller } from "./billers";
 import { relationshipRows } from "./identifiers";
+import { nls as list } from "./manage-bill-payments.texts";
 import type { BillerPaymentDetails } from "./payment";
 import { nls as history } from "./payment-history.texts";
 import { nls as quick } from "./quick-payments.texts";
 import { nls } from "./register-biller.texts";
+import type { Bill } from "./registrations";
 import { viewBills } from "./remove-biller";
 
 const { labels, messages } = nls;
+const { labels: bills } = list;
 const { actions } = confirm.confirm;
 
 /** A payment as its maker and its approver see it. */
-export const paymentRows = (payment: BillerPaymentDetails, biller: Biller, nickname?: string): SectionedRows => [
+export const paymentRows = (payment: BillerPaymentDetails, biller: Biller, nickname?: string, bill?: Bill): SectionedRows => [
   { label: labels.billerName, value: biller.name },
   { label: labels.billerNickname, value: nickname },
   ...relationshipRows(payment.billPaymentRelDetails, biller),
+  { label: bills.billNumber, value: bill?.billNumber },
+  { label: bills.billDate, value: bill?.billDate?.slice(0, 10) },
   { label: sources.paymentMethod, value: payment.paymentType && labels[payment.paymentType] },
   { label: labels.billerAccount, value: payment.debitAccount.displayValue },
   {

@@ -1,22 +1,21 @@
 import { Button, Image } from "@mantine/core";
 import { useState } from "react";
-import { format } from "@/framework/base-models/formatters";
 import { fetchPicture } from "@/framework/elements/api/calls/contents";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Modal } from "@/framework/elements/api/display/modal";
 import type { Biller } from "./billers";
+import { sourcesOf } from "./payment-form";
 import { nls } from "./register-biller.texts";
 
-const { labels, messages, billerType } = nls;
+const { labels, billerType } = nls;
 
 /** What kind of biller it is, how it can be paid, and what its bills look like. */
 export function BillerNote({ biller }: { biller: Biller }) {
   const [open, setOpen] = useState(false);
-  const paymentTypes = biller.paymentMethodsList.map(({ paymentType }) => labels[paymentType]).join(", ");
   return (
     <>
-      {labels.billerType}: {billerType[biller.type]}. {format(messages.paymentSupported, { paymentTypes })}{" "}
+      {labels.billerType}: {billerType[biller.type]}. {sourcesOf(biller)}{" "}
       {biller.sampleBill?.value && (
         <Button variant="subtle" size="compact-sm" onClick={() => setOpen(true)}>
           {labels.viewSampleBill}

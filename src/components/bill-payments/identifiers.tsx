@@ -3,6 +3,7 @@ import { getValidator } from "@/framework/base-models/validations";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
+import type { FieldProps } from "@/framework/elements/api/fields/field-state";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import type { Biller, Specification } from "./billers";
 import { errors } from "./register-biller.texts";
@@ -33,24 +34,36 @@ const types = {
   DATE: ["ALPHANUMERIC_WITH_ALL_SPECIAL", validationErrors.OTHERS],
 } as const;
 
+interface FieldOptions extends FieldProps<string> {
+  specification: Pick<Specification, "datatype" | "maxLength">;
+}
+
+/** A field that takes what the biller's label stands for. */
+export function IdentifierField({ specification: { datatype, maxLength }, ...shared }: FieldOptions) {
+  if (datatype === "DATE") return <DateField {...shared} />;
+  const [type, message] = types[datatype];
+  return (
+    <TextField
+      {...shared}
+      maxLength={maxLength ?? undefined}
+      inputMode={datatype === "NUMERIC" ? "numeric" : undefined}
+      validator={getValidator(type, message, { type: "length", options: { min: 0, max: maxLength ?? 100 } })}
+    />
+  );
+}
+
 export function IdentifierFields({ identifiers }: { identifiers: readonly Identifier[] }) {
   // Without any identifier the bank couldn't tell whom to credit, though each alone may be left out.
   const oneOfThem = identifiers.every(({ required, value }) => !required && !value);
-  return identifiers.map((identifier, at) => {
-    const { id, label, datatype, maxLength } = identifier;
-    const shared = { label, required: identifier.required || (oneOfThem && at === 0), ...field(identifier, "value") };
-    if (datatype === "DATE") return <DateField key={id} {...shared} />;
-    const [type, message] = types[datatype];
-    return (
-      <TextField
-        key={id}
-        {...shared}
-        maxLength={maxLength ?? undefined}
-        inputMode={datatype === "NUMERIC" ? "numeric" : undefined}
-        validator={getValidator(type, message, { type: "length", options: { min: 0, max: maxLength ?? 100 } })}
-      />
-    );
-  });
+  return identifiers.map((identifier, at) => (
+    <IdentifierField
+      key={identifier.id}
+      specification={identifier}
+      label={identifier.label}
+      required={identifier.required || (oneOfThem && at === 0)}
+      {...field(identifier, "value")}
+    />
+  ));
 }
 
 /** What a biller knows the customer by, under the biller's labels. */

@@ -17,6 +17,12 @@ export function objection(registration: Registration, biller: Biller): { text: s
   return registration.schedulePayment ? { text: messages.scheduledPay, final: false } : undefined;
 }
 
+/** Why a biller can't be chosen to be paid, if so. */
+export async function refusal(registration: Registration): Promise<string | false> {
+  const found = objection(registration, await fetchBiller(registration.billerId));
+  return !!found?.final && found.text;
+}
+
 /** Leads to the payment of a registered biller, after a question where it's needed. The dialog must be shown in the page. */
 export function usePayGuard(): { pay: (registrationId: string) => Promise<void>; dialog: ReactNode } {
   const dashboard = useDashboard();

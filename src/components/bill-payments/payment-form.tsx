@@ -46,6 +46,10 @@ export const newPaying = (amount: number | null = null): Paying =>
 export const kindsOf = ({ paymentMethodsList }: Pick<Biller, "paymentMethodsList">): SourceKind[] =>
   paymentMethodsList.map(({ paymentType }) => paymentType).filter((kind) => configuration.userSegment !== "CORP" || kind === "CASA");
 
+/** Says what a biller can be paid from. */
+export const sourcesOf = ({ paymentMethodsList }: Pick<Biller, "paymentMethodsList">): string =>
+  format(nls.messages.paymentSupported, { paymentTypes: paymentMethodsList.map(({ paymentType }) => labels[paymentType]).join(", ") });
+
 export const firstKind = (kinds: readonly SourceKind[]): SourceKind | "" =>
   kinds.slice(0, 3).includes("CASA") ? "CASA" : (kinds[0] ?? "");
 
@@ -99,7 +103,7 @@ export const PaymentFields = observer(({ paying, biller, currency, amountLabel =
       )}
       {kinds.length === 0 ? (
         // A company can't pay whom only cards pay.
-        <SelectField label={labels.billerAccount} required options={[]} {...field(paying, "kind")} />
+        <SelectField label={labels.billerAccount} required options={[]} help={sourcesOf(biller)} {...field(paying, "kind")} />
       ) : (
         <PaymentSource
           label={labels.billerAccount}

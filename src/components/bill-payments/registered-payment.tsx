@@ -1,16 +1,19 @@
+import { Alert } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
+import { areaText } from "./area-text";
 import { billOutcome, paidFromAccount, paidLater, paymentRows } from "./bill-review";
-import { type Biller, fetchBiller, fetchPlans } from "./billers";
+import { type Biller, fetchArea, fetchBiller, fetchPlans } from "./billers";
 import { relationshipRows } from "./identifiers";
+import { objection } from "./pay-guard";
 import { type BillerPaymentDetails, billPayment } from "./payment";
 import { firstKind, kindsOf, type Paying, PaymentFields, paymentOf } from "./payment-form";
 import { errors, nls } from "./register-biller.texts";
-import { fetchRegistration, type Registration } from "./registrations";
+import { type Bill, fetchRegistration, type Registration } from "./registrations";
 
 const { heading, labels, messages } = nls;
 const { invalidpartPaymentErrorMessage, invalidexcessPaymentErrorMessage, invalidDateErrorMessage } = errors.validationErrors;
@@ -31,10 +34,12 @@ export function amountForBill(amount: number, { ebill }: Pick<Registration, "ebi
 interface Props {
   registration: Registration;
   paying: Paying;
+  /** Where the biller is chosen in the form, no question came before it: what speaks against the payment is said here. */
+  unasked?: boolean;
 }
 
 /** What the customer knows and enters to pay a biller that was added before. */
-export const RegisteredPayment = observer(({ registration, paying }: Props) => {
+export const RegisteredPayment = observer(({ registration, paying, unasked }: Props) => {
   const { billerId, billerNickName, billerType, relationshipDetails, ebill } = registration;
   const known = useReading(async () => {
     const [biller, plans] = await Promise.all([fetchBiller(billerId), billerType === "RECHARGE" ? fetchPlans(billerId) : []]);
@@ -46,22 +51,32 @@ export const RegisteredPayment = observer(({ registration, paying }: Props) => {
   }, [biller, paying]);
   return (
     <Loaded reading={known}>
-      {({ biller, plans }) => (
-        <>
-          <PageSection heading={biller.name}>
-            <Rows rows={[{ label: labels.billerNickname, value: billerNickName }, ...relationshipRows(relationshipDetails, biller)]} />
-          </PageSection>
-          <PaymentFields
-            paying={paying}
-            biller={biller}
-            currency={currencyOf(registration, biller)}
-            amountLabel={billerType === "RECHARGE" ? labels.rechargeAmount : undefined}
-            plans={plans}
-            rule={(amount) => amountForBill(amount, registration, biller.paymentOptions)}
-            last={ebill && !biller.paymentOptions.latePayment ? { day: ebill.dueDate, message: invalidDateErrorMessage } : undefined}
-          />
-        </>
-      )}
+      {({ biller, plans }) => {
+        const found = unasked ? objection(registration, biller) : undefined;
+        return (
+          <>
+            <PageSection heading={biller.name}>
+              <Rows rows={[{ label: labels.billerNickname, value: billerNickName }, ...relationshipRows(relationshipDetails, biller)]} />
+            </PageSection>
+            {found && (
+              <Alert color={found.final ? "red" : "yellow"} role="status">
+                {found.text}
+              </Alert>
+            )}
+            {!found?.final && (
+              <PaymentFields
+                paying={paying}
+                biller={biller}
+                currency={currencyOf(registration, biller)}
+                amountLabel={billerType === "RECHARGE" ? labels.rechargeAmount : undefined}
+                plans={plans}
+                rule={(amount) => amountForBill(amount, registration, biller.paymentOptions)}
+                last={ebill && !biller.paymentOptions.latePayment ? { day: ebill.dueDate, message: invalidDateErrorMessage } : undefined}
+              />
+            )}
+          </>
+        );
+      }}
     </Loaded>
   );
 });
@@ -70,10 +85,14 @@ export interface PaymentRequest {
   payment: BillerPaymentDetails;
   biller: Biller;
   nickname: string;
+  /** The presented bill that is paid. */
+  bill?: Bill;
 }
 
-export async function requestFor({ registration, paying }: Props): Promise<PaymentRequest> {
-  const biller = await fetchBiller(registration.billerId);
+export async function requestFor({ registration, paying }: Pick<Props, "registration" | "paying">): Promise<PaymentRequest> {
+  const { billerId, location } = registration;
+  // An approver finds the place in his list; without it the payment holds, too.
+  const [biller, place] = await Promise.all([fetchBiller(billerId), fetchArea(location.id).then(areaText, () => null)]);
   const payment: BillerPaymentDetails = {
     ...paymentOf(paying, currencyOf(registration, biller)),
     customerName: registration.customerName,
@@ -83,11 +102,12 @@ export async function requestFor({ registration, paying }: Props): Promise<Payme
     billId: registration.ebill?.billId ?? null,
     billPaymentRelDetails: registration.relationshipDetails,
     billerType: registration.billerType,
-    locationId: registration.location.id,
+    location: place,
+    locationId: location.id,
     categoryId: registration.category?.id ?? null,
     category: registration.category?.name ?? null,
   };
-  return { payment, biller, nickname: registration.billerNickName };
+  return { payment, biller, nickname: registration.billerNickName, bill: registration.ebill };
 }
 
 /** The review of such a payment, and its call. */
@@ -103,8 +123,9 @@ export const registeredPayment = {
   async kept(stored: object): Promise<PaymentRequest> {
     const payment = stored as BillerPaymentDetails;
     const [biller, registration] = await Promise.all([fetchBiller(payment.billerId!), fetchRegistration(payment.billerRegistrationId!)]);
-    return { payment, biller, nickname: registration.billerNickName };
+    const { billerNickName: nickname, ebill } = registration;
+    return { payment, biller, nickname, bill: ebill?.billId === payment.billId ? ebill : undefined };
   },
-  rows: ({ payment, biller, nickname }: PaymentRequest) => paymentRows(payment, biller, nickname),
+  rows: ({ payment, biller, nickname, bill }: PaymentRequest) => paymentRows(payment, biller, nickname, bill),
   send: ({ payment }: PaymentRequest) => billPayment(payment),
 };

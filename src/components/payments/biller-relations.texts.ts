@@ -4,6 +4,7 @@ export const nls = bundle("biller-list", {
   billers: {
     addnewbiller: "Add New Biller",
     header: "Billers List",
+    manageBillers: "Manage Billers",
     tableheader: "Biller List Details",
     billerName: "Biller Name",
     category: "Category",

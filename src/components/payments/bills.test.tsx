@@ -1,4 +1,5 @@
 import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
@@ -6,6 +7,13 @@ import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 test("several bills go in one call, and each has its own outcome", async () => {
   await open("multiple-bill-payments");
   await press("Review");
+  expect(await screen.findByText("At least one transaction must be saved to proceed.")).toBeVisible();
+  await press("Add Another Payment");
+  await choose("Select Biller", "Shop electricity");
+  expect(await screen.findByText(/Late Payment not allowed/)).toBeVisible();
+  await press("Done");
+  expect(await screen.findAllByText(/Late Payment not allowed/)).toHaveLength(2);
+  await userEvent.click(screen.getAllByRole("button", { name: "Cancel" })[0]!);
   for (const biller of ["Home electricity", "Gas"]) {
     await press("Add Another Payment");
     await choose("Select Biller", biller);
@@ -60,9 +68,12 @@ test("a biller is added by its number, and is there to be paid", async () => {
   await choose("Biller Name", "Banyan");
   await enter("Relationship No 1", "P77");
   await press("Review");
+  expect(await screen.findByText("Please fill in this field.")).toBeVisible();
+  await enter("Relationship No 2", "1990-02-03");
+  await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Biller added successfully.")).toBeVisible();
   expect(bank.sent("POST payments/registeredBillers/304/relations")).toEqual([
-    { relationshipNumber: "P77", consumerNumber: "", accountRelationshipNumber: "" },
+    { relationshipNumber: "P77", consumerNumber: "1990-02-03", accountRelationshipNumber: "" },
   ]);
 });

@@ -1,22 +1,44 @@
+import type { Biller } from "@/components/bill-payments/billers";
+import { IdentifierField } from "@/components/bill-payments/identifiers";
+import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { field } from "@/framework/elements/api/fields/field";
-import { TextField } from "@/framework/elements/api/fields/text-field";
 import type { Relation } from "./biller-relations";
 import { nls } from "./biller-relations.texts";
 
 const { billers, add } = nls;
 
-/** The customer's numbers with a biller. */
-export function RelationFields({ relation }: { relation: Relation }) {
-  const numbers = relation as Required<Relation>;
-  return (
-    <>
-      <TextField label={add.relationship1} required maxLength={20} validator="ALPHANUMERIC" {...field(numbers, "relationshipNumber")} />
-      <TextField label={add.relationship2} maxLength={20} validator="ALPHANUMERIC" {...field(numbers, "consumerNumber")} />
-      <TextField label={add.relationship3} maxLength={20} validator="ALPHANUMERIC" {...field(numbers, "accountRelationshipNumber")} />
-    </>
-  );
+const numbers = [
+  ["relationshipNumber", add.relationship1],
+  ["consumerNumber", add.relationship2],
+  ["accountRelationshipNumber", add.relationship3],
+] as const;
+
+interface Props {
+  relation: Pick<Relation, (typeof numbers)[number][0]>;
+  biller: Pick<Biller, "specifications">;
 }
+
+/** The customer's numbers with a biller: as many as it asks for, each with the biller's own word for it. */
+export const RelationFields = ({ relation, biller }: Props) =>
+  biller.specifications
+    .slice(0, numbers.length)
+    .map((specification, at) => (
+      <IdentifierField
+        key={specification.id}
+        specification={specification}
+        label={numbers[at]![1]}
+        help={specification.label}
+        required={specification.required || at === 0}
+        {...field(relation as Required<Relation>, numbers[at]![0])}
+      />
+    ));
+
+/** Leads back to the list from what has become of a change to it. */
+export const manageBillers: FollowUp = {
+  label: billers.manageBillers,
+  onClick: ({ dashboard }) => dashboard.loadComponent("biller-list"),
+};
 
 export const relationRows = (relation: Relation): SectionedRows => [
   { label: billers.category, value: relation.categoryType },

@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { fetchBillers, fetchCategories } from "@/components/bill-payments/billers";
+import { type Biller, fetchBillers, fetchCategories } from "@/components/bill-payments/billers";
 import { optionOf } from "@/framework/elements/api/display/options";
 import { dependent } from "@/framework/elements/api/fields/dependent";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -7,9 +7,11 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { addRelation, getBillerDescription, type Relation } from "../biller-relations";
 import { nls } from "../biller-relations.texts";
-import { RelationFields, relationRows } from "../relation-fields";
+import { manageBillers, RelationFields, relationRows } from "../relation-fields";
 
 const { billers, add } = nls;
+
+const noNumbers = { relationshipNumber: "", consumerNumber: "", accountRelationshipNumber: "" };
 
 /** Adds a biller by the customer's numbers with it. */
 export default flow({
@@ -17,23 +19,23 @@ export default flow({
   heading: add.billeradd,
   banner: add.reviewHeaderMsg,
   messages: { AUTO_AUTH: add.addMessage, INITIATED: billers.corpMaker },
+  confirmation: { actions: [manageBillers] },
   start() {
+    let billers: readonly Biller[] = [];
     const relation = observable({
       categoryId: "",
       billerId: "",
       billerDescription: "",
-      relationshipNumber: "",
-      consumerNumber: "",
-      accountRelationshipNumber: "",
+      ...noNumbers,
     });
     const choices = dependent(relation, {
       categoryId: async () => (await fetchCategories()).map(({ id, name }) => ({ value: id, label: name })),
-      billerId: async ({ categoryId }) =>
-        (await fetchBillers(categoryId, ""))
-          .filter(({ status }) => status === "ACTIVE")
-          .map(({ id, name }) => ({ value: id, label: name })),
+      billerId: async ({ categoryId }) => {
+        billers = (await fetchBillers(categoryId, "")).filter(({ status }) => status === "ACTIVE");
+        return billers.map(({ id, name }) => ({ value: id, label: name }));
+      },
     });
-    return { relation, choices };
+    return { relation, choices, biller: () => billers.find(({ id }) => id === relation.billerId) };
   },
   request({ relation, choices }): Relation {
     const nameOf = (member: "categoryId" | "billerId") =>
@@ -47,11 +49,19 @@ export default flow({
   kept: async (stored) => ({ ...stored, billerDescription: await getBillerDescription(stored.billerId) }),
   rows: relationRows,
   send: addRelation,
-  fields: ({ relation, choices }) => (
-    <FormSection>
-      <SelectField label={billers.category} required {...choices.field("categoryId")} />
-      <SelectField label={billers.billerName} required {...choices.field("billerId")} />
-      <RelationFields relation={relation} />
-    </FormSection>
-  ),
+  fields({ relation, choices, biller }) {
+    const chosen = biller();
+    const choice = choices.field("billerId");
+    const choose = (billerId: string) => {
+      choice.onChange(billerId);
+      Object.assign(relation, noNumbers); // those with another biller
+    };
+    return (
+      <FormSection>
+        <SelectField label={billers.category} required {...choices.field("categoryId")} />
+        <SelectField label={billers.billerName} required {...choice} onChange={choose} />
+        {chosen && <RelationFields key={chosen.id} relation={relation} biller={chosen} />}
+      </FormSection>
+    );
+  },
 });

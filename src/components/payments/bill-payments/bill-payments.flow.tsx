@@ -1,3 +1,4 @@
+import { refusal } from "@/components/bill-payments/pay-guard";
 import { newPaying, type Paying } from "@/components/bill-payments/payment-form";
 import { nls as billers } from "@/components/bill-payments/register-biller.texts";
 import { RegisteredPayment, registeredPayment, requestFor } from "@/components/bill-payments/registered-payment";
@@ -57,10 +58,11 @@ export default flow({
             empty={billers.messages.noBillerRegistered}
             source={known}
             options={known.value?.map(({ id, billerNickName }) => ({ value: id, label: billerNickName }))}
+            check={(id) => refusal(known.value!.find((one) => one.id === id)!)}
             {...field(entered, "id", (id) => choose(entered, known.value!.find((one) => one.id === id)!))}
           />
         </FormSection>
-        {registration && <RegisteredPayment key={registration.id} registration={registration} paying={paying} />}
+        {registration && <RegisteredPayment key={registration.id} unasked registration={registration} paying={paying} />}
       </>
     );
   },

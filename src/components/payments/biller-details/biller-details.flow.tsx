@@ -1,15 +1,17 @@
+import { type Biller, fetchBiller } from "@/components/bill-payments/billers";
 import { format } from "@/framework/base-models/formatters";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { changeRelation, deleteRelation, getBillerDetails, type Relation } from "../biller-relations";
 import { nls } from "../biller-relations.texts";
-import { RelationFields, relationRows } from "../relation-fields";
+import { manageBillers, RelationFields, relationRows } from "../relation-fields";
 
 const { billers, details } = nls;
 
 /** A relation with the first number by which the bank knows it until the change. */
 interface Known extends Relation {
   before: string;
+  biller: Biller;
   /** An approver may be asked whether it is to go. */
   deleted?: boolean;
 }
@@ -17,7 +19,8 @@ interface Known extends Relation {
 type Params = Pick<Relation, "billerId" | "relationshipNumber">;
 
 async function read({ billerId, relationshipNumber }: Params): Promise<Known> {
-  return { ...(await getBillerDetails(billerId, relationshipNumber)), before: relationshipNumber };
+  const [relation, biller] = await Promise.all([getBillerDetails(billerId, relationshipNumber), fetchBiller(billerId)]);
+  return { ...relation, before: relationshipNumber, biller };
 }
 
 /** One of the customer's billers by relationship number. */
@@ -32,7 +35,7 @@ export default maintenance({
   },
   rows: (relation) => [relation.deleted && { heading: billers.deleteBiller }, ...relationRows(relation)],
   send: ({ before, ...relation }) => changeRelation(before, relation),
-  confirmation: { successMessage: { AUTO_AUTH: billers.editsuccess, INITIATED: billers.corpMaker } },
+  confirmation: { successMessage: { AUTO_AUTH: billers.editsuccess, INITIATED: billers.corpMaker }, actions: [manageBillers] },
   actions: (relation) => [
     {
       label: billers.menuoptions.delete,
@@ -44,7 +47,7 @@ export default maintenance({
   ],
   fields: (relation) => (
     <FormSection heading={relation.billerDescription}>
-      <RelationFields relation={relation} />
+      <RelationFields relation={relation} biller={relation.biller} />
     </FormSection>
   ),
 });

@@ -1,5 +1,7 @@
 import { Button, Group } from "@mantine/core";
+import { nls as history } from "@/components/bill-payments/payment-history.texts";
 import { device } from "@/framework/base-models/device";
+import { formatCurrency, formatDate } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
@@ -9,12 +11,31 @@ import { status as labels, nls } from "../multiple-bill-payments.texts";
 import type { Outcome } from "./outcome";
 
 const { outcomes: words } = labels;
+const { paymentStatus } = history;
+
+const nameOf = ({ biller, payment }: Outcome["request"]) =>
+  [biller.name, payment.billPaymentRelDetails[0]?.value].filter(Boolean).join(" - ");
 
 const isFailed = ({ status }: Outcome) => status >= 400;
-const wordOf = ({ status }: Outcome) => (status >= 400 ? words.error : status === 202 ? words[202] : words[200]);
+const isForLater = ({ request }: Outcome) => request.payment.payLater === "true";
+
+/** A payment for later was taken, but nothing is paid yet. */
+function wordOf(outcome: Outcome): string {
+  if (isFailed(outcome)) return words.error;
+  if (outcome.status === 202) return words[202];
+  return isForLater(outcome) ? paymentStatus.PND : words[200];
+}
 
 /** Only what was paid has a receipt. */
-const isPaid = ({ status, referenceNo }: Outcome) => status < 400 && status !== 202 && !!referenceNo;
+const isPaid = (outcome: Outcome) => outcome.status < 400 && outcome.status !== 202 && !isForLater(outcome) && !!outcome.referenceNo;
+
+const dateAndAmount = ({ request: { payment } }: Outcome) => (
+  <>
+    {formatDate(payment.paymentDate?.slice(0, 10))}
+    <br />
+    {formatCurrency(payment.billAmount.amount, payment.billAmount.currency!)}
+  </>
+);
 
 const receipt = ({ referenceNo }: Outcome): Promise<void> =>
   baseService.downloadFile({ url: "ebillPayments/{referenceNo}?media=application/pdf" }, { referenceNo });
@@ -44,22 +65,22 @@ export default screen(statusList, ({ outcomes, downloadAll }, dashboard) => (
       label={labels.caption}
       rows={outcomes}
       columns={[
-        { key: "biller", label: labels.biller, value: ({ request }) => request.biller.name },
-        {
-          key: "relationship",
-          label: labels.relationship,
-          value: ({ request }) => request.payment.billPaymentRelDetails[0]?.value ?? labels.na,
-        },
-        {
-          key: "amount",
-          label: labels.amount,
-          value: ({ request }) => request.payment.billAmount as { amount: number; currency: string },
-        },
+        { key: "biller", label: labels.biller, value: ({ request }) => nameOf(request) },
+        { key: "amount", label: labels.amount, value: dateAndAmount },
         { key: "from", label: labels.fromAccount, value: ({ request }) => request.payment.debitAccount.displayValue },
         { key: "status", label: labels.status, value: wordOf },
         { key: "referenceNo", label: labels.referenceNo, value: ({ referenceNo }) => referenceNo ?? labels.na },
-        { key: "hostReferenceNo", label: labels.hostReferenceNo, value: ({ hostReferenceNo }) => hostReferenceNo ?? labels.na },
-        { key: "failureReason", label: labels.failureReason, value: ({ failureReason }) => failureReason ?? labels.na },
+        // Most billers' payments have only the bank's own number.
+        outcomes.some(({ referenceNo, hostReferenceNo }) => hostReferenceNo !== referenceNo) && {
+          key: "hostReferenceNo",
+          label: labels.hostReferenceNo,
+          value: ({ hostReferenceNo }) => hostReferenceNo ?? labels.na,
+        },
+        outcomes.some(isFailed) && {
+          key: "failureReason",
+          label: labels.failureReason,
+          value: ({ failureReason }) => failureReason ?? labels.na,
+        },
       ]}
       actions={(outcome) => [isPaid(outcome) && { label: labels.eReceipt, onClick: () => receipt(outcome) }]}
     />

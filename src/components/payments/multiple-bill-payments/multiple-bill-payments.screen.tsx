@@ -1,4 +1,5 @@
 import { observable } from "mobx";
+import { refusal } from "@/components/bill-payments/pay-guard";
 import { newPaying, type Paying } from "@/components/bill-payments/payment-form";
 import { nls as billers } from "@/components/bill-payments/register-biller.texts";
 import { RegisteredPayment, requestFor } from "@/components/bill-payments/registered-payment";
@@ -11,6 +12,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../multiple-bill-payments.texts";
@@ -40,8 +42,8 @@ const multipleBillPayments = ({ dashboard }: ComponentParams) =>
     },
   });
 
-const summaryOf = ({ registration, paying }: Block) =>
-  `${registration!.billerNickName}, ${formatCurrency(paying.amount, registration!.autopayInstructions.limitAmount.currency ?? "INR")}`;
+const summaryOf = ({ registration, paying }: Block, at: number) =>
+  `${format(nls.bill, { count: at + 1 })}: ${registration!.billerNickName}, ${formatCurrency(paying.amount, registration!.autopayInstructions.limitAmount.currency ?? "INR")}`;
 
 /** Several bills at once, each of which is entered and kept by itself. */
 export default screen(multipleBillPayments, (vm) => (
@@ -49,31 +51,36 @@ export default screen(multipleBillPayments, (vm) => (
     {(known) =>
       known.length ? (
         <FormPage submit={generic.common.review} onSubmit={vm.review}>
-          <RowsField<Block>
-            label={nls.header}
-            add={nls.addAnother}
-            least={1}
-            most={most}
-            help={vm.form.payments.length < most ? undefined : format(nls.limit, { count: most })}
-            create={() => ({ id: "", registration: null, paying: newPaying() })}
-            summary={summaryOf}
-            {...field(vm.form, "payments")}
-          >
-            {(block) => (
-              <>
-                <SelectField
-                  label={billers.labels.selectBiller}
-                  required
-                  options={known.map(({ id, billerNickName }) => ({ value: id, label: billerNickName }))}
-                  {...field(block, "id", (id) => {
-                    const registration = known.find((one) => one.id === id)!;
-                    Object.assign(block, { registration, paying: newPaying(registration.ebill?.totalAmount.amount) });
-                  })}
-                />
-                {block.registration && <RegisteredPayment key={block.id} registration={block.registration} paying={block.paying} />}
-              </>
-            )}
-          </RowsField>
+          <FormSection>
+            <RowsField<Block>
+              label={nls.header}
+              add={nls.addAnother}
+              required={nls.least}
+              most={most}
+              help={vm.form.payments.length < most ? undefined : format(nls.limit, { count: most })}
+              create={() => ({ id: "", registration: null, paying: newPaying() })}
+              summary={summaryOf}
+              {...field(vm.form, "payments")}
+            >
+              {(block) => (
+                <>
+                  <SelectField
+                    label={billers.labels.selectBiller}
+                    required
+                    options={known.map(({ id, billerNickName }) => ({ value: id, label: billerNickName }))}
+                    check={(id) => refusal(known.find((one) => one.id === id)!)}
+                    {...field(block, "id", (id) => {
+                      const registration = known.find((one) => one.id === id)!;
+                      Object.assign(block, { registration, paying: newPaying(registration.ebill?.totalAmount.amount) });
+                    })}
+                  />
+                  {block.registration && (
+                    <RegisteredPayment key={block.id} unasked registration={block.registration} paying={block.paying} />
+                  )}
+                </>
+              )}
+            </RowsField>
+          </FormSection>
         </FormPage>
       ) : (
         <EmptyState title={billers.messages.noBillerRegistered} />

@@ -53,9 +53,9 @@ export default screen(reviewMultiple, ({ requests, confirm }) => (
   <Review
     transactionName={nls.header}
     banner={format(nls.review, { number: requests.length })}
-    rows={requests.flatMap(({ payment, biller, nickname }, at) => [
+    rows={requests.flatMap(({ payment, biller, nickname, bill }, at) => [
       { heading: format(nls.bill, { count: at + 1 }) },
-      ...paymentRows(payment, biller, nickname),
+      ...paymentRows(payment, biller, nickname, bill),
     ])}
     onConfirm={confirm}
   />
