@@ -91,7 +91,7 @@ export default by(
       "UM_M_IDD",
       "Identity Domain Maintenance",
       [
-        post("oauthpolicyadmin/createIdentityDomain", domain, ({ body }) => {
+        post("oauthpolicyadmin/createIdentityDomain", { ...domain, "id?": "text" }, ({ body }) => {
           alone(identityDomains, body.name, "domain");
           identityDomains.push({ id: digits(6), ...body } as IdentityDomain);
         }),

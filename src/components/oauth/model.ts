@@ -114,6 +114,7 @@ const update = (url: string, record: object): Promise<Answer> =>
   baseService.update({ url: `oauthpolicyadmin/update${url}`, apiType: "extended", data: JSON.stringify(record) });
 
 export const saveIdentityDomain = (domain: IdentityDomain) => (domain.id ? update : create)("IdentityDomain", domain);
-export const saveResourceServer = (server: ResourceServer) => (server.id ? update : create)("ResourceServer", server);
+export const saveResourceServer = ({ id, ...server }: ResourceServer) =>
+  id ? update("ResourceServer", { id, ...server }) : create("ResourceServer", server);
 export const createClient = (client: Client) => create("Client", client);
 export const updateClient = (client: Client) => update("Client", { ...client, secret: client.secret || undefined });

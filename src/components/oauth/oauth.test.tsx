@@ -75,6 +75,27 @@ test("a changed client keeps its secret, which nobody is told", async () => {
   expect(oauthClients[0]).toMatchObject({ name: "Budget Diary", secret: "sandbox-secret-of-budget-book" });
 });
 
+test("a new identity domain gets a resource server", async () => {
+  await open("identity-domain-create", { as: "adminapprover" });
+  await enter("Identity Domain Name", "RENTALS");
+  await press("Save");
+  await press("Proceed");
+  await screen.findByText("Completed");
+  cleanup();
+  await open("resource-server-create", { as: "adminapprover" });
+  await enter("Resource Server Name", "FLATS");
+  await enter("Resource Server Description", "Flats to let");
+  await choose("Identity Domain", "RENTALS");
+  await press("Add Scope");
+  await enter("Scope Name", "list");
+  await enter("Scope Description", "Lists flats");
+  await press("Done");
+  await press("Save");
+  await press("Proceed");
+  await screen.findByText("Completed");
+  expect(resourceServers.at(-1)).toMatchObject({ name: "FLATS", idDomain: "RENTALS", scopes: [{ name: "list" }] });
+});
+
 test("a resource server gets another scope, whatever its place", async () => {
   await open("resource-server-search", { as: "adminapprover" });
   await choose("Identity Domain", "OPEN_BANKING");
