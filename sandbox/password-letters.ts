@@ -5,12 +5,17 @@ import { refuse } from "./server/refusal";
 import { by, get, post, task } from "./server/resource";
 import { listOf, oneOf } from "./server/shape";
 
+/** Whoever has chosen a password since needs no second letter, which would take it away again. */
+const isOver = ({ user, passwordType, printStatus }: PasswordLetter) =>
+  printStatus === "Printed" && !!(passwordType === "LOGIN" ? user.passwordSince : user.tpinSince);
+
 /** What waits to be sent to one user, or was sent: one row for each state that a user's passwords are in. */
 function rows() {
+  const current = letters.filter((letter) => !isOver(letter));
   const isFirst = ({ user, printStatus }: PasswordLetter, at: number) =>
-    letters.findIndex((other) => other.user === user && other.printStatus === printStatus) === at;
-  return letters.filter(isFirst).map(({ user, printStatus, generated }) => {
-    const same = letters.filter((other) => other.user === user && other.printStatus === printStatus);
+    current.findIndex((other) => other.user === user && other.printStatus === printStatus) === at;
+  return current.filter(isFirst).map(({ user, printStatus, generated }) => {
+    const same = current.filter((other) => other.user === user && other.printStatus === printStatus);
     const { username, emailId, ...record } = recordOf(user);
     const types = [...new Set(same.map(({ passwordType }) => passwordType))];
     return { ...record, user, userID: username, userName: username, emailId, printStatus, passwordTypes: types, generated };
@@ -56,6 +61,7 @@ export default by(
           const own = letters.filter(
             (letter) =>
               letter.user.userName === userName &&
+              !isOver(letter) &&
               (!printStatus || letter.printStatus === printStatus) &&
               body.userPrintDocs.includes(letter.passwordType),
           );

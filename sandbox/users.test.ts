@@ -56,7 +56,9 @@ test("a new user signs in with the password of the bank's letter in time, and no
   const leela = users.find(({ userName }) => userName === "leela.n")!;
   leela.passwordGiven = new Date(Date.now() - 31 * 86_400_000).toISOString();
   expect(await logIn("leela.n", code)).toBe(401);
-  leela.passwordGiven = new Date().toISOString();
+  Object.assign(leela, { passwordGiven: new Date().toISOString(), passwordSince: new Date().toISOString() });
+  const again = { userID: ["leela.nPrintedprint"], userPrintDocs: ["LOGIN"] }; // would take a password of her own away
+  expect((await staff("POST", "userPrintInformation/print", again)).status).toBe(400);
   expect((await staff("POST", "users/leela.n/revoke", {})).status).toBe(201);
   expect(await logIn("leela.n", code)).toBe(401);
 });

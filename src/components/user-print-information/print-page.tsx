@@ -109,7 +109,11 @@ export const printPage = ({ partyId, ways, noEmail, done }: Variant) =>
           <TextField label={labels.lastName} {...field(vm.criteria, "lastName")} />
           <TextField label={labels.emailId} {...field(vm.criteria, "emailId")} />
           <TextField label={labels.mobileNumber} inputMode="tel" {...field(vm.criteria, "mobileNumber")} />
-          <DateRange label={labels.passwordGeneration} from={field(vm.criteria, "fromDate")} to={field(vm.criteria, "toDate")} />
+          <DateRange
+            names={[labels.generatedFrom, labels.generatedTo]}
+            from={field(vm.criteria, "fromDate")}
+            to={field(vm.criteria, "toDate")}
+          />
           <SelectField label={header.printStatus} options={optionsOf(nls.generated)} {...field(vm.criteria, "passwordGenerationType")} />
           <ChecksField label={labels.passwordType} options={documents} {...field(vm.criteria, "passwordType")} />
         </SearchPage>

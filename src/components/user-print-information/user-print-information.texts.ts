@@ -11,7 +11,8 @@ export const nls = bundle("user-print-information", {
     mobileNumber: "Mobile Number",
     passwordType: "Password Type",
     partyId: "Party ID",
-    passwordGeneration: "Password Generation",
+    generatedFrom: "Password Generation From",
+    generatedTo: "Password Generation To",
   },
   generated: { New: "New", Reset: "Reset", Printed: "Printed" },
   /** What a letter may tell. */
