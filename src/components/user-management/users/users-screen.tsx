@@ -59,6 +59,7 @@ export const usersScreen = (list: typeof texts.header, more?: (user: User, dashb
         results={users}
         onCreate={create}
         onOpen={read}
+        empty={nls.info.recordNotFound}
         columns={[
           { key: "name", label: list.fullName, value: fullNameOf },
           { key: "username", label: list.userName },
