@@ -425,6 +425,18 @@ describe("a batch", () => {
     expect(messages).toHaveLength(1);
   });
 
+  it("has a token for each of hundreds of parts, however many an earlier one has left", async () => {
+    for (const parts of [40, 500]) {
+      const batchDetailRequestList = Array.from({ length: parts }, (_, id) => ({
+        ...read("/contents/{id}", `${id}`),
+        methodType: "DELETE",
+      }));
+      const answer = await baseService.batch({ url: "batch" }, {}, { batchDetailRequestList });
+      expect(answer.batchDetailResponseDTOList.filter(({ status }) => status !== 404)).toEqual([]); // without a good token it's 403
+    }
+    expect(count("POST session/nonce")).toBeLessThan(10);
+  });
+
   it("is challenged as a whole and goes out again with fresh tokens", async () => {
     users.find(({ userName }) => userName === "retail")!.factor = "TPIN";
     const batchDetailRequestList: BatchPart[] = [{ methodType: "PATCH", uri: { value: `/${address(savings)}` }, payload: stopOrder() }];

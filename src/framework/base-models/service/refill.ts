@@ -10,6 +10,7 @@ const spare = 3;
 
 /** Counts calls that are about to leave and gets tokens ahead of need. While new ones are on their way, calls wait for them. */
 export async function tokensFor(calls: number): Promise<void> {
+  if (calls > supply) return tokensForMany(calls);
   for (let call = 0; call < calls && state.nonceEnabled && !state.stopped; call++) {
     state.counted++;
     const low = state.tokens.length - state.counted < spare;
@@ -21,9 +22,19 @@ export async function tokensFor(calls: number): Promise<void> {
   await Promise.all(state.refills);
 }
 
-async function refill(): Promise<void> {
+/** The parts of a large batch leave at once: it asks for all that they lack, until they are there or the server gives no more. */
+async function tokensForMany(calls: number): Promise<void> {
+  for (let before = -1; state.nonceEnabled && !state.stopped && before < state.tokens.length; ) {
+    before = state.tokens.length;
+    const missing = calls + spare - before;
+    if (missing <= 0) return;
+    await refill(missing);
+  }
+}
+
+async function refill(count = supply): Promise<void> {
   const platform = await getInstance();
-  const headers = { "Content-Type": "application/json", "x-noncecount": `${supply}` };
+  const headers = { "Content-Type": "application/json", "x-noncecount": `${count}` };
   platform.callBehaviour("addHeader", headers);
   const address = platform.callBehaviour("getServerURL") + addressOf({ url: "session/nonce" });
   const reply = await pending(ask(address, { method: "POST", headers }));
