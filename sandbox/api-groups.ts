@@ -1,4 +1,5 @@
 import { digits } from "./server/digits";
+import { file } from "./server/document";
 import { one, where } from "./server/records";
 import { refuse } from "./server/refusal";
 import { by, get, post, put, task } from "./server/resource";
@@ -33,6 +34,14 @@ const service = {
   "headers?": listOf({ key: "text", value: "text" }),
   "transactionType?": "text",
   taskCode: "text",
+  "fileName?": "text",
+  "fileContent?": "text",
+  "redactionType?": "text",
+  "dynamicPolicy?": oneOf("Y", "N"),
+  "taskAspects?": listOf("text"),
+  "moduleName?": "text",
+  "categoryName?": "text",
+  "actionType?": "text",
   "partyPath?": "text",
   "accountPath?": "text",
   "amountPath?": "text",
@@ -79,7 +88,49 @@ const services = stored((): Service[] => [
   },
 ]);
 
-const shown = ({ password, token, ...rest }: Group) => ({ ...rest, password: password && hidden, token: token && hidden });
+/** A group is filed as a module of its own. */
+const shown = ({ password, token, ...rest }: Group) => ({
+  ...rest,
+  moduleName: rest.groupName,
+  categoryName: "Pass Through API",
+  password: password && hidden,
+  token: token && hidden,
+});
+
+const script = {
+  uri: "text",
+  methodType: "text",
+  serviceId: "text",
+  restId: "text",
+  "extension?": "text",
+  "domain?": "text",
+  "repositoryId?": "text",
+  "repositoryAdapter?": "text",
+  read: oneOf("Y", "N"),
+  "businessPolicy?": "text",
+  "businessPolicies?": listOf({ name: "text" }),
+} as const;
+const scripts = stored(() => new Map<string, string>());
+
+const quoted = (value = "") => `'${value.replaceAll("'", "''")}'`;
+/** The rows that make the server know a REST service. */
+function scriptOf({ businessPolicy, businessPolicies = [], ...settings }: Shaped<typeof script>): string {
+  const insert = (table: string, values: Record<string, string | undefined>) =>
+    `INSERT INTO ${table} (${Object.keys(values).join(", ")}) VALUES (${Object.values(values).map(quoted).join(", ")});`;
+  const { uri, methodType, serviceId, restId, extension, domain, repositoryId, repositoryAdapter, read } = settings;
+  const policies = [businessPolicy, ...businessPolicies.map(({ name }) => name)].filter(Boolean);
+  return [
+    insert("REST_SERVICES", { REST_ID: restId, URI: uri, METHOD: methodType, SERVICE_ID: serviceId, EXTENSION: extension }),
+    insert("SERVICE_REPOSITORIES", {
+      SERVICE_ID: serviceId,
+      REPOSITORY_ID: repositoryId,
+      DOMAIN: domain,
+      ADAPTER: repositoryAdapter,
+      READ_ONLY: read,
+    }),
+    ...policies.map((policy) => insert("SERVICE_POLICIES", { SERVICE_ID: serviceId, POLICY: policy })),
+  ].join("\n");
+}
 
 function change(id: string, body: Shaped<typeof group>): void {
   const kept = one(groups, id);
@@ -99,6 +150,19 @@ export default by(
       }),
       put("apiGroups/{id}", group, ({ id, body }) => change(id, body)),
     ]),
+    task(
+      "AP_M_COD",
+      "Code Generation",
+      post("apiScripts", script, ({ body }) => {
+        const scriptId = digits(8);
+        scripts.set(scriptId, scriptOf(body));
+        return { scriptId };
+      }),
+      { approval: false },
+    ),
+    get("apiScripts/{scriptId}", ({ scriptId }) =>
+      file("service.sql", "application/sql", scripts.get(scriptId) ?? refuse("PERN_COM_0404", "There are no such scripts.", 404)),
+    ),
     get("apiServices", ({ query }) => ({ services: where(services, query, "groupId") })),
     get("apiServices/{id}", ({ id }) => ({ service: one(services, id) })),
     task("AP_M_SRV", "API Service Maintenance", [

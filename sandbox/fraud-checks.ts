@@ -1,4 +1,5 @@
 import { tasks } from "./data/tasks";
+import { refuse } from "./server/refusal";
 import { by, get, put, task } from "./server/resource";
 import { listOf, oneOf } from "./server/shape";
 import { stored } from "./server/state";
@@ -24,6 +25,7 @@ export default by(
         "cz/v1/fraudChecks",
         { fraudChecks: listOf({ taskCode: "text", enque: oneOf("Y", "N"), decide: oneOf("Y", "N") }) },
         ({ body }) => {
+          if (!body.fraudChecks.length) refuse("PERN_FRC_0001", "Nothing was changed.");
           for (const { taskCode, ...mode } of body.fraudChecks) modes.set(taskCode, mode);
         },
       ),

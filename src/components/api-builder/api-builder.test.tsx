@@ -1,6 +1,6 @@
-import { screen, within } from "@testing-library/react";
+import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
@@ -30,6 +30,7 @@ test("a new service waits for an approver, who sees what it is", async () => {
   await screen.findByText("Pending for Approval");
   await openNewestRequest("adminapprover");
   expect(await screen.findByText("WEATHER.READ")).toBeVisible();
+  expect((await screen.findByText("API Group Name")).nextSibling).toHaveTextContent("Weather");
 });
 
 test("a group without services says so", async () => {
@@ -37,4 +38,36 @@ test("a group without services says so", async () => {
   await press("Search");
   await userEvent.click(within(await screen.findByRole("row", { name: /^Weather/ })).getByRole("button", { name: "Services" }));
   expect(await screen.findByText("No Services are available under the selected group.")).toBeVisible();
+});
+
+test("a service's paths are tried on an example from a file", async () => {
+  await open("api-builder-create", { as: "adminmaker" });
+  const example = JSON.stringify({ payments: [{ amount: 12.5 }, { amount: 7 }], party: { id: "000900" } });
+  const input = await waitFor(() => document.querySelector<HTMLInputElement>("input[type=file]")!);
+  await userEvent.upload(input, new File([example], "payment.json"));
+  await waitFor(() => expect(screen.getByRole("textbox", { name: /^JSON/ })).toHaveValue(example));
+  await enter("Party ID", "$.party.name");
+  await enter("Amount", "$.payments[[*].amount");
+  await press("Evaluate");
+  const result = screen.getByRole("region", { name: "JSON Result" });
+  expect(within(result).getByText("Amount").nextSibling).toHaveTextContent("12.5, 7");
+  expect(within(result).getByText("Party ID").nextSibling).toHaveTextContent("Nothing is found there.");
+});
+
+test("scripts are made of a service's settings, whatever its names hold", async () => {
+  await open("code-generation-search", { as: "adminapprover" });
+  await enter("Uri", "no address");
+  await press("Review");
+  expect(await screen.findByText("Invalid URI")).toBeVisible();
+  expect(screen.getByText("Invalid Method Type")).toBeVisible();
+  await enter("Uri", "/rates/{{currency}");
+  await choose("Method Type", "Get");
+  await enter("Service Id", "RATES.READ");
+  await enter("Rest Id", "treasury's");
+  await press("Review");
+  await press("Proceed");
+  const written = vi.spyOn(URL, "createObjectURL");
+  await press("Download Scripts");
+  await waitFor(() => expect(written).toHaveBeenCalled());
+  expect(await (written.mock.calls[0]![0] as Blob).text()).toContain("'treasury''s', '/rates/{currency}', 'GET'");
 });

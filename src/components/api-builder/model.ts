@@ -4,6 +4,9 @@ import { baseService } from "@/framework/base-models/service-base";
 /** What the services of one module have in common. Its secrets are told by a stand-in, which goes back where nothing was typed. */
 export interface ApiGroup {
   id?: string;
+  /** Where the bank has filed it. */
+  moduleName?: string;
+  categoryName?: string;
   groupName: string;
   groupDescription: string;
   endPoint: string;
@@ -27,6 +30,15 @@ export interface ApiService {
   headers: { key: string; value: string }[];
   transactionType: string;
   taskCode: string;
+  /** An example of what the service takes. */
+  fileName: string;
+  fileContent: string;
+  redactionType: string;
+  dynamicPolicy: "Y" | "N";
+  taskAspects: string[];
+  moduleName: string;
+  categoryName: string;
+  actionType: string;
   partyPath: string;
   accountPath: string;
   amountPath: string;
@@ -34,6 +46,31 @@ export interface ApiService {
   alertsRequired: "Y" | "N";
   errorCode: string;
 }
+
+export const newService = (): ApiService => ({
+  groupId: "",
+  serviceUrl: "",
+  serviceId: "",
+  serviceName: "",
+  methodType: "GET",
+  headers: [],
+  transactionType: "",
+  taskCode: "",
+  fileName: "",
+  fileContent: "",
+  redactionType: "",
+  dynamicPolicy: "N",
+  taskAspects: [],
+  moduleName: "",
+  categoryName: "",
+  actionType: "",
+  partyPath: "",
+  accountPath: "",
+  amountPath: "",
+  currencyPath: "",
+  alertsRequired: "N",
+  errorCode: "",
+});
 
 export const fetchGroups = async (): Promise<ApiGroup[]> => {
   const { groups }: { groups: ApiGroup[] } = await baseService.fetch({ url: "apiGroups" });
@@ -43,7 +80,7 @@ export const fetchGroup = async (id: string): Promise<ApiGroup> => {
   const { group }: { group: ApiGroup } = await baseService.fetch({ url: "apiGroups/{id}" }, { id });
   return group;
 };
-export const saveGroup = (group: ApiGroup): Promise<Answer> => {
+export const saveGroup = ({ moduleName, categoryName, ...group }: ApiGroup): Promise<Answer> => {
   const data = JSON.stringify(group);
   return group.id ? baseService.update({ url: "apiGroups/{id}", data }, { id: group.id }) : baseService.add({ url: "apiGroups", data });
 };
@@ -54,7 +91,7 @@ export const fetchServices = async (groupId: string): Promise<ApiService[]> => {
 };
 export const fetchService = async (id: string): Promise<ApiService> => {
   const { service }: { service: ApiService } = await baseService.fetch({ url: "apiServices/{id}" }, { id });
-  return service;
+  return { ...newService(), ...service };
 };
 export const saveService = (service: ApiService): Promise<Answer> => {
   const data = JSON.stringify(service);
@@ -62,3 +99,22 @@ export const saveService = (service: ApiService): Promise<Answer> => {
     ? baseService.update({ url: "apiServices/{id}", data }, { id: service.id })
     : baseService.add({ url: "apiServices", data });
 };
+
+/** What the scripts of a REST service are made from. */
+export interface ScriptRequest {
+  uri: string;
+  methodType: string;
+  serviceId: string;
+  restId: string;
+  extension: string;
+  domain: string;
+  repositoryId: string;
+  repositoryAdapter: string;
+  read: "Y" | "N";
+  businessPolicy: string;
+  businessPolicies: { name: string }[];
+}
+export const generateScripts = (request: ScriptRequest): Promise<Answer<{ scriptId: string }>> =>
+  baseService.add({ url: "apiScripts", data: JSON.stringify(request) });
+export const downloadScripts = (scriptId: string): Promise<void> =>
+  baseService.downloadFile({ url: "apiScripts/{scriptId}" }, { scriptId });

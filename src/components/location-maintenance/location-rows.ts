@@ -1,4 +1,5 @@
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { countryName } from "@/framework/elements/api/places/postal-address";
 import { nls } from "./locations.texts";
 import type { Location } from "./model";
 
@@ -20,7 +21,7 @@ export const rowsOf = (location: Location): SectionedRows => {
     { label: nls.line3, value: address.line3 },
     { label: nls.line4, value: address.line4 },
     { label: nls.city, value: address.city },
-    { label: nls.country, value: address.country },
+    { label: nls.country, value: address.country && countryName(address.country) },
     { label: nls.latitude, value: String(geoCoordinate.latitude ?? "") },
     { label: nls.longitude, value: String(geoCoordinate.longitude ?? "") },
     { label: nls.additionalDetails, value: location.additionalDetails?.[0] },

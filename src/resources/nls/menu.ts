@@ -417,6 +417,7 @@ export const nls = bundle("menu", {
       API_BUILDER: "API Builder",
       "api-group-search": "Group Builder",
       "api-builder-search": "Service Builder",
+      "code-generation-search": "Code Generation",
       "bill-payments-favorites": "Favourite Bills",
       "manage-bill-payments": "Bills",
       "register-biller": "Add Biller",

@@ -1,6 +1,8 @@
 import { observer } from "mobx-react-lite";
+import { nls as aspects } from "@/components/transaction-aspects/task-aspects/texts";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
+import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import type { Bound } from "@/framework/elements/api/fields/field-state";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -10,19 +12,19 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { nls } from "../api-builder.texts";
-import { type ApiService, fetchGroups, fetchService, saveService } from "../model";
+import { fetchGroups, fetchService, newService, saveService } from "../model";
 import { yesNo } from "../yes-no";
+import { JsonEvaluator } from "./json-evaluator";
+import { paths } from "./paths";
+import { ServiceFile } from "./service-file";
 
 const { service: labels } = nls;
 const methods = optionsOf(labels.methods);
 const types = optionsOf(labels.transactionTypes);
 
-const paths = [
-  ["partyPath", labels.party],
-  ["accountPath", labels.account],
-  ["amountPath", labels.amount],
-  ["currencyPath", labels.currency],
-] as const;
+const redactions = optionsOf(labels.redactionTypes);
+const actions = optionsOf(labels.actionTypes);
+const taskAspects = optionsOf(aspects.labels);
 const isPath = (text: string) => !/^\$?[\w.[\]*-]+$/.test(text) && labels.paths;
 
 const GroupField = observer((group: Bound<string>) => {
@@ -31,38 +33,34 @@ const GroupField = observer((group: Bound<string>) => {
   return <SelectField label={nls.group.name} required={labels.selectGroup} options={options} {...group} />;
 });
 
+const GroupName = observer(({ id }: { id: string }) => useReading(fetchGroups).value?.find((group) => group.id === id)?.groupName ?? id);
+
 /** A request that the bank's server passes on to the host or to another outside system. */
 export default maintenance({
   names: { CREATE: labels.header, EDIT: labels.header, VIEW: labels.header },
   banner: nls.review,
   read: ({ id }: { id?: string }) => id && (() => fetchService(id)),
-  create: (): ApiService => ({
-    groupId: "",
-    serviceUrl: "",
-    serviceId: "",
-    serviceName: "",
-    methodType: "GET",
-    headers: [],
-    transactionType: "",
-    taskCode: "",
-    partyPath: "",
-    accountPath: "",
-    amountPath: "",
-    currencyPath: "",
-    alertsRequired: "N",
-    errorCode: "",
-  }),
+  create: newService,
   isNew: ({ id }) => !id,
   rows: (service) => [
     { heading: labels.details },
+    { label: nls.group.name, value: <GroupName id={service.groupId} /> },
     { label: labels.url, value: service.serviceUrl },
     { label: labels.id, value: service.serviceId },
     { label: labels.name, value: service.serviceName },
     { label: labels.method, value: service.methodType, options: methods },
     { label: labels.headers, value: service.headers?.map(({ key, value }) => `${key}: ${value}`) },
+    { label: labels.fileName, value: service.fileName },
     { heading: labels.entitlement },
     { label: labels.transactionType, value: service.transactionType, options: types },
     { label: labels.taskCode, value: service.taskCode },
+    { label: labels.redactionType, value: service.redactionType, options: redactions },
+    { label: labels.dynamicPolicy, value: service.dynamicPolicy, options: yesNo },
+    { label: labels.taskAspects, value: service.taskAspects, options: taskAspects },
+    { label: labels.moduleName, value: service.moduleName },
+    { label: labels.categoryName, value: service.categoryName },
+    { label: labels.actionType, value: service.actionType, options: actions },
+    { heading: labels.paths },
     ...paths.map(([name, label]) => ({ label, value: service[name] })),
     { heading: labels.alerts },
     { label: labels.alertsRequired, value: service.alertsRequired, options: yesNo },
@@ -91,16 +89,24 @@ export default maintenance({
             </>
           )}
         </RowsField>
+        <ServiceFile service={service} />
       </FormSection>
       <FormSection heading={labels.entitlement}>
         <SelectField label={labels.transactionType} options={types} {...field(service, "transactionType")} />
         <TextField label={labels.taskCode} required maxLength={20} {...field(service, "taskCode")} />
+        <SelectField label={labels.redactionType} options={redactions} {...field(service, "redactionType")} />
+        <SelectField label={labels.actionType} options={actions} {...field(service, "actionType")} />
+        <TextField label={labels.moduleName} maxLength={40} {...field(service, "moduleName")} />
+        <TextField label={labels.categoryName} maxLength={40} {...field(service, "categoryName")} />
+        <RadioField label={labels.dynamicPolicy} required options={yesNo} {...field(service, "dynamicPolicy")} />
+        <ChecksField label={labels.taskAspects} options={taskAspects} {...field(service, "taskAspects")} />
       </FormSection>
       <FormSection heading={labels.paths}>
         {paths.map(([name, label]) => (
           <TextField key={name} label={label} rule={isPath} {...field(service, name)} />
         ))}
       </FormSection>
+      <JsonEvaluator service={service} />
       <FormSection heading={labels.alerts}>
         <RadioField label={labels.alertsRequired} required options={yesNo} {...field(service, "alertsRequired")} />
         {service.alertsRequired === "Y" && <TextField label={labels.errorCode} required {...field(service, "errorCode")} />}

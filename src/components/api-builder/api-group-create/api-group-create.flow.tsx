@@ -39,6 +39,8 @@ export default maintenance({
     { label: labels.name, value: group.groupName },
     { label: labels.description, value: group.groupDescription },
     { label: labels.endPoint, value: group.endPoint, options: endPoints },
+    { label: labels.moduleName, value: group.moduleName },
+    { label: labels.categoryName, value: group.categoryName },
     { heading: labels.parameters },
     { label: labels.hostIp, value: group.hostIp },
     { label: labels.hostPort, value: group.hostPort },

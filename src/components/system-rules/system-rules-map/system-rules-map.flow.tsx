@@ -3,6 +3,7 @@ import { fetchUnitPackages } from "@/components/segments/segments";
 import { baseService } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -93,9 +94,9 @@ export default flow({
                   ),
                 )}
               </FormSection>
-              <FormSection heading={nls.steps}>
+              <PageSection heading={nls.steps}>
                 <StepsTable steps={loginSteps} />
-              </FormSection>
+              </PageSection>
             </>
           )}
         </Loaded>

@@ -232,7 +232,7 @@ const administrator: Tree = {
   CONFIGURATION: [
     "system-configuration-home system-rules-map clari5-efrms",
     {
-      API_BUILDER: "api-group-search api-builder-search",
+      API_BUILDER: "api-group-search api-builder-search code-generation-search",
       BRIMDIGITAL: "global-config revoke-brimdigital update-brimdigital brimdigital-status",
     },
   ],
