@@ -1,6 +1,7 @@
 import { type Account, accountsOf } from "./data/accounts";
 import { alerts, type Subscription, subscriptions } from "./data/alerts";
-import { type User, users } from "./data/users";
+import { usersFor } from "./data/user-records";
+import type { User } from "./data/users";
 import { collection } from "./server/collection";
 import { one } from "./server/records";
 import { refuse } from "./server/refusal";
@@ -64,12 +65,14 @@ export default [
   by(
     ["ADMIN", "CORPADMIN"],
     [
-      get("users/{userId}/alertSubscriptions/{moduleId}", ({ userId, moduleId }) => read(one(users, userId, "userName"), moduleId)),
+      get("users/{userId}/alertSubscriptions/{moduleId}", ({ user, userId, moduleId }) =>
+        read(one(usersFor(user), userId, "userName"), moduleId),
+      ),
       task(
         code,
         name,
-        put("users/{userId}/alertSubscriptions/{moduleId}", takes, ({ userId, moduleId, body }) =>
-          save(one(users, userId, "userName"), moduleId, body.subscriptions),
+        put("users/{userId}/alertSubscriptions/{moduleId}", takes, ({ user, userId, moduleId, body }) =>
+          save(one(usersFor(user), userId, "userName"), moduleId, body.subscriptions),
         ),
       ),
     ],

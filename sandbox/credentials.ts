@@ -8,5 +8,5 @@ export default [
   post("me/credentials/verification", { password: "secret" }, ({ user, body }) => {
     if (body.password !== user.password) refuse("PERN_AUTH_0001", "Invalid Password");
   }),
-  by(["ADMIN", "CORPADMIN"], [post("securityKeys/keyPair", renewKeys), post("securityKeys/jwt", () => forgetPhones())]),
+  by(["ADMIN"], [post("securityKeys/keyPair", renewKeys), post("securityKeys/jwt", () => forgetPhones())]),
 ];

