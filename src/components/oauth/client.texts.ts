@@ -16,6 +16,7 @@ export const nls = bundle("client", {
   grantType: "Grant Type",
   redirectURLs: "Redirect URL",
   scopes: "Scope",
+  noScopes: "This identity domain has no resource server yet.",
   defaultScope: "Default Scope",
   generate: "Generate",
   addURL: "Add Redirect URL",

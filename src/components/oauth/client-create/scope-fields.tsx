@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
+import { Failed } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
@@ -16,10 +17,16 @@ export const ScopeFields = observer(({ client }: { client: Client }) => {
   const domains = useReading(domainOptions);
   const [scopes] = useState(() => reading(scopesOf));
   const { idDomain } = client;
+  /** In the order of the servers, whichever was ticked first, and without those that are gone. */
+  const choose = (chosen: string[]) => {
+    const inOrder = scopes.value?.filter((scope) => chosen.includes(scope)) ?? chosen;
+    Object.assign(client, { scopes: inOrder, defaultScope: inOrder.includes(client.defaultScope) ? client.defaultScope : "" });
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a domain's scopes are read once
   useEffect(() => {
     scopes.clear();
-    if (idDomain) scopes.read(idDomain);
-  }, [scopes, idDomain]);
+    if (idDomain) scopes.read(idDomain).then(() => choose(client.scopes));
+  }, [idDomain]);
   return (
     <>
       <SelectField
@@ -31,16 +38,15 @@ export const ScopeFields = observer(({ client }: { client: Client }) => {
       />
       {idDomain && (
         <ChecksField
+          key={idDomain} // another domain's field hasn't been left empty yet
           label={nls.scopes}
           required={nls.invalidScope}
-          options={(scopes.value ?? []).map((value) => ({ value, label: value }))}
-          {...field(client, "scopes", (chosen) => {
-            // In the order of the servers, whichever was ticked first.
-            const inOrder = scopes.value?.filter((scope) => chosen.includes(scope)) ?? chosen;
-            Object.assign(client, { scopes: inOrder, defaultScope: inOrder.includes(client.defaultScope) ? client.defaultScope : "" });
-          })}
+          help={scopes.value?.length === 0 && nls.noScopes}
+          options={(scopes.value ?? client.scopes).map((value) => ({ value, label: value }))}
+          {...field(client, "scopes", choose)}
         />
       )}
+      {scopes.failed && <Failed ofField onRetry={scopes.retry} />}
       {client.scopes.length > 0 && (
         <SelectField
           label={nls.defaultScope}
