@@ -32,7 +32,6 @@ export const fetchAccesstoken = (): Promise<{ accessTokenDTOs?: AccessToken[] }>
   baseService.fetchWidget({
     url: "accesstokens",
     showMessage: false,
-    throttle: false,
     mockedUrl: "design-dashboard/data/external-bank/access-tokens",
   });
 

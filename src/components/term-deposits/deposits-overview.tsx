@@ -19,18 +19,14 @@ interface Props {
   empty: string;
 }
 
-/** A figure of each deposit as a part of the whole. Each currency has a ring of its own. */
+/** A figure of each deposit as a part of the whole. */
 export const DepositRings = ({ deposits, label, figure, empty }: Props) => (
   <Loaded reading={deposits}>
     {(all) => {
       const parts = all.flatMap((deposit) => figure(deposit) ?? []).length
         ? all.map((deposit) => ({ name: accountText(deposit), value: figure(deposit)! }))
         : [];
-      const currencies = [...new Set(parts.map(({ value }) => value.currency))];
-      if (!parts.length) return empty;
-      return currencies.map((currency) => (
-        <Donut key={currency} label={label} parts={parts.filter(({ value }) => value.currency === currency)} />
-      ));
+      return parts.length ? <Donut label={label} parts={parts} /> : empty;
     }}
   </Loaded>
 );

@@ -3,6 +3,7 @@ import { accounts } from "@sandbox/data/accounts";
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { beforeAll, expect, test } from "vitest";
+import { bank } from "@/test/bank";
 import { open, press } from "@/test/open";
 
 beforeAll(async () => void (await loadAreas())); // each may book something of its own
@@ -44,8 +45,17 @@ test("the ring shows one kind of account at a time, and nothing that is owed", a
   expect(await parts()).toEqual([expect.stringContaining("x1")]);
 });
 
+test("dollars are no part of a sum in rupees", async () => {
+  Object.assign(salary(), { availableBalance: { amount: 90, currency: "USD" } });
+  await open("demand-deposit-analysis");
+  const totals = await screen.findAllByText("Total Net Balance");
+  expect(totals.map(({ textContent }) => textContent)).toEqual([expect.stringContaining("₹"), "Total Net Balance$ 90.00"]);
+});
+
 test("closed accounts are counted, and listed where there is any", async () => {
+  bank.fail("GET accounts/demandDeposit?status=CLOSED");
   await open("inactive-accounts-card");
+  await press("Try again");
   const card = await screen.findByRole("button", { name: /Inactive Accounts 1/ });
   await userEvent.click(card);
   expect(await screen.findByText("xxxxxxxx4123 · Conventional")).toBeVisible();

@@ -18,22 +18,13 @@ const overview = () => ({
 
 const partOf = (loan: Loan) => ({ name: accountText(loan), value: loan.outstandingAmount! });
 
-/** What is left to pay, loan by loan. Loans in another currency can't be added up, so each currency has a ring of its own. */
+/** What is left to pay, loan by loan. */
 export default screen(overview, ({ loans }) => (
   <PageSection heading={labels.loansOverview}>
     <Loaded reading={loans}>
       {(all) => {
         const owed = all.filter(({ outstandingAmount }) => outstandingAmount);
-        const currencies = [...new Set(owed.map(({ currencyCode }) => currencyCode))];
-        return owed.length
-          ? currencies.map((currency) => (
-              <Donut
-                key={currency}
-                label={labels.currentOutstanding}
-                parts={owed.filter(({ currencyCode }) => currencyCode === currency).map(partOf)}
-              />
-            ))
-          : labels.noData;
+        return owed.length ? <Donut label={labels.currentOutstanding} parts={owed.map(partOf)} /> : labels.noData;
       }}
     </Loaded>
   </PageSection>

@@ -1,7 +1,9 @@
 import { IconArchive } from "@tabler/icons-react";
 import { type Screen, screen } from "@/framework/screen";
+import { Loaded } from "../calls/loaded";
 import { reading } from "../calls/reading";
 import { Card } from "./card";
+import { PageSection } from "./page-section";
 
 interface Counted {
   title: string;
@@ -21,14 +23,19 @@ export const countCard = ({ title, description, linkText, count, opens }: Counte
         this.found.read();
       },
     }),
-    ({ found }, dashboard) => (
-      <Card
-        title={title}
-        description={description}
-        count={found.value}
-        icon={<IconArchive aria-hidden />}
-        linkText={found.value ? linkText : undefined}
-        onClick={found.value ? () => dashboard.loadNamed(opens) : undefined}
-      />
-    ),
+    ({ found }, dashboard) =>
+      found.failed ? (
+        <PageSection heading={title}>
+          <Loaded reading={found}>{() => null}</Loaded>
+        </PageSection>
+      ) : (
+        <Card
+          title={title}
+          description={description}
+          count={found.value}
+          icon={<IconArchive aria-hidden />}
+          linkText={found.value ? linkText : undefined}
+          onClick={found.value ? () => dashboard.loadNamed(opens) : undefined}
+        />
+      ),
   );

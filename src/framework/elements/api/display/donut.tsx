@@ -13,15 +13,22 @@ export interface DonutPart {
 interface Props {
   /** What the whole is. */
   label: string;
-  /** Amounts in one currency, or counts; none of them below zero. */
+  /** Amounts or counts, none of them below zero. */
   parts: readonly DonutPart[];
 }
 
 const colourOf = ({ colour }: DonutPart, at: number) => colour ?? chartColour(at);
 const figureOf = ({ value }: DonutPart) => (typeof value === "number" ? value : value.amount);
 
-/** A whole in its parts, as a ring and as a list of them. */
-export function Donut({ label, parts }: Props) {
+const currencyOf = ({ value }: DonutPart) => (typeof value === "number" ? "" : value.currency);
+
+/** A whole in its parts, as a ring and as a list of them. Amounts in several currencies are no whole: each currency has a ring of its own. */
+export const Donut = ({ label, parts }: Props) =>
+  [...new Set(parts.map(currencyOf))].map((currency) => (
+    <Ring key={currency} label={label} parts={parts.filter((part) => currencyOf(part) === currency)} />
+  ));
+
+function Ring({ label, parts }: Props) {
   const sumOf = (some: readonly DonutPart[]) => some.reduce((sum, part) => sum + figureOf(part), 0);
   const total = sumOf(parts);
   const [first] = parts;
