@@ -427,10 +427,8 @@ describe("a batch", () => {
 
   it("has a token for each of hundreds of parts, however many an earlier one has left", async () => {
     for (const parts of [40, 500]) {
-      const batchDetailRequestList = Array.from({ length: parts }, (_, id) => ({
-        ...read("/contents/{id}", `${id}`),
-        methodType: "DELETE",
-      }));
+      const remove = (_: unknown, id: number): BatchPart => ({ ...read("/contents/{id}", `${id}`), methodType: "DELETE" });
+      const batchDetailRequestList = Array.from({ length: parts }, remove);
       const answer = await baseService.batch({ url: "batch" }, {}, { batchDetailRequestList });
       expect(answer.batchDetailResponseDTOList.filter(({ status }) => status !== 404)).toEqual([]); // without a good token it's 403
     }
