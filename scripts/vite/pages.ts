@@ -6,22 +6,23 @@ import { loadEnv, type Plugin } from "vite";
 /** Stands in the built pages where the server puts a new value into every answer. */
 const placeholder = "PAGE_NONCE";
 
-/** A map service may answer from a server of its own, a hardware key from the user's computer. */
+/** Maps and the count of visits may come from servers of their own, a hardware key answers from the user's computer. */
 const {
   VITE_MAP_TILES = "",
   VITE_MAP_SEARCH = "",
   VITE_SOCIAL_HOSTS = "",
   VITE_SIGNING_PROGRAM = "",
+  VITE_ANALYTICS_URL = "",
 } = loadEnv("production", process.cwd());
 const originOf = (address: string) => /^https?:\/\/[^/]+/.exec(address)?.[0] ?? "";
 
 const policy = (nonce: string, scripts = "'self'") =>
   Object.entries({
     "default-src": "'self'",
-    "script-src": `${scripts} ${VITE_SOCIAL_HOSTS}`,
+    "script-src": `${scripts} ${VITE_SOCIAL_HOSTS} ${originOf(VITE_ANALYTICS_URL)}`,
     "style-src": `'self' 'nonce-${nonce}'`,
-    "connect-src": `'self' ${originOf(VITE_MAP_SEARCH)} ${VITE_SOCIAL_HOSTS} ${originOf(VITE_SIGNING_PROGRAM)}`,
-    "img-src": `'self' data: blob: ${originOf(VITE_MAP_TILES)}`,
+    "connect-src": `'self' ${originOf(VITE_MAP_SEARCH)} ${VITE_SOCIAL_HOSTS} ${originOf(VITE_SIGNING_PROGRAM)} ${originOf(VITE_ANALYTICS_URL)}`,
+    "img-src": `'self' data: blob: ${originOf(VITE_MAP_TILES)} ${originOf(VITE_ANALYTICS_URL)}`,
     "media-src": "'self' data: blob:",
     "frame-src": `'self' blob: ${VITE_SOCIAL_HOSTS}`,
     "form-action": "'self' https:", // portals and payment pages are handed over to by a form

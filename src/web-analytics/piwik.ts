@@ -18,20 +18,29 @@ function tell(...commands: Command[]): void {
 
 const title = (): Command => ["setDocumentTitle", `${location.hostname}/${document.title}`];
 
-/** The page's place in the app. The code of another bank's login is nobody else's business. */
-function address(): string {
-  const query = new URLSearchParams(location.search);
-  query.delete("code");
-  return `/${query}`;
-}
+/** What of an address says where in the app the user is. The rest may open something: a login's code, a signed session, a page to return to. */
+const places = ["module", "context", "homeModule", "homeComponent", "sideMenuOption"];
 
-tell(title(), ["trackPageView"], ["enableLinkTracking"], ["setTrackerUrl", `${server}piwik.php`], ["setSiteId", "1"]);
+const address = (): Command => {
+  const place = [...new URLSearchParams(location.search)].filter(([name]) => places.includes(name));
+  return ["setCustomUrl", `/${new URLSearchParams(place)}`];
+};
+
+tell(
+  address(),
+  ["setReferrerUrl", document.referrer.replace(/[?#].*/, "")],
+  title(),
+  ["trackPageView"],
+  ["enableLinkTracking"],
+  ["setTrackerUrl", `${server}piwik.php`],
+  ["setSiteId", "1"],
+);
 document.head.append(Object.assign(document.createElement("script"), { src: `${server}piwik.js`, async: true }));
 
 export const adapter: AnalyticsAdapter = {
   trackPageView({ userId }) {
     tell(
-      ["setCustomUrl", address()],
+      address(),
       title(),
       ["deleteCustomVariables", "page"],
       ["setUserId", userId],

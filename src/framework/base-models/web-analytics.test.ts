@@ -15,9 +15,10 @@ it("tells nobody without an analytics service, and still calls back", async () =
   expect(window._paq).toBeUndefined();
 });
 
-it("reports page views to the bank's service, without the code of another bank's login", async () => {
+it("reports page views to the bank's service, without what could open something", async () => {
   vi.stubEnv("VITE_ANALYTICS_URL", "https://numbers.bank/");
-  history.replaceState(null, "", "?module=loans&code=secret");
+  history.replaceState(null, "", "?module=loans&code=secret&sessionId=secret&redirect_url=%3Fcode%3Dsecret");
+  vi.spyOn(document, "referrer", "get").mockReturnValue("https://my.bank/oauthredirect.html?code=secret");
   const added = vi.spyOn(document.head, "append").mockImplementation(() => {});
   const { webAnalytics } = await import("./web-analytics");
   const callback = vi.fn();
@@ -33,6 +34,7 @@ it("reports page views to the bank's service, without the code of another bank's
     ]),
   );
   expect(window._paq).toContainEqual(["setTrackerUrl", "https://numbers.bank/piwik.php"]);
-  expect(window._paq).toContainEqual(["setCustomUrl", "/module=loans"]);
+  expect(window._paq?.[0]).toEqual(["setCustomUrl", "/module=loans"]); // before the first view is told
+  expect(JSON.stringify(window._paq)).not.toContain("secret");
   expect(added).toHaveBeenCalledWith(expect.objectContaining({ src: "https://numbers.bank/piwik.js" }));
 });
