@@ -74,6 +74,14 @@ test.each([
   expect((await as("corpadmin")("POST", "users", user)).status).toBe(status);
 });
 
+test("a maker is refused at once what no approver could let through", async () => {
+  const maker = as("corpadminmaker");
+  expect((await maker("POST", "users", newUser({ username: "maker" }))).body.message.code).toBe("PERN_UM_0002");
+  expect((await maker("POST", "users/corpadminmaker/lock", {})).body.message.code).toBe("PERN_UM_0010");
+  expect((await maker("POST", "users/saver/lock", {})).status).toBe(404); // somebody else's customer
+  expect((await maker("POST", "users/clerk/lock", {})).status).toBe(202);
+});
+
 test("a company's administrator sees the company's users only", async () => {
   const { body } = await as("corpadmin")("GET", "users?username=");
   expect(new Set(body.userDTOList.map((user: { partyId: { value: string } }) => user.partyId.value))).toEqual(new Set(["000900"]));

@@ -1,7 +1,8 @@
+import type { Party } from "./data/parties";
 import { preferencesOf } from "./data/party-preferences";
 import { generatePasswords } from "./data/password-letters";
 import { lockedTransactionPasswords } from "./data/transaction-passwords";
-import { checkUser, endSessions, keepUser, keptOf, recordOf, userFields, usersFor } from "./data/user-records";
+import { checkUser, endSessions, keepUser, keptOf, recordOf, type SentUser, userFields, usersFor } from "./data/user-records";
 import { type User, users } from "./data/users";
 import { systemsOf, withdrawPhones } from "./devices";
 import { digits } from "./server/digits";
@@ -12,11 +13,37 @@ import { by, get, post, put, remove, task } from "./server/resource";
 import { listOf } from "./server/shape";
 
 const userOf = (administrator: User, userId: string) => one(usersFor(administrator), userId, "userName");
-const notOneself = (administrator: User, user: User) =>
-  user === administrator && refuse("PERN_UM_0010", "You can't do this to yourself: another administrator has to.");
 
-/** An approver sees whom it is about. */
-const shown = (userId: string) => recordOf(one(users, userId, "userName"));
+/** For what nobody may do to oneself. */
+function anotherOf(administrator: User, userId: string): User {
+  const user = userOf(administrator, userId);
+  if (user === administrator) refuse("PERN_UM_0010", "You can't do this to yourself: another administrator has to.");
+  return user;
+}
+
+/** The party of a user who can be made. */
+function partyOfNew(administrator: User, sent: SentUser): Party {
+  const party = checkUser(administrator, sent);
+  const userName = sent.username.toLowerCase();
+  if (!/^[\w.@-]{3,40}$/.test(userName)) refuse("PERN_UM_0001", "This user ID has characters that aren't allowed.");
+  const { maximumUsers = Infinity } = preferencesOf(party.id.value) ?? {};
+  if (users.filter((other) => other.party === party).length >= maximumUsers)
+    refuse("PERN_UM_0014", `The party may have no more than ${maximumUsers} users.`);
+  if (users.some((other) => other.userName === userName))
+    refuse("PERN_UM_0002", "Given Username is already present in the underlying identity store");
+  return party;
+}
+
+/** The party of a user who can be changed so. */
+function partyOfChanged(administrator: User, userId: string, sent: SentUser & { version: number }): Party {
+  const user = userOf(administrator, userId);
+  if (sent.version !== keptOf(user).version) refuse("PERN_UM_0011", "Somebody else has changed this user meanwhile. Open it again.");
+  if (sent.applicationRoles.toSorted().join() !== recordOf(user).applicationRoles.toSorted().join()) anotherOf(administrator, userId);
+  return checkUser(administrator, sent);
+}
+
+/** An approver reads what the bank knows. The maker is refused at once what couldn't be carried out. */
+const named = (party: Party) => ({ partyName: party.personalDetails.fullName });
 
 export default by(
   ["ADMIN", "CORPADMIN"],
@@ -49,16 +76,9 @@ export default by(
       "UM_M_CRT",
       "User Create",
       post("users", userFields, ({ user: administrator, body }) => {
-        const party = checkUser(administrator, body);
-        const userName = body.username.toLowerCase();
-        if (!/^[\w.@-]{3,40}$/.test(userName)) refuse("PERN_UM_0001", "This user ID has characters that aren't allowed.");
-        const { maximumUsers = Infinity } = preferencesOf(party.id.value) ?? {};
-        if (users.filter((other) => other.party === party).length >= maximumUsers)
-          refuse("PERN_UM_0014", `The party may have no more than ${maximumUsers} users.`);
-        if (users.some((other) => other.userName === userName))
-          refuse("PERN_UM_0002", "Given Username is already present in the underlying identity store");
+        const party = partyOfNew(administrator, body);
         const user: User = {
-          userName,
+          userName: body.username.toLowerCase(),
           password: digits(20),
           tpin: digits(20),
           segment: "RETAIL",
@@ -77,6 +97,7 @@ export default by(
         users.push(user);
         generatePasswords(user, "New");
       }),
+      { shows: ({ user, body }) => named(partyOfNew(user, body)) },
     ),
     task(
       "UM_M_UPD",
@@ -91,45 +112,47 @@ export default by(
         },
         ({ user: administrator, userId, body }) => {
           const user = userOf(administrator, userId);
-          const { version, deviceDeregistrationListOS, pushTokenDegistrationListOS, ...sent } = body;
-          if (version !== keptOf(user).version) refuse("PERN_UM_0011", "Somebody else has changed this user meanwhile. Open it again.");
-          if (sent.applicationRoles.toSorted().join() !== recordOf(user).applicationRoles.toSorted().join())
-            notOneself(administrator, user);
-          user.party = checkUser(administrator, sent);
+          const { version: _, deviceDeregistrationListOS, pushTokenDegistrationListOS, ...sent } = body;
+          user.party = partyOfChanged(administrator, userId, body);
           keepUser(user, sent);
           withdrawPhones(user, deviceDeregistrationListOS, pushTokenDegistrationListOS);
         },
       ),
+      { shows: ({ user, userId, body }) => named(partyOfChanged(user, userId, body)) },
     ),
     task(
       "UM_M_LCK",
       "Lock User",
       post("users/{userId}/lock", { "lockReason?": "text" }, ({ user: administrator, userId, body }) => {
-        const user = userOf(administrator, userId);
-        notOneself(administrator, user);
+        const user = anotherOf(administrator, userId);
         user.locked = true;
         Object.assign(keptOf(user), { lockReason: body.lockReason ?? "", lockType: "MANUAL" });
         endSessions(user);
       }),
-      { shows: ({ userId, body }) => ({ ...shown(userId), lockStatus: "LOCK", lockReason: body.lockReason }), single: true },
+      {
+        shows: ({ user, userId, body }) => ({ ...recordOf(anotherOf(user, userId)), lockStatus: "LOCK", lockReason: body.lockReason }),
+        single: true,
+      },
     ),
     task(
       "UM_M_ULK",
       "Unlock User",
       post("users/{userId}/unlock", ({ user, userId }) => unlock(userOf(user, userId))),
-      { shows: ({ userId }) => ({ ...shown(userId), lockStatus: "UNLOCK", lockReason: "" }), single: true },
+      { shows: ({ user, userId }) => ({ ...recordOf(userOf(user, userId)), lockStatus: "UNLOCK", lockReason: "" }), single: true },
     ),
     task(
       "UM_M_RVK",
       "Deactivate User",
       post("users/{userId}/revoke", { "deleteReason?": "text" }, ({ user: administrator, userId, body }) => {
-        const user = userOf(administrator, userId);
-        notOneself(administrator, user);
+        const user = anotherOf(administrator, userId);
         user.revoked = true;
         keptOf(user).deleteReason = body.deleteReason;
         endSessions(user);
       }),
-      { shows: ({ userId, body }) => ({ ...shown(userId), deleteStatus: true, deleteReason: body.deleteReason }), single: true },
+      {
+        shows: ({ user, userId, body }) => ({ ...recordOf(anotherOf(user, userId)), deleteStatus: true, deleteReason: body.deleteReason }),
+        single: true,
+      },
     ),
     task(
       "UM_M_GRT",
@@ -137,20 +160,19 @@ export default by(
       post("users/{userId}/grant", ({ user, userId }) => {
         userOf(user, userId).revoked = false;
       }),
-      { shows: ({ userId }) => ({ ...shown(userId), deleteStatus: false, deleteReason: "" }), single: true },
+      { shows: ({ user, userId }) => ({ ...recordOf(userOf(user, userId)), deleteStatus: false, deleteReason: "" }), single: true },
     ),
     task(
       "UM_M_DEL",
       "Delete User",
       remove("users", { userIdList: listOf("text") }, ({ user: administrator, body: { userIdList } }) => {
-        const gone = userIdList.map((userId) => userOf(administrator, userId));
-        for (const user of gone) notOneself(administrator, user);
+        const gone = userIdList.map((userId) => anotherOf(administrator, userId));
         for (const user of gone) {
           endSessions(user);
           users.splice(users.indexOf(user), 1);
         }
       }),
-      { shows: ({ body }) => shown(body.userIdList[0]) },
+      { shows: ({ user, body }) => recordOf(anotherOf(user, body.userIdList[0])) },
     ),
 
     get("cz/v1/credentials/searchUser?userId={userId}", ({ user, userId }) => ({
@@ -177,7 +199,7 @@ export default by(
           else lockedTransactionPasswords.delete(user);
         },
       ),
-      { shows: ({ body }) => ({ ...shown(body.userId), lockFlag: body.status === "Y" }), single: true },
+      { shows: ({ user, body }) => ({ ...recordOf(userOf(user, body.userId)), lockFlag: body.status === "Y" }), single: true },
     ),
   ],
 );
