@@ -4,9 +4,10 @@ import type { MarkupProps } from "./markup";
 
 const purifier = DOMPurify(window);
 
-// What is written outside the app may link to other pages, never take this one's place.
+// What is written outside the app may link to other pages, never take this one's place: neither by a link, be it in a drawing or on a map,
+// nor by the app's own styles, of which some cover the page.
 purifier.addHook("afterSanitizeAttributes", (element) => {
-  if (element.tagName !== "A") return;
+  if (!element.hasAttribute("href") && !element.hasAttribute("xlink:href")) return;
   element.setAttribute("target", "_blank");
   element.setAttribute("rel", "noopener noreferrer");
 });
@@ -14,7 +15,7 @@ purifier.addHook("afterSanitizeAttributes", (element) => {
 /** Markup that comes from a server or a template: the only place that shows any, and only what can do no harm. */
 export default function SafeMarkup({ html, className }: MarkupProps) {
   const safe = useMemo(
-    () => ({ __html: purifier.sanitize(html, { FORBID_TAGS: ["style", "form", "input", "button"], FORBID_ATTR: ["style"] }) }),
+    () => ({ __html: purifier.sanitize(html, { FORBID_TAGS: ["style", "form", "input", "button"], FORBID_ATTR: ["style", "class"] }) }),
     [html],
   );
   if (!purifier.isSupported) return <div className={className}>{html}</div>;
