@@ -27,12 +27,11 @@ export default by(
     ];
     const asked = exact.filter(([, values]) => values.length);
     return search(
-      (entry) => {
-        const at = Date.parse(entry.transactionDate);
-        return at >= from && at <= to && asked.every(([name, values]) => values.includes(entry[name]));
-      },
+      (entry) => asked.every(([name, values]) => values.includes(entry[name])),
       Math.max(1, Number(query.get("page") ?? 1)),
       Math.min(100, Number(query.get("size") ?? 20)),
+      from,
+      to,
     );
   }),
 );

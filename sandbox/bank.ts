@@ -1,7 +1,7 @@
 import { Hono } from "hono";
 import { compress } from "hono/compress";
 import { deleteCookie, getCookie, setCookie } from "hono/cookie";
-import { note } from "./data/audit-log";
+import { eventOf, note } from "./data/audit-log";
 import { greeting, users } from "./data/users";
 import { assistant } from "./server/assistant";
 import { serveBatch } from "./server/batch";
@@ -104,7 +104,7 @@ export function createBank({ delay = 0 } = {}) {
     const user = c.var.visit.session?.user;
     if (user) {
       const { resource } = (await directory).at(found.path, found.query).find((place) => place.resource.method === asked.method) ?? {};
-      note(user, asked.method, found.path, resource?.task?.name ?? found.path.split("/")[1]!, asked.body, response.status);
+      note(user, asked.method, found.path, resource?.task?.name ?? eventOf(resource?.address ?? found.path), asked.body, response.status);
     }
     return response;
   });

@@ -48,6 +48,22 @@ const actions: Record<string, AuditEntry["action"]> = {
   DELETE: "DELETED",
 };
 
+/** What a call without a name of its own is about: "v1/accounts/demandDeposit/{accountId}/transactions" reads demand deposit transactions. */
+export function eventOf(address: string): string {
+  const [, ...parts] = address
+    .replace(/\?.*/, "")
+    .split("/")
+    .filter((part) => !part.startsWith("{"));
+  const words = parts
+    .slice(-2)
+    .join(" ")
+    .replace(/([a-z\d])([A-Z])/g, "$1 $2")
+    .toLowerCase()
+    .replace(/^me$/, "own profile")
+    .replace(/^me /, "own ");
+  return words.charAt(0).toUpperCase() + words.slice(1);
+}
+
 export function note(user: User, method: string, path: string, event: string, body: unknown, status: number): void {
   const approved = /transactions\/.*(approve|decision)|batch-?approv/i.test(path);
   const outcome = status < 400 ? "SUCCESSFUL" : "FAILED";
@@ -67,6 +83,7 @@ export function note(user: User, method: string, path: string, event: string, bo
 }
 
 const older = 30_000;
+const halfHour = 1_800_000;
 const touchPoints = [touchPoint, "APMOBAPP", "APMOBRESP"];
 const events: [event: string, action: AuditEntry["action"], restUrl: string][] = [
   ["Accounts", "ENQUIRED", "GET v1/accounts/demandDeposit"],
@@ -75,18 +92,18 @@ const events: [event: string, action: AuditEntry["action"], restUrl: string][] =
   ["Nominee", "DELETED", "DELETE v1/nominee"],
 ];
 
-/** What was done in the last years: one entry each half hour. They are made when somebody looks for them. */
-function* earlier(): Generator<AuditEntry> {
-  const begin = new Date();
-  begin.setHours(0, 0, 0, 0);
+/** What was done in the last years: one entry each half hour. Those of a time are made when somebody looks for them. */
+function* earlier(from: number, to: number): Generator<AuditEntry> {
+  const begin = new Date().setHours(0, 0, 0, 0);
   const people = users.map(personOf);
-  for (let at = 1; at <= older; at++) {
+  const last = Math.min(older, Math.floor((begin - from) / halfHour));
+  for (let at = Math.max(1, Math.ceil((begin - to) / halfHour)); at <= last; at++) {
     const [event, action, restUrl] = events[at % events.length]!;
     const outcome = at % 17 ? "SUCCESSFUL" : "FAILED";
     yield {
       ...people[at % people.length]!,
       id: `${9_000_000_000_000_000 + at}`,
-      transactionDate: new Date(begin.getTime() - at * 1_800_000).toISOString(),
+      transactionDate: new Date(begin - at * halfHour).toISOString(),
       event,
       touchPoint: touchPoints[at % touchPoints.length]!,
       action,
@@ -98,11 +115,12 @@ function* earlier(): Generator<AuditEntry> {
   }
 }
 
-/** One page of the entries that pass, and how many there are in all. */
-export function search(passes: (entry: AuditEntry) => boolean, page: number, size: number) {
+/** One page of the entries of a time that pass, and how many there are in all. */
+export function search(passes: (entry: AuditEntry) => boolean, page: number, size: number, from = 0, to = Date.now()) {
   const auditList: AuditEntry[] = [];
   let totalRecords = 0;
-  for (const entries of [log, earlier()])
+  const latest = log.filter(({ transactionDate }) => Date.parse(transactionDate) >= from && Date.parse(transactionDate) <= to);
+  for (const entries of [latest, earlier(from, to)])
     for (const entry of entries) if (passes(entry) && Math.floor(totalRecords++ / size) === page - 1) auditList.push(entry);
   return { auditList, totalRecords };
 }
