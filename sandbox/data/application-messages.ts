@@ -34,10 +34,11 @@ export function maintain(message: ApplicationMessage): void {
   reword(message);
 }
 
+/** What a refusal says now. Staff find each text that somebody has met; those of the code "PERN_COM" are for whoever builds a screen. */
 export function worded(message: ServerMessage): ServerMessage {
-  if (!message.code || !changed.has(message.code)) return message;
-  return {
-    ...message,
-    detail: applicationMessages.find(({ code, locale }) => code === message.code && locale === "en")?.message ?? message.detail,
-  };
+  const { code, detail } = message;
+  if (!code || !detail || code.startsWith("PERN_COM")) return message;
+  const known = applicationMessages.find((one) => one.code === code && one.locale === "en");
+  if (!known) applicationMessages.push(said(code, detail));
+  return known && changed.has(code) ? { ...message, detail: known.message } : message;
 }
