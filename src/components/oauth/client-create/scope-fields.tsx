@@ -37,16 +37,18 @@ export const ScopeFields = observer(({ client }: { client: Client }) => {
         {...field(client, "idDomain", () => Object.assign(client, { scopes: [], defaultScope: "" }))}
       />
       {idDomain && (
-        <ChecksField
-          key={idDomain} // another domain's field hasn't been left empty yet
-          label={nls.scopes}
-          required={nls.invalidScope}
-          help={scopes.value?.length === 0 && nls.noScopes}
-          options={(scopes.value ?? client.scopes).map((value) => ({ value, label: value }))}
-          {...field(client, "scopes", choose)}
-        />
+        <div>
+          <ChecksField
+            key={idDomain} // another domain's field hasn't been left empty yet
+            label={nls.scopes}
+            required={nls.invalidScope}
+            help={scopes.value?.length === 0 && nls.noScopes}
+            options={(scopes.value ?? client.scopes).map((value) => ({ value, label: value }))}
+            {...field(client, "scopes", choose)}
+          />
+          {scopes.failed && <Failed ofField onRetry={scopes.retry} />}
+        </div>
       )}
-      {scopes.failed && <Failed ofField onRetry={scopes.retry} />}
       {client.scopes.length > 0 && (
         <SelectField
           label={nls.defaultScope}
