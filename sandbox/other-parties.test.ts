@@ -5,10 +5,14 @@ const bank = createBank();
 type Browser = ReturnType<typeof bank.browser>;
 
 /** A call as the app makes it, with a fresh token. */
-async function call(browser: Browser, address: string, body?: object) {
+async function call(browser: Browser, address: string, body?: object, headers?: Record<string, string>) {
   const [method, url] = address.split(" ") as [string, string];
   const { nonce } = JSON.parse((await browser("/pern/v1/session/nonce", { method: "POST" })).headers.get("x-nonce")!);
-  const answer = await browser(`/pern/${url}`, { method, headers: { "x-nonce": nonce[0] }, body: body && JSON.stringify(body) });
+  const answer = await browser(`/pern/${url}`, {
+    method,
+    headers: { "x-nonce": nonce[0], ...headers },
+    body: body && JSON.stringify(body),
+  });
   return { status: answer.status, body: await answer.json() };
 }
 
@@ -37,4 +41,13 @@ test("the cheques that a customer has announced are nobody else's to read, chang
   for (const address of [`GET ${place}`, `PUT ${place}`, `DELETE ${place}`])
     expect((await call(other, address, address.startsWith("PUT") ? cheque : undefined)).status).toBe(404);
   expect((await call(owner, `DELETE ${place}`)).status).toBe(200);
+});
+
+test("the help desk reads what a customer sees, and does nothing in his name", async () => {
+  const staff = bank.browser("adminmaker");
+  const { helpDeskSessionKey } = (await call(staff, "POST v1/helpDeskSession", { userName: "retail" })).body;
+  const asCustomer = { "X-Helpdesk-Key": helpDeskSessionKey };
+  expect((await call(staff, "GET v1/me/party", undefined, asCustomer)).body.party.personalDetails.fullName).toBe("Asha Verma");
+  const nickname = await call(staff, "PUT v1/accounts/100100004121/nickname", { nickname: "Mine" }, asCustomer);
+  expect([nickname.status, nickname.body.message.detail]).toEqual([403, "You may only view."]);
 });

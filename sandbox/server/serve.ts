@@ -43,7 +43,10 @@ export function accept(asked: Asked, directory: Directory): Accepted {
   checkUnit(asked);
   if (session && resource.callers !== "anyone") takeToken(session, asked.headers.get("x-nonce"), asked.method);
   const body = resource.method === "GET" ? undefined : shaped(resource.takes ?? {}, asked.body ?? {});
-  if (resource.task && (session?.user?.duty === "viewer" || session?.within)) refuse("PERN_COM_0403", "You may only view.", 403);
+  const onlyViews = session?.within
+    ? asked.method !== "GET" && resource.callers !== "anyone"
+    : resource.task && session?.user?.duty === "viewer";
+  if (onlyViews) refuse("PERN_COM_0403", "You may only view.", 403);
   if (resource.task && session?.user) checkRole(session.user, resource.task.code);
   return { ...asked, place, call: callOf(asked, values, body) };
 }
