@@ -131,7 +131,8 @@ export default [
     makeDue(user);
     return {
       listResponseDTO: own(user)
-        .filter(({ description, executionDate = new Date().toISOString() }) => {
+        .filter(({ frequency, description, executionDate = new Date().toISOString() }) => {
+          if (frequency !== "ONCE") return false; // a schedule is no report itself
           const made = executionDate.slice(0, 10);
           const isMeant = !query.get("reportCode") || description === query.get("reportCode");
           return description.startsWith(reportType) && isMeant && (!begin || made >= begin) && (!end || made <= end);

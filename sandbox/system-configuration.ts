@@ -64,7 +64,12 @@ export default by(
       "systemConfiguration/{entity}/properties",
       { properties: listOf({ categoryId: "text", propertyId: "text", propertyValue: "text" }) },
       ({ entity, body }) => {
-        for (const { propertyId, propertyValue } of body.properties) values.set(`${entity} ${propertyId}`, propertyValue);
+        for (const { categoryId, propertyId, propertyValue } of body.properties) {
+          values.set(`${entity} ${propertyId}`, propertyValue);
+          // Customers work in the first unit. The sandbox needs no restart.
+          const known = configuration[categoryId];
+          if (known && entity === installation.entities[0]?.entityId) known[propertyId] = propertyValue;
+        }
         configured.add(entity);
       },
     ),

@@ -36,6 +36,18 @@ test("a choice is reviewed by its name, and what no longer counts isn't asked fo
   expect(asked!.reportParams).not.toHaveProperty("partyId");
 });
 
+test("a company's administrator reports on the company alone, without entering it", async () => {
+  await open("report-generation", { as: "corpadmin" });
+  await choose("Report Name", "Party wise Beneficiary");
+  expect(await screen.findByText("Sample Textiles Ltd")).toBeVisible();
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Completed");
+  expect(bank.sent("POST reports/requests")).toEqual([
+    expect.objectContaining({ reportParams: expect.objectContaining({ partyId: "000900" }) }),
+  ]);
+});
+
 test("a scheduled report arrives on its day, and once a day", async () => {
   await open("report-generation", { as: "approver" });
   await choose("Report Name", "Transaction Summary Report");

@@ -11,7 +11,9 @@ export default screen(
       isKnown: false,
       opened() {
         const { accessibleEntityDTOs: entities = [], partyId } = dashboard.userData.userProfile ?? {};
-        const own = partyId?.displayValue && entities.find(({ entityId }) => entityId === configuration.currentEntity);
+        // Who hasn't chosen a unit works in the first.
+        const current = configuration.currentEntity || entities[0]?.entityId;
+        const own = partyId?.displayValue && entities.find(({ entityId }) => entityId === current);
         if (!own) return;
         Object.assign(values, { partyId: own.userPartyRelationship?.partyId.displayValue ?? "", partyName: own.partyName ?? "" });
         this.isKnown = true;
