@@ -51,3 +51,11 @@ test("the help desk reads what a customer sees, and does nothing in his name", a
   const nickname = await call(staff, "PUT v1/accounts/100100004121/nickname", { nickname: "Mine" }, asCustomer);
   expect([nickname.status, nickname.body.message.detail]).toEqual([403, "You may only view."]);
 });
+
+test("an approver learns that another system has a password, not which", async () => {
+  const group = { groupName: "Cards", groupDescription: "Cards", endPoint: "HOST", hostIp: "10.0.0.8", hostPort: "443" };
+  const access = { authorizationRequired: "Y", authorizationType: "BASIC", userName: "bank", password: "open-sesame" };
+  const { referenceNumber } = (await call(bank.browser("adminmaker"), "POST v1/apiGroups", { ...group, ...access })).body;
+  const request = (await call(bank.browser("adminapprover"), `GET v1/transactions/${referenceNumber}`)).body.transactionDTO;
+  expect(request.transactionSnapshot).toMatchObject({ userName: "bank", password: "•••" });
+});

@@ -126,6 +126,9 @@ function readFields(fields: Fields, value: unknown, at: string, faults: string[]
   return result;
 }
 
+/** What other systems ask for travels as a plain text, and is as secret. */
+const secretName = /^(password|secret|token)$/i;
+
 /** What may be kept of a body and shown to others: no secrets, and files by their names. */
 export function keepable(shape: Shape, value: unknown): unknown {
   if (Array.isArray(value)) return value.map((entry) => keepable(entryOf(shape), entry));
@@ -135,7 +138,8 @@ export function keepable(shape: Shape, value: unknown): unknown {
   return Object.fromEntries(
     Object.entries(value).flatMap(([name, content]) => {
       const field = fields[name] ?? fields[`${name}?`] ?? "any";
-      return field === "secret" ? [] : [[name, keepable(field, content)]];
+      if (field === "secret") return [];
+      return [[name, secretName.test(name) ? "•••" : keepable(field, content)]];
     }),
   );
 }
