@@ -100,6 +100,14 @@ describe("request tokens", () => {
     expect(count("POST session/nonce")).toBeLessThan(10);
   });
 
+  it("hold up no call while there are some left", async () => {
+    await fetchPreferences();
+    const release = bank.hold("POST session/nonce");
+    for (let call = 0; call < 14; call++) await baseService.fetch({ url: "accounts", throttle: false });
+    expect(count("POST session/nonce")).toBe(2);
+    release();
+  });
+
   it("are still there after a lost connection and an unreadable header", async () => {
     await fetchPreferences();
     const { fetch } = globalThis;
@@ -500,6 +508,9 @@ describe("documents", () => {
     baseService.props("previewing", true);
     await widget();
     expect(fetch.mock.lastCall?.[0]).toBe("json/design-dashboard/data/accounts.json");
+    answerWith(() => Response.json({ bills: [{ due: "today" }, { due: "today-1", note: "today we pay" }] }));
+    const day = (ahead: number) => new Date(Date.now() + ahead * 86_400_000).toISOString().slice(0, 10);
+    expect(await widget()).toMatchObject({ bills: [{ due: day(0) }, { due: day(-1), note: "today we pay" }] });
   });
 
   it("that are images get an address to show them by", async () => {

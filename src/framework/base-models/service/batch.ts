@@ -2,7 +2,6 @@ import { characterEncoding } from "@/framework/base-models/character-encoding";
 import type { Answer, BatchAnswer, BatchPart, Request } from "@/framework/base-models/request";
 import { fill } from "./address";
 import { send } from "./send";
-import { state } from "./state";
 
 /** Sends several calls in one, in which each is written out with its own headers and token. */
 export async function sendBatch<T>(request: Request, type: string | undefined, parts: BatchPart[]): Promise<Answer<BatchAnswer<T>>> {
@@ -13,15 +12,14 @@ export async function sendBatch<T>(request: Request, type: string | undefined, p
     .map(({ methodType, uri, payload = "" }) => `${methodType} ${fill(uri.value, uri.params)} ${payload.trim()}`)
     .join("\n");
   const own = { ...request, url: "batch", type: "POST", contentType: "multipart/mixed", headers, data };
-  const body = () => [...parts.flatMap((part) => linesOf(part, boundary)), `--${boundary}--`].join("\r\n");
+  const body = (tokens: string[]) => [...parts.flatMap((part, at) => linesOf(part, boundary, tokens[at])), `--${boundary}--`].join("\r\n");
   const deeds = parts.filter(({ methodType }) => methodType !== "GET").map(({ methodType, uri }) => `${methodType} ${uri.value}`);
   const answer = (await send(own, undefined, { count: parts.length, deeds, body })) as Answer<BatchAnswer<T>>;
   for (const part of answer.batchDetailResponseDTOList) part.responseObj = contentOf(part.responseText);
   return answer;
 }
 
-function linesOf({ methodType, uri, headers = {}, payload }: BatchPart, boundary: string): string[] {
-  const token = state.tokens.pop();
+function linesOf({ methodType, uri, headers = {}, payload }: BatchPart, boundary: string, token: string | undefined): string[] {
   const all = Object.entries({ "x-nonce": token, ...headers }).filter(([, value]) => value != null);
   const content = payload?.trim();
   return [

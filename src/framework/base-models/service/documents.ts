@@ -1,3 +1,4 @@
+import { getDate } from "@/framework/base-models/dates";
 import { showMessages } from "@/framework/base-models/messages";
 import { getInstance } from "@/framework/base-models/platform";
 import type { Answer, FailedCall, Request } from "@/framework/base-models/request";
@@ -22,14 +23,24 @@ export async function readDocument(request: Request, values?: Filling): Promise<
   throw failed;
 }
 
+/** Reads a document of sample data. Its days count from the present one: "today", "today+6". */
+export async function readSample(request: Request): Promise<object> {
+  const day = (ahead: string) => {
+    const date = new Date(`${getDate("ISO_DATE")}T00:00Z`);
+    date.setUTCDate(date.getUTCDate() + Number(ahead));
+    return date.toISOString().slice(0, 10);
+  };
+  return JSON.parse(JSON.stringify(await readDocument(request)).replace(/"today([+-]\d+)?"/g, (_, ahead = 0) => `"${day(ahead)}"`));
+}
+
 /** Has the platform save or show one of the bank's documents. */
 export const download = (request: Request, values?: Filling): Promise<void> =>
   withSecondFactor(request, values, async (once) => {
     const platform = await getInstance();
-    await tokensFor(1);
+    const [token] = await tokensFor(1);
     if (state.stopped) throw notSent();
     const path = addressOf(once, values);
-    const { "x-nonce": token, ...headers } = headersOf(once, path, platform);
+    const headers = headersOf(once, path, platform, undefined);
     const file = { url: platform.callBehaviour("getServerURL") + path, type: once.type, data: once.data, headers };
     const saved = new Promise<FailedCall | undefined>((settle, fail) =>
       platform.callBehaviour("downloadFile", file, token, settle).then(() => settle(undefined), fail),

@@ -8,6 +8,7 @@ export function headersOf(
   { headers, apiType, type = "GET", beforeSend }: Request,
   path: string,
   platform: Platform,
+  token: string | undefined,
 ): Record<string, string> {
   if (beforeSend || apiType === "external") {
     const own = { ...headers };
@@ -19,7 +20,7 @@ export function headersOf(
     "X-Target-Unit": configuration.currentEntity,
     // A record that has changed meanwhile isn't overwritten. It can still be read.
     "If-Match": type === "GET" ? undefined : state.tags.get(path),
-    "x-nonce": state.tokens.pop(),
+    "x-nonce": token,
     ...headers,
   };
   const sent = Object.fromEntries(Object.entries(all).filter((header): header is [string, string] => !!header[1]));

@@ -8,9 +8,15 @@ import { state } from "./state";
 const supply = 15;
 const spare = 3;
 
-/** Counts calls that are about to leave and gets tokens ahead of need. While new ones are on their way, calls wait for them. */
-export async function tokensFor(calls: number): Promise<void> {
-  if (calls > supply) return tokensForMany(calls);
+/** Takes the tokens of calls that are about to leave, and gets new ones ahead of need. Calls wait for these only where there are too few. */
+export async function tokensFor(calls: number): Promise<string[]> {
+  if (calls > supply) await getMany(calls);
+  else getAhead(calls);
+  while (state.tokens.length < calls && state.refills.size) await Promise.all(state.refills);
+  return state.tokens.splice(-calls);
+}
+
+function getAhead(calls: number): void {
   for (let call = 0; call < calls && state.nonceEnabled && !state.stopped; call++) {
     state.counted++;
     const low = state.tokens.length - state.counted < spare;
@@ -19,11 +25,10 @@ export async function tokensFor(calls: number): Promise<void> {
     const refilled = refill().finally(() => state.refills.delete(refilled));
     state.refills.add(refilled);
   }
-  await Promise.all(state.refills);
 }
 
 /** The parts of a large batch leave at once: it asks for all that they lack, until they are there or the server gives no more. */
-async function tokensForMany(calls: number): Promise<void> {
+async function getMany(calls: number): Promise<void> {
   for (let before = -1; state.nonceEnabled && !state.stopped && before < state.tokens.length; ) {
     before = state.tokens.length;
     const missing = calls + spare - before;

@@ -18,7 +18,7 @@ export interface Parts {
   count: number;
   /** The writes among them. */
   deeds: string[];
-  body(): string;
+  body(tokens: string[]): string;
 }
 
 /** Sends a call and settles with its final answer: where the bank wants a second factor, that to the call which brings it. */
@@ -47,7 +47,7 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
   if (!(await mayBeSent(deed))) throw notSent();
   const platform = await getInstance();
   if (request.nonceRequired) state.nonceEnabled = true;
-  await tokensFor(parts?.count ?? 1);
+  const [token, ...others] = await tokensFor(1 + (parts?.count ?? 0));
 
   const { type: method = "GET", data, formData, dataType } = request;
   const path = addressOf(request, values);
@@ -58,11 +58,11 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
     throw notSent();
   }
 
-  const headers = new Headers(headersOf(request, path, platform));
+  const headers = new Headers(headersOf(request, path, platform, token));
   if (!formData && !headers.has("Content-Type")) headers.set("Content-Type", request.contentType ?? "application/json");
   const server = request.apiType === "external" ? "" : platform.callBehaviour("getServerURL");
   const query = method === "GET" && data ? `${path.includes("?") ? "&" : "?"}${data}` : "";
-  const body = method === "GET" ? undefined : (parts?.body() ?? formData ?? data);
+  const body = method === "GET" ? undefined : (parts?.body(others) ?? formData ?? data);
   if (write) state.writes.add(write);
   const reply = await pending(ask(`${server}${path}${query}`, { method, headers, body }, dataType), request.selfLoader);
 
