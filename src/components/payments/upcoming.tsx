@@ -34,7 +34,7 @@ export const Upcoming = observer(({ instructions }: { instructions: Reading<Inst
   const within = (one: Period) => instructions.value?.filter(({ nextDate = "" }) => nextDate <= dayAhead(periods[one]));
   const options = (Object.keys(periods) as Period[]).map((id) => ({
     id,
-    label: format(labels[id], { count: within(id)?.length ?? "" }),
+    label: format(labels[id], { count: within(id)?.length ?? "" }).replace("()", ""),
   }));
   return (
     <NavBar label={labels.header} options={options} value={period} onChange={setPeriod}>

@@ -2,7 +2,7 @@ import { addEvent } from "./events";
 import { type Answer, type BatchAnswer, type BatchPart, FailedCall, type Request, type Values } from "./request";
 import type { Filling } from "./service/address";
 import { sendBatch } from "./service/batch";
-import { download, readDocument, showImage } from "./service/documents";
+import { download, readDocument, readSample, showImage } from "./service/documents";
 import { login, otpLogin } from "./service/login";
 import { send } from "./service/send";
 import { read } from "./service/sharing";
@@ -41,7 +41,7 @@ export const baseService = {
 
   /** A widget's read. While a dashboard is being designed, it gives the sample data that the request names. */
   fetchWidget: operation(({ mockedUrl, ...request }, values) =>
-    state.previewing && mockedUrl ? readDocument({ ...request, url: mockedUrl }) : read(request, values),
+    state.previewing && mockedUrl ? readSample({ ...request, url: mockedUrl }) : read(request, values),
   ) as Operation,
 
   /** Reads one of the app's own JSON documents by its name. */
