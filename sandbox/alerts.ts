@@ -40,16 +40,15 @@ const read = (user: User, module: string) => ({
   subscriptions: (subscriptions.get(user.userName) ?? []).filter(({ alertId }) => alertId.startsWith(`${module}_`)),
 });
 
-/** Replaces what the user chose in one module. */
+/** Replaces what the user chose in one module. What is given up has no channel left. */
 function save(user: User, module: string, chosen: Subscription[]) {
-  for (const { alertId, accountId, channels } of chosen) {
+  for (const { alertId, accountId } of chosen) {
     if (one(ofModule(module), alertId).alertType === "M") refuse("PERN_ALT_0001", "This alert is sent to everybody.");
     if (accountId && !accountsOf(user).some(({ id }) => id.value === accountId.value))
       refuse("PERN_ACC_0001", "This account isn't one of the user's.", 404);
-    if (!channels.length) refuse("PERN_ALT_0002", "An alert needs a way to be sent.");
   }
   const others = (subscriptions.get(user.userName) ?? []).filter(({ alertId }) => !alertId.startsWith(`${module}_`));
-  subscriptions.set(user.userName, [...others, ...chosen]);
+  subscriptions.set(user.userName, [...others, ...chosen.filter(({ channels }) => channels.length)]);
 }
 
 const code = "AL_M_SUB";

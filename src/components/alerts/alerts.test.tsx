@@ -15,6 +15,9 @@ test("a customer chooses an alert for one of the accounts, and keeps those of th
   await enter("Transaction Limit", "100");
   await press("Review");
   expect(await screen.findByText(/Account Number xxxxxxxx4122/)).toBeVisible();
+  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  expect(await screen.findByLabelText("Transaction Limit", { exact: false })).toHaveValue("100");
+  await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Alert Subscription changes are saved.")).toBeVisible();
   const chosen = (account: string, amount: number) => ({
@@ -25,6 +28,12 @@ test("a customer chooses an alert for one of the accounts, and keeps those of th
     transactionLimit: { amount, currency: "INR" },
   });
   expect(bank.sent("PUT alertSubscriptions/CH")).toEqual([{ subscriptions: [chosen("100100004121", 5000), chosen("100100004122", 100)] }]);
+});
+
+test("there is nothing to save before something is chosen", async () => {
+  await open("alerts-profile");
+  await press("Review");
+  expect(await screen.findByText("Please select at least one alert for subscription.")).toBeVisible();
 });
 
 test("a module whose alerts everybody gets has nothing to choose", async () => {
@@ -41,7 +50,10 @@ test("the staff choose for a customer's user", async () => {
   await userEvent.click(await screen.findByRole("tab", { name: "Payments" }));
   await userEvent.click(await screen.findByRole("switch", { name: "Subscription" }));
   await press("Review");
+  expect(await screen.findByText("Inactive")).toBeVisible();
   await press("Proceed");
-  expect(await screen.findByText("Completed")).toBeVisible();
-  expect(bank.sent("PUT users/retail/alertSubscriptions/PC")).toEqual([{ subscriptions: [] }]);
+  expect(await screen.findByText("Alert Subscription saved successfully.")).toBeVisible();
+  expect(bank.sent("PUT users/retail/alertSubscriptions/PC")).toEqual([
+    { subscriptions: [{ alertId: "PC_BILL", description: "A bill is paid", channels: [] }] },
+  ]);
 });

@@ -22,6 +22,7 @@ export interface Subscription {
   description: string;
   /** In modules that have accounts. */
   accountId?: Identifier;
+  /** None for one that is given up. */
   channels: readonly Channel[];
   /** No lesser amount raises it. */
   transactionLimit?: Amount;

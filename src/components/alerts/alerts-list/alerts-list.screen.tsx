@@ -16,8 +16,13 @@ const alertsList = ({ dashboard, params }: ComponentParams<Params>) =>
   viewModel({
     params,
     module: "PI" as ModuleId,
+    /** Keeps the module's page while its choice is reviewed. Another module begins anew. */
+    holder: {},
     opened() {
       dashboard.headerName = nls.header;
+    },
+    begin() {
+      this.holder = {};
     },
   });
 
@@ -29,9 +34,9 @@ export default screen(alertsList, (vm) =>
     <NavBar
       label={nls.labels.navBarDescription}
       options={modules.map(({ id, label, Icon }) => ({ id, label, icon: <Icon size={18} aria-hidden /> }))}
-      {...field(vm, "module")}
+      {...field(vm, "module", vm.begin)}
     >
-      <Component key={vm.module} name="alerts-subscription" params={{ ...vm.params, moduleId: vm.module }} />
+      <Component key={vm.module} name="alerts-subscription" params={{ ...vm.params, moduleId: vm.module }} holder={vm.holder} />
     </NavBar>
   ),
 );

@@ -5,6 +5,7 @@ import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls as forCustomers } from "../manage-alerts-subscription/texts";
 import type { Alert, Channel } from "../subscriptions";
 import { channels } from "./channels";
 import { nls } from "./texts";
@@ -17,6 +18,8 @@ export interface Chosen {
   alert: Alert;
   accountId: string;
   active: boolean;
+  /** Chosen before: who gives it up has something to save, too. */
+  wasActive: boolean;
   channels: Channel[];
   transactionLimit: number | null;
 }
@@ -24,11 +27,13 @@ export interface Chosen {
 interface Props {
   chosen: Chosen;
   currency: string;
+  /** No other one is chosen. */
+  required: boolean;
   /** The staff can't know which ways reach the customer's user. */
   forOther: boolean;
 }
 
-export const AlertChoice = observer(({ chosen, currency, forOther }: Props) => {
+export const AlertChoice = observer(({ chosen, currency, required, forOther }: Props) => {
   const { userData } = useDashboard();
   const { emailId, phoneNumber } = userData.userProfile ?? {};
   const missing = {
@@ -37,7 +42,11 @@ export const AlertChoice = observer(({ chosen, currency, forOther }: Props) => {
   };
   return (
     <FormSection heading={chosen.alert.description}>
-      <SwitchField label={alertslist.subscription} {...field(chosen, "active")} />
+      <SwitchField
+        label={alertslist.subscription}
+        required={required && forCustomers.subscription.noSelectionMade}
+        {...field(chosen, "active")}
+      />
       {chosen.active && (
         <>
           <ChecksField

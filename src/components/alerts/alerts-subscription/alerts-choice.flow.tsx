@@ -6,6 +6,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { nls as accountTexts } from "@/resources/nls/account-input";
 import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
 import { nls as alerts } from "../alerts-list.texts";
+import { nls as forCustomers } from "../manage-alerts-subscription/texts";
 import type { ModuleId } from "../modules";
 import { type Choice, type Offer, saveChoice } from "../subscriptions";
 import { AlertChoice, type Chosen } from "./alert-choice";
@@ -37,6 +38,7 @@ function choicesOf({ accounts, alerts, subscriptions }: Offer): Chosen[] {
             alert,
             accountId,
             active: !!kept,
+            wasActive: !!kept,
             channels: [...(kept?.channels ?? [])],
             transactionLimit: kept?.transactionLimit?.amount ?? null,
           },
@@ -61,13 +63,13 @@ export default flow({
     moduleId,
     userId,
     subscriptions: chosen
-      .filter(({ active }) => active)
-      .map(({ alert, accountId, channels, transactionLimit }) => ({
+      .filter(({ active, wasActive }) => active || wasActive)
+      .map(({ alert, accountId, active, channels, transactionLimit }) => ({
         alertId: alert.id,
         description: alert.description,
         accountId: accounts.find(({ value }) => value === accountId),
-        channels,
-        transactionLimit: alert.takesLimit && transactionLimit ? { amount: transactionLimit, currency } : undefined,
+        channels: active ? channels : [],
+        transactionLimit: active && alert.takesLimit && transactionLimit ? { amount: transactionLimit, currency } : undefined,
       })),
   }),
   rows: ({ subscriptions }) =>
@@ -75,30 +77,40 @@ export default flow({
       label: description,
       value: [
         accountId && format(subscription.accountNumber, { accountNumber: accountId.displayValue }),
-        ...channels.filter(({ value }) => ways.includes(value)).map(({ label }) => label),
+        ...(ways.length
+          ? channels.filter(({ value }) => ways.includes(value)).map(({ label }) => label)
+          : [subscription.alertslist.inactive]),
         transactionLimit,
       ],
     })),
+  banner: ({ userId }) => (userId ? forCustomers.subscription.reviewAlerts : undefined),
   send: saveChoice,
-  confirmation: {
-    successMessage: { AUTO_AUTH: subscription.success_message },
-    actions: [{ label: confirm.actions.moreAlertOptions, onClick: ({ dashboard }) => dashboard.loadComponent("subscription-dashboard") }],
-  },
+  confirmation: (_, { userId }) =>
+    userId
+      ? { successMessage: { AUTO_AUTH: forCustomers.subscription.successMessage } }
+      : {
+          successMessage: { AUTO_AUTH: subscription.success_message },
+          actions: [
+            { label: confirm.actions.moreAlertOptions, onClick: ({ dashboard }) => dashboard.loadComponent("subscription-dashboard") },
+          ],
+        },
   fields: (entered) => (
     <>
       {entered.accounts.length > 1 && (
         <SelectField
           label={accountTexts.selectAccount}
+          required
           options={entered.accounts.map(({ value, displayValue }) => ({ value, label: displayValue }))}
           {...field(entered, "accountId")}
         />
       )}
       {entered.chosen
         .filter(({ accountId }) => accountId === entered.accountId)
-        .map((chosen) => (
+        .map((chosen, position) => (
           <AlertChoice
             key={`${chosen.alert.id} ${chosen.accountId}`}
             chosen={chosen}
+            required={position === 0 && !entered.chosen.some(({ active, wasActive }) => active || wasActive)}
             currency={entered.currency}
             forOther={!!entered.userId}
           />

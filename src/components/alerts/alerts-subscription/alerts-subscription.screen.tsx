@@ -17,18 +17,19 @@ const alertsSubscription = ({ params, dashboard }: ComponentParams<Params>) =>
   viewModel({
     params: { ...params, currency: dashboard.appData.localCurrency },
     offer: reading(() => fetchOffer(params.moduleId, params.userId)),
+    /** Keeps what is entered while it is reviewed. */
+    choice: {},
     opened() {
-      this.offer.clear(); // a choice that was saved begins the next one
-      this.offer.read();
+      if (!this.offer.value) this.offer.read();
     },
   });
 
 /** What the bank tells of one module's events, and by which ways. */
-export default screen(alertsSubscription, ({ params, offer }) => (
+export default screen(alertsSubscription, ({ params, offer, choice }) => (
   <Loaded reading={offer}>
     {(offer) =>
       offer.alerts.some(({ alertType }) => alertType === "S") ? (
-        <Component name="alerts-choice" params={{ ...params, offer }} />
+        <Component name="alerts-choice" params={{ ...params, offer }} holder={choice} />
       ) : (
         <EmptyState title={nls.subscription.alertslist.alertNotAvailable} />
       )

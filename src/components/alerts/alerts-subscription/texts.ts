@@ -13,6 +13,7 @@ export const nls = bundle("alerts-subscription", {
       transactionLimit: "Transaction Limit",
       alertNotAvailable: "Alerts for this category are sent by default. No subscription required",
       alertType: "Alert Type",
+      inactive: "Inactive",
     },
   },
   emailAlert: "Email Alert",
