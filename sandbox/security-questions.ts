@@ -18,11 +18,17 @@ const set = {
   secQueMapping: listOf({ "questionId?": "text", question: "text", "languageId?": "text", "maintenanceId?": "text" }),
 } as const;
 
-/** Customers' answers hang on a question's id, which stays with it. */
-function keepSet(rows: { questionId?: string; question: string }[]): void {
+type Rows = { questionId?: string; question: string }[];
+
+function checkSet(rows: Rows): void {
   if (rows.length < least) refuse("PERN_SEQ_0004", `Customers answer ${least} questions: there must be as many.`);
   if (new Set(rows.map(({ question }) => question.trim().toLowerCase())).size < rows.length)
     refuse("PERN_SEQ_0005", "A question is there twice.");
+}
+
+/** Customers' answers hang on a question's id, which stays with it. */
+function keepSet(rows: Rows): void {
+  checkSet(rows);
   let last = Math.max(0, ...[...questions, ...formerQuestions].map(({ questionId }) => Number(questionId)));
   const kept = rows.map(({ questionId, question }) => ({ questionId: questionId ?? `${++last}`, question }));
   formerQuestions.push(...questions.filter((former) => !kept.some(({ questionId }) => questionId === former.questionId)));
@@ -32,13 +38,24 @@ function keepSet(rows: { questionId?: string; question: string }[]): void {
 export default [
   by(
     ["ADMIN"],
-    task("UM_M_SEQ", "Security Question Maintenance", [
-      post("securityQuestion", set, ({ body }) => {
-        if (questions.length) refuse("PERN_SEQ_0003", "There are questions already. Change them.");
-        keepSet(body.secQueMapping);
-      }),
-      put("securityQuestion/{maintenanceId}", set, ({ body }) => keepSet(body.secQueMapping)),
-    ]),
+    task(
+      "UM_M_SEQ",
+      "Security Question Maintenance",
+      [
+        post("securityQuestion", set, ({ body }) => {
+          if (questions.length) refuse("PERN_SEQ_0003", "There are questions already. Change them.");
+          keepSet(body.secQueMapping);
+        }),
+        put("securityQuestion/{maintenanceId}", set, ({ body }) => keepSet(body.secQueMapping)),
+      ],
+      {
+        single: true,
+        shows: ({ body }) => {
+          checkSet(body.secQueMapping);
+          return {};
+        },
+      },
+    ),
   ),
   get("securityQuestion", () =>
     questions.length
