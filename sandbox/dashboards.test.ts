@@ -52,7 +52,7 @@ test("an applied template is on the pages that it was designed for, and on no ot
   expect(await found("approver", "checker")).toEqual([companies]);
   expect(await found("retail", "home", "loans", "payments")).toEqual([mass, loans, "payments"]);
   await staff("DELETE", `dashboards/${mass}`);
-  expect(await found("retail", "home")).toEqual([everybody]);
+  expect(await found("retail", "home", "adminmaker")).toEqual([everybody, everybody]);
 });
 
 test("an own dashboard goes before all others, is its user's alone, and gives way when it is deleted", async () => {

@@ -115,7 +115,7 @@ const widgetsOf = (place: Place) => (Array.isArray(place) ? [place] : place.widg
 
 /** A module's layout, and below it whatever else its family has. */
 export function placesOf(module: string): Place[] {
-  const designed = layouts[module] ?? [];
+  const designed = (Object.hasOwn(layouts, module) && layouts[module]) || [];
   const others = widgets(module).filter(
     (name) => !designed.flatMap(widgetsOf).some(([family, widget]) => family === module && widget === name),
   );

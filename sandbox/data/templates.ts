@@ -99,8 +99,15 @@ export const originalOf = (module: string): Pick<Template, "dashboardId" | "layo
   layout: { titleName: module === "creditcard" ? "creditCard" : module, layout: { defaultLayout: entriesOf(placesOf(module)) } },
 });
 
-/** What a user finds on a module's page, unless he has composed his own home: the template mapped to him, else what the bank began with. */
-export function dashboardOf(user: User, module: string, unit?: string | null): Pick<Template, "dashboardId" | "layout"> {
+/** The homes of companies' users and the bank's staff. */
+const homesOfRoles = /^(corporateadmin|admin)?(maker|checker)$|^viewer$/;
+
+/**
+ * What a user finds on a module's page, unless he has composed his own home: the template mapped to him, else what the bank began with.
+ * Whoever asks for the home of another role gets his own.
+ */
+export function dashboardOf(user: User, asked: string, unit?: string | null): Pick<Template, "dashboardId" | "layout"> {
+  const module = homesOfRoles.test(asked) ? homeOf(user) : asked;
   const original = originalOf(module);
   const fitting = dashboardMappings.flatMap((mapping) => {
     const template = templates.find(({ dashboardId }) => dashboardId === mapping.dashboardId);

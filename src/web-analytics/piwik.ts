@@ -19,7 +19,7 @@ function tell(...commands: Command[]): void {
 const title = (): Command => ["setDocumentTitle", `${location.hostname}/${document.title}`];
 
 /** What of an address says where in the app the user is. The rest may open something: a login's code, a signed session, a page to return to. */
-const places = ["module", "context", "homeModule", "homeComponent", "sideMenuOption"];
+const places = ["module", "page", "context", "homeModule", "homeComponent", "sideMenuOption"];
 
 const address = (): Command => {
   const place = [...new URLSearchParams(location.search)].filter(([name]) => places.includes(name));
