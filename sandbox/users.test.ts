@@ -82,6 +82,24 @@ test("a maker is refused at once what no approver could let through", async () =
   expect((await maker("POST", "users/clerk/lock", {})).status).toBe(202);
 });
 
+test("a branch gives no limit package of the head office's, and leaves those that a user has", async () => {
+  const limited = (id: string) =>
+    newUser({
+      limitPackages: [
+        {
+          targetUnit: home,
+          entityLimitPackageMappingDTO: [{ limitPackage: { accessPointGroupType: "SINGLE", accessPointValue: "GLOBAL", key: { id } } }],
+        },
+      ],
+    });
+  const [office, branch] = [as("adminapprover"), as("adminbranch")];
+  expect((await branch("POST", "users", limited("CORPORATE_HIGH"))).body.message.code).toBe("PERN_UM_0015");
+  expect((await branch("POST", "users", limited("CORPORATE_STANDARD"))).status).toBe(202);
+  expect((await office("POST", "users", limited("CORPORATE_HIGH"))).status).toBe(201);
+  const change = { ...limited("CORPORATE_HIGH"), version: 2, deviceDeregistrationListOS: [], pushTokenDegistrationListOS: [] };
+  expect((await branch("PUT", "users/leela.n", change)).status).toBe(202);
+});
+
 test("a company's administrator sees the company's users only", async () => {
   const { body } = await as("corpadmin")("GET", "users?username=");
   expect(new Set(body.userDTOList.map((user: { partyId: { value: string } }) => user.partyId.value))).toEqual(new Set(["000900"]));

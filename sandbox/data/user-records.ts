@@ -4,6 +4,7 @@ import { type Session, sessions } from "../server/session";
 import { listOf, oneOf, type Shaped } from "../server/shape";
 import { stored } from "../server/state";
 import { grantOf } from "./account-access";
+import { configuration } from "./configuration";
 import { entitiesOf } from "./entities";
 import { type Party, parties } from "./parties";
 import { preferencesOf } from "./party-preferences";
@@ -139,6 +140,9 @@ export const usersFor = ({ segment, party }: User): User[] =>
 
 /** Those who may also make administrators of the bank. */
 const mayMakeStaff = ["DIT_ADMINISTRATOR", "AuthAdmin", "RO_CO_IMB_ADMIN_USER"];
+/** Those who give customers only the limit packages that are left to branches. */
+const ofBranch = ["BRANCH_ADMIN_MAKER", "BRANCH_ADMIN_CHECKER", "CO_IMB_ADMIN_USER"];
+const administratorRoles = [...mayMakeStaff, ...ofBranch];
 
 /** Whether an administrator gives a role: those of a company only what its preferences allow. */
 export const mayGive =
@@ -148,13 +152,22 @@ export const mayGive =
     return !allowedRoles.length || allowedRoles.includes(applicationRoleName);
   };
 
-/** Refuses a user whom this administrator may not make, or whom the bank couldn't serve. */
-export function checkUser(administrator: User, sent: SentUser): Party {
+const packagesIn = ({ limitPackages = [] }: Pick<SentUser, "limitPackages">) =>
+  limitPackages.flatMap(({ entityLimitPackageMappingDTO }) => entityLimitPackageMappingDTO.map(({ limitPackage }) => limitPackage.key.id));
+
+/** Refuses a user whom this administrator may not make, or whom the bank couldn't serve. What the user has already may stay. */
+export function checkUser(administrator: User, sent: SentUser, before: Pick<SentUser, "limitPackages"> = {}): Party {
   const { userType, applicationRoles: names, userPartyRelationshipDTOs: [relationship] = [] } = sent;
   if (administrator.segment === "CORPADMIN" && userType !== "corporateuser")
     refuse("PERN_UM_0007", "You may only keep corporate users.", 403);
   if (userType === "administrator" && !administrator.roles.some((role) => mayMakeStaff.includes(role)))
     refuse("PERN_UM_0008", "You may not keep administrators of the bank.", 403);
+  if (administrator.roles.some((role) => ofBranch.includes(role))) {
+    const names = ["BRANCH_LIMIT_PACKAGES", "BRANCH_GLOBAL_LIMIT_PACKAGES"];
+    const open = names.flatMap((name) => configuration.dayoneconfig?.[`${name}_${userType}`]?.split("~") ?? []);
+    const closed = packagesIn(sent).find((id) => !open.includes(id) && !packagesIn(before).includes(id));
+    if (closed) refuse("PERN_UM_0015", `Branches may not give the limit package "${closed}".`, 403);
+  }
   const known = applicationRoles
     .filter((role) => role.enterpriseRole === userType && mayGive(administrator)(role))
     .map((role) => role.applicationRoleName);
@@ -181,7 +194,7 @@ export function keepUser(user: User, sent: SentUser): void {
   const company = names.includes(companyAdministrator) ? ("CORPADMIN" as const) : ("CORP" as const);
   const segment = { administrator: "ADMIN" as const, corporateuser: company, retailuser: "RETAIL" as const }[userType];
   const duty = dutyIn(names);
-  const special = segment === user.segment ? user.roles.filter((role) => mayMakeStaff.includes(role)) : []; // staff don't enter these
+  const special = segment === user.segment ? user.roles.filter((role) => administratorRoles.includes(role)) : []; // staff don't enter these
   const roles = [segment, ...(duty === "viewer" ? [] : ["ALL_TRANSACTIONS"]), ...special];
   Object.assign(user, { firstName, lastName, segment, duty: segment === "RETAIL" ? undefined : duty, roles });
   const { lockReason, lockType, deleteReason, version } = keptOf(user);

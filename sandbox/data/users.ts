@@ -101,6 +101,16 @@ const samples = (): Sample[] => [
     duty: "maker",
     roles: ["ADMIN", "ALL_TRANSACTIONS", "AuthAdmin"],
   },
+  /** Looks after customers of a branch, with the few limit packages that the bank leaves to branches. */
+  {
+    userName: "adminbranch",
+    segment: "ADMIN",
+    firstName: "Lakshmi",
+    lastName: "Prasad",
+    party: parties.bank,
+    duty: "maker",
+    roles: ["ADMIN", "ALL_TRANSACTIONS", "BRANCH_ADMIN_MAKER"],
+  },
   { userName: "adminapprover", segment: "ADMIN", firstName: "Anita", lastName: "Bose", party: parties.bank, duty: "approver" },
 ];
 

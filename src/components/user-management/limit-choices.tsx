@@ -1,7 +1,7 @@
-import { Component } from "@/framework/component";
+import { Component, useDashboard } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
-import { fetchUserLimitOptions } from "./lists";
+import { fetchOwnLimitOptions } from "./lists";
 import type { UserType } from "./model";
 
 interface Props {
@@ -12,8 +12,8 @@ interface Props {
 }
 
 /** The limit packages that a user of this type gets in a unit. */
-export const LimitChoices = ({ limits, userType, unit }: Props) => (
-  <Loaded reading={useReading(() => fetchUserLimitOptions(userType, unit))}>
-    {(packages) => <Component name="access-point-mapping" params={{ packages, limits }} />}
-  </Loaded>
-);
+export function LimitChoices({ limits, userType, unit }: Props) {
+  const administrator = useDashboard().userData.userProfile!;
+  const offered = useReading(() => fetchOwnLimitOptions(userType, unit, administrator));
+  return <Loaded reading={offered}>{(packages) => <Component name="access-point-mapping" params={{ packages, limits }} />}</Loaded>;
+}

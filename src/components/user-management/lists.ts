@@ -1,4 +1,5 @@
 import type { LimitPackage } from "@/components/limits-enquiry/limits";
+import { bankProperty } from "@/framework/base-models/bank-property";
 import { baseService } from "@/framework/base-models/service-base";
 import type { UserProfile } from "@/framework/dashboard-context";
 import type { UserType } from "./model";
@@ -14,7 +15,7 @@ const option = <Value extends string>(value: Value, label: string): Choice<Value
 interface Lists {
   enterpriseRoleDTOs?: { enterpriseRoleId: UserType; enterpriseRoleName: string }[];
   applicationRoleDTOs?: { applicationRoleId: string; applicationRoleName: string }[];
-  segmentdtos?: { code: string; name: string; roles?: { appRoleId: string }[] }[];
+  segmentdtos?: { code: string; name: string; status: string; roles?: { appRoleId: string }[] }[];
   accessPointListDTO?: { id: string; description: string }[];
   accessPointGroupListDTO?: { accessPointGroupId: string; description: string }[];
   limitPackageDTOList?: { key: { id: string }; description?: string }[];
@@ -27,6 +28,9 @@ const notFor: Record<string, UserType[]> = {
   BRANCH_ADMIN_MAKER: ["administrator"],
   BRANCH_ADMIN_CHECKER: ["administrator"],
 };
+
+/** Administrators who give only the limit packages that the bank has set aside for them. */
+const withFewPackages = ["BRANCH_ADMIN_MAKER", "BRANCH_ADMIN_CHECKER", "CO_IMB_ADMIN_USER"];
 
 export function mayKeep(userType: UserType, { roles }: Pick<UserProfile, "roles">): boolean {
   if (roles.some((role) => notFor[role]?.includes(userType))) return false;
@@ -49,13 +53,19 @@ export async function fetchChildRole(enterpriseRoleId: UserType): Promise<readon
 }
 
 export interface SegmentOption extends Choice {
+  /** One that isn't takes no more users. */
+  enabled: boolean;
   /** What its users may do by belonging to it. */
   roles: string[];
 }
 
 export async function fetchUserSegments(selectedUser: UserType): Promise<readonly SegmentOption[]> {
   const { segmentdtos = [] }: Lists = await baseService.fetch({ url: "segments?enterpriseRole={selectedUser}" }, { selectedUser });
-  return segmentdtos.map(({ code, name, roles = [] }) => ({ ...option(code, name), roles: roles.map(({ appRoleId }) => appRoleId) }));
+  return segmentdtos.map(({ code, name, status, roles = [] }) => ({
+    ...option(code, name),
+    enabled: status === "ENABLED",
+    roles: roles.map(({ appRoleId }) => appRoleId),
+  }));
 }
 
 export async function fetchAccess(): Promise<readonly Choice[]> {
@@ -84,4 +94,18 @@ export async function fetchUserLimitOptions(userType: UserType, unit: string): P
     { assignableEntitiesData: JSON.stringify([{ key: { value: userType, type: "ROLE" } }]) },
   );
   return limitPackageDTOList;
+}
+
+/** Those of them that an administrator may give. */
+export async function fetchOwnLimitOptions(
+  userType: UserType,
+  unit: string,
+  { roles }: Pick<UserProfile, "roles">,
+): Promise<readonly LimitPackage[]> {
+  const packages = fetchUserLimitOptions(userType, unit);
+  if (!roles.some((role) => withFewPackages.includes(role))) return packages;
+  const names = ["BRANCH_LIMIT_PACKAGES", "BRANCH_GLOBAL_LIMIT_PACKAGES"].map((name) => `${name}_${userType}`);
+  const lists = await Promise.all(names.map((name) => bankProperty("dayoneconfig", name)));
+  const open = lists.flatMap((list) => list?.split("~") ?? []);
+  return (await packages).filter(({ key }) => key && open.includes(key.id));
 }

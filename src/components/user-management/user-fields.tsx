@@ -81,7 +81,7 @@ export const UserFields = observer(({ form }: { form: UserForm }) => {
         {!staff && (
           <SelectField
             label={labels.segment}
-            options={segments.value}
+            options={segments.value?.filter(({ value, enabled }) => enabled || value === known?.segmentCode)}
             source={segments}
             help={segment && (segment.roles.length ? `${common.segmentRoles} ${segment.roles.join(", ")}` : common.segmentNoRole)}
             {...field(form, "segmentCode")}

@@ -15,6 +15,7 @@ export const nls = bundle("user-management", {
   },
   systems: { ANDROID: "Android Devices", IOS: "iOS Devices" },
   fieldname: {
+    loginDevices: "Login by Phone",
     disableDevices: "Disable Login by Phone",
     disablePush: "Disable Push Notification",
     username: "User ID",

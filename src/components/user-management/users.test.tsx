@@ -60,6 +60,20 @@ test("staff create a company's user, whose approver reads the same", async () =>
   await waitFor(() => expect(user("leela.n")).toMatchObject({ segment: "CORP", duty: "maker" }));
 });
 
+test("a branch gives only the limit packages that the bank leaves to it, and makes no staff", async () => {
+  await open("users", { as: "adminbranch" });
+  await press("Create");
+  await screen.findByRole("heading", { name: "Create New User" });
+  await userEvent.click(await screen.findByRole("combobox", { name: "User Type" }));
+  await screen.findByRole("option", { name: "Retail User" });
+  expect(screen.queryByRole("option", { name: "Administrator" })).toBeNull();
+  await userEvent.click(screen.getByRole("option", { name: "Retail User" }));
+  await userEvent.click(await screen.findByRole("combobox", { name: "Internet Banking" }));
+  await screen.findByRole("option", { name: "Retail Careful" });
+  expect(screen.queryByRole("option", { name: "Retail Premium" })).toBeNull();
+  expect(screen.queryByRole("combobox", { name: "Global" })).toBeNull();
+});
+
 test("a locked user is let in again, and a deactivated one isn't", async () => {
   const phone = await newPhone("clerk");
   user("clerk")!.locked = true;

@@ -1,5 +1,6 @@
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as headers } from "@/resources/nls/user-management-headers";
@@ -7,6 +8,8 @@ import { deleteUser, readUser, type SentUser, type User } from "../model";
 import { nls } from "../user-management.texts";
 import { named, userRows } from "../user-rows";
 import { nls as list } from "../user-search-list.texts";
+
+const systems = optionsOf(nls.systems);
 
 async function read(username: string) {
   const user = await readUser(username);
@@ -30,6 +33,10 @@ export default screen(userRead, ({ found, edit }) => (
         rows={[
           ...userRows(details),
           { label: nls.fieldname.lockstatus, value: user.lockStatus === "LOCK" ? list.header.lock : list.header.unlock },
+          { label: list.header.channelAccess, value: user.deleteStatus ? list.header.inactive : list.header.active },
+          { heading: headers.deviceRegistration },
+          { label: nls.fieldname.loginDevices, value: user.registeredDeviceListOS, options: systems },
+          { label: headers.pushNotification, value: user.registeredPushTokenListOS, options: systems },
         ]}
         onEdit={() => edit(user)}
         actions={[
