@@ -3,7 +3,8 @@ import { configuration } from "./data/configuration";
 import { type Property, properties } from "./data/properties";
 import { refuse } from "./server/refusal";
 import { type Area, by, get, post, put, remove } from "./server/resource";
-import { listOf } from "./server/shape";
+import { listOf, oneOf } from "./server/shape";
+import { stored } from "./server/state";
 
 const entry = (categoryId: string, propertyId: string, propertyValue: string) => ({ categoryId, propertyId, propertyValue });
 
@@ -124,6 +125,19 @@ const base = {
   configRequestList: listOf({ propertyId: "text", "propertyValue?": "text", "categoryDescription?": "text", "editable?": "text" }),
 } as const;
 
+/** How the values of some properties are entered, by category and name. */
+const customized = stored(() => new Map<string, { required: string; minLength?: string; maxLength?: string; type: string }>());
+
+function checkValue(category: string, name: string, value: string): void {
+  const { required = "N", minLength, maxLength, type = "" } = customized.get(`${category} ${name}`) ?? {};
+  const fits = value.length >= Number(minLength ?? 0) && value.length <= Number(maxLength || Number.POSITIVE_INFINITY);
+  const isRight = value ? fits && (type !== "FLAG" || /^[YN]$/.test(value)) : required !== "Y";
+  if (!isRight) refuse("PERN_CNF_0005", "The value isn't as this property asks for it.");
+}
+
+/** What the bank's server reaches from where it stands. */
+const reachable = { gateway: ["10.0.0.7:443", "10.0.0.9:443"], email: ["mail.prod.example:25", "mail.uat.example:25"] };
+
 export default [
   /** Single values, such as the addresses of outside pages, are needed before the login, too. */
   by(
@@ -160,9 +174,36 @@ export default [
             .map((name) => baseOf(category, name)),
         ),
       ),
+      post("configurations/connections/gateway", { ip: "text", port: "text" }, ({ body: { ip, port } }) => ({
+        reachable: reachable.gateway.includes(`${ip}:${port}`),
+      })),
+      post("configurations/connections/email", { host: "text", port: "text", from: "text", to: "text" }, ({ body: { host, port } }) => ({
+        reachable: reachable.email.includes(`${host}:${port}`),
+      })),
+      post(
+        "configurations/base/{category}/customProperties",
+        {
+          propertyId: "text",
+          "propertyValue?": "text",
+          type: oneOf("TEXT", "FLAG", "URL"),
+          title: "text",
+          required: oneOf("Y", "N"),
+          "validator?": "text",
+          "minLength?": "text",
+          "maxLength?": "text",
+          "defaultValue?": "text",
+        },
+        ({ category, body: { propertyId, defaultValue = "", propertyValue = defaultValue, ...entry } }) => {
+          if (propertyId in categoryOf(category)) refuse("PERN_CNF_0002", "There is such a property already.");
+          customized.set(`${category} ${propertyId}`, entry);
+          configuration[category]![propertyId] = propertyValue || defaultValue;
+          return done("added");
+        },
+      ),
       put("configurations/base/{category}/properties", base, ({ category, body: { configRequestList } }) => {
         for (const { propertyId, propertyValue = "" } of configRequestList) {
           if (!(propertyId in categoryOf(category))) refuse("PERN_CNF_0001", "There is no such property.", 404);
+          checkValue(category, propertyId, propertyValue);
           configuration[category]![propertyId] = propertyValue;
         }
         return done("updated");
@@ -177,6 +218,7 @@ export default [
       remove("configurations/base/{category}/properties/{name}", ({ category, name }) => {
         if (!(name in categoryOf(category))) refuse("PERN_CNF_0001", "There is no such property.", 404);
         delete configuration[category]![name];
+        customized.delete(`${category} ${name}`);
         return done("deleted");
       }),
       typed({

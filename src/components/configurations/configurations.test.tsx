@@ -61,7 +61,9 @@ test("an error is said in the words that staff have given it", async () => {
   await enter("Error Message", "There isn't enough money in this account.");
   await press("Save Changes");
   await press("Ok");
-  expect(worded({ code: "PERN_PAY_0001", detail: "", type: "ERROR" }).detail).toBe("There isn't enough money in this account.");
+  expect(worded({ code: "PERN_PAY_0001", detail: "The balance is too low.", type: "ERROR" }).detail).toBe(
+    "There isn't enough money in this account.",
+  );
 });
 
 test("properties of all categories are found by their description, and kept with their own", async () => {
@@ -71,4 +73,35 @@ test("properties of all categories are found by their description, and kept with
   await waitFor(async () => expect((await rows()).every((row) => row.textContent.includes("Host systems"))).toBe(true));
   await choose("Category", "limitconfig");
   await waitFor(async () => expect(await rows()).toHaveLength(2));
+});
+
+test("connections are tried, once all of one is named", async () => {
+  await open("configuration-details", { as: "adminapprover" });
+  await press("Check Host Availability");
+  expect((await screen.findAllByText("Please enter Gateway IP and Port"))[0]).toBeVisible();
+  await enter("Gateway IP", "10.0.0.8");
+  await userEvent.type(screen.getAllByRole("textbox", { name: "Port" })[0]!, "443");
+  await press("Check Host Availability");
+  expect(await screen.findByText("Host Unreachable")).toBeVisible();
+});
+
+test("a property keeps to the form that it was created with", async () => {
+  await open("customize-property", { as: "adminapprover", params: { categoryId: "limitconfig" } });
+  await enter("Property Id", "HELP_LINE");
+  await enter("Title", "Help line");
+  await choose("Type", "Text");
+  await choose("Validator", "Digits");
+  await enter("max length", "6");
+  await enter("Property Value", "12-34");
+  await press("Validate");
+  expect(await screen.findByText("Value not in the format specified in Validator field")).toBeVisible();
+  await enter("Property Value", "1234");
+  await press("Save");
+  await press("Ok");
+  await open("base-configurations", { as: "adminapprover", params: { categoryId: "limitconfig" } });
+  await details(/HELP_LINE/);
+  await press("Edit");
+  await enter("Property Value", "12345678");
+  await press("Save Changes");
+  expect((await screen.findAllByText("The value isn't as this property asks for it."))[0]).toBeVisible();
 });

@@ -20,6 +20,7 @@ export const nls = bundle("configurations", {
   description: "Description",
   category: "Category",
   restServices: "REST Services",
+  details: "Configuration Details",
   subCategory: "Sub-Category",
   filter: "Filter",
   reset: "Reset",

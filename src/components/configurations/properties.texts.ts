@@ -9,6 +9,7 @@ export const nls = bundle("configuration-properties", {
   summaryLabel: "Summary Text",
   addLabel: "Save",
   add: "Add",
+  createProperty: "Create Property",
   filterButton: "Filter",
   resetButton: "Reset",
   editLabel: "Edit",

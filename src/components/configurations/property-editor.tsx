@@ -4,6 +4,7 @@ import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
 import { format } from "@/framework/base-models/formatters";
 import type { Answer } from "@/framework/base-models/request";
+import { useDashboard } from "@/framework/component";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { Column } from "@/framework/elements/api/display/columns";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -31,6 +32,8 @@ export interface EditorRules {
   /** Properties are neither added nor deleted here. */
   fixedList?: boolean;
   heading?: string;
+  /** A new property may say how its value is entered. */
+  customizable?: boolean;
   filterPlaceholder?: string;
   deleteQuestion?: string;
   nothing?: string;
@@ -130,6 +133,7 @@ interface ListProps {
 
 export const PropertyList = observer(({ rules, vm, onReset, children }: ListProps) => {
   const { value, busy, failed, retry } = vm.found;
+  const dashboard = useDashboard();
   return (
     <>
       <PageSection>
@@ -156,6 +160,11 @@ export const PropertyList = observer(({ rules, vm, onReset, children }: ListProp
             {!rules.fixedList && (
               <Button variant="default" onClick={vm.add}>
                 {nls.add}
+              </Button>
+            )}
+            {rules.customizable && (
+              <Button variant="subtle" onClick={() => dashboard.loadComponent("customize-property", { categoryId: vm.category })}>
+                {nls.createProperty}
               </Button>
             )}
           </Group>

@@ -17,6 +17,7 @@ const isOpen = ({ editable, propertyValue }: { editable?: string; propertyValue?
 
 export default propertyScreen({
   service: baseProperties,
+  customizable: true,
   columns: [
     { key: "propertyId", label: nls.propIdLabel },
     {

@@ -37,7 +37,7 @@ const categoriesList = ({ params: { categoryType: type }, dashboard }: Component
     filtered: null as readonly Category[] | null,
 
     opened() {
-      dashboard.headerName = nls.header;
+      dashboard.headerName = type;
       this.all.read();
     },
     async filter() {

@@ -1,3 +1,4 @@
+import { Button } from "@mantine/core";
 import { baseService } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
@@ -36,17 +37,22 @@ const categories = ({ dashboard }: ComponentParams) =>
 
 /** The types of configuration, or those that have a wanted category. */
 export default screen(categories, (vm, dashboard) => (
-  <FilteredTable
-    label={nls.type}
-    rows={vm.found}
-    onFilter={vm.filter}
-    onReset={vm.reset}
-    onOpen={({ categoryType }) => dashboard.loadComponent("categories-list", { categoryType })}
-    columns={[
-      { key: "categoryType", label: nls.type },
-      { key: "description", label: nls.description, value: ({ categoryType }) => nls.types[categoryType] },
-    ]}
-  >
-    <TextField label={nls.category} {...field(vm, "categoryId")} />
-  </FilteredTable>
+  <>
+    <FilteredTable
+      label={nls.type}
+      rows={vm.found}
+      onFilter={vm.filter}
+      onReset={vm.reset}
+      onOpen={({ categoryType }) => dashboard.loadComponent("categories-list", { categoryType })}
+      columns={[
+        { key: "categoryType", label: nls.type },
+        { key: "description", label: nls.description, value: ({ categoryType }) => nls.types[categoryType] },
+      ]}
+    >
+      <TextField label={nls.category} {...field(vm, "categoryId")} />
+    </FilteredTable>
+    <Button variant="default" mt="md" onClick={() => dashboard.loadComponent("configuration-details")}>
+      {nls.details}
+    </Button>
+  </>
 ));

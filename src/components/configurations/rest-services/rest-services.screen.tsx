@@ -1,4 +1,5 @@
 import { baseService } from "@/framework/base-models/service-base";
+import { nls as configurations } from "../configurations.texts";
 import { type PropertyService, pick } from "../model";
 import { propertyScreen } from "../property-editor";
 import type { PropertyField } from "../property-field";
@@ -33,6 +34,7 @@ const service: PropertyService = {
 /** How outside REST services are reached. */
 export default propertyScreen({
   service,
+  heading: configurations.restServices,
   columns: [
     { key: "serviceId", label: nls.serviceIdLabel },
     { key: "serviceUrl", label: nls.serviceUrlLable },

@@ -1,12 +1,11 @@
 import { getValidator } from "@/framework/base-models/validations";
 import { type Property, pick, propertiesAt } from "../model";
+import { port } from "../port";
 import { propertyScreen } from "../property-editor";
 import type { PropertyField } from "../property-field";
 import { nls } from "./texts";
 
 const idOf = ({ serviceId = "", process = "" }: Property) => `${serviceId.trim()}.${process}`;
-
-const port = getValidator("NUMBERS", undefined, { type: "numberRange", options: { min: 1, max: 65_535 } });
 
 const connection: PropertyField[] = [
   { name: "service", label: nls.serviceLabel },

@@ -1,0 +1,122 @@
+import { Button, Group } from "@mantine/core";
+import { observable, toJS } from "mobx";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import { getValidator, type ValidatorName, validate } from "@/framework/base-models/validations";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { Note } from "@/framework/elements/api/display/question";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { type Found, outcomeOf } from "../model";
+import { flags } from "../property-field";
+import { nls } from "./texts";
+
+const digits = getValidator("NUMBERS");
+/** Only a page of the bank or of the web can be tried. */
+const isPage = (address: string) => /^(https?:\/\/|\/(?!\/))/.test(address);
+
+const create = (categoryId: string, property: object): Promise<Answer<Found>> =>
+  baseService.add({ url: "configurations/base/{categoryId}/customProperties", data: JSON.stringify(property) }, { categoryId });
+
+const customizeProperty = ({ params: { categoryId }, dashboard }: ComponentParams<{ categoryId: string }>) =>
+  viewModel({
+    property: observable({
+      propertyId: "",
+      propertyValue: "",
+      type: "",
+      title: "",
+      required: "N",
+      validator: "" as ValidatorName | "",
+      minLength: "",
+      maxLength: "",
+      defaultValue: "",
+    }),
+    /** Said of a value that was checked and is right; what is wrong stands at the field. */
+    checked: "",
+    outcome: "",
+
+    opened() {
+      dashboard.headerName = nls.header;
+    },
+    wrongWith(value: string) {
+      const { type, validator, minLength, maxLength } = this.property;
+      if (type !== "TEXT" || !value) return false;
+      const fits = value.length >= Number(minLength) && value.length <= Number(maxLength || Number.POSITIVE_INFINITY);
+      return (!fits || (validator && !!validate(getValidator(validator), value))) && nls.invalid;
+    },
+    validate() {
+      this.checked = this.wrongWith(this.property.propertyValue) ? "" : nls.valid;
+    },
+    async save() {
+      this.outcome = outcomeOf(await create(categoryId, toJS(this.property)));
+    },
+    leave() {
+      this.outcome = "";
+      dashboard.hideDetails();
+    },
+  });
+
+/** A property that says how its value is entered: the bank takes no other later on. */
+export default screen(customizeProperty, (vm) => {
+  const { property } = vm;
+  return (
+    <>
+      <FormPage submit={nls.save} onSubmit={vm.save}>
+        <FormSection>
+          <TextField label={nls.propertyId} required {...field(property, "propertyId")} />
+          <TextField label={nls.title} required {...field(property, "title")} />
+          <SelectField label={nls.type} required={nls.selectType} options={optionsOf(nls.types)} {...field(property, "type")} />
+          <RadioField label={nls.required} required options={flags} {...field(property, "required")} />
+          {property.type === "TEXT" && (
+            <>
+              <SelectField
+                label={nls.validator}
+                required={nls.selectValidator}
+                options={optionsOf(nls.validators)}
+                {...field(property, "validator")}
+              />
+              <TextField label={nls.minLength} validator={digits} inputMode="numeric" {...field(property, "minLength")} />
+              <TextField label={nls.maxLength} validator={digits} inputMode="numeric" {...field(property, "maxLength")} />
+            </>
+          )}
+          {property.type === "FLAG" ? (
+            <RadioField label={nls.propertyValue} required options={flags} {...field(property, "propertyValue")} />
+          ) : (
+            <>
+              <TextField
+                label={nls.propertyValue}
+                required={property.required === "Y"}
+                rule={vm.wrongWith}
+                {...field(property, "propertyValue")}
+              />
+              <TextField label={nls.defaultValue} rule={vm.wrongWith} {...field(property, "defaultValue")} />
+            </>
+          )}
+          <Group>
+            {property.type === "TEXT" && (
+              <Button variant="default" onClick={vm.validate}>
+                {nls.validate}
+              </Button>
+            )}
+            {property.type === "URL" && isPage(property.propertyValue) && (
+              <Button variant="default" component="a" href={property.propertyValue} target="_blank" rel="noopener noreferrer">
+                {nls.test}
+              </Button>
+            )}
+            <span aria-live="polite">{vm.checked}</span>
+          </Group>
+        </FormSection>
+      </FormPage>
+      {vm.outcome && (
+        <Note title={nls.confirmation} onClose={vm.leave}>
+          {vm.outcome}
+        </Note>
+      )}
+    </>
+  );
+});
