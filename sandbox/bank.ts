@@ -102,7 +102,7 @@ export function createBank({ delay = 0 } = {}) {
     const response = await answer(asked, sent.address).catch(refusalAnswer);
     sent.status = response.status;
     const user = c.var.visit.session?.user;
-    if (user) {
+    if (user && !found.path.endsWith("session/nonce")) {
       const { resource } = (await directory).at(found.path, found.query).find((place) => place.resource.method === asked.method) ?? {};
       note(user, asked.method, found.path, resource?.task?.name ?? eventOf(resource?.address ?? found.path), asked.body, response.status);
     }

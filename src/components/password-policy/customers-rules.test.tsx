@@ -87,6 +87,21 @@ test("a changed question keeps the answers that hang on it, and one that went is
   await screen.findByText("Please choose an option.");
 });
 
+test("a bank without security questions gets its first ones", async () => {
+  questions.splice(0);
+  await open("view-security-question-maintenance", as);
+  await press("Set up now");
+  for (const question of ["Who taught you to swim?", "Where did your parents meet?"]) {
+    await press("Add More");
+    await enter("Security Question", question);
+    await press("Done");
+  }
+  await press("Review");
+  await press("Proceed");
+  await done();
+  expect(questions.map(({ question }) => question)).toEqual(["Who taught you to swim?", "Where did your parents meet?"]);
+});
+
 test("customers read the text that staff have given a message", async () => {
   await open("application-message-list", as);
   await enter("Error Code", "PERN_PWD_0004");
@@ -115,4 +130,24 @@ test("the details of a profile are those that staff let be seen", async () => {
   await waitFor(async () =>
     expect((await read()).userProfileConfigDTO.personalDetails.map(({ fieldName }) => fieldName)).toEqual(["DOB", "AADHAAR"]),
   );
+});
+
+test("a profile that shows nothing is set up anew", async () => {
+  await open("profile-maintenance-search", as);
+  await press("Edit");
+  await screen.findByText("Contact Information");
+  for (const box of screen.getAllByRole("checkbox", { checked: true })) if (box.isConnected) await userEvent.click(box);
+  await press("Review");
+  await press("Proceed");
+  await done();
+  cleanup();
+  await open("profile-maintenance-search", as);
+  await press("Create");
+  await userEvent.click((await screen.findAllByRole("checkbox", { name: "Email" }))[0]!);
+  await press("Review");
+  await press("Proceed");
+  await done();
+  expect(bank.sent("POST profileConfig")).toEqual([
+    { personalDetails: [], contactDetails: [{ fieldName: "EMAIL", determinantValue: "EMAIL", displayValue: "Y", editable: "N" }] },
+  ]);
 });
