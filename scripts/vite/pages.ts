@@ -14,7 +14,8 @@ const {
   VITE_SIGNING_PROGRAM = "",
   VITE_ANALYTICS_URL = "",
 } = loadEnv("production", process.cwd());
-const originOf = (address: string) => /^https?:\/\/[^/]+/.exec(address)?.[0] ?? "";
+/** Maps may come from several servers: `https://{s}.maps.example`. */
+const originOf = (address: string) => /^https?:\/\/[^/]+/.exec(address)?.[0].replace(/[^/.]*\{s\}[^/.]*/, "*") ?? "";
 
 const policy = (nonce: string, scripts = "'self'") =>
   Object.entries({
