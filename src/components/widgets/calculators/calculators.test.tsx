@@ -49,6 +49,7 @@ test("a loan's instalment follows from its term, and its term from an instalment
 
   await userEvent.click(screen.getByRole("radio", { name: "Loan Term Calculator" }));
   expect(screen.getByRole("heading", { name: "Loan Term Calculator" })).toBeVisible();
+  expect(screen.getByRole("textbox", { name: /Loan Amount/ })).toBeValid(); // what the calculator has emptied is no mistake
   await enter("Loan Amount", "100000");
   await enter("@Interest", "12");
   await enter("Instalment Amount", "1000");

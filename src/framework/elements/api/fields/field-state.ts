@@ -60,6 +60,8 @@ export class FieldState<T> implements CheckedField {
   kind!: Kind<T>;
   private shown = false;
   private changed = false;
+  /** The value that the user has left here, or that was checked. */
+  private known: T | null | undefined;
   /** What the server said about a value; `final` unless it could not be asked. */
   private answer: { value: T; problem: Problem; final: boolean } | null = null;
 
@@ -72,12 +74,12 @@ export class FieldState<T> implements CheckedField {
   }
 
   get error(): string {
-    return this.shown ? this.problem : "";
+    const emptiedByForm = this.isEmpty() && !this.isEmpty(this.known ?? null);
+    return this.shown && !emptiedByForm ? this.problem : "";
   }
 
-  private isEmpty(): boolean {
-    const { value, kind } = this;
-    return value == null || (kind.isEmpty ?? isNothing)(value);
+  private isEmpty(value = this.value): boolean {
+    return value == null || (this.kind.isEmpty ?? isNothing)(value);
   }
 
   private get problem(): string {
@@ -99,6 +101,7 @@ export class FieldState<T> implements CheckedField {
 
   change = (value: T) => {
     this.changed = true;
+    this.known = value;
     this.props.onChange(value);
     if (!this.problem) this.shown = false;
   };
@@ -118,6 +121,7 @@ export class FieldState<T> implements CheckedField {
   check(): boolean | Promise<boolean> {
     if (!this.answer?.final) this.answer = null;
     this.shown = true;
+    this.known = this.value;
     if (this.problem) return false;
     const { value, answer } = this;
     const { check, disabled, readOnly } = this.props;
