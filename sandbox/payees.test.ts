@@ -31,7 +31,7 @@ describe("new payees", () => {
     const call = calls("retail");
     const { payeeGroup } = (await call("POST payments/payeeGroup", { name: "Kiran" })).body;
     const address = `payments/payeeGroup/${payeeGroup.groupId}/payees/internal`;
-    const { payeeId } = (await call(`POST ${address}`, { payeeName: "Kiran Joshi", nickName: "Kiran", accountNumber: "100400007341" }))
+    const { payeeId } = (await call(`POST ${address}`, { payeeName: "<b>Joshi & Sons", nickName: "Kiran", accountNumber: "100400007341" }))
       .body;
     const payee = payeeOf(user("retail"), payeeId);
     expect(await nicknames(call)).not.toContain("Kiran");
@@ -40,7 +40,7 @@ describe("new payees", () => {
     expect((await call(`PATCH ${address}/${payeeId}`)).status).toBe(200);
     expect((await call(`PATCH ${address}/${payeeId}`)).body.message.detail).toContain("confirmed before");
     expect(await nicknames(call)).toContain("Kiran");
-    expect(messages[0]!.messageBody).toBe("Kiran Joshi was added to your payees.");
+    expect(messages[0]!.messageBody).toBe("&lt;b>Joshi &amp; Sons was added to your payees."); // as markup
     expect(() => checkPayee(payee, 1)).toThrow("can't be paid yet");
     payee.activeSince = new Date(Date.now() - 5 * 3_600_000).toISOString();
     notePaid(payee, 20_000);

@@ -111,6 +111,9 @@ export const subscriptions = stored(
     ]),
 );
 
+/** Staff word alerts as markup. What customers have written is none. */
+const asText = (value: string) => value.replace(/[&<]/g, (sign) => (sign === "&" ? "&amp;" : "&lt;"));
+
 interface Event {
   amount?: number;
   accountId?: Identifier;
@@ -133,7 +136,7 @@ export function raise(user: User, alertId: string, values: Record<string, string
         amount >= (one.transactionLimit?.amount ?? 0),
     );
   if (!found || !wording || (found.alertType === "S" && !chosen)) return false;
-  const messageBody = wording.message.replace(/\{(\w+)\}/g, (_, name) => values[name] ?? "");
+  const messageBody = wording.message.replace(/\{(\w+)\}/g, (_, name) => asText(values[name] ?? ""));
   messages.unshift(
     messageOf({ messageType: "A", subject: wording.subject ?? found.name, messageBody, messageUserMappings: [sideOf(user, "T")] }),
   );
