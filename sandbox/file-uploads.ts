@@ -334,7 +334,7 @@ export default [
       }),
       get("fileUploads/files/{fileRefId}/content", ({ user, fileRefId }) => {
         const { fileName, content } = fileOf(user, fileRefId);
-        return saved(fileName.replaceAll('"', ""), "application/octet-stream", content);
+        return saved(fileName, "application/octet-stream", content);
       }),
       get("fileUploads/files/{fileRefId}/errorFile", ({ user, fileRefId }) => {
         const wrong = (fileOf(user, fileRefId).records ?? []).filter(({ errors }) => errors.length);

@@ -1,6 +1,9 @@
+/** A header holds plain letters only. A name with others, or with a quotation mark, is written as in an address. */
+const named = (name: string) => (/^[ !#-~]*$/.test(name) ? `filename="${name}"` : `filename*=UTF-8''${encodeURIComponent(name)}`);
+
 /** An answer that the browser saves under a name. */
 export const file = (name: string, type: string, content: BodyInit): Response =>
-  new Response(content, { headers: { "Content-Type": type, "Content-Disposition": `attachment; filename="${name}"` } });
+  new Response(content, { headers: { "Content-Type": type, "Content-Disposition": `attachment; ${named(name)}` } });
 
 /** What a read answers, as a document: the way that screens ask for with "media=" in the address. It has the read's name unless it has a title. */
 export async function documentOf(answer: object, media: string, path: string, title?: string): Promise<Response> {
