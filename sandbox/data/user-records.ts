@@ -202,5 +202,5 @@ export function keepUser(user: User, sent: SentUser): void {
 }
 
 export function endSessions(user: User): void {
-  for (const session of sessions.values() as Iterable<Session>) if (session.user === user) session.ended ??= "closed";
+  for (const session of sessions.values() as Iterable<Session>) if (session.user === user) session.ended ??= "barred";
 }

@@ -29,6 +29,7 @@ const ends = {
   expired: [419, "Your session has expired."],
   replaced: [419, "You have signed in elsewhere."],
   closed: [420, "You have signed out."],
+  barred: [419, "The bank has ended your access. Please contact your branch."],
 } as const;
 
 /** What a browser brings with its cookie. A resource may open another session in it, or end the one there is. */
