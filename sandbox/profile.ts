@@ -1,17 +1,9 @@
+import { configuration } from "./data/profile-configuration";
 import { users } from "./data/users";
 import { transactions } from "./server/approval";
 import { enumeration } from "./server/lookup";
 import { by, get, post, put, task } from "./server/resource";
 import { listOf, oneOf } from "./server/shape";
-import { stored } from "./server/state";
-
-const entry = (fieldName: string, editable: "Y" | "N" = "N") => ({ fieldName, determinantValue: fieldName, displayValue: "Y", editable });
-
-/** Which details users see of themselves, and which they may change. */
-const configuration = stored(() => ({
-  personalDetails: ["DOB", "PAN", "AADHAAR"].map((name) => entry(name)),
-  contactDetails: [entry("EMAIL", "Y"), entry("PHONENO", "Y"), entry("ADDRESS", "Y")],
-}));
 
 const shown = listOf({ fieldName: "text", determinantValue: "text", displayValue: oneOf("Y", "N"), editable: oneOf("Y", "N") });
 const fields = { personalDetails: shown, contactDetails: shown } as const;

@@ -3,6 +3,7 @@ import { componentsOf } from "./data/components";
 import { modules } from "./data/dashboards";
 import { entitiesOf } from "./data/entities";
 import { isOutdated, warningDays } from "./data/password-ages";
+import { configuration } from "./data/profile-configuration";
 import { dashboardOf, homeOf, ownDashboards } from "./data/templates";
 import { keptOf, recordOf } from "./data/user-records";
 import type { User } from "./data/users";
@@ -14,7 +15,8 @@ import { oneOf } from "./server/shape";
 /** How each attribute that a user may change is kept. A phone number may come with its area code apart. */
 const changes: Record<string, (user: User, value: unknown) => void> = {
   ADDRESS(user, value) {
-    Object.assign(user.party.addresses.find(({ type }) => type === "PST")!.postalAddress, value);
+    const { postalCode, ...lines } = value as { postalCode: string };
+    Object.assign(user.party.addresses.find(({ type }) => type === "PST")!.postalAddress, lines, { zipCode: postalCode });
     raise(user, "PI_ADDRESS", {});
   },
   PHONENO(user, value) {
@@ -85,9 +87,11 @@ export default [
   task(
     "UM_N_UPD",
     "Update Profile",
-    put("me/party", { attr_name: oneOf("ADDRESS", "PHONENO", "EMAIL"), attr_value: "any" }, ({ user, body }) =>
-      changes[body.attr_name]!(user, body.attr_value),
-    ),
+    put("me/party", { attr_name: oneOf("ADDRESS", "PHONENO", "EMAIL"), attr_value: "any" }, ({ user, body }) => {
+      if (!configuration.contactDetails.some(({ fieldName, editable }) => fieldName === body.attr_name && editable === "Y"))
+        refuse("PERN_PRF_0001", "The bank doesn't let this be changed here.", 403);
+      changes[body.attr_name]!(user, body.attr_value);
+    }),
     { challenge: "OTP", approval: false },
   ),
   get("me/preferences", ({ user }) => ({ ...user.preferences, status: { result: "SUCCESSFUL" } })),

@@ -119,8 +119,8 @@ test("customers read the text that staff have given a message", async () => {
 test("the details of a profile are those that staff let be seen", async () => {
   await open("profile-maintenance-search", as);
   await press("Edit");
-  const [shown] = await screen.findAllByRole("checkbox", { name: "PAN" }); // the other lets it be changed
-  await userEvent.click(shown!);
+  await userEvent.click(await screen.findByRole("checkbox", { name: "PAN" }));
+  await userEvent.click(screen.getAllByRole("checkbox", { name: "Email" })[1]!); // the first shows it, the second lets it be changed
   await press("Review");
   await press("Proceed");
   await done();
@@ -130,6 +130,10 @@ test("the details of a profile are those that staff let be seen", async () => {
   await waitFor(async () =>
     expect((await read()).userProfileConfigDTO.personalDetails.map(({ fieldName }) => fieldName)).toEqual(["DOB", "AADHAAR"]),
   );
+  cleanup();
+  await open("profile");
+  await screen.findByText("asha.verma@example.com");
+  expect(screen.getAllByRole("button", { name: /^Edit/ })).toHaveLength(3); // user ID, phone, address
 });
 
 test("a profile that shows nothing is set up anew", async () => {

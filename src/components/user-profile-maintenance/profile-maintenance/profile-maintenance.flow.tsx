@@ -20,8 +20,7 @@ interface Params {
 const members = { personalDetails: nls.personalInfo, contactDetails: nls.contactInfo } as const;
 type Member = keyof typeof members;
 
-const namesOf = (entries: Entry[] = [], editable?: boolean) =>
-  entries.filter((entry) => !editable || entry.editable === "Y").map(({ fieldName }) => fieldName);
+const namesOf = (entries: Entry[] = []) => entries.map(({ fieldName }) => fieldName);
 
 const entriesOf = (shown: string[], changeable: string[]): Entry[] =>
   shown.map((name) => ({ fieldName: name, determinantValue: name, displayValue: "Y", editable: changeable.includes(name) ? "Y" : "N" }));
@@ -35,24 +34,25 @@ export default flow({
     details,
     personalDetails: namesOf(known?.personalDetails),
     contactDetails: namesOf(known?.contactDetails),
-    changeable: [...namesOf(known?.personalDetails, true), ...namesOf(known?.contactDetails, true)],
+    /** Only ways to reach a user: who somebody is takes a proof at the branch. */
+    changeable: namesOf(known?.contactDetails.filter(({ editable }) => editable === "Y")),
   }),
-  fields: (entered) => {
-    const shown = [...entered.personalDetails, ...entered.contactDetails];
-    const all = [...entered.details.personalDetails, ...entered.details.contactDetails];
-    return (
-      <>
-        {(Object.keys(members) as Member[]).map((member) => (
-          <FormSection key={member} heading={members[member]}>
-            <ChecksField label={nls.details} options={entered.details[member]} {...field(entered, member)} />
-          </FormSection>
-        ))}
-        <FormSection heading={nls.modificationAllowed}>
-          <ChecksField label={nls.userDetails} options={all.filter(({ code }) => shown.includes(code))} {...field(entered, "changeable")} />
+  fields: (entered) => (
+    <>
+      {(Object.keys(members) as Member[]).map((member) => (
+        <FormSection key={member} heading={members[member]}>
+          <ChecksField label={nls.details} options={entered.details[member]} {...field(entered, member)} />
         </FormSection>
-      </>
-    );
-  },
+      ))}
+      <FormSection heading={nls.modificationAllowed}>
+        <ChecksField
+          label={nls.userDetails}
+          options={entered.details.contactDetails.filter(({ code }) => entered.contactDetails.includes(code))}
+          {...field(entered, "changeable")}
+        />
+      </FormSection>
+    </>
+  ),
   request: ({ known, details, changeable, ...shown }): Request => ({
     configuration: {
       personalDetails: entriesOf(shown.personalDetails, changeable),
