@@ -46,9 +46,13 @@ const parts: Record<string, Segment[]> = {
   "review-dashboard-mapping": ["ADMIN"],
 };
 
+/** Families of the bank's staff that no menu leads to. */
+const staffOnly = ["configurations"];
+
 /** Administrators' screens are theirs alone, the bank's staff may open a company administrator's. Anybody may open the others. */
 function mayOpen(segment: Segment, { family, name }: (typeof files)[number]): boolean {
   if (segment === "ADMIN") return true;
+  if (staffOnly.includes(family.split("/")[0]!)) return false;
   if (parts[name]) return parts[name].includes(segment);
   const named = readersOf([name]);
   const readers = named.length ? named : readersOf(files.filter((one) => one.family === family).map((one) => one.name));
