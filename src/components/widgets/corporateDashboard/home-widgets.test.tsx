@@ -25,5 +25,9 @@ test("what is unread leads into the mailbox", async () => {
   expect(await screen.findByRole("heading", { name: "Notifications" })).toBeVisible();
   await open("pending-for-action-mail-box", { as: "maker" });
   await userEvent.click(await screen.findByRole("button", { name: /New Messages in Your Inbox/ }));
-  expect(await screen.findByRole("tab", { name: /Mails/ })).toBeVisible();
+  expect(await screen.findByRole("tab", { name: /Mails/, selected: true })).toBeVisible();
+
+  await open("pending-for-action-mail-box", { as: "director" }); // who has no mail
+  await userEvent.click(await screen.findByRole("button", { name: /New Messages in Your Inbox 2/ }));
+  expect(await screen.findByRole("tab", { name: /Notifications/, selected: true })).toBeVisible();
 });

@@ -6,7 +6,7 @@ import { nls } from "../mini-mailbox.texts";
 
 const { pending: texts } = nls;
 
-/** How many mails, alerts and notifications wait to be read, and the way to them. */
+/** How many mails, alerts and notifications wait to be read, and the way to the first of them. */
 export default screen(
   ({ dashboard }: ComponentParams) => {
     const userName = dashboard.userData.userProfile?.userName;
@@ -14,21 +14,26 @@ export default screen(
     const unreadIn = (messages: readonly Message[]) =>
       messages.flatMap(({ messageUserMappings }) => messageUserMappings).filter(isOwnAndNew).length;
     return {
-      count: reading(async () => {
+      /** By the mailbox's tabs. */
+      unread: reading(async () => {
         const [mails, alerts, mailers] = await Promise.all([fetchMails("inbox"), fetchAlertList(), fetchMailers()]);
-        return unreadIn(mails) + unreadIn(alerts) + mailers.filter(isOwnAndNew).length;
+        return { Mails: unreadIn(mails), Alerts: unreadIn(alerts), Notifications: mailers.filter(isOwnAndNew).length };
       }),
       opened() {
-        this.count.read();
+        this.unread.read();
       },
     };
   },
-  ({ count }, dashboard) => (
+  ({ unread: { value: unread = { Mails: 0, Alerts: 0, Notifications: 0 } } }, dashboard) => (
     <Card
       title={texts.messageHeader}
-      count={count.value ?? 0}
+      count={unread.Mails + unread.Alerts + unread.Notifications}
       linkText={texts.switchMessage}
-      onClick={() => dashboard.loadComponent("message-base", { miniMailboxParamsObj: null, selectedMailBoxComponent: "Mails" })}
+      onClick={() => {
+        const tabs = ["Mails", "Alerts", "Notifications"] as const;
+        const selectedMailBoxComponent = tabs.find((tab) => unread[tab]) ?? "Mails";
+        return dashboard.loadComponent("message-base", { miniMailboxParamsObj: null, selectedMailBoxComponent });
+      }}
     />
   ),
 );
