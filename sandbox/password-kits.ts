@@ -74,7 +74,7 @@ export default by(
       put("cz/v1/preprintpassword/mapUser", { userId: "text", passwordRefNumber: "text", passwordType }, (call) => {
         const { user, kit } = mapping(call.user, call.body);
         Object.assign(kit, { userAllocated: user.userName, partyId: user.party.id.value });
-        giveOut(user, kit.passwordType, kit.password);
+        giveOut(user, kit.passwordType, kit.password, 2);
       }),
       { shows: ({ user, body }) => ({ userId: mapping(user, body).user.userName }) },
     ),

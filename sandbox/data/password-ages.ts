@@ -7,7 +7,7 @@ const day = 86_400_000;
 export const hasLapsed = (user: User): boolean =>
   !user.passwordSince &&
   !!user.passwordGiven &&
-  Date.now() - Date.parse(user.passwordGiven) > (policyOf(user).firstPwdExpiryPeriod ?? Infinity) * day;
+  Date.now() - Date.parse(user.passwordGiven) > (user.passwordDays ?? policyOf(user).firstPwdExpiryPeriod ?? Infinity) * day;
 
 /** Whether a password was chosen before a change of the policy that asks for new ones. */
 export function isOutdated(user: User): boolean {

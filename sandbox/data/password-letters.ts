@@ -37,8 +37,9 @@ const letterIn = "ABCDEFGHJKLMNPQRSTUVWXYZ";
 const some = (from: string, count: number) => Array.from({ length: count }, () => from[Math.floor(Math.random() * from.length)]).join("");
 
 /** Puts a password of the bank's own in force, which its user then has to change. */
-export function giveOut(user: User, passwordType: PasswordLetter["passwordType"], password: string): void {
-  if (passwordType === "LOGIN") Object.assign(user, { password, passwordSince: undefined, passwordGiven: new Date().toISOString() });
+export function giveOut(user: User, passwordType: PasswordLetter["passwordType"], password: string, passwordDays?: number): void {
+  const passwordGiven = new Date().toISOString();
+  if (passwordType === "LOGIN") Object.assign(user, { password, passwordSince: undefined, passwordGiven, passwordDays });
   else Object.assign(user, { tpin: password, tpinSince: undefined });
 }
 

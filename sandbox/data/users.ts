@@ -22,6 +22,8 @@ export interface User {
   passwordSince?: string;
   /** When the bank gave out the password that the user has to change. */
   passwordGiven?: string;
+  /** For how many days it holds, where that isn't up to the password policy. */
+  passwordDays?: number;
   tpinSince?: string;
   questions: { questionId: string; answer: string }[];
   locked: boolean;

@@ -41,6 +41,15 @@ test("a password is made for nobody, printed, and then given to a user", async (
   await waitFor(() => expect(users.find(({ userName }) => userName === "retail")!.tpin).toBe(printed.code));
 
   cleanup();
+  await open("map-pre-print", { as: "adminmaker" });
+  await enter("User Id", "retail");
+  await choose("Password Type", "Transaction Password");
+  await enter("Password Reference Number", number);
+  await press("Map");
+  await press("Proceed");
+  await screen.findByText("User is already allocated for this particular reference number");
+
+  cleanup();
   await open("inquire-pre-print", { as: "adminmaker" });
   await choose("Status", "Assigned");
   await press("Search");
