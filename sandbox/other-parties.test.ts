@@ -59,3 +59,11 @@ test("an approver learns that another system has a password, not which", async (
   const request = (await call(bank.browser("adminapprover"), `GET v1/transactions/${referenceNumber}`)).body.transactionDTO;
   expect(request.transactionSnapshot).toMatchObject({ userName: "bank", password: "•••" });
 });
+
+test("whoever finds an open session can't go on guessing its password", async () => {
+  const browser = bank.browser("saver");
+  const guess = () => call(browser, "PUT v1/me/credentials", { oldPassword: "guess", changedPassword: "Another@1" });
+  expect((await guess()).body.message.detail).toBe("The current password is not right.");
+  await guess();
+  expect((await guess()).body.message.detail).toContain("locked");
+});

@@ -3,6 +3,7 @@ import { renewPassword } from "./data/password-policies";
 import { enterpriseRoles } from "./data/roles";
 import { digits } from "./server/digits";
 import { plain, readingSecrets } from "./server/encryption";
+import { checkPassword } from "./server/login";
 import { discard, one, where } from "./server/records";
 import { refuse } from "./server/refusal";
 import { by, get, post, put, remove, task } from "./server/resource";
@@ -36,7 +37,7 @@ export default [
   /** The screen of the first login sends both as typed. */
   put("me/credentials", { oldPassword: "text", changedPassword: "text" }, ({ user, body }) => {
     const [old, changed] = readingSecrets(() => [plain(body.oldPassword), plain(body.changedPassword)]);
-    if (old !== user.password) refuse("PERN_PWD_0004", "The current password is not right.");
+    checkPassword(user, old, "PERN_PWD_0004", "The current password is not right.");
     renewPassword(user, changed!);
   }),
   by(

@@ -5,7 +5,7 @@ import { hasLapsed } from "../data/password-ages";
 import { keptOf } from "../data/user-records";
 import { type User, users } from "../data/users";
 import { plain, readingSecrets } from "./encryption";
-import { checkCode, resendCode, sendCode } from "./factor";
+import { checkCode, lock, resendCode, sendCode } from "./factor";
 import { Refusal, refuse } from "./refusal";
 import { stored } from "./state";
 
@@ -22,6 +22,15 @@ export function unlock(user: User): void {
   user.locked = false;
   Object.assign(keptOf(user), { lockReason: undefined, lockType: undefined }); // the next lock has another reason
   failures.delete(user.userName);
+}
+
+/** Who finds somebody's open session can't go on guessing the password there: wrong ones lock the user as at the login. */
+export function checkPassword(user: User, typed: string | undefined, code: string, detail: string): void {
+  if (typed === user.password) return void failures.delete(user.userName);
+  const failed = (failures.get(user.userName) ?? 0) + 1;
+  failures.set(user.userName, failed);
+  if (failed >= attemptsOf(user)) lock(user);
+  refuse(code, detail);
 }
 
 /** Those whose password was right and whose code is still to come, by its reference. */
