@@ -1,7 +1,11 @@
+import { device } from "@/framework/base-models/device";
 import { inputsOf, type LayoutEntry, type LayoutRecord, type ScreenSize } from "@/framework/elements/core/dashboard/layout";
 import { inputOf, usualOf, type WidgetKey, widthOf } from "./catalogue";
 
 export const sizes: ScreenSize[] = ["large", "medium", "small"];
+
+/** The size of the screen that the user has before him. */
+export const presentSize = (): ScreenSize => sizes.find((size) => device[size]) ?? "large";
 
 /** A widget in its place on one size of screen. */
 export interface Placed extends WidgetKey {

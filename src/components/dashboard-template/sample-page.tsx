@@ -7,6 +7,7 @@ import { type LayoutRecord, type ScreenSize, widgetsOf } from "@/framework/eleme
 import { WidgetGrid } from "@/framework/elements/core/dashboard/widget-grid";
 import { labelOf } from "./catalogue";
 import { nls } from "./dashboard-types.texts";
+import { presentSize } from "./design";
 import styles from "./sample-page.module.css";
 import { SizeBar } from "./size-bar";
 
@@ -39,7 +40,7 @@ interface Props {
 }
 
 /** How a dashboard looks on each size of screen. It is a picture: nothing in it can be pressed. */
-export function SamplePage({ layout, currentView = "large", own }: Props) {
+export function SamplePage({ layout, own, currentView = own ? presentSize() : "large" }: Props) {
   const dashboard = useDashboard();
   const [size, setSize] = useState(currentView);
   const inside = useMemo(() => ofWidgets(dashboard), [dashboard]);

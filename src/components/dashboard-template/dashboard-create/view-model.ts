@@ -6,7 +6,7 @@ import type { LayoutRecord, ScreenSize } from "@/framework/elements/core/dashboa
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { labelOf, offeredTo, type UserType, userTypeOf, type WidgetKey } from "../catalogue";
 import type { Draft, Template } from "../dashboards";
-import { type Design, designOf, layoutOf, type Placed, place, sameWidgets, takenOver } from "../design";
+import { type Design, designOf, layoutOf, type Placed, place, presentSize, sameWidgets, takenOver } from "../design";
 import { nls as design } from "../design-dashboard/texts";
 import { readHome } from "../own-dashboard";
 import { nls } from "./texts";
@@ -35,7 +35,9 @@ export const workspace = ({ params: { template }, dashboard }: ComponentParams<P
       dashboard.headerName = template ? nls.designTemplate : nls.header;
       if (this.start.value) return; // back from the preview
       await this.start.read();
-      if (this.start.value) Object.assign(this.design, designOf((this.start.value as Draft).layout));
+      if (!this.start.value) return;
+      Object.assign(this.design, designOf((this.start.value as Draft).layout));
+      if (!template) this.show(presentSize()); // what the user changes is what he sees
     },
 
     /** Shows the design for another size of screen. One that is as the desktop's goes on following it. */
