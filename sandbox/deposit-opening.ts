@@ -144,9 +144,11 @@ export default [
   }),
 
   task("TD_F_OTD", "Open Term Deposit", post("accounts/deposit", openRecord, open), {
+    trial: true,
     shows: ({ body }) => ({ amount: body.principalAmount, accountId: body.payInInstruction?.[0]?.accountId }),
   }),
   task("TD_F_CRT_RD", "Open Recurring Deposit", post("cz/v1/tddetails/rdOpen", openRecord, open), {
+    trial: true,
     shows: ({ body }) => ({ amount: body.principalAmount, accountId: body.payInInstruction?.[0]?.accountId }),
   }),
 ];

@@ -67,3 +67,11 @@ test("whoever finds an open session can't go on guessing its password", async ()
   await guess();
   expect((await guess()).body.message.detail).toContain("locked");
 });
+
+test("a request that asks only for figures carries nothing out, where the bank has none to tell", async () => {
+  const browser = bank.browser("maker");
+  const order = { chequeInstructionType: "STOP", startChequeNumber: "900115", reason: "Lost" };
+  const cheques = "v1/accounts/demandDeposit/100300009001/issuedCheques";
+  expect((await call(browser, `PATCH ${cheques}`, order, { "X-Validate-Only": "Y" })).status).toBe(400);
+  expect((await call(browser, `GET ${cheques}?status=S`)).body.issuedCheques).toEqual([]);
+});

@@ -48,6 +48,8 @@ export interface Task {
   approval?: boolean;
   /** Only one request for the same address may wait for approval: two that contradict each other can't both be approved. */
   single?: boolean;
+  /** It also answers calls that only ask for figures, and then keeps nothing. */
+  trial?: boolean;
   /** The approvals list that holds it while it is pending, where that doesn't follow from the code. */
   discriminator?: string;
   shows?: Shows;

@@ -48,6 +48,8 @@ export function accept(asked: Asked, directory: Directory): Accepted {
     : resource.task && session?.user?.duty === "viewer";
   if (onlyViews) refuse("PERN_COM_0403", "You may only view.", 403);
   if (resource.task && session?.user) checkRole(session.user, resource.task.code);
+  // Neither a second factor nor an approver is asked for figures: nothing else may go that way.
+  if (resource.task && !resource.task.trial && isTrial(asked.headers)) refuse("PERN_COM_0400", "This request has no figures to tell.");
   return { ...asked, place, call: callOf(asked, values, body) };
 }
 
