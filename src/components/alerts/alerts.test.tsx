@@ -51,6 +51,7 @@ test("the staff choose for a customer's user", async () => {
   await userEvent.click(await screen.findByRole("switch", { name: "Subscription" }));
   await press("Review");
   expect(await screen.findByText("Inactive")).toBeVisible();
+  expect(screen.getByText("retail")).toBeVisible();
   await press("Proceed");
   expect(await screen.findByText("Alert Subscription saved successfully.")).toBeVisible();
   expect(bank.sent("PUT users/retail/alertSubscriptions/PC")).toEqual([

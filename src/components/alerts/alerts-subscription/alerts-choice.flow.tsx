@@ -72,8 +72,9 @@ export default flow({
         transactionLimit: active && alert.takesLimit && transactionLimit ? { amount: transactionLimit, currency } : undefined,
       })),
   }),
-  rows: ({ subscriptions }) =>
-    subscriptions.map(({ description, accountId, channels: ways, transactionLimit }) => ({
+  rows: ({ userId, subscriptions }) => [
+    !!userId && { label: forCustomers.subscription.userName, value: userId },
+    ...subscriptions.map(({ description, accountId, channels: ways, transactionLimit }) => ({
       label: description,
       value: [
         accountId && format(subscription.accountNumber, { accountNumber: accountId.displayValue }),
@@ -83,6 +84,7 @@ export default flow({
         transactionLimit,
       ],
     })),
+  ],
   banner: ({ userId }) => (userId ? forCustomers.subscription.reviewAlerts : undefined),
   send: saveChoice,
   confirmation: (_, { userId }) =>

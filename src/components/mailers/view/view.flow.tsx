@@ -60,7 +60,7 @@ export default maintenance({
     { label: fieldname.subject, value: mailer.subject },
     { label: fieldname.mailBody, value: <Markup html={mailer.messageBody} /> },
     { label: fieldname.emailContent, value: mailer.emailContent && <Markup html={mailer.emailContent} /> },
-    { label: fieldname.bannerBody, value: mailer.bannerBody },
+    { label: fieldname.bannerBody, value: mailer.bannerBody && <Markup html={mailer.bannerBody} /> },
     { heading: headers.recepients },
     { label: fieldname.segment, value: mailer.roles, options: kinds },
     { label: fieldname.usersList, value: mailer.users },

@@ -1,6 +1,7 @@
 import DOMPurify from "dompurify";
 import { useMemo } from "react";
 import type { MarkupProps } from "./markup";
+import styles from "./safe-markup.module.css";
 
 const purifier = DOMPurify(window);
 
@@ -13,12 +14,12 @@ purifier.addHook("afterSanitizeAttributes", (element) => {
 });
 
 /** Markup that comes from a server or a template: the only place that shows any, and only what can do no harm. */
-export default function SafeMarkup({ html, className }: MarkupProps) {
+export default function SafeMarkup({ html, className = "" }: MarkupProps) {
   const safe = useMemo(
     () => ({ __html: purifier.sanitize(html, { FORBID_TAGS: ["style", "form", "input", "button"], FORBID_ATTR: ["style", "class"] }) }),
     [html],
   );
   if (!purifier.isSupported) return <div className={className}>{html}</div>;
   // biome-ignore lint/security/noDangerouslySetInnerHtml: it has just been made safe
-  return <div className={className} dangerouslySetInnerHTML={safe} />;
+  return <div className={`${styles.markup} ${className}`} dangerouslySetInnerHTML={safe} />;
 }
