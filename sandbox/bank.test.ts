@@ -2,6 +2,7 @@ import { webcrypto } from "node:crypto";
 import { beforeEach, describe, expect, test, vi } from "vitest";
 import { createBank, loadAreas } from "./bank";
 import { accounts } from "./data/accounts";
+import { authenticationMaintenances, segmentOf } from "./data/authentication-maintenances";
 import { certificates } from "./data/certificates";
 import { ledger } from "./data/ledger";
 import { password, tpin, users } from "./data/users";
@@ -414,10 +415,15 @@ describe("a batch", () => {
     ["PATCH", `/accounts/demandDeposit/${savings}/issuedCheques`, JSON.stringify(order)],
     ["GET", "/nothing"],
   ];
-  async function batch(browser: Browser, headers: Record<string, string> = {}, tokenOf = (tokens: string[]) => tokens.pop()!) {
+  async function batch(
+    browser: Browser,
+    headers: Record<string, string> = {},
+    tokenOf = (tokens: string[]) => tokens.pop()!,
+    sent = parts,
+  ) {
     const boundary = "--QUMAbatch0123456789";
-    const tokens = await newTokens(browser, parts.length + 1);
-    const body = parts.flatMap(([method, address, payload], index) => [
+    const tokens = await newTokens(browser, sent.length + 1);
+    const body = sent.flatMap(([method, address, payload], index) => [
       `--${boundary}`,
       `x-nonce: ${tokenOf(tokens)}`,
       `Content-Id: ${index + 1}`,
@@ -453,6 +459,18 @@ describe("a batch", () => {
     expect(first.status).toBe(417);
     const answer = JSON.stringify({ tpin, referenceNo: challengeOf(first).referenceNo });
     expect(statuses(await batch(browser, { "X-CHALLENGE_RESPONSE": answer }))).toEqual([200, 200, 404]);
+  });
+
+  test("needs every proof that one of its parts needs", async () => {
+    const browser = bank.browser("retail");
+    user("retail").factor = "OTP";
+    const maintenances = [{ taskCode: "AL_M_SUB", levels: [{ authenticationType: "TPIN" }] }];
+    authenticationMaintenances.push({ targetType: "SEGMENT", targetValue: segmentOf(user("retail"))!, maintenances, version: 1 });
+    const alerts = ["PUT", "/alertSubscriptions/PI", JSON.stringify({ subscriptions: [] })];
+    const send = (headers?: Record<string, string>) => batch(browser, headers, undefined, [alerts, parts[1]!]);
+    const { referenceNo, authType } = challengeOf(await send());
+    const second = await send({ "X-CHALLENGE_RESPONSE": JSON.stringify({ tpin, referenceNo }) });
+    expect([authType, second.status, challengeOf(second).authType]).toEqual(["TPIN", 417, "OTP"]);
   });
 });
 

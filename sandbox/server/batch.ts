@@ -20,11 +20,13 @@ export async function serveBatch(batch: Asked, directory: Directory): Promise<Re
   const parts = partsOf(batch, directory);
   const accepted = readingSecrets(() => {
     const ready = parts.map((part) => orRefusal(() => accept(part, directory)));
-    const challenged = ready.find((part): part is Accepted => !(part instanceof Refusal) && levelsOf(part).length > 0);
+    const [challenged, ...others] = ready.filter((part): part is Accepted => !(part instanceof Refusal) && levelsOf(part).length > 0);
     if (challenged) {
       const request = wordingOf({ ...batch, body: parts.map(wordingOf).join("\n") });
       const { name } = challenged.place.resource.task!;
-      checkFactors(levelsOf(challenged), challenged.call.user, request, name, batch.headers.get("X-CHALLENGE_RESPONSE"));
+      // What is easily confirmed takes nothing along that asks for more.
+      const levels = new Map([challenged, ...others].flatMap(levelsOf).map((level) => [level.factor, level]));
+      checkFactors([...levels.values()], challenged.call.user, request, name, batch.headers.get("X-CHALLENGE_RESPONSE"));
     }
     return ready;
   });
