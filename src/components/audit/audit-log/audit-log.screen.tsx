@@ -6,6 +6,7 @@ import { Results } from "@/framework/elements/api/calls/results";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
+import { Together } from "@/framework/elements/api/display/together";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -112,10 +113,14 @@ export default screen(auditLog, (vm) => {
           <RadioField label={audit.period} options={optionsOf(nls.periods)} {...field(criteria, "dateType")} />
           {criteria.dateType === "dr" && (
             <>
-              <DateField label={audit.from} required max={criteria.toDate || new Date()} {...field(criteria, "fromDate")} />
-              <TextField label={audit.startTime} rule={time} {...field(criteria, "fromTime")} />
-              <DateField label={audit.to} required min={criteria.fromDate} max={new Date()} {...field(criteria, "toDate")} />
-              <TextField label={audit.endTime} rule={(text) => time(text) || wrongOrder(criteria)} {...field(criteria, "toTime")} />
+              <Together>
+                <DateField label={audit.from} required max={criteria.toDate || new Date()} {...field(criteria, "fromDate")} />
+                <TextField label={audit.startTime} rule={time} {...field(criteria, "fromTime")} />
+              </Together>
+              <Together>
+                <DateField label={audit.to} required min={criteria.fromDate} max={new Date()} {...field(criteria, "toDate")} />
+                <TextField label={audit.endTime} rule={(text) => time(text) || wrongOrder(criteria)} {...field(criteria, "toTime")} />
+              </Together>
             </>
           )}
         </FormSection>

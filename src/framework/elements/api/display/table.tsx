@@ -44,6 +44,8 @@ export interface TableProps<Row extends object> {
   isNew?: (row: Row) => boolean;
 }
 
+const figure = (count: number) => count.toLocaleString();
+
 const isList = <Row,>(rows: object | null | undefined): rows is readonly Row[] => Array.isArray(rows);
 
 /** Rows in columns or, where there is no room for these, as cards. */
@@ -131,7 +133,9 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
       {all && !all.length && !reading?.failed && <div className={styles.note}>{empty}</div>}
       {pages > 1 && (
         <div className={styles.foot}>
-          <span aria-live="polite">{format(nls.shown, { from: from + 1, to: from + shown.length, total: count.toLocaleString() })}</span>
+          <span aria-live="polite">
+            {format(nls.shown, { from: figure(from + 1), to: figure(from + shown.length), total: figure(count) })}
+          </span>
           <Pagination
             size="sm"
             siblings={0}
