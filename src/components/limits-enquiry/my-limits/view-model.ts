@@ -41,13 +41,19 @@ interface GroupContent {
   members: string[];
 }
 
+interface Params {
+  /** What is shown first. */
+  whose?: "user" | "party";
+  transaction?: string;
+}
+
 export const myLimits =
   ({ showsChannelGroup, opensFirst }: LimitRules) =>
-  ({ dashboard }: ComponentParams) =>
+  ({ params: { whose = "user", transaction = "" }, dashboard }: ComponentParams<Params>) =>
     viewModel({
-      whose: "user" as "user" | "party",
+      whose,
       touchPoint: "",
-      transaction: "",
+      transaction,
       level: "" as LevelId | "",
       isEditing: false,
       group: null as GroupContent | null,

@@ -17,6 +17,10 @@ test("limits are shown for one transaction at a time", async () => {
   expect(await screen.findAllByText(/ of .* used/)).toHaveLength(2); // of a day and of a month
   await choose("Please select", "Domestic Transfer- RTGS");
   expect(await screen.findByText(/no limits are assigned/)).toBeVisible();
+  await choose("Please select", "International Payout");
+  await press("View All");
+  expect(await screen.findByRole("heading", { name: /International/ })).toBeVisible();
+  expect(screen.getByRole("radio", { name: "Corporate Limits" })).toBeChecked();
 });
 
 test("what is unread leads into the mailbox", async () => {

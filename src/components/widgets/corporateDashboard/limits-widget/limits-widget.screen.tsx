@@ -44,7 +44,14 @@ export default screen(
             return level ? <Limits level={level} /> : <span>{nls.nolimits}</span>;
           }}
         </Loaded>
-        <Anchor component="button" type="button" ta="start" onClick={() => dashboard.loadComponent("my-limits")}>
+        <Anchor
+          component="button"
+          type="button"
+          ta="start"
+          onClick={() =>
+            dashboard.loadComponent("my-limits", { whose: vm.type === "PARTY" ? "party" : "user", transaction: vm.transaction })
+          }
+        >
           {nls.viewAll}
         </Anchor>
       </Stack>
