@@ -75,3 +75,8 @@ test("a request that asks only for figures carries nothing out, where the bank h
   expect((await call(browser, `PATCH ${cheques}`, order, { "X-Validate-Only": "Y" })).status).toBe(400);
   expect((await call(browser, `GET ${cheques}?status=S`)).body.issuedCheques).toEqual([]);
 });
+
+test("nobody takes another's user ID by writing it in capitals", async () => {
+  const { body } = await call(bank.browser("retail"), "PUT cz/v1/me/userAlias", { userAlias: "Careful" });
+  expect(body.userAliasDTOList[0].userAliasDto.userAlias).toBe("asha.verma");
+});

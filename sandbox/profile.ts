@@ -22,7 +22,8 @@ export default [
     ]),
   ),
   /** The id that a user signs in with. Where somebody else has it, the bank proposes others. */
-  put("cz/v1/me/userAlias", { userAlias: "text" }, ({ user, body: { userAlias } }) => {
+  put("cz/v1/me/userAlias", { userAlias: "text" }, ({ user, body }) => {
+    const userAlias = body.userAlias.toLowerCase(); // as the login reads it
     if (isTaken(userAlias)) {
       const free = ["", "1", "2", "3"]
         .map((end) => `${user.firstName}.${user.lastName}${end}`.toLowerCase())
