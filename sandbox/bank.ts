@@ -101,10 +101,12 @@ export function createBank({ delay = 0 } = {}) {
     if (calls.length > 1000) calls.shift();
     const response = await answer(asked, sent.address).catch(refusalAnswer);
     sent.status = response.status;
-    const user = c.var.visit.session?.user;
+    const { session } = c.var.visit;
+    const user = session && ownSession(session).user;
     if (user && !found.path.endsWith("session/nonce")) {
       const { resource } = (await directory).at(found.path, found.query).find((place) => place.resource.method === asked.method) ?? {};
-      note(user, asked.method, found.path, resource?.task?.name ?? eventOf(resource?.address ?? found.path), asked.body, response.status);
+      const body = session.within ? { customer: session.user!.userName } : asked.body; // it is the help desk that has looked, not the customer
+      note(user, asked.method, found.path, resource?.task?.name ?? eventOf(resource?.address ?? found.path), body, response.status);
     }
     return response;
   });

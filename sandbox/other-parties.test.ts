@@ -50,6 +50,9 @@ test("the help desk reads what a customer sees, and does nothing in his name", a
   expect((await call(staff, "GET v1/me/party", undefined, asCustomer)).body.party.personalDetails.fullName).toBe("Asha Verma");
   const nickname = await call(staff, "PUT v1/accounts/100100004121/nickname", { nickname: "Mine" }, asCustomer);
   expect([nickname.status, nickname.body.message.detail]).toEqual([403, "You may only view."]);
+  const period = "fromDate=20000101000000&toDate=20991231000000";
+  const { auditList } = (await call(staff, `GET v1/auditLogs?${period}&userName=adminmaker`)).body;
+  expect(auditList).toContainEqual(expect.objectContaining({ restUrl: "GET v1/me/party", request: '{"customer":"retail"}' }));
 });
 
 test("an approver learns that another system has a password, not which", async () => {
