@@ -39,8 +39,9 @@ const mailer = (id: string, code: string, more: Partial<Mailer> & Pick<Mailer, "
   ...more,
 });
 
-const sentAt = ({ activationDate, hour = 0, minute = 0 }: Mailer) =>
-  new Date(new Date(`${activationDate.slice(0, 10)}T00:00`).setHours(hour, minute));
+/** As its day begins or at its time, but not before it was there. */
+const sentAt = ({ activationDate, creationDate, hour, minute }: Mailer) =>
+  new Date(Math.max(new Date(`${activationDate.slice(0, 10)}T00:00`).setHours(hour ?? 0, minute ?? 0), Date.parse(creationDate)));
 
 export const mailers = stored((): Mailer[] => [
   mailer("1", "SAFETY", {
