@@ -10,5 +10,4 @@ export const nls = bundle("user-profile-maintenance", {
   details: "Details to be displayed on User Profile",
   userDetails: "User Details",
   modificationAllowed: "Modification Allowed",
-  changeable: "{detail}: {allowed}",
 });
