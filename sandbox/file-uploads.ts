@@ -16,6 +16,7 @@ import {
 import { checkLimits } from "./data/limit-use";
 import { parties } from "./data/parties";
 import { today } from "./data/payments";
+import { checkRole } from "./data/role-policies";
 import { type User, users } from "./data/users";
 import { fileRequest, type TransactionDTO } from "./server/approval";
 import { digits } from "./server/digits";
@@ -186,6 +187,7 @@ async function upload(user: User, { file, FI }: { file: File; FI: string }, anno
   const identifier =
     identifiersOf(user).find(({ fileIdentifier }) => fileIdentifier === FI) ??
     refuse("PERN_FU_0001", "This file identifier isn't mapped to you.", 403);
+  checkRole(user, taskOf(identifier).code);
   if (!file.size) refuse("PERN_FU_0002", "The uploaded file is empty, Please upload a valid file.");
   if (file.size > largest) refuse("PERN_FU_0003", "The uploaded file exceeds the maximum permissible size of 5 MB.");
   if (!accepted[identifier.formatType].test(file.name))

@@ -11,7 +11,7 @@ async function call(browser: Browser, address: string, body?: object, headers?: 
   const answer = await browser(`/pern/${url}`, {
     method,
     headers: { "x-nonce": nonce[0], ...headers },
-    body: body && JSON.stringify(body),
+    body: body instanceof FormData ? body : body && JSON.stringify(body),
   });
   return { status: answer.status, body: await answer.json() };
 }
@@ -82,4 +82,19 @@ test("a request that asks only for figures carries nothing out, where the bank h
 test("nobody takes another's user ID by writing it in capitals", async () => {
   const { body } = await call(bank.browser("retail"), "PUT cz/v1/me/userAlias", { userAlias: "Careful" });
   expect(body.userAliasDTOList[0].userAliasDto.userAlias).toBe("asha.verma");
+});
+
+test("who may only view pays with no file either, whatever is mapped to him", async () => {
+  const mappings = [{ fileIdentifier: "SUPPLIERS", sensitiveCheck: false }];
+  const mapping = await call(bank.browser("corpadmin"), "PUT v1/fileUploads/userFileIdentifiersMappings/users/viewer", { mappings });
+  expect(mapping.status).toBeLessThan(300);
+  const viewer = bank.browser("viewer");
+  const template = await viewer("/pern/v1/fileUploads/userFileIdentifiersMappings/SUPPLIERS/template");
+  const form = new FormData();
+  form.set("FI", "SUPPLIERS");
+  form.set("file", new File([await template.text()], "suppliers.csv"));
+  expect(await call(viewer, "POST v1/fileUploads/files", form)).toMatchObject({
+    status: 403,
+    body: { message: { detail: "You may only view." } },
+  });
 });

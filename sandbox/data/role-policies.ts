@@ -106,7 +106,8 @@ export function holds(user: User, taskCode: string, action: ActionName): boolean
   );
 }
 
-/** Refuses a transaction that none of the user's roles may perform. */
+/** Refuses a transaction to those who may only view, and one that none of the user's roles may perform. */
 export function checkRole(user: User, taskCode: string): void {
+  if (user.duty === "viewer") refuse("PERN_COM_0403", "You may only view.", 403);
   if (!holds(user, taskCode, "Perform")) refuse("PERN_COM_0403", "Your role doesn't have this transaction.", 403);
 }
