@@ -21,10 +21,8 @@ export function MenuSearch({ dashboard }: { dashboard: DashboardModel }) {
   const [opened, setOpened] = useState(0);
   const open = () => setOpened((times) => times + 1);
   useWindowEvent(asked, open);
-  useHotkeys([
-    ["mod+K", open],
-    ["/", open],
-  ]);
+  useHotkeys([["mod+K", open]], []); // inside a field, too
+  useHotkeys([["/", open]]);
   return (
     <>
       <UnstyledButton className={styles.wide} onClick={open}>
