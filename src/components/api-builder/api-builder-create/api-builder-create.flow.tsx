@@ -30,7 +30,7 @@ const isPath = (text: string) => !/^\$?[\w.[\]*-]+$/.test(text) && labels.paths;
 const GroupField = observer((group: Bound<string>) => {
   const groups = useReading(fetchGroups);
   const options = groups.value?.map(({ id = "", groupName }) => ({ value: id, label: groupName }));
-  return <SelectField label={nls.group.name} required={labels.selectGroup} options={options} {...group} />;
+  return <SelectField label={nls.group.name} required={labels.selectGroup} source={groups} options={options} {...group} />;
 });
 
 const GroupName = observer(({ id }: { id: string }) => useReading(fetchGroups).value?.find((group) => group.id === id)?.groupName ?? id);

@@ -45,6 +45,7 @@ export default screen(apiBuilderSearch, (vm, dashboard) => (
       <SelectField
         label={nls.group.name}
         required={labels.selectGroup}
+        source={vm.groups}
         options={vm.groups.value?.map(({ id = "", groupName }) => ({ value: id, label: groupName }))}
         {...field(vm.criteria, "groupId")}
       />

@@ -50,6 +50,7 @@ export default screen(apiGroupSearch, (vm, dashboard) => (
     >
       <SelectField
         label={labels.name}
+        source={vm.all}
         options={vm.all.value?.map(({ id = "", groupName }) => ({ value: id, label: groupName }))}
         {...field(vm.criteria, "id")}
       />

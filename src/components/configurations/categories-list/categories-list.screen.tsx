@@ -63,6 +63,7 @@ export default screen(categoriesList, (vm, dashboard) => (
       <SelectField
         label={nls.category}
         required={nls.selectCategory}
+        source={vm.all}
         options={vm.all.value?.map((category) => ({ value: category.categoryId, label: nameOf(category) }))}
         {...field(vm, "categoryId")}
       />

@@ -1,4 +1,5 @@
 import { baseService } from "@/framework/base-models/service-base";
+import { reading } from "@/framework/elements/api/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
@@ -66,11 +67,11 @@ const descriptionSearch = (component: ComponentParams) => {
   return viewModel({
     editor,
     category: "",
-    categories: null as ReturnType<typeof categoriesOf> | null,
+    categories: reading(async () => categoriesOf(listed(await search("")).rows)),
 
-    async opened() {
+    opened() {
       editor.opened();
-      this.categories = categoriesOf(listed(await search("")).rows);
+      if (!this.categories.value) this.categories.read();
     },
     choose(category: string) {
       if (category) editor.show(() => baseProperties.list(category));
@@ -85,7 +86,7 @@ export default screen(descriptionSearch, (vm) => (
   <>
     <PropertyList rules={rules} vm={vm.editor} onReset={vm.reset}>
       <TextField label={nls.searchByDescription} {...field(vm.editor, "text")} />
-      <SelectField label={nls.category} options={vm.categories ?? undefined} {...field(vm, "category", vm.choose)} />
+      <SelectField label={nls.category} options={vm.categories} {...field(vm, "category", vm.choose)} />
     </PropertyList>
     <Outcome vm={vm.editor} />
   </>
