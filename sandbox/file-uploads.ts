@@ -24,7 +24,7 @@ import { csv, file as saved } from "./server/document";
 import { enumeration } from "./server/lookup";
 import { one, where } from "./server/records";
 import { Refusal, refuse } from "./server/refusal";
-import { by, get, post, put, remove, task } from "./server/resource";
+import { by, get, post, put, type Resource, remove, task } from "./server/resource";
 import { listOf, oneOf } from "./server/shape";
 import { seed } from "./server/state";
 
@@ -183,10 +183,15 @@ function shownOf({ identifier }: UploadedFile, { recRefId, fields, amount }: Fil
 const accepted = { TXT: /\.(csv|txt)$/i, ALL: /\.(csv|xml|xlsx?)$/i };
 const largest = 5 * 1024 * 1024;
 
+const identifierFor = (user: User, FI: string) =>
+  identifiersOf(user).find(({ fileIdentifier }) => fileIdentifier === FI) ??
+  refuse("PERN_FU_0001", "This file identifier isn't mapped to you.", 403);
+
+/** A file of payments is confirmed as a payment is. */
+const confirmed = (resource: Resource): Resource => ({ ...resource, confirms: ({ user, body }) => taskOf(identifierFor(user, body.FI)) });
+
 async function upload(user: User, { file, FI }: { file: File; FI: string }, announced?: { amount: string; currency: string }) {
-  const identifier =
-    identifiersOf(user).find(({ fileIdentifier }) => fileIdentifier === FI) ??
-    refuse("PERN_FU_0001", "This file identifier isn't mapped to you.", 403);
+  const identifier = identifierFor(user, FI);
   checkRole(user, taskOf(identifier).code);
   if (!file.size) refuse("PERN_FU_0002", "The uploaded file is empty, Please upload a valid file.");
   if (file.size > largest) refuse("PERN_FU_0003", "The uploaded file exceeds the maximum permissible size of 5 MB.");
@@ -292,9 +297,11 @@ export default [
         const { fileTemplate } = one(identifiersOf(user), fileIdentifier, "fileIdentifier");
         return saved(`${fileIdentifier}.csv`, "text/csv", fileWith([templates[fileTemplate]!.sample], "CSV"));
       }),
-      post("fileUploads/files", { file: "file", FI: "text" }, ({ user, body }) => upload(user, body)),
-      post("cz/v1/fileUploads/files", { file: "file", FI: "text", amount: "text", currency: "text" }, ({ user, body }) =>
-        upload(user, body, body),
+      confirmed(post("fileUploads/files", { file: "file", FI: "text" }, ({ user, body }) => upload(user, body))),
+      confirmed(
+        post("cz/v1/fileUploads/files", { file: "file", FI: "text", amount: "text", currency: "text" }, ({ user, body }) =>
+          upload(user, body, body),
+        ),
       ),
       get("fileUploads/files", ({ user, query }) => ({
         files: where(filesOf(user).map(shownFile), query, "fileRefId", "fileName~", "fileIdentifier", "transactionType", "status", {

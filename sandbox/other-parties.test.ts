@@ -1,5 +1,7 @@
 import { expect, test } from "vitest";
 import { createBank } from "./bank";
+import { users } from "./data/users";
+import { askFor } from "./server/factor";
 
 const bank = createBank();
 type Browser = ReturnType<typeof bank.browser>;
@@ -84,16 +86,28 @@ test("nobody takes another's user ID by writing it in capitals", async () => {
   expect(body.userAliasDTOList[0].userAliasDto.userAlias).toBe("asha.verma");
 });
 
+const suppliers = async (browser: Browser) => {
+  const template = await browser("/pern/v1/fileUploads/userFileIdentifiersMappings/SUPPLIERS/template");
+  const form = new FormData();
+  form.set("FI", "SUPPLIERS");
+  form.set("file", new File([await template.text()], "suppliers.csv"));
+  return form;
+};
+
+test("a file of payments is confirmed as a payment is", async () => {
+  askFor(users.find(({ userName }) => userName === "approver")!, "OTP");
+  const browser = bank.browser("approver");
+  const headers = { "X-Validate-Only": "Y" }; // is no way round it
+  expect((await call(browser, "POST v1/fileUploads/files", await suppliers(browser), headers)).status).toBe(417);
+  bank.reset();
+});
+
 test("who may only view pays with no file either, whatever is mapped to him", async () => {
   const mappings = [{ fileIdentifier: "SUPPLIERS", sensitiveCheck: false }];
   const mapping = await call(bank.browser("corpadmin"), "PUT v1/fileUploads/userFileIdentifiersMappings/users/viewer", { mappings });
   expect(mapping.status).toBeLessThan(300);
   const viewer = bank.browser("viewer");
-  const template = await viewer("/pern/v1/fileUploads/userFileIdentifiersMappings/SUPPLIERS/template");
-  const form = new FormData();
-  form.set("FI", "SUPPLIERS");
-  form.set("file", new File([await template.text()], "suppliers.csv"));
-  expect(await call(viewer, "POST v1/fileUploads/files", form)).toMatchObject({
+  expect(await call(viewer, "POST v1/fileUploads/files", await suppliers(viewer))).toMatchObject({
     status: 403,
     body: { message: { detail: "You may only view." } },
   });

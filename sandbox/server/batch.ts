@@ -5,7 +5,7 @@ import { readingSecrets } from "./encryption";
 import { checkFactors } from "./factor";
 import { Refusal, refusalAnswer, refuse } from "./refusal";
 import { contentOf, resourceOf } from "./request";
-import { type Accepted, type Asked, accept, carryOut, levelsOf, wordingOf } from "./serve";
+import { type Accepted, type Asked, accept, carryOut, confirmedBy, levelsOf, wordingOf } from "./serve";
 import { newTokens, takeToken } from "./session";
 
 type Entry = Omit<BatchAnswer["batchDetailResponseDTOList"][number], "responseObj">;
@@ -23,7 +23,7 @@ export async function serveBatch(batch: Asked, directory: Directory): Promise<Re
     const [challenged, ...others] = ready.filter((part): part is Accepted => !(part instanceof Refusal) && levelsOf(part).length > 0);
     if (challenged) {
       const request = wordingOf({ ...batch, body: parts.map(wordingOf).join("\n") });
-      const { name } = challenged.place.resource.task!;
+      const { name } = confirmedBy(challenged)!;
       // What is easily confirmed takes nothing along that asks for more.
       const levels = new Map([challenged, ...others].flatMap(levelsOf).map((level) => [level.factor, level]));
       checkFactors([...levels.values()], challenged.call.user, request, name, batch.headers.get("X-CHALLENGE_RESPONSE"));

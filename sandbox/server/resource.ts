@@ -64,6 +64,8 @@ export interface Resource {
   task?: Task;
   /** Of this address alone. Goes before what the task shows. */
   shows?: Shows;
+  /** The task that users confirm where only the request tells which: a file holds transactions of one kind or another. */
+  confirms?: (call: AnyCall) => Task;
   run(call: Call): Answer | Promise<Answer>;
 }
 

@@ -90,10 +90,15 @@ function checkUnit({ headers, visit }: Asked): void {
 
 const signInFirst = () => refuse("PERN_COM_0401", "Sign in first.", 401);
 
+/** What a request has the user confirm. */
+export const confirmedBy = ({ place: { resource }, call }: Accepted): Task | undefined =>
+  resource.task ?? resource.confirms?.(call as Call);
+
 /** What a request has to be confirmed with: what staff have set up, else its own factor or the user's. */
-export function levelsOf({ place, headers, visit }: Accepted): Level[] {
-  const { task } = place.resource;
-  if (!task || isTrial(headers) || !hasAspect(task.code, "2fa")) return [];
+export function levelsOf(accepted: Accepted): Level[] {
+  const { headers, visit } = accepted;
+  const task = confirmedBy(accepted);
+  if (!task || (task.trial && isTrial(headers)) || !hasAspect(task.code, "2fa")) return [];
   if (task.follows && visit.session?.proven === task.follows) return [];
   const user = visit.session?.user;
   const own = task.challenge ?? user?.factor;
@@ -110,7 +115,7 @@ export async function serve(asked: Asked, directory: Directory): Promise<Respons
     const ready = accept(asked, directory);
     levels = levelsOf(ready);
     const answer = asked.headers.get("X-CHALLENGE_RESPONSE");
-    if (levels.length) checkFactors(levels, ready.call.user, wordingOf(asked), ready.place.resource.task!.name, answer);
+    if (levels.length) checkFactors(levels, ready.call.user, wordingOf(asked), confirmedBy(ready)!.name, answer);
     return ready;
   });
   const answer = await carryOut(accepted, directory);
