@@ -8,6 +8,7 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { inputOf, labelOf, usualOf } from "../catalogue";
 import type { Workspace } from "../dashboard-create/view-model";
 import type { Placed } from "../design";
+import styles from "./design-dashboard.module.css";
 import { ImageCaption } from "./image-caption";
 import { nls } from "./texts";
 
@@ -37,10 +38,24 @@ export const Tile = observer(({ vm, widget, at, onRemoved }: Props) => {
     <>
       <ImageCaption data={widget} />
       <Group gap={4} role="group" aria-label={`${nls.componentInput} ${name}`}>
-        <ActionIcon size="lg" variant="subtle" aria-label={format(nls.earlier, { name })} aria-disabled={at === 0} onClick={move(at - 1)}>
+        <ActionIcon
+          className={styles.move}
+          size="lg"
+          variant="subtle"
+          aria-label={format(nls.earlier, { name })}
+          aria-disabled={at === 0}
+          onClick={move(at - 1)}
+        >
           <IconArrowLeft size={18} />
         </ActionIcon>
-        <ActionIcon size="lg" variant="subtle" aria-label={format(nls.later, { name })} aria-disabled={at === last} onClick={move(at + 1)}>
+        <ActionIcon
+          className={styles.move}
+          size="lg"
+          variant="subtle"
+          aria-label={format(nls.later, { name })}
+          aria-disabled={at === last}
+          onClick={move(at + 1)}
+        >
           <IconArrowRight size={18} />
         </ActionIcon>
         <ActionIcon
