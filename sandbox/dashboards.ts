@@ -63,6 +63,11 @@ function map(dashboardId: string, { mappedType, mappedValue }: Target): object {
   checkTarget({ mappedType, mappedValue });
   const type = typesOf[mappedType]?.(mappedValue);
   if (type && type !== find(dashboardId).enterpriseRole) refuse("PERN_DSB_0002", "This dashboard is for users of another type.");
+  // Given once more, it counts anew.
+  const same = dashboardMappings.findIndex(
+    (one) => one.dashboardId === dashboardId && one.mappedType === mappedType && one.mappedValue === mappedValue,
+  );
+  if (same >= 0) dashboardMappings.splice(same, 1);
   const mapping = { mappingId: digits(6), dashboardId, mappedType, mappedValue, creationDate: day(0) };
   dashboardMappings.push(mapping);
   return { mappingId: mapping.mappingId };
