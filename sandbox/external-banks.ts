@@ -96,7 +96,12 @@ export default [
       ({ user, accNo, body: { bankCode, toAccount, amount } }) => {
         const from = one(accountsAt(user, bankCode), accNo);
         const to = accountOf(user, toAccount, "CSA");
-        if (!from.availableBalance || amount.amount > from.availableBalance.amount || amount.currency !== to.currencyCode)
+        if (
+          !from.availableBalance ||
+          amount.amount <= 0 ||
+          amount.amount > from.availableBalance.amount ||
+          amount.currency !== to.currencyCode
+        )
           refuse("PERN_EXT_0002", "The other bank refused the transfer.");
         from.availableBalance = { ...amount, amount: from.availableBalance.amount - amount.amount };
         book(to, amount.amount, `Transfer from ${from.bankName}`);

@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { createBank } from "./bank";
+import { accounts } from "./data/accounts";
 import { users } from "./data/users";
 import { askFor } from "./server/factor";
 
@@ -111,4 +112,11 @@ test("who may only view pays with no file either, whatever is mapped to him", as
     status: 403,
     body: { message: { detail: "You may only view." } },
   });
+});
+
+test("nobody is paid by a payment of less than nothing", async () => {
+  const loan = accounts.find(({ type, status, partyId }) => type === "LON" && status === "ACTIVE" && partyId.value === "000412")!;
+  const repayment = { loanAccountId: loan.id, casaAcctNo: { value: "100100004121", displayValue: "xxxxxxxx4121" }, amt: -50_000 };
+  const { status, body } = await call(bank.browser("retail"), `POST v1/accounts/loan/${loan.id.value}/repayments`, repayment);
+  expect([status, body.message?.detail]).toEqual([400, "This amount can't be paid."]);
 });

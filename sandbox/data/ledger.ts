@@ -51,6 +51,7 @@ export function book(account: Account, amount: number, description: string, date
 /** Takes money from an account that has it. */
 export function pay(account: Account, { amount, currency }: Amount, description: string): Entry {
   if (currency !== account.currencyCode) refuse("PERN_PAY_0002", `The account is kept in ${account.currencyCode}.`);
+  if (amount < 0) refuse("PERN_PAY_0023", "This amount can't be paid.");
   if (amount > account.availableBalance.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
   return book(account, -amount, description);
 }
