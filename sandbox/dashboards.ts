@@ -123,7 +123,8 @@ export default [
         "DB_M_CDB",
         "Create Dashboard Template",
         post("dashboards", templateFields, ({ body }) => {
-          const template = { ...body, dashboardId: digits(4), creationDate: day(0), layout: layoutIn(body.layout) };
+          const last = Math.max(1000, ...templates.map(({ dashboardId }) => Number(dashboardId)));
+          const template = { ...body, dashboardId: `${last + 1}`, creationDate: day(0), layout: layoutIn(body.layout) };
           templates.push(template);
           return { dashboardId: template.dashboardId };
         }),
