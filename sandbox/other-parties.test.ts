@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { createBank } from "./bank";
 import { accounts } from "./data/accounts";
+import { parties } from "./data/parties";
 import { users } from "./data/users";
 import { askFor } from "./server/factor";
 
@@ -119,4 +120,15 @@ test("nobody is paid by a payment of less than nothing", async () => {
   const repayment = { loanAccountId: loan.id, casaAcctNo: { value: "100100004121", displayValue: "xxxxxxxx4121" }, amt: -50_000 };
   const { status, body } = await call(bank.browser("retail"), `POST v1/accounts/loan/${loan.id.value}/repayments`, repayment);
   expect([status, body.message?.detail]).toEqual([400, "This amount can't be paid."]);
+});
+
+test("a company's drafts are nobody else's to read, change or delete", async () => {
+  const draft = { draftName: "Credit line", moduleId: "QZCFPM", payload: { json: {} } };
+  const { refId } = (await call(bank.browser("maker"), "POST v1/processManagement", draft)).body.processManagementDTO;
+  users.find(({ userName }) => userName === "clerk")!.party = parties.asha;
+  const other = bank.browser("clerk");
+  expect((await call(other, `GET v1/processManagement/${refId}`)).status).toBe(404);
+  expect((await call(other, "POST v1/processManagement", { ...draft, refId })).status).toBe(404);
+  expect((await call(other, `DELETE v1/processManagement/${refId}`)).status).toBe(404);
+  bank.reset();
 });

@@ -21,6 +21,8 @@ interface Application {
 
 const applications = stored((): Application[] => []);
 
+const applicationsOf = ({ party }: User) => applications.filter(({ partyId }) => partyId.value === party.id.value);
+
 function keep(user: User, fields: Partial<Application> & Pick<Application, "moduleId" | "payload">): Application {
   const application: Application = {
     status: "DRAFT",
@@ -30,7 +32,7 @@ function keep(user: User, fields: Partial<Application> & Pick<Application, "modu
     ...fields,
     refId: fields.refId || digits(10),
   };
-  const known = applications.find(({ refId }) => refId === application.refId);
+  const known = fields.refId && one(applicationsOf(user), fields.refId, "refId");
   if (known) return Object.assign(known, application);
   applications.push(application);
   return application;
@@ -47,17 +49,18 @@ export default by(
   ["CORP"],
   [
     get("processManagement", ({ query, user }) => ({
-      processManagementDTOs: where(applications, query, "moduleId", "status", "partyId").filter(
-        ({ partyId }) => partyId.value === user.party.id.value,
-      ),
+      processManagementDTOs: where(applicationsOf(user), query, "moduleId", "status", "partyId"),
     })),
-    get("processManagement/{refId}", ({ refId }) => ({ processManagementDTO: one(applications, refId, "refId") })),
+    get("processManagement/{refId}", ({ user, refId }) => ({ processManagementDTO: one(applicationsOf(user), refId, "refId") })),
     post(
       "processManagement",
       { "refId?": "text", draftName: "text", moduleId: "text", "type?": "text", payload: { json: "record" } },
       ({ user, body }) => ({ processManagementDTO: keep(user, body) }),
     ),
-    remove("processManagement/{refId}", ({ refId }) => void discard(applications, refId, "refId")),
+    remove(
+      "processManagement/{refId}",
+      ({ user, refId }) => void discard(applications, one(applicationsOf(user), refId, "refId").refId, "refId"),
+    ),
     submission("ext/v1/credit-facility/applications", "QZCFPM"),
     submission("ext/v1/qzclpm/applications", "QZCLPM"),
   ],
