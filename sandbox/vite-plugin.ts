@@ -6,11 +6,12 @@ type Bank = typeof import("./bank");
 /** What the sandbox answers: the bank's services, the way out of a session, a chat assistant, and the sandbox's own pages. */
 const served = /^\/(pern|pern-auth|logout|sandbox|bot)\b/;
 
-/** Serves the sandbox bank beside the app, from its sources: a changed area answers at once, and the records stay. */
+/** Serves the sandbox bank beside the app, from its sources. On a development server a changed area answers at once, and the records stay. */
 export default function sandbox(): Plugin {
   return {
     name: "sandbox-bank",
     configureServer(server) {
+      server.watcher.on("change", (file) => changesRecords(server, file) && server.environments.ssr.moduleGraph.invalidateAll());
       server.middlewares.use(bankOf(server));
     },
     async configurePreviewServer(preview) {
@@ -19,13 +20,20 @@ export default function sandbox(): Plugin {
         root: preview.config.root,
         appType: "custom",
         resolve: { tsconfigPaths: true },
-        server: { middlewareMode: true, ws: false },
+        server: { middlewareMode: true, ws: false, watch: null },
         optimizeDeps: { noDiscovery: true },
       });
       preview.httpServer.on("close", () => server.close());
       preview.middlewares.use(bankOf(server));
     },
   };
+}
+
+/** Records refer to each other: if some are made anew, all are, or those that stay would hold the samples twice. */
+function changesRecords(server: ViteDevServer, file: string): boolean {
+  const seen = new Set(server.environments.ssr.moduleGraph.getModulesByFile(file));
+  for (const { importers } of seen) for (const importer of importers) seen.add(importer);
+  return [...seen].some((module) => module.file?.includes("/sandbox/data/"));
 }
 
 function bankOf(server: ViteDevServer): Connect.NextHandleFunction {

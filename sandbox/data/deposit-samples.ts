@@ -62,8 +62,6 @@ function instalments(account: Deposit, run: number, until = 0) {
 /** One deposit for each rule of the bank. */
 seed(() => {
   const { tara, company } = parties;
-  // A development server runs this anew when the file changes, and keeps its accounts.
-  if (accounts.some(({ partyId }) => partyId.value === tara.id.value)) return;
   const savings = demandDeposit(tara, "100400008151", "Savings Account", { holdAmount: { amount: 15_000, currency: "INR" } });
   const joint = demandDeposit(tara, "100400008152", "Savings Account", { holdingPattern: "JOINT" });
   const dollars = demandDeposit(tara, "100400008153", "Foreign Currency Account", {
