@@ -7,10 +7,10 @@ import { refuse } from "./server/refusal";
 import { get, post, put, remove, task } from "./server/resource";
 
 /** The older screens know a registered biller by up to three of the customer's numbers with it: its first three identifiers. */
-function relationOf({ id, billerId, category, relationshipDetails }: RegisteredBiller) {
+function relationOf({ id, billerId, category, relationshipDetails, registrationStatus }: RegisteredBiller) {
   const [first, second, third] = relationshipDetails;
   return {
-    registrationId: id,
+    registrationId: registrationStatus === "APPROVED" ? id : undefined, // others can't be paid
     billerId,
     billerDescription: one(billers, billerId).name,
     categoryType: categories.find((one) => one.id === category.id)?.name,

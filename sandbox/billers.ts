@@ -1,6 +1,7 @@
 import { areas, type Biller, billers, type Category, categories, plans } from "./data/billers";
 import { contents } from "./data/contents";
 import { rates } from "./data/forex";
+import { registeredBillers } from "./data/registered-billers";
 import type { User } from "./data/users";
 import { digits } from "./server/digits";
 import { enumeration } from "./server/lookup";
@@ -191,7 +192,11 @@ export default [
       task(
         "EB_M_BLRD",
         "Delete Biller",
-        remove("billers/{billerId}", ({ billerId }) => void discard(billers, billerId)),
+        remove("billers/{billerId}", ({ billerId }) => {
+          if (registeredBillers.some((one) => one.billerId === billerId))
+            refuse("PERN_BLR_0003", "Customers have added this biller. Make it inactive instead.");
+          discard(billers, billerId);
+        }),
       ),
     ],
   ),

@@ -16,7 +16,10 @@ export default flow({
   start() {
     const setUp = newSetUp();
     return {
-      choice: billerChoice({ chosen: () => Object.assign(setUp, newSetUp()) }),
+      choice: billerChoice({
+        offers: ({ status }) => status === "ACTIVE", // others can't be paid
+        chosen: () => Object.assign(setUp, newSetUp()),
+      }),
       names: observable({ billerNickName: "", customerName: "" }),
       setUp,
     };

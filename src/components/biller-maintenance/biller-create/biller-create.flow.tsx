@@ -3,6 +3,7 @@ import { Help } from "@/framework/elements/api/display/help";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { countryName } from "@/framework/elements/api/places/postal-address";
 import { nls as sources } from "@/resources/nls/account-input";
 import { nls } from "../biller-onboarding.texts";
 import { type BillerForm, deleteBiller, formOf, getBillerDetails, newBiller, saveBiller } from "../model";
@@ -52,7 +53,7 @@ export default maintenance({
     { label: labels.address1, value: [biller.address.line1, biller.address.line2, biller.address.line3] },
     { label: labels.city, value: biller.address.city },
     { label: labels.state, value: biller.address.state },
-    { label: labels.country, value: biller.address.country },
+    { label: labels.country, value: biller.address.country && countryName(biller.address.country) },
     { label: labels.zipCode, value: biller.address.zipCode },
     { label: labels.billerLocation, value: biller.areaName },
     { heading: heading.specifications },
