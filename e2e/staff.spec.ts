@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
 import { find, openNewest, pick, press, start } from "./signed-in";
-import { logIn, sent } from "./visitor";
+import { logIn, readCaptcha, sent } from "./visitor";
 
 test("staff create a company's user, another approves, and the user signs in for the first time", async ({ page, context, code }) => {
   test.slow();
@@ -41,6 +41,38 @@ test("staff create a company's user, another approves, and the user signs in for
   await page.goto("/");
   await logIn(page, "leela.n", password);
   await expect(page.getByLabel("Current Password")).toBeVisible();
+});
+
+test("a customer locked out by wrong passwords is let in again by staff", async ({ page, context, code }) => {
+  test.slow();
+  await page.goto("/");
+  for (const answer of ["Attempts left: 2", "Attempts left: 1", "Your account is locked"]) {
+    await logIn(page, "saver", "guess");
+    await expect(page.getByRole("alert")).toContainText(answer);
+    await readCaptcha(page);
+  }
+
+  await become(page, "adminmaker", code);
+  await find(page, "User Management");
+  await pick(page, "User Type", "Retail User");
+  await page.getByRole("textbox", { name: "User ID" }).fill("saver");
+  await press(page, "Search");
+  await page.getByRole("button", { name: /^Actions for/ }).click();
+  await page.getByRole("menuitem", { name: "Unlock", exact: true }).click();
+  await expect(page.getByText("Too many wrong attempts")).toBeVisible();
+  await press(page, "Review");
+  await press(page, "Proceed");
+  await expect(page.getByText("Pending for Approval")).toBeVisible();
+
+  await become(page, "adminapprover", code);
+  await openNewest(page, "Pending for Approvals", "Non Financial", "Administrative Maintenance", "Unlock User");
+  await press(page, "Approve");
+  await expect(page.getByRole("heading", { name: /Confirmation/ })).toBeVisible();
+
+  await context.clearCookies();
+  await page.goto("/");
+  await logIn(page, "saver");
+  await expect(page.getByRole("button", { name: "Options Menu" })).toBeVisible();
 });
 
 async function become(page: Page, user: string, code: () => Promise<string>): Promise<void> {
