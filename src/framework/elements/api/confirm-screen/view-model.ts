@@ -30,9 +30,11 @@ export const confirmScreen =
       hostReferenceNumber: params.hostReferenceNumber ?? externalReferenceId ?? externalReferenceNumber ?? hostReference,
     };
     const [error] = record.transactionAction?.transactionDTO?.errors ?? [];
+    /** The bank's staff has yet to complete it. */
+    const isFiled = status === "AUTO_AUTH" && !!params.serviceNo;
     const title = params.heading ?? format(texts.confirmation, { txnName: concluded.transactionName });
     const rows: SectionedRows = [
-      { label: texts.statusWord, value: statusMessage(concluded, params.statusMessages) },
+      { label: texts.statusWord, value: (!isFiled || params.statusMessages) && statusMessage(concluded, params.statusMessages) },
       { label: texts.reason, value: status === "REJECT_BY_HOST" && error && plainText(error.errorMessage) },
       { label: texts.referenceNo, value: concluded.transactionID },
       { label: texts.hostReferenceID, value: concluded.hostReferenceNumber },
@@ -40,7 +42,7 @@ export const confirmScreen =
       ...(params.confirmScreenDetails ?? []),
     ];
 
-    const sentence = successMessage(concluded, params.successMessage);
+    const sentence = successMessage(concluded, params.successMessage ?? (isFiled ? texts.defaultSuccessMessage : undefined));
     return {
       ...concluded,
       params,
