@@ -92,3 +92,17 @@ test("a company without preferences gets no access", async () => {
   const answer = await ask("adminapprover", "POST parties/000933/preferences/accountAccess", { partyAccountAccessDTOs: allBut() });
   expect(answer.message.detail).toMatch("No party preference");
 });
+
+test("what the relationship matrix takes from somebody is neither offered nor carried out", async () => {
+  const { tasks } = await ask("adminapprover", "GET relationships/matrix");
+  const withoutOwners = tasks.map(({ id }: { id: string }) => ({
+    id,
+    relationships: ["CH_N_CBR", "CC_N_PIN"].includes(id) ? ["JOF"] : ["SOW"],
+  }));
+  expect((await ask("adminapprover", "PUT relationships/matrix", { tasks: withoutOwners })).status).toBe(200);
+  expect(await numbersOf("retail", "?taskCode=CH_N_CBR")).toEqual([]);
+  expect(await numbersOf("retail", "?taskCode=CH_N_CIN")).not.toEqual([]);
+  expect(await numbersOf("careful", "?taskCode=CH_N_CBR")).toEqual(["100200005271"]);
+  const answer = await ask("retail", "GET accountAccess/100100004121/validation/CH_N_CBR");
+  expect(answer.message.detail).toMatch("Your relationship to this account");
+});

@@ -1,9 +1,10 @@
+import { exclusions, relationships } from "./data/relationships";
 import { catalogue, hasAspect, tasks } from "./data/tasks";
 import { one } from "./server/records";
 import { refuse } from "./server/refusal";
 import { by, get, put, task } from "./server/resource";
 import { listOf } from "./server/shape";
-import { seed, stored } from "./server/state";
+import { seed } from "./server/state";
 
 seed(() => {
   for (const [code, name] of [
@@ -13,17 +14,6 @@ seed(() => {
   ] as const)
     catalogue(code, name, false);
 });
-
-/** What somebody can be to an account, and the code by which the bank's own books know it. */
-const relationships = stored(() => [
-  { code: "SOW", name: "Sole Owner", description: "Holds the account alone", hostCode: "SOW" },
-  { code: "JOF", name: "Joint Owner", description: "Holds the account with others", hostCode: "JAF" },
-  { code: "GUA", name: "Guardian", description: "Acts for a minor who holds the account", hostCode: "GUR" },
-  { code: "AUS", name: "Authorised Signatory", description: "Acts for a company that holds the account", hostCode: "AUS" },
-]);
-
-/** The relationships that don't allow a transaction, by its code. */
-const exclusions = stored(() => new Map([["TD_F_PRTD", ["GUA"]]]));
 
 const related = () => tasks.filter(({ id }) => hasAspect(id, "account-relationship"));
 const codes = () => relationships.map(({ code }) => code);

@@ -3,6 +3,7 @@ import type { Identifier } from "@/framework/dashboard-context";
 import { stored } from "../server/state";
 import type { Account } from "./accounts";
 import { identifier, parties } from "./parties";
+import { isRelated } from "./relationships";
 import { networkTasks } from "./task-groups";
 import { type TaskRecord, tasks, taskTypes } from "./tasks";
 import { type User, users } from "./users";
@@ -113,4 +114,5 @@ export const hasAccess = (user: User, account: Account): boolean =>
 /** Whether a user may run a transaction on an account that he reaches. Nothing is paid from a dormant one. */
 export const mayRun = (user: User, account: Account, taskId: string): boolean =>
   !(account.status === "DORMANT" && taskTypes.FINANCIAL!.test(taskId)) &&
+  isRelated(user, taskId, account) &&
   (!needsAccess(user) || !tasksOf(account.type).some(({ id }) => id === taskId) || tasksFor(user, account).includes(taskId));
