@@ -1,7 +1,7 @@
 import { decrypted, encryption } from "@sandbox/server/encryption";
 import { expect, test } from "vitest";
 import { bank, signIn } from "@/test/bank";
-import { encrypt } from "./encrypt";
+import { encrypt, readKeyAhead } from "./encrypt";
 
 test("the bank reads what was encrypted, in the same order and with one salt", async () => {
   signIn();
@@ -16,4 +16,17 @@ test("a bank without a key gets the values as typed", async () => {
   encryption.enabled = false;
   expect(await encrypt("1234")).toEqual(["1234"]);
   expect(bank.sent("POST salt")).toHaveLength(0);
+});
+
+test("a key that was read ahead serves once, and is asked for again where it couldn't be had", async () => {
+  signIn();
+  const asked = () => bank.calls.filter(({ address }) => address === "GET publicKey").length;
+  readKeyAhead();
+  await encrypt("1234");
+  expect(asked()).toBe(1);
+  await encrypt("1234");
+  expect(asked()).toBe(2);
+  bank.fail("GET publicKey");
+  readKeyAhead();
+  expect((await encrypt("1234")).map(decrypted)).toEqual(["1234"]);
 });

@@ -32,12 +32,20 @@ export async function signIn({ username, password, userType, captcha = ["", ""],
 export const signInWithCode = async (username: string, userType: UserType, referenceNo: string, code = ""): Promise<Outcome> =>
   outcomeOf(await baseService.otpLogin(await formOf(username), code, !code, referenceNo, userType));
 
+const encrypted = () => configuration.authenticator === "QUMAAuthenticator";
+
+/** Gets ahead what the login takes, while the user types. */
+export async function prepareSignIn(): Promise<void> {
+  const { readKeyAhead } = await import("@/framework/plugins/encrypt");
+  if (encrypted()) readKeyAhead();
+}
+
 /** The password travels encrypted where the app's own server checks it; an access manager in front of it expects it as typed. */
 async function formOf(username: string, password?: string): Promise<string> {
   const form = new URLSearchParams({ j_username: username.trim() });
   if (password !== undefined) {
     const { encrypt } = await import("@/framework/plugins/encrypt");
-    const [value = ""] = configuration.authenticator === "QUMAAuthenticator" ? await encrypt(password) : [password];
+    const [value = ""] = encrypted() ? await encrypt(password) : [password];
     form.set("j_password", value);
   }
   return form.toString();
