@@ -6,6 +6,7 @@ import { buildNumber } from "./scripts/vite/build-number.ts";
 import { chunks } from "./scripts/vite/chunks.ts";
 import { compressed } from "./scripts/vite/compressed.ts";
 import { elementStyles } from "./scripts/vite/element-styles.ts";
+import { nextPage } from "./scripts/vite/next-page.ts";
 import { offlineCache } from "./scripts/vite/offline-cache.ts";
 import { pages } from "./scripts/vite/pages.ts";
 import { screens } from "./scripts/vite/screens.ts";
@@ -22,7 +23,11 @@ export default defineConfig({
     react(),
     screens(),
     elementStyles(),
-    chunks(["src/framework/pages/public.tsx", "src/framework/pages/secure.tsx"]),
+    chunks(
+      ["src/framework/pages/public.tsx", "src/framework/pages/secure.tsx"],
+      ["src/framework/elements/core/dashboard/widgets.tsx", "src/framework/elements/core/shell/parts.ts"],
+    ),
+    nextPage(),
     offlineCache(),
     buildNumber(),
     pages({ bankLayer: BANK_LAYER, market: MARKET }),

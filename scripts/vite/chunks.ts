@@ -3,16 +3,26 @@ import { build, type Plugin, type Rolldown } from "vite";
 import { elementStyles } from "./element-styles.ts";
 
 /**
- * Puts all that a page starts with into one file, and what many screens share into another, so that no other screen makes a page
- * larger. A later page's file holds what it needs beyond the earlier ones. What a page's own parts load soon stays in small files.
+ * Puts all that a page starts with into one file, what its later parts need into others, and what many screens share into another, so that
+ * no other screen makes a page larger. A later file holds what it needs beyond the earlier ones. What the pages may load besides stays
+ * together as if there were no screens.
  */
-export const chunks = (pages: string[]): Plugin => ({
+export const chunks = (pages: string[], parts: string[]): Plugin => ({
   name: "chunks",
   apply: "build",
   async config() {
-    const found = await Promise.all(pages.map(modulesOf));
-    const starts = found.map(({ start }, index) => ({ name: "start", test: (id: string) => start.has(id), priority: 10 - index }));
-    const soon = { name: "soon", test: (id: string) => found.some((page) => page.soon.has(id)), entriesAware: true, priority: 1 };
+    const found = await Promise.all([...pages, ...parts].map(modulesOf));
+    const entries = pages.map((page) => resolve(page)); // they may wait for a module that needs the others
+    const starts = found.map(({ start }, index) => ({
+      name: index < pages.length ? "start" : "part",
+      test: (id: string) => start.has(id) && !entries.includes(id),
+      priority: 10 - index,
+    }));
+    const soon = {
+      debugName: "soon",
+      name: (id: string) => found.map((page) => page.soon.get(id)).find(Boolean) ?? null,
+      priority: 1,
+    };
     const elements = { name: "elements", test: /@mantine\/core|src\/framework\/elements\/api/, minShareCount: 10 };
     const icons = { name: "icons", test: /@tabler\/icons-react\/dist\/esm\/icons\//, minShareCount: 3 };
     return {
@@ -20,8 +30,10 @@ export const chunks = (pages: string[]): Plugin => ({
         modulePreload: {
           polyfill: false,
           // The registry names all that a screen needs, so that it comes at once. What every page has already would only make it longer.
-          resolveDependencies: (file, needed, { hostType }) =>
-            hostType === "js" ? needed.filter((other) => other !== file && !/\/start-|\/rolldown-runtime-.*\.js$/.test(other)) : needed,
+          resolveDependencies: (file, needed, { hostId, hostType }) =>
+            hostType === "js"
+              ? needed.filter((other) => ![file, hostId].includes(other) && !/\/start-|\/rolldown-runtime-.*\.js$/.test(other))
+              : needed,
         },
         rolldownOptions: {
           output: {
@@ -37,7 +49,7 @@ export const chunks = (pages: string[]): Plugin => ({
 /** What a page runs at its start, and what its own parts load soon after, before any screen is opened. */
 async function modulesOf(page: string) {
   const start = new Set<string>();
-  const soon = new Set<string>();
+  const soon = new Map<string, string>();
   const collect: Rolldown.Plugin = {
     name: "modules-of-a-page",
     generateBundle(_, bundle) {
@@ -48,7 +60,7 @@ async function modulesOf(page: string) {
         for (const other of chunks) if (chunk.imports.includes(other.fileName)) take(other);
       };
       for (const chunk of chunks) if (chunk.isEntry) take(chunk);
-      for (const id of chunks.flatMap(({ moduleIds }) => moduleIds)) if (!start.has(id)) soon.add(id);
+      for (const { name, moduleIds } of chunks) for (const id of moduleIds) if (!start.has(id)) soon.set(id, `soon-${name}`);
     },
   };
   await build({
@@ -58,6 +70,5 @@ async function modulesOf(page: string) {
     plugins: [elementStyles(), collect],
     build: { write: false, minify: false, rolldownOptions: { input: page, external: /framework\/registry$/ } },
   });
-  start.delete(resolve(page)); // it may wait for a module that needs the others
   return { start, soon };
 }

@@ -1,10 +1,13 @@
 import loginForm from "@/components/login/login-form-web/login-form-web.screen";
 import loginPage from "@/components/login/login-page/login-page.screen";
+import { prepareSignIn } from "@/components/login/sign-in/sign-in";
 import loginWidget from "@/extensions/components/widgets/login_bkp/login-form/login-form.screen";
 import productHome from "@/extensions/components/widgets/login_bkp/product-home/product-home.screen";
+import { QueryParams } from "@/framework/base-models/page";
 import { prefetch } from "@/framework/base-models/prefetch";
 import { provide } from "@/framework/component";
 import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
+import { loadFirstWidgets } from "@/framework/elements/core/dashboard/first-widgets";
 import { PublicShell } from "@/framework/elements/core/shell/public-shell";
 import { pernAuthModel } from "@/framework/view-model/pern-auth-model";
 import { publicModel } from "@/framework/view-model/public-model";
@@ -23,29 +26,15 @@ const dashboard = createDashboard(model);
 dashboard.begin();
 start(<PublicShell dashboard={dashboard} />);
 
-/** What customers' homes show first. All other widgets are made of the same elements. */
-const widgets: [family: string, name: string][] = [
-  ["widgets/accounts", "financial-summary"],
-  ["widgets/accounts", "recent-account-transactions"],
-  ["widgets/bill-payments", "my-bills"],
-  ["widgets/dashboard", "quick-links"],
-];
-
-const loadWidget = async (family: string, name: string) => {
-  const { findComponent, layerOf } = await import("@/framework/registry");
-  const widget = findComponent(name, family);
-  return widget && layerOf(widget)?.();
-};
+const isStaff = QueryParams.get("module") === "adminlogin";
 
 // Who types is about to sign in. What that takes, and what the next page starts with, can come meanwhile.
 const nextPage = [
-  () => import("@/framework/plugins/encrypt"),
+  prepareSignIn,
   () => import("@/framework/elements/core/shell/shell"),
-  () => import("@/framework/elements/core/menu/menu"),
   () => import("@/framework/elements/core/dashboard/widgets"),
-  ...widgets.map((widget) => () => loadWidget(...widget)),
-  () => import("@/framework/elements/core/banner/banner"),
-  () => import("@/framework/elements/core/footer/footer"),
+  () => import("@/framework/elements/core/shell/parts"),
+  () => loadFirstWidgets(isStaff ? "adminmaker" : "home"),
   () => import("@/framework/elements/core/dashboard/notices/notices"),
 ];
 addEventListener("input", () => prefetch(nextPage), { once: true });

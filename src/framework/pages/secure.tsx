@@ -7,7 +7,7 @@ import { mainModel } from "@/framework/view-model/main-model";
 import { start } from "./start";
 
 // What the user's home needs comes while the bank is asked who the user is.
-const home = [() => import("@/framework/elements/core/dashboard/widgets"), () => import("@/framework/registry")];
+const home = [() => import("@/framework/elements/core/dashboard/widgets"), () => import("@/framework/elements/core/shell/parts")];
 for (const load of home) load().catch(() => {}); // who needs it asks again
 
 mainModel.init();

@@ -21,6 +21,7 @@ import { followSession } from "@/framework/view-model/other-windows";
 import { nls } from "@/resources/nls/dashboard";
 import { askedFor, homeParams, lasting } from "./asked-for";
 import { leadToLogin, readContext } from "./context";
+import { loadFirstWidgets } from "./first-widgets";
 import { addEntry, addHome, type Crumb, type Entry, forgetEntries, placeNow, recorded, replaceByHome, returned } from "./history";
 import type { LayoutRecord } from "./layout";
 import type { Notice } from "./notices/notice";
@@ -182,6 +183,7 @@ export function createDashboard(page: PageModel) {
         if (stays) runInAction(() => (this.headerName = stays));
         return;
       }
+      if (module === this.currentRole) loadFirstWidgets(module);
       const level = (module === this.currentRole && this.userData.dashboardResponse?.resolutionLevel) || "MODULE";
       const answer = await page.fetchModules(level, module).catch(() => null);
       if (answer?.dashboardDTO) layouts.set(module, answer.dashboardDTO.layout);

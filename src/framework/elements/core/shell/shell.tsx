@@ -18,10 +18,10 @@ import { Progress } from "./progress";
 import SessionExpired from "./session-expired";
 import styles from "./shell.module.css";
 
-const Banner = later(() => import("@/framework/elements/core/banner/banner"));
-const Menu = later(() => import("@/framework/elements/core/menu/menu"));
-const DockedMenu = later(() => import("@/framework/elements/core/docked-menu/docked-menu"));
-const Footer = later(() => import("@/framework/elements/core/footer/footer"));
+const Banner = later(async () => ({ default: (await import("./parts")).Banner }));
+const Menu = later(async () => ({ default: (await import("./parts")).Menu }));
+const DockedMenu = later(async () => ({ default: (await import("./parts")).DockedMenu }));
+const Footer = later(async () => ({ default: (await import("./parts")).Footer }));
 const HelpDeskBar = later(() => import("@/framework/elements/core/help-desk-bar/help-desk-bar"));
 const Notices = later(() => import("@/framework/elements/core/dashboard/notices/notices"));
 

@@ -1,0 +1,21 @@
+import { locate } from "@/framework/component";
+
+/** What a home shows first, unless the bank has another layout for it: the widgets' family and names. */
+const homes: Record<string, [family: string, ...names: string[]][]> = {
+  home: [
+    ["widgets/accounts", "financial-summary", "recent-account-transactions"],
+    ["widgets/bill-payments", "my-bills"],
+    ["widgets/dashboard", "quick-links"],
+    ["widgets/calculators", "tools"],
+  ],
+  maker: [["widgets/corporateDashboard", "work-box-maker", "account-financial-summary", "recent-payments"]],
+  checker: [["widgets/corporateDashboard", "latest-pending-approvals", "my-approved-list", "pending-for-action"]],
+  adminmaker: [["widgets/corporateDashboard", "work-box-maker", "work-snapshot"]],
+  adminchecker: [["widgets/corporateDashboard", "latest-pending-approvals", "my-approved-list", "pending-for-action"]],
+};
+
+/** Loads them while the bank is asked for the layout. */
+export async function loadFirstWidgets(role: string): Promise<void> {
+  const all = (homes[role] ?? []).flatMap(([family, ...names]) => names.map((name) => locate(name, family)));
+  await Promise.allSettled(all); // who needs one that is missing asks again
+}
