@@ -54,8 +54,8 @@ const largestPaint = () =>
   }, 4);
 
 /** @param {import("@playwright/test").Page} page */
-async function signIn(page) {
-  await page.request.post("/pern-auth/ext/j_security_check", { form: { j_username: "retail", j_password: "Sandbox@1" } });
+async function signIn(page, user = "retail") {
+  await page.request.post("/pern-auth/ext/j_security_check", { form: { j_username: user, j_password: "Sandbox@1" } });
   await page.goto("/home.html", { waitUntil: "networkidle" });
 }
 
@@ -64,7 +64,7 @@ const signedInPage = () =>
     await page.route("**/dashboards/modules*", (route) =>
       route.fulfill({ json: { dashboardDTO: { layout: { layout: { defaultLayout: [] } } } } }),
     );
-    await signIn(page);
+    await signIn(page, "viewer"); // for whose home the app loads no widgets before it knows the layout
     return transferred();
   });
 
