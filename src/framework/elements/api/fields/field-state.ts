@@ -61,12 +61,12 @@ export class FieldState<T> implements CheckedField {
   private shown = false;
   private changed = false;
   /** The value that the user has left here, or that was checked. */
-  private known: T | null | undefined;
+  private known: T | null | undefined = undefined;
   /** What the server said about a value; `final` unless it could not be asked. */
   private answer: { value: T; problem: Problem; final: boolean } | null = null;
 
   constructor(readonly id: string) {
-    makeObservable<this, "shown" | "answer">(this, { shown: observable, answer: observableRef });
+    makeObservable<this, "shown" | "known" | "answer">(this, { shown: observable, known: observableRef, answer: observableRef });
   }
 
   get value(): T | null | undefined {
