@@ -1,7 +1,8 @@
 import { beforeEach, describe, expect, test } from "vitest";
 import { createBank } from "./bank";
 import { messages } from "./data/mails";
-import { checkPayee, notePaid, payableNow, payeeOf } from "./data/payees";
+import { checkPayee, notePaid, type Payee, payableNow, payeeOf } from "./data/payees";
+import { rolePolicies } from "./data/role-policies";
 import { users } from "./data/users";
 
 const bank = createBank();
@@ -25,6 +26,28 @@ const nicknames = async (call: ReturnType<typeof calls>) => {
   const { body } = await call("GET payments/payeeGroup?expand=ALL");
   return body.payeeGroups.flatMap(({ listPayees }: { listPayees: { nickName: string }[] }) => listPayees.map(({ nickName }) => nickName));
 };
+
+test("users find the payees that their roles pay or keep, and add no others", async () => {
+  const role = (...entitlementIds: string[]) =>
+    rolePolicies.set("Customer", {
+      modules: ["Payments"],
+      accessTransactionMapDTO: [{ accessPoint: "APINTERNET", entitlementIds }],
+      roleSegmentMap: [],
+      version: 1,
+    });
+  const call = calls("retail");
+  const kinds = async (query = "") => {
+    const { payeeGroups } = (await call(`GET payments/payeeGroup?expand=ALL${query}`)).body;
+    return [
+      ...new Set(payeeGroups?.flatMap(({ listPayees }: { listPayees: Payee[] }) => listPayees.map(({ payeeType }) => payeeType))),
+    ].sort();
+  };
+  role("PC-F-INTRNL_Perform", "PC-N-UDOP_Perform");
+  expect(await kinds()).toEqual(["DOMESTIC", "INTERNAL"]);
+  expect(await kinds("&types=INTERNAL,INDIADOMESTIC")).toEqual(["INTERNAL"]);
+  const payee = { payeeName: "Kiran", nickName: "Kiran", accountNumber: "100400007341" };
+  expect((await call("POST payments/payeeGroup/700/payees/internal", payee)).status).toBe(403);
+});
 
 describe("new payees", () => {
   test("are listed and paid only once they are confirmed, and then little at first", async () => {

@@ -18,6 +18,7 @@ import {
   payeesOf,
   targetOf,
 } from "./data/payees";
+import { checkRole, holds } from "./data/role-policies";
 import type { User } from "./data/users";
 import { digits } from "./server/digits";
 import { checkCode, sendCode } from "./server/factor";
@@ -139,6 +140,24 @@ const tasks: Record<PayeeType, [create: string, update: string, remove: string, 
   VPA: ["PC_N_CVPA", "PC_N_UVPA", "PC_N_DVPA", "UPI Beneficiary"],
 };
 
+/** The transactions that pay each kind. */
+const transfers: Record<PayeeType, string[]> = {
+  INTERNAL: ["PC_F_INTRNL"],
+  DOMESTIC: ["PC_F_DOM"],
+  INTERNATIONAL: ["PC_F_IT"],
+  DEMANDDRAFT: ["PC_F_DOMDRAFT", "PC_F_ID"],
+  PEERTOPEER: ["PC_F_P2P"],
+  VPA: ["PC_F_UPI"],
+};
+
+const actions = ["Perform", "Approve", "View"] as const;
+
+/** Whether a user's roles pay this kind of payee or, where he isn't about to pay, have anything to do with it. */
+function concerns(user: User, payeeType: PayeeType, toPay: boolean): boolean {
+  if (toPay) return transfers[payeeType].some((code) => holds(user, code, "Perform"));
+  return [...transfers[payeeType], ...tasks[payeeType].slice(0, 3)].some((code) => actions.some((action) => holds(user, code, action)));
+}
+
 /** Who is paid by mobile number is paid at once: customers without a second factor prove themselves when they add one. */
 const needsCode = ({ factor, duty }: User, { mobileNo }: Payee) => !!mobileNo && !factor && !duty;
 
@@ -161,6 +180,7 @@ const maintained = (payeeType: PayeeType): Area => {
   return [
     get(single, (call) => ({ [record]: shown(find(call)) })),
     post(address, takes, ({ user, groupId, body }) => {
+      checkRole(user, creation);
       groupOf(user, groupId);
       const fields = fieldsOf(payeeType, body);
       return { payeeId: addPayee(user, groupId, fields).id };
@@ -246,8 +266,10 @@ function validationOf(account: string, code: string) {
 
 export default [
   get("payments/payeeGroup", ({ user, query }) => {
-    const types = query.get("types")?.split(",");
-    const listed = payeesOf(user).filter((payee) => payee.status === "ACT" && (!types || types.includes(kindOf(payee))));
+    const types = query.get("types")?.split(","); // those that can be paid by what asks
+    const listed = payeesOf(user).filter(
+      (payee) => payee.status === "ACT" && (!types || types.includes(kindOf(payee))) && concerns(user, payee.payeeType, !!types),
+    );
     const groups = payeeGroupsOf(user).map((group) => ({
       ...group,
       listPayees: listed.filter(({ groupId }) => groupId === group.groupId).map(shown),
