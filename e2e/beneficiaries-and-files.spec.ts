@@ -48,7 +48,7 @@ test("a company's file of payments goes from its upload to the statement", async
   expect((await download).suggestedFilename()).toContain("errors-");
 
   await start(page, "approver", code);
-  await openNewest(page, "Pending for Approvals", "Non Financial", "Bulk Record", "may.csv");
+  await openNewest(page, "Pending for Approvals", "Financial", "Bulk Record", "may.csv");
   await expect(page.getByRole("main")).toContainText("Ring Weavers");
   await press(page, "Approve");
   await expect(page.getByText("Approved Successfully.")).toBeVisible();

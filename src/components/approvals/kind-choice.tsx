@@ -1,9 +1,10 @@
 import { SegmentedControl } from "@mantine/core";
+import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
 import { device } from "@/framework/base-models/device";
 import { NamedComponent, useDashboard } from "@/framework/component";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
+import { field } from "@/framework/elements/api/fields/field";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { nls } from "@/resources/nls/maker-work-box";
 import { countText, filledGroup, type Group, groupOf, groups, labelOf, listOf } from "./kinds";
@@ -24,9 +25,18 @@ export const GroupChoice = ({ value, onChange }: GroupProps) => (
   />
 );
 
+/** What a user has chosen. The widget keeps it, so that the way back from a transaction leads to the list that he came from. */
+export interface Choice {
+  group: Group | null;
+  kind: string;
+}
+
+export const newChoice = (kind = ""): Choice => observable({ group: null as Group | null, kind });
+
 interface Props {
   /** What is chosen here, for those who can't see it. */
   label: string;
+  choice: Choice;
   counts: readonly { kind: string; count: number }[];
   /** What the lists are opened with, beside the count. */
   params: ListParams;
@@ -37,23 +47,23 @@ interface Props {
 }
 
 /** The kinds of transaction with their counts. The chosen one's list stands below, or on a page of its own where there is no room. */
-export const KindChoice = observer(({ label, counts, params, ungrouped, empty }: Props) => {
+export const KindChoice = observer(({ label, choice, counts, params, ungrouped, empty }: Props) => {
   const dashboard = useDashboard();
-  const [group, setGroup] = useState(() => filledGroup(counts.map(({ kind }) => kind)));
-  const [chosen, setChosen] = useState("");
+  const chosen = counts.find(({ kind }) => kind === choice.kind);
+  const group = choice.group ?? (chosen ? groupOf(chosen.kind) : filledGroup(counts.map(({ kind }) => kind)));
   const offered = counts.filter(({ kind }) => ungrouped || groupOf(kind) === group);
-  const shown = offered.find(({ kind }) => kind === chosen) ?? offered[0];
+  const shown = chosen && offered.includes(chosen) ? chosen : offered[0];
   return (
     <>
-      {!ungrouped && <GroupChoice value={group} onChange={setGroup} />}
+      {!ungrouped && <GroupChoice {...field(choice, "group")} value={group} />}
       {!shown ? (
         <p>{empty}</p>
       ) : device.large ? (
         <NavBar
           label={label}
           options={offered.map(({ kind, count }) => ({ id: kind, label: countText(kind, count) }))}
+          {...field(choice, "kind")}
           value={shown.kind}
-          onChange={setChosen}
         >
           <NamedComponent key={shown.kind} name={listOf(shown.kind)} params={{ ...params, kind: shown.kind }} />
         </NavBar>

@@ -3,7 +3,7 @@ import { nls } from "@/resources/nls/maker-work-box";
 
 export type Group = "financialTxn" | "nonFinancialTxn";
 
-/** The component that lists a kind of transaction, and the group in which widgets offer it. */
+/** The component that lists a kind of transaction, and the group in which widgets offer it: what moves money is financial. */
 const lists = {
   financialTxn: {
     ACCOUNT_FINANCIAL: "accounts-financial",
@@ -11,21 +11,21 @@ const lists = {
     PAYMENTS: "payment-transactions",
     ELECTRONIC_BILL_PAYMENTS: "electronic-bill-payments",
     BULK_FILE: "bulk",
-    NON_FINANCIAL_BULK_RECORD: "bulk-record-non-financial",
+    BULK_RECORD: "bulk-record",
+    AMT_FINANCIAL_BULK_RECORD: "non-account-bulk-record",
     TRADE_FINANCE: "trade-finance-approval",
-    TRADE_FINANCE_MAINTENANCE: "trade-finance-approval",
     FOREX_DEAL: "forex-deal-transactions",
     LIQUIDITY_MANAGEMENT: "liquidity-management-approval",
-    BILLER_MAINTENANCE: "biller-registration-approval",
     CREDIT_FACILITY: "accounts-financial",
   },
   nonFinancialTxn: {
     ACCOUNT_NON_FINANCIAL: "accounts-non-financial",
     NON_FINANCIAL_BULK_FILE: "bulk-file-non-financial",
-    BULK_RECORD: "bulk-record",
-    AMT_FINANCIAL_BULK_RECORD: "non-account-bulk-record",
+    NON_FINANCIAL_BULK_RECORD: "bulk-record-non-financial",
     BULK_RECORD_ADMIN: "bulk-record-admin",
     PAYEE_BILLER: "beneficiary",
+    BILLER_MAINTENANCE: "biller-registration-approval",
+    TRADE_FINANCE_MAINTENANCE: "trade-finance-approval",
     OTHER_TRANSACTION: "other-transactions-approval",
     PARTY_MAINTENANCE: "corporate-activity-log",
     ADMIN_MAINTENANCE: "admin-activity-log",

@@ -39,7 +39,7 @@ const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionI
       conclude = of;
       this.reviewed = true;
     },
-    async decide({ transactionId, taskDTO }: Transaction, action: Decision) {
+    async decide({ transactionId, taskDTO, discriminator }: Transaction, action: Decision) {
       const answer = await decide(transactionId, action, this.remarks);
       // The request keeps its number: the decision's own is of no use to anybody.
       const transactionResponse = Object.assign(answer, { status: { referenceNumber: transactionId } });
@@ -54,7 +54,9 @@ const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionI
           REJECT: nls.outcomes[action],
         },
         statusMessages: action === "MODIFY" ? { REJECT: statuses.status.MODIFICATION_REQUESTED } : undefined,
-        actions: [{ label: pending.navBarDescription, onClick: () => dashboard.loadComponent("latest-pending-approvals") }],
+        actions: [
+          { label: pending.navBarDescription, onClick: () => dashboard.loadComponent("latest-pending-approvals", { kind: discriminator }) },
+        ],
       });
     },
   });

@@ -1,4 +1,4 @@
-import { KindChoice } from "@/components/approvals/kind-choice";
+import { KindChoice, newChoice } from "@/components/approvals/kind-choice";
 import { fetchCounts } from "@/components/approvals/model";
 import { format } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -16,7 +16,13 @@ const fetchWaiting = async () =>
     ({ transactionType: kind, pendingApproval: count = 0 }) => (kind && count ? { kind, count } : []),
   );
 
-const pendingApprovals = ({ dashboard }: ComponentParams) => ({
+interface Params {
+  /** The kind that is shown first, if any of it waits. */
+  kind?: string;
+}
+
+const pendingApprovals = ({ dashboard, params }: ComponentParams<Params>) => ({
+  choice: newChoice(params.kind),
   counts: reading(fetchWaiting),
   opened() {
     if (!dashboard.isDashboard) dashboard.headerName = nls.navBarDescription;
@@ -36,6 +42,7 @@ export default screen(pendingApprovals, (vm) => (
       {(counts) => (
         <KindChoice
           label={nls.navBarDescription}
+          choice={vm.choice}
           counts={counts}
           params={{ view: "approval", onDecided: () => vm.opened() }}
           empty={actions.noData}

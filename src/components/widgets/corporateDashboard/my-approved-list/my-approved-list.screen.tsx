@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { KindChoice } from "@/components/approvals/kind-choice";
+import { KindChoice, newChoice } from "@/components/approvals/kind-choice";
 import { decidedOf, fetchCounts, type Period } from "@/components/approvals/model";
 import { PeriodFilter, recentDays } from "@/components/approvals/period-filter";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -9,6 +9,7 @@ import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/maker-work-box";
 
 const approvedList = ({ dashboard }: ComponentParams) => ({
+  choice: newChoice(),
   period: observable(recentDays()),
   counts: reading((period: Period) => fetchCounts("approved", { period, sample: "my-approved-list" })),
   opened() {
@@ -27,6 +28,7 @@ export default screen(approvedList, (vm, dashboard) => (
       {(records) => (
         <KindChoice
           label={nls.navBarDescription}
+          choice={vm.choice}
           counts={decidedOf(records)}
           params={{ view: "approved", ...vm.period }}
           ungrouped={dashboard.appData.segment.endsWith("ADMIN")}

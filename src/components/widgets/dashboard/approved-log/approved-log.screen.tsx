@@ -1,4 +1,4 @@
-import { KindChoice } from "@/components/approvals/kind-choice";
+import { KindChoice, newChoice } from "@/components/approvals/kind-choice";
 import { decidedOf, fetchCounts } from "@/components/approvals/model";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -8,6 +8,7 @@ import { nls } from "@/resources/nls/maker-work-box";
 
 const approvedLog = () =>
   viewModel({
+    choice: newChoice(),
     counts: reading(() => fetchCounts("approved")),
     opened() {
       this.counts.read();
@@ -15,11 +16,17 @@ const approvedLog = () =>
   });
 
 /** All that the user has ever decided on, by kind. */
-export default screen(approvedLog, ({ counts }) => (
+export default screen(approvedLog, ({ choice, counts }) => (
   <PageSection heading={nls.approvedHeader}>
     <Loaded reading={counts}>
       {(records) => (
-        <KindChoice label={nls.navBarDescription} counts={decidedOf(records)} params={{ view: "approved" }} empty={nls.noData} />
+        <KindChoice
+          label={nls.navBarDescription}
+          choice={choice}
+          counts={decidedOf(records)}
+          params={{ view: "approved" }}
+          empty={nls.noData}
+        />
       )}
     </Loaded>
   </PageSection>
