@@ -26,18 +26,21 @@ const takes = {
   "workflowDto?": { workFlowId: "text", name: "text" },
 } as const;
 
-function checked(body: Shaped<typeof takes>, known?: Rule): Omit<Rule, "ruleId" | "partyId" | "version"> {
+function checked(body: Shaped<typeof takes>, partyId: string | null, known?: Rule): Omit<Rule, "ruleId" | "version"> {
   const { ruleName, description, ruleType, initiator, ruleCriteriaDTOs, approvalRequired, workflowDto } = body;
-  checkApprover(initiator);
+  checkApprover(initiator, partyId);
   const transaction = ruleCriteriaDTOs.find(({ ruleCriteriaName }) => ruleCriteriaName === "TRANSACTION")?.value;
   if (!transaction || !(transaction === everything || hasAspect(transaction, "approval")))
     refuse("PERN_APP_0008", "The rule names no transaction that can need approval.");
-  if (approvalRequired) one(workflows, workflowDto?.workFlowId ?? "", "workFlowId");
+  const ownWorkflows = workflows.filter((workflow) => workflow.partyId === partyId);
+  if (approvalRequired) one(ownWorkflows, workflowDto?.workFlowId ?? "", "workFlowId");
   if (known && known.ruleName !== ruleName) refuse("PERN_APP_0006", "The code of a rule can't be changed.");
-  if (!known && rules.some((other) => other.ruleName === ruleName)) refuse("PERN_APP_0005", `There is a rule "${ruleName}" already.`);
+  if (!known && rules.some((other) => other.partyId === partyId && other.ruleName === ruleName))
+    refuse("PERN_APP_0005", `There is a rule "${ruleName}" already.`);
   return {
     ruleName,
     description,
+    partyId,
     ruleType,
     initiator: { users: [], ...initiator },
     ruleCriteriaDTOs,
@@ -63,14 +66,14 @@ export default by(
     get("approvalRules/{ruleId}", ({ user, ruleId }) => ({ ruleDTO: ruleOf(user, ruleId) })),
     task("AP_M_RL", "Approval Rule", [
       post("approvalRules", takes, ({ user, body }) => {
-        const made = { ...checked(body), ruleId: digits(6), partyId: partyFor(user, body.partyId), version: 1 };
+        const made = { ...checked(body, partyFor(user, body.partyId)), ruleId: digits(6), version: 1 };
         rules.push(made);
         return { ruleId: made.ruleId };
       }),
       put("approvalRules/{ruleId}", takes, ({ user, ruleId, body }) => {
         const found = ruleOf(user, ruleId);
         if (body.version !== found.version) refuse("PERN_COM_0412", "Somebody else has changed this meanwhile. Load it again.", 412);
-        Object.assign(found, checked(body, found), { version: found.version + 1 });
+        Object.assign(found, checked(body, found.partyId, found), { version: found.version + 1 });
       }),
       {
         ...remove("approvalRules/{ruleId}", ({ user, ruleId }) => void discard(rules, ruleOf(user, ruleId).ruleId, "ruleId")),

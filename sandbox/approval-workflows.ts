@@ -18,14 +18,16 @@ const takes = {
 
 const longest = 5;
 
-function checked(body: Shaped<typeof takes>, known?: Workflow): Omit<Workflow, "workFlowId" | "partyId" | "version"> {
+function checked(body: Shaped<typeof takes>, partyId: string | null, known?: Workflow): Omit<Workflow, "workFlowId" | "version"> {
   const { name, description, steps } = body;
   if (!steps.length || steps.length > longest) refuse("PERN_APP_0004", `A workflow has one to ${longest} levels.`);
-  for (const { userGroup } of steps) checkApprover(userGroup);
-  if (workflows.some((one) => one !== known && one.name === name)) refuse("PERN_APP_0005", `There is a workflow "${name}" already.`);
+  for (const { userGroup } of steps) checkApprover(userGroup, partyId);
+  if (workflows.some((one) => one !== known && one.partyId === partyId && one.name === name))
+    refuse("PERN_APP_0005", `There is a workflow "${name}" already.`);
   return {
     name,
     description,
+    partyId,
     steps: steps.map(({ userGroup }, index) => ({ sequenceNo: index + 1, userGroup: { users: [], ...userGroup } })),
   };
 }
@@ -46,14 +48,14 @@ export default by(
     get("approvalWorkflows/{workflowId}", ({ user, workflowId }) => ({ workFlowDetails: workflowOf(user, workflowId) })),
     task("AP_M_WF", "Approval Workflow", [
       post("approvalWorkflows", takes, ({ user, body }) => {
-        const made = { ...checked(body), workFlowId: digits(6), partyId: partyFor(user, body.partyId), version: 1 };
+        const made = { ...checked(body, partyFor(user, body.partyId)), workFlowId: digits(6), version: 1 };
         workflows.push(made);
         return { workFlowId: made.workFlowId };
       }),
       put("approvalWorkflows/{workflowId}", takes, ({ user, workflowId, body }) => {
         const found = workflowOf(user, workflowId);
         if (body.version !== found.version) refuse("PERN_COM_0412", "Somebody else has changed this meanwhile. Load it again.", 412);
-        Object.assign(found, checked(body, found), { version: found.version + 1 });
+        Object.assign(found, checked(body, found.partyId, found), { version: found.version + 1 });
       }),
     ]),
   ],

@@ -139,3 +139,21 @@ test("two decisions on one service request can't wait side by side", async () =>
   const answer = (status: string) => call("adminmaker", `PATCH servicerequest/${list[0].serviceId}`, { status, note: "x" });
   expect([(await answer("CO")).status, (await answer("RE")).status]).toEqual([202, 400]);
 });
+
+test("a company's rules name its own users and workflows, under codes that others may have taken", async () => {
+  const steps = (userId: string) => [{ sequenceNo: 1, userGroup: { unary: true, users: [{ userId }] } }];
+  const office = { name: "OFFICE", description: "Our office", steps: steps("adminapprover") };
+  expect((await call("corpadmin", "POST approvalWorkflows", office)).status).toBe(400);
+  expect((await call("corpadmin", "POST approvalWorkflows", { ...office, steps: steps("director") })).status).toBe(201);
+  const rule = {
+    ruleName: "OFFICE",
+    description: "Ours",
+    ruleType: "FINANCIAL",
+    initiator: { unary: true, users: [{ userId: "clerk" }] },
+    ruleCriteriaDTOs: [{ ruleCriteriaName: "TRANSACTION", value: "ALL" }],
+    approvalRequired: true,
+    workflowDto: { workFlowId: "3", name: "OFFICE" },
+  };
+  expect((await call("corpadmin", "POST approvalRules", rule)).status).toBe(404);
+  expect((await call("corpadmin", "POST approvalRules", { ...rule, workflowDto: { workFlowId: "1", name: "ONE" } })).status).toBe(201);
+});

@@ -1,4 +1,4 @@
-import { workflows } from "./data/approval-rules";
+import { rules, workflows } from "./data/approval-rules";
 import { mayKeep } from "./data/approvers";
 import { type UserGroup, userGroups } from "./data/user-groups";
 import { type User, users } from "./data/users";
@@ -63,6 +63,8 @@ export default by(
           const found = one(groupsOf(user), userGroupId);
           const workflow = workflows.find(({ steps }) => steps.some(({ userGroup }) => userGroup.id === found.id));
           if (workflow) refuse("PERN_UGR_0004", `The workflow "${workflow.name}" needs this group.`);
+          const rule = rules.find(({ initiator }) => initiator.id === found.id);
+          if (rule) refuse("PERN_UGR_0004", `The rule "${rule.ruleName}" needs this group.`);
           discard(userGroups, found.id);
         }),
         shows: ({ user, userGroupId }) => one(groupsOf(user), userGroupId),

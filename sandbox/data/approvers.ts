@@ -25,7 +25,12 @@ export const ownedBy = <T extends { partyId: string | null }>(records: T[], user
 export const partyFor = ({ segment, party }: User, partyId: string | undefined): string | null =>
   segment === "ADMIN" ? (partyId ?? null) : party.id.value;
 
-export function checkApprover({ unary, id, users: [first] = [] }: Shaped<typeof approver>): void {
-  const known = unary ? users.some(({ userName }) => userName === first?.userId) : userGroups.some((group) => group.id === id);
+/** Companies name their own users, the bank its staff. */
+export function checkApprover({ unary, id, users: [first] = [] }: Shaped<typeof approver>, partyId: string | null): void {
+  const known = unary
+    ? users.some(
+        ({ userName, segment, party }) => userName === first?.userId && (partyId ? party.id.value === partyId : segment === "ADMIN"),
+      )
+    : userGroups.some((group) => group.id === id && (group.partyId ?? null) === partyId);
   if (!known) refuse("PERN_APP_0003", "Each level needs a user or a group that exists.");
 }

@@ -50,6 +50,8 @@ export interface Task {
   single?: boolean;
   /** It also answers calls that only ask for figures, and then keeps nothing. */
   trial?: boolean;
+  /** It also makes new records, from which a change has to be told apart. */
+  creates?: boolean;
   /** The approvals list that holds it while it is pending, where that doesn't follow from the code. */
   discriminator?: string;
   shows?: Shows;
@@ -112,7 +114,9 @@ export const by = (callers: Callers, area: Resource | Area): Area => flat([area]
  */
 export function task(code: string, name: string, area: Resource | Area, settings?: Omit<Task, "code" | "name">): Area {
   seed(() => catalogue(code, name, settings?.approval));
-  return flat([area]).map((one) => (one.method === "GET" ? one : { task: { code, name, ...settings }, ...one }));
+  const resources = flat([area]);
+  const creates = resources.some(({ method }) => method === "POST");
+  return resources.map((one) => (one.method === "GET" ? one : { task: { code, name, creates, ...settings }, ...one }));
 }
 
 /** These resources, and the same below another version. */

@@ -154,9 +154,12 @@ export async function carryOut(accepted: Accepted, directory: Directory): Promis
   return json(method === "POST" ? 201 : 200, JSON.stringify({ ...receipt(transaction.transactionId), ...answer }));
 }
 
-/** One code may stand for changes and deletions: an approver has to know which it is. */
-const named = (task: Task, method: string): Task =>
-  method === "DELETE" && !/delet|stop|clos|cancel|remov/i.test(task.name) ? { ...task, name: `Delete ${task.name}` } : task;
+/** One code may stand for what is new, changed and deleted: an approver has to know which it is. */
+function named(task: Task, method: string): Task {
+  if (method === "DELETE" && !/delet|stop|clos|cancel|remov/i.test(task.name)) return { ...task, name: `Delete ${task.name}` };
+  if (method === "PUT" && task.creates && !/updat|edit|chang|modif/i.test(task.name)) return { ...task, name: `Modify ${task.name}` };
+  return task;
+}
 
 /** What the bank will carry out, as an approver reads it: whose account or record it is stands in the address. */
 function shownOf({ place: { resource, values }, body, call }: Accepted): Record<string, unknown> {

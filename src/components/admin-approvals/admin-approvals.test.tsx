@@ -24,6 +24,7 @@ test("a group is searched for by code or description, changed, and kept from los
     expect.objectContaining({ type: "ADMIN", unary: false, version: 1, users: [{ userId: "adminmaker" }] }),
   ]);
   await openNewestRequest("adminapprover");
+  expect(await screen.findByRole("heading", { name: "Modify User Group" })).toBeVisible();
   expect(await screen.findByText("adminmaker")).toBeVisible();
 });
 
