@@ -12,6 +12,7 @@ export const nls = bundle("party-validate", {
   cancel: "Cancel",
   clear: "Clear",
   noDescription: "Please enter Party ID or Party Name.",
+  notFetched: "Choose Fetch to find this customer first.",
   search: "Search",
   validatePartyId: "Enter only alphanumeric values.",
   validatePartyName: "Enter valid party name.",

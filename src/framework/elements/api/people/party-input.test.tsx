@@ -1,10 +1,11 @@
 import { screen, waitFor } from "@testing-library/react";
 import { observable, observableRef } from "mobx";
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { bank, signIn } from "@/test/bank";
 import { enter, press } from "@/test/open";
 import { show } from "@/test/show";
 import { field } from "../fields/field";
+import { FormPage } from "../forms/form-page";
 import type { Party } from "./parties";
 import { PartyInput } from "./party-input";
 import { PartyNameSearch } from "./party-name-search";
@@ -32,6 +33,25 @@ test("a party is found by its id at once, and by its name from a list", async ()
   await enter("Party Name", "a{Enter}");
   await press("Ravi Menon");
   await waitFor(() => expect(vm.party?.id.value).toBe("000527"));
+});
+
+test("who enters a customer and goes on without fetching him is told so", async () => {
+  signIn("adminmaker");
+  const vm = observable({ party: null as Party | null }, { party: observableRef });
+  const onSubmit = vi.fn();
+  show(
+    <FormPage onSubmit={onSubmit}>
+      <PartyInput {...field(vm, "party")} />
+    </FormPage>,
+  );
+  await enter("Customer ID", "000900");
+  await press("Submit");
+  expect(await screen.findByText("Choose Fetch to find this customer first.")).toBeVisible();
+  expect(onSubmit).not.toHaveBeenCalled();
+  await press("Fetch");
+  await screen.findByText("Sample Textiles Ltd");
+  await press("Submit");
+  await waitFor(() => expect(onSubmit).toHaveBeenCalled());
 });
 
 test("a name is looked for within a customer, whose id is filled in", async () => {

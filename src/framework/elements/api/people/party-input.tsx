@@ -7,7 +7,7 @@ import { Partial } from "@/framework/plugins/partial";
 import { nls } from "@/resources/nls/party-validate";
 import { ReadOnly } from "../display/read-only";
 import { field } from "../fields/field";
-import type { FieldProps } from "../fields/field-state";
+import { currentOf, type FieldProps } from "../fields/field-state";
 import { TextField } from "../fields/text-field";
 import { useField } from "../fields/use-field";
 import { isName } from "../places/place-name";
@@ -28,8 +28,11 @@ interface Props extends Omit<FieldProps<Party | null>, "label"> {
  * addresses and contact points.
  */
 export const PartyInput = observer(({ unit, userType, label = nls.validateParty, ...props }: Props) => {
-  const { value, change, control } = useField<Party | null>({ ...props, label }, { missing: nls.noDescription });
   const [wanted] = useState(() => observable({ id: "", name: "" }));
+  const { value, change, control } = useField<Party | null>(
+    { ...props, label },
+    { missing: nls.noDescription, entry: () => !currentOf(props) && !!(wanted.id || wanted.name) && nls.notFetched },
+  );
   const fixed = props.disabled || props.readOnly;
   return (
     // biome-ignore lint/a11y/useSemanticElements: a legend would say what the labels do
