@@ -50,7 +50,6 @@ function linkagesOf({ currency, targetLimitLinkages }: Sent): Linkage[] {
     if (new Set(bound.map(({ limitType, periodicity }) => `${limitType} ${periodicity}`)).size < bound.length)
       refuse("PERN_LIM_0031", "A transaction can have one limit of each kind.");
     if (bound.some((limit) => limit.currency !== currency)) refuse("PERN_LIM_0032", "All limits of a package are in its currency.");
-    if (expiryDate && expiryDate <= effectiveDate) refuse("PERN_LIM_0033", "A limit must end after it begins.");
     return { target: { value: target.value, type: target.type }, effectiveDate, expiryDate, limits: bound };
   });
 }
@@ -65,8 +64,9 @@ function check({ targetLimitLinkages }: Pick<LimitPackage, "targetLimitLinkages"
   for (const linkage of targetLimitLinkages) {
     if (targetLimitLinkages.filter(isSame(linkage)).length > 1)
       refuse("PERN_LIM_0035", "Record already exists for this Transaction and Effective Date combination. Please amend the details.");
-    if (!kept.some(isSame(linkage)) && linkage.effectiveDate.slice(0, 10) < firstDay())
-      refuse("PERN_LIM_0036", `A change of limits counts from ${firstDay()} on.`);
+    if (kept.some(isSame(linkage))) continue; // one that is ended before its first day never counts
+    if (linkage.effectiveDate.slice(0, 10) < firstDay()) refuse("PERN_LIM_0036", `A change of limits counts from ${firstDay()} on.`);
+    if (linkage.expiryDate && linkage.expiryDate <= linkage.effectiveDate) refuse("PERN_LIM_0033", "A limit must end after it begins.");
   }
 }
 

@@ -109,6 +109,16 @@ test("a package keeps the limits that ended, and its own rules", async () => {
     "daily or monthly cumulative limit",
   );
   expect((await put(running)).status).toBeLessThan(300);
+  const isPlanned = ({ effectiveDate }: { effectiveDate: string }) => effectiveDate > day(0);
+  const takenBack = { ...running.targetLimitLinkages.find(isPlanned), expiryDate: day(1).slice(0, 10) };
+  expect(
+    (
+      await put({
+        ...running,
+        targetLimitLinkages: running.targetLimitLinkages.map((one: typeof first) => (isPlanned(one) ? takenBack : one)),
+      })
+    ).status,
+  ).toBeLessThan(300);
   const after = (await call("adminapprover", "GET limitPackages/RETAIL_STANDARD")).body.limitPackageDTO.targetLimitLinkages;
   expect(after).toEqual(expect.arrayContaining(ended));
 });

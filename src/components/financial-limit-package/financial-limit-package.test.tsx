@@ -68,6 +68,8 @@ test("what a saved package has is ended, after a question, and a copy needs its 
   await press("Update");
   expect(await screen.findByText(/no limit available after an expiry date/)).toBeVisible();
   await press("Yes");
+  const [, first] = await screen.findAllByRole("row");
+  expect(first).toHaveTextContent(/Self Transfer.*Deleted/); // what changes stands first
   await press("Proceed");
   expect(await screen.findByText("Completed")).toBeVisible();
   const [{ targetLimitLinkages }] = bank.sent("PUT limitPackages/RETAIL_MOBILE") as [{ targetLimitLinkages: { expiryDate?: string }[] }];
@@ -76,7 +78,13 @@ test("what a saved package has is ended, after a question, and a copy needs its 
 
   await open("review-limit-package", { as: "adminapprover", params: { action: "VIEW", id: "RETAIL_CAREFUL" } });
   await press("Clone");
-  expect(await screen.findByRole("textbox", { name: "Limit Package Code" })).toHaveValue("");
+  await enter("Limit Package Code", "RETAIL_COPY");
+  await enter("Limit Package Description", "A copy");
+  await press("Save");
+  await press("Proceed");
+  expect(await screen.findByText("Completed")).toBeVisible();
+  const [copy] = bank.sent("POST limitPackages") as [{ targetLimitLinkages: { effectiveDate: string }[] }];
+  expect(new Set(copy.targetLimitLinkages.map(({ effectiveDate }) => effectiveDate))).toEqual(new Set([today]));
 });
 
 test.each([
@@ -84,6 +92,7 @@ test.each([
   ["a day is missing", [["03-01", "04-01"], ["04-02"]], { gap: true }],
   ["the earlier one has no end", [["03-01"], ["04-01"]], { gap: true }],
   ["the last one ends", [["03-01", "04-01"]], { abruptEnd: true }],
+  ["the next one was taken back before it began", [["03-01"], ["04-01", "03-15"]], {}],
 ])("tells when customers would be without limits: %s", (_, spans, expected) => {
   const found = missingTimes(spans.map(([from, to]) => ({ target: "A", from: from!, to })));
   expect(found).toEqual({ gap: false, abruptEnd: false, ...expected });

@@ -30,6 +30,7 @@ export const nls = bundle("limit-package", {
     deleted: "Deleted",
     undo: "Undo",
     added: "Added",
+    changed: "Changed",
     expired: "Expired",
     currentlyEffective: "Currently Effective",
     unchanged: "Unchanged",

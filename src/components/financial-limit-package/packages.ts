@@ -1,9 +1,11 @@
 import { searchLimit } from "@/components/financial-limits/definitions";
 import {
+  dayAfter,
   fetchTaskGroups,
   fetchTouchPointGroups,
   fetchTouchPoints,
   fetchTransactions,
+  isOver,
   type Limit,
   type LimitPackage,
   type Linkage,
@@ -112,6 +114,20 @@ export const rolesOf = ({ roles }: Catalogue, { assignableToList }: Package): st
 
 export const targetOf = ({ transactions, groups }: Catalogue, { target }: Linkage): string =>
   nameIn(target.type.id === "TASK" ? transactions : groups, target.value);
+
+/** What a change does to a transaction's limits; nothing where they stay as they are. */
+export function changeOf(linkage: Linkage, before: readonly Linkage[], today: string): string | undefined {
+  const { target, effectiveDate, expiryDate = "" } = linkage;
+  const kept = before.find(
+    (one) =>
+      one.target.value === target.value &&
+      one.target.type.id === target.type.id &&
+      one.effectiveDate.slice(0, 10) === effectiveDate.slice(0, 10),
+  );
+  if (!kept) return texts.added;
+  if ((kept.expiryDate ?? "").slice(0, 10) === expiryDate.slice(0, 10)) return undefined;
+  return isOver(linkage, dayAfter(today)) ? texts.deleted : texts.changed;
+}
 
 /** The limit behind a key, as the bank has it. */
 export const limitOf = ({ limits }: Catalogue, id?: string): Limit | undefined =>

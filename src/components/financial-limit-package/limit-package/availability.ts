@@ -8,8 +8,9 @@ export interface Span {
 
 /** What customers would be without: limits between two dates, or after the last one. */
 export function missingTimes(spans: readonly Span[]): { gap: boolean; abruptEnd: boolean } {
-  const inOrder = [...new Set(spans.map(({ target }) => target))].map((target) =>
-    spans.filter((span) => span.target === target).toSorted((a, b) => a.from.localeCompare(b.from)),
+  const counting = spans.filter(({ from, to }) => !to || to > from); // the others were taken back before their first day
+  const inOrder = [...new Set(counting.map(({ target }) => target))].map((target) =>
+    counting.filter((span) => span.target === target).toSorted((a, b) => a.from.localeCompare(b.from)),
   );
   return {
     gap: inOrder.some((own) => own.some(({ to }, at) => at < own.length - 1 && to !== own[at + 1]!.from)),

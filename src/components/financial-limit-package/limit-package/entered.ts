@@ -63,6 +63,12 @@ export const entered = (kept?: Package, isSaved = false, today = "") =>
 
 export type Entered = ReturnType<typeof entered>;
 
+/** What has begun in the package that was copied begins in the copy as soon as it can. */
+export function beginOn(copy: Entered, firstDay: string): void {
+  copy.rows = copy.rows.filter(({ expiryDate }) => !expiryDate || expiryDate > firstDay);
+  for (const row of copy.rows) if (row.effectiveDate < firstDay) row.effectiveDate = firstDay;
+}
+
 /** When a row's limits end: what is removed ends tomorrow. */
 export const endOf = ({ isRemoved, expiryDate }: Row, today: string): string => (isRemoved ? dayAfter(today) : expiryDate);
 

@@ -17,7 +17,7 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "../limit-package.texts";
 import { fetchCatalogue, optionsOf, type Package } from "../packages";
 import { missingTimes } from "./availability";
-import { endOf, entered, newRow, packageOf, type Row, scopes } from "./entered";
+import { beginOn, endOf, entered, newRow, packageOf, type Row, scopes } from "./entered";
 import { SavedTransactions, TransactionLimits } from "./transaction-limits";
 
 const texts = nls.review_limit_package;
@@ -31,13 +31,18 @@ interface Params {
 const limitPackage = ({ params: { action, data }, dashboard }: ComponentParams<Params>) => {
   const today = getDate("ISO_DATE");
   const isSaved = action === "EDIT";
+  const record = entered(data, isSaved, today);
   const accepted = new Set<string>();
   return viewModel({
     isSaved,
     today,
-    entered: entered(data, isSaved, today),
+    entered: record,
     catalogue: reading(fetchCatalogue),
-    firstDay: reading(fetchFirstDay),
+    firstDay: reading(async () => {
+      const firstDay = await fetchFirstDay();
+      if (action === "CLONE") beginOn(record, firstDay);
+      return firstDay;
+    }),
     /** What the administrator has still to agree to. */
     questions: [] as string[],
 

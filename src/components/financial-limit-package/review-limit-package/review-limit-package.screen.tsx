@@ -12,6 +12,7 @@ import { slotNames, slotOf, slots } from "../limit-package/entered";
 import { nls } from "../limit-package.texts";
 import {
   type Catalogue,
+  changeOf,
   createNewPackage,
   deletePackage,
   fetchCatalogue,
@@ -33,15 +34,22 @@ interface Params {
   id?: string;
   data?: Package;
   mode?: "approval";
+  /** Of the request that an approver sees. */
+  taskCode?: string;
 }
 
-const reviewLimitPackage = ({ params: { action, id, data }, dashboard }: ComponentParams<Params>) =>
+const reviewLimitPackage = ({ params: { action, id, data, taskCode }, dashboard }: ComponentParams<Params>) =>
   viewModel({
     isView: action === "VIEW",
     isNew: action !== "EDIT",
     shown: reading(async () => {
-      const [known, catalogue] = await Promise.all([data ? { found: data, isOwn: true } : fetchPackage(id!), fetchCatalogue()]);
-      return { ...known, catalogue };
+      const isChange = action === "EDIT" || taskCode === "LP_M_ULP";
+      const [known, catalogue, before] = await Promise.all([
+        data ? { found: data, isOwn: true } : fetchPackage(id!),
+        fetchCatalogue(),
+        isChange ? fetchPackage(data!.key.id) : undefined,
+      ]);
+      return { ...known, catalogue, before: before?.found.targetLimitLinkages };
     }),
     opened() {
       dashboard.headerName = nls.pageHeader;
@@ -60,8 +68,19 @@ const rowsOf = (catalogue: Catalogue, found: Package) => [
   { label: texts.currency, value: found.currency },
 ];
 
-function Linkages({ catalogue, found: { targetLimitLinkages } }: { catalogue: Catalogue; found: Package }) {
+interface LinkagesProps {
+  catalogue: Catalogue;
+  found: Package;
+  /** What the bank has, where that is to be changed. */
+  before?: readonly Linkage[];
+}
+
+function Linkages({ catalogue, found: { targetLimitLinkages }, before }: LinkagesProps) {
   const today = getDate("ISO_DATE");
+  const change = (linkage: Linkage) => before && changeOf(linkage, before, today);
+  const statusOf = (linkage: Linkage) =>
+    change(linkage) ??
+    (isOver(linkage, today) ? texts.expired : isInForce(linkage, today) ? texts.currentlyEffective : before && texts.unchanged);
   const limitIn = (linkage: Linkage, name: (typeof slotNames)[number]) => {
     const bound = linkage.limits.find((limit) => slotOf(limit) === name);
     return bound && (limitOf(catalogue, bound.limitId) ?? bound);
@@ -69,16 +88,12 @@ function Linkages({ catalogue, found: { targetLimitLinkages } }: { catalogue: Ca
   return (
     <Table
       label={nls.btns.TransNLimits}
-      rows={targetLimitLinkages}
+      rows={targetLimitLinkages.toSorted((a, b) => Number(!change(a)) - Number(!change(b)))}
       columns={[
         { key: "target", label: texts.transaction_name, value: (linkage) => targetOf(catalogue, linkage) },
         { key: "effectiveDate", label: texts.effective_date },
         { key: "expiryDate", label: texts.expiry_date },
-        {
-          key: "status",
-          label: texts.status,
-          value: (linkage) => (isOver(linkage, today) ? texts.expired : isInForce(linkage, today) ? texts.currentlyEffective : undefined),
-        },
+        { key: "status", label: texts.status, value: statusOf },
       ]}
       details={(linkage) => (
         <Rows
@@ -95,7 +110,7 @@ function Linkages({ catalogue, found: { targetLimitLinkages } }: { catalogue: Ca
 /** A package as it is, or as it will be once it is sent. */
 export default screen(reviewLimitPackage, (vm) => (
   <Loaded reading={vm.shown}>
-    {({ found, isOwn, catalogue }) =>
+    {({ found, isOwn, catalogue, before }) =>
       vm.isView ? (
         <RecordPage
           rows={rowsOf(catalogue, found)}
@@ -119,7 +134,7 @@ export default screen(reviewLimitPackage, (vm) => (
           rows={rowsOf(catalogue, found)}
           onConfirm={() => (vm.isNew ? createNewPackage(found) : updatePackage(found))}
         >
-          <Linkages found={found} catalogue={catalogue} />
+          <Linkages found={found} catalogue={catalogue} before={before} />
         </Review>
       )
     }
