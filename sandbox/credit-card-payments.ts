@@ -86,6 +86,11 @@ for (const kind of kinds)
     else repayments.set(billId, JSON.parse(order));
   });
 
+/** The body alone doesn't tell an approver which of the three it is. */
+const showsOrder =
+  (actionType: string): Shows =>
+  (call) => ({ ...showsCard(call), actionType });
+
 const autoPay = "accounts/cards/credit/{creditCardId}/repayment";
 
 export default [
@@ -123,14 +128,18 @@ export default [
   ),
 
   get(autoPay, ({ user, creditCardId }) => repayments.get(creditCardOf(user, creditCardId).billId) ?? {}),
-  task(
-    "CC_N_CAP",
-    "Credit Card Auto Pay",
-    [
-      post(autoPay, repayment, ({ user, creditCardId, body }) => file("REGISTER_AUTO_REPAYMENT", user, creditCardId, body)),
-      put(autoPay, repayment, ({ user, creditCardId, body }) => file("UPDATE_AUTO_REPAYMENT", user, creditCardId, body)),
-      remove(autoPay, repayment, ({ user, creditCardId, body }) => file("DEREGISTER_AUTO_REPAYMENT", user, creditCardId, body)),
-    ],
-    { shows: showsCard },
-  ),
+  task("CC_N_CAP", "Credit Card Auto Pay", [
+    {
+      ...post(autoPay, repayment, ({ user, creditCardId, body }) => file("REGISTER_AUTO_REPAYMENT", user, creditCardId, body)),
+      shows: showsOrder("reg"),
+    },
+    {
+      ...put(autoPay, repayment, ({ user, creditCardId, body }) => file("UPDATE_AUTO_REPAYMENT", user, creditCardId, body)),
+      shows: showsOrder("update"),
+    },
+    {
+      ...remove(autoPay, repayment, ({ user, creditCardId, body }) => file("DEREGISTER_AUTO_REPAYMENT", user, creditCardId, body)),
+      shows: showsOrder("dereg"),
+    },
+  ]),
 ];

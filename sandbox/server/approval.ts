@@ -90,7 +90,7 @@ export function transactionOf({ code, name, discriminator }: Task, user: User, s
     createdByDetails: { firstName, lastName },
     transactionSnapshot: shown,
     amount: shown.amount as Amount | undefined,
-    accountId,
+    accountId: accountId ?? shown.creditCardId ?? shown.cardNo, // so that a list of requests tells which card each is about
     creditAccountId: shown.creditAccountId,
     creditAccountName: shown.creditAccountName ?? shown.payeeAccountName,
     approvalDetails: { status: "PENDING_APPROVAL", countOfApprovals: 0, approvers: [], levels: [] },

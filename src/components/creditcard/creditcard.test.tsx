@@ -143,3 +143,17 @@ test("a maker's payment waits for an approver, who sees card, amount and account
   await press("Approve");
   expect(await screen.findByText("Completed")).toBeVisible();
 });
+
+test("an approver reads whether a card's auto pay is to begin, to change or to end", async () => {
+  await open("auto-pay", { as: "maker" });
+  await choose("Select Card", "9018");
+  await pick("Yes");
+  await pick("Total Due");
+  await choose("Account Number", "9001");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+
+  await openNewestRequest();
+  expect((await screen.findByText("Auto Pay")).nextSibling).toHaveTextContent("Create Auto Pay");
+});

@@ -29,10 +29,8 @@ type Action = "reg" | "update" | "dereg";
 const isPayable = (card: CreditCard) => isActive(card) && isPrimary(card);
 
 const amountTypes = (["MAD", "TAD", "SAD"] as const).map((value) => ({ value, label: labels[value] }));
-const actions = [
-  { value: "update", label: labels.updateAuto },
-  { value: "dereg", label: labels.delete },
-] as const;
+const actionNames = { reg: labels.createAuto, update: labels.updateAuto, dereg: labels.delete };
+const actions = (["update", "dereg"] as const).map((value) => ({ value, label: actionNames[value] }));
 
 /** By which the bank pays a card's bill each month. */
 interface Order {
@@ -154,8 +152,9 @@ export default flow({
       ...(payAmtType === "SAD" && { repaymentAmount: { amount: repaymentAmount!, currency: card!.cardCurrency } }),
     };
   },
-  rows: ({ creditCardId, repaymentAmountType, repaymentAmount, accountId }) => [
+  rows: ({ creditCardId, actionType, repaymentAmountType, repaymentAmount, accountId }) => [
     { label: links.card.cardNumber, value: creditCardId },
+    { label: labels.cardHeading, value: actionNames[actionType] },
     { label: labels.payAmtType, value: repaymentAmountType, options: amountTypes },
     { label: labels.amount, value: repaymentAmount },
     { label: labels.sourceAccount, value: accountId },

@@ -14,6 +14,7 @@ export const nls = bundle("auto-pay", {
     amount: "Amount",
     deregister: "Deregister",
     update: "Update",
+    createAuto: "Create Auto Pay",
     updateAuto: "Update Auto Pay",
     delete: "Delete Auto Pay",
     reviewHeader: "Review",
