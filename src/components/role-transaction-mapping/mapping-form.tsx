@@ -1,10 +1,13 @@
 import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { nls as groups } from "@/components/access-point-group/access-point-group.texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
-import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TreeField } from "@/framework/elements/api/fields/tree-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
@@ -16,20 +19,30 @@ import type { RoleMapping } from "./mapping";
 const texts = nls.common;
 
 /** First modules and touch points, then the transactions of each. */
-export const MappingForm = observer(({ vm }: { vm: RoleMapping }) =>
-  vm.isEdit ? (
+export const MappingForm = observer(({ vm }: { vm: RoleMapping }) => {
+  const role = (
+    <PageSection>
+      <Rows rows={[{ label: texts.appRoleName, value: vm.roleName }]} />
+    </PageSection>
+  );
+  return vm.isEdit ? (
     <FormPage submit={texts.mapTransaction} onSubmit={vm.mapEntitlements}>
-      <FormSection heading={texts.accessPoint}>
-        <ChecksField label={texts.moduleName} required options={vm.moduleName.value ?? []} {...field(vm, "modules")} />
-        {vm.isInternal && (
-          <ChecksField
-            label={texts.accessType}
-            required
-            options={vm.touchPoints.value?.map(({ id, description }) => ({ value: id, label: description })) ?? []}
-            {...field(vm, "selectedAccessPoint")}
-          />
+      {role}
+      <Loaded reading={vm.choices} needed>
+        {({ modules, touchPoints }) => (
+          <FormSection heading={texts.accessPoint}>
+            <TreeField label={texts.moduleName} required options={modules} {...field(vm, "modules")} />
+            {vm.isInternal && (
+              <TreeField
+                label={groups.accessPointGroup.accessPoints}
+                required
+                options={touchPoints}
+                {...field(vm, "selectedAccessPoint")}
+              />
+            )}
+          </FormSection>
         )}
-      </FormSection>
+      </Loaded>
     </FormPage>
   ) : (
     <FormPage
@@ -41,31 +54,39 @@ export const MappingForm = observer(({ vm }: { vm: RoleMapping }) =>
         </Button>
       }
     >
-      <Loaded reading={vm.areas} needed>
-        {(areas) => {
-          const held = vm.held.get(vm.selectedItem);
-          const table = held && <EntitlementTable key={vm.selectedItem} areas={areas} held={held} editable />;
-          const others = vm.tabs.filter(({ id }) => id !== vm.selectedItem);
-          if (!vm.isInternal) return table;
-          return (
-            <NavBar label={texts.accessPoint} options={vm.tabs} {...field(vm, "selectedItem")}>
-              {others.length > 0 && (
-                <FormSection>
-                  <SelectField
-                    label={texts.copyDataHeader}
-                    options={others.map(({ id, label }) => ({ value: id, label }))}
-                    {...field(vm, "copyFrom")}
-                  />
-                  {vm.copyFrom && (
-                    <ConfirmAction label={texts.copyDataHeader} question={texts.copyDataMessage} onClick={vm.replicateDatasource} />
-                  )}
-                </FormSection>
-              )}
-              {table}
-            </NavBar>
-          );
-        }}
+      {role}
+      <Loaded reading={vm.choices} needed>
+        {() => <Transactions vm={vm} />}
       </Loaded>
     </FormPage>
-  ),
-);
+  );
+});
+
+const Transactions = observer(({ vm }: { vm: RoleMapping }) => (
+  <Loaded reading={vm.areas} needed>
+    {(areas) => {
+      const { current, tabs } = vm;
+      const held = vm.held.get(current);
+      const table = held && <EntitlementTable key={current} areas={areas} held={held} editable />;
+      if (!vm.isInternal) return table;
+      const others = tabs.filter(({ id }) => id !== current);
+      return (
+        <NavBar label={texts.accessPoint} options={tabs} value={current} onChange={(id) => (vm.selectedItem = id)}>
+          {others.length > 0 && (
+            <FormSection>
+              <SelectField
+                label={texts.copyDataHeader}
+                options={others.map(({ id, label }) => ({ value: id, label }))}
+                {...field(vm, "copyFrom")}
+              />
+              {vm.copyFrom && (
+                <ConfirmAction label={texts.copyDataHeader} question={texts.copyDataMessage} onClick={vm.replicateDatasource} />
+              )}
+            </FormSection>
+          )}
+          {table}
+        </NavBar>
+      );
+    }}
+  </Loaded>
+));

@@ -16,6 +16,7 @@ export const mapping =
       ({ accessPoint = outside, entitlementIds }) => [accessPoint, observable.set(entitlementIds)] as const,
     );
     return viewModel({
+      roleName: policy.applicationRoleDTO.applicationRoleName,
       isInternal,
       modules: policy.modules,
       selectedAccessPoint: stored.map(([accessPoint]) => accessPoint).filter(Boolean),
@@ -25,32 +26,44 @@ export const mapping =
       copyFrom: "",
       /** The choice of modules and touch points is open. */
       isEdit: !stored.length,
-      moduleName: reading(fetchModules),
-      touchPoints: reading(fetchInternalTouchPoints),
+      /** A touch point that is closed for now keeps its mapping. */
+      choices: reading(async () => {
+        const [modules, touchPoints] = await Promise.all([fetchModules(), fetchInternalTouchPoints()]);
+        const isMapped = (id: string) => stored.some(([accessPoint]) => accessPoint === id);
+        return {
+          modules: modules.map(({ code, description }) => ({ value: code, label: description })),
+          touchPoints: touchPoints
+            .filter(({ id, status }) => status !== "N" || isMapped(id))
+            .map(({ id, description }) => ({ value: id, label: description })),
+        };
+      }),
       areas: reading(async (modules: readonly string[]): Promise<Area[]> => areasOf(await fetchEntitlements(modules))),
 
-      async opened() {
+      opened() {
         dashboard.headerName = heading;
-        if (this.moduleName.value) return;
-        await Promise.all([this.moduleName.read(), this.touchPoints.read()]);
-        if (!this.isEdit) await this.mapEntitlements();
+        if (this.choices.value) return;
+        this.choices.read();
+        if (!this.isEdit) this.areas.read(this.modules);
       },
       /** Closes the choice and shows the transactions of what was chosen. */
       async mapEntitlements() {
-        const wanted = isInternal ? this.tabs.map(({ id }) => id) : [outside];
-        for (const id of wanted) if (!this.held.has(id)) this.held.set(id, observable.set<string>());
-        if (!wanted.includes(this.selectedItem)) this.selectedItem = wanted[0] ?? outside;
+        for (const id of isInternal ? this.selectedAccessPoint : [outside])
+          if (!this.held.has(id)) this.held.set(id, observable.set<string>());
         await this.areas.read(this.modules);
         this.isEdit = false;
       },
+      /** The touch point whose transactions are shown. */
+      get current(): string {
+        return this.tabs.some(({ id }) => id === this.selectedItem) ? this.selectedItem : (this.tabs[0]?.id ?? outside);
+      },
       get tabs(): { id: string; label: string }[] {
-        return (this.touchPoints.value ?? [])
-          .filter(({ id }) => this.selectedAccessPoint.includes(id))
-          .map(({ id, description }) => ({ id, label: description }));
+        return (this.choices.value?.touchPoints ?? [])
+          .filter(({ value }) => this.selectedAccessPoint.includes(value))
+          .map(({ value, label }) => ({ id: value, label }));
       },
       replicateDatasource() {
         const source = this.held.get(this.copyFrom);
-        if (source) this.held.set(this.selectedItem, observable.set(source));
+        if (source) this.held.set(this.current, observable.set(source));
         this.copyFrom = "";
       },
       save() {

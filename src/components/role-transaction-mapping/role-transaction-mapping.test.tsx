@@ -1,3 +1,4 @@
+import { policyOf, rolePolicies } from "@sandbox/data/role-policies";
 import { applicationRoles } from "@sandbox/data/roles";
 import { keptOf } from "@sandbox/data/user-records";
 import { users } from "@sandbox/data/users";
@@ -59,6 +60,10 @@ test("a new role has just its transactions, and so have its users", async () => 
 });
 
 test("a role is read by touch point, changed, and seen by the approver as it will be", async () => {
+  const checker = applicationRoles.find(({ applicationRoleId }) => applicationRoleId === "Checker")!;
+  const policy = policyOf(checker);
+  const ofClosed = { accessPoint: "APSMS", entitlementIds: ["CH-N-CIN_View"] };
+  rolePolicies.set("Checker", { ...policy, accessTransactionMapDTO: [...policy.accessTransactionMapDTO, ofClosed] });
   await open("application-role-base", { as: "adminmaker" });
   await enter("Application Role Name", "check");
   await press("Search");
@@ -72,6 +77,7 @@ test("a role is read by touch point, changed, and seen by the approver as it wil
   await press("Save");
   await press("Proceed");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
+  expect(bank.sent("PUT applicationRolePolicies")).toMatchObject([{ accessTransactionMapDTO: [{ accessPoint: "APINTERNET" }, ofClosed] }]);
 
   await openNewestRequest("adminapprover");
   expect(await screen.findByRole("checkbox", { name: "Payments" })).not.toBeChecked();

@@ -1,4 +1,4 @@
-import { fetchOpenTouchPoints, type TouchPoint } from "@/components/limits-enquiry/limits";
+import { fetchTouchPoints, type TouchPoint } from "@/components/limits-enquiry/limits";
 import type { Answer } from "@/framework/base-models/request";
 import { QueryPairs } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
@@ -73,9 +73,9 @@ export async function fetchScopes(): Promise<readonly Choice[]> {
   return accessPointScopes.map(({ code, description }) => ({ value: code, label: description }));
 }
 
-/** The enabled touch points of the bank's own. */
+/** The touch points of the bank's own. */
 export const fetchInternalTouchPoints = async (): Promise<readonly TouchPoint[]> =>
-  (await fetchOpenTouchPoints()).filter(({ type }) => type === "INT");
+  (await fetchTouchPoints()).filter(({ type }) => type === "INT");
 
 export const fetchModules = () => enumeration("entitlementCategory");
 

@@ -2,6 +2,7 @@ import { Button } from "@mantine/core";
 import { observable } from "mobx";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Results } from "@/framework/elements/api/calls/results";
+import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -69,19 +70,20 @@ export default screen(applicationRoleBase, (vm, dashboard) => (
     <Results reading={vm.roles}>
       <NavBar label={texts.accessType} options={tabs} {...field(vm, "tab")}>
         {userTypes.map(([enterpriseRole, name]) => (
-          <Table
-            key={`${vm.tab} ${enterpriseRole}`}
-            label={name}
-            empty={texts.noRecord}
-            rows={vm.roles.value ? vm.rolesOf(enterpriseRole) : vm.roles}
-            onOpen={({ applicationRoleId }: ApplicationRole) =>
-              dashboard.loadComponent("application-role-read", { appRoleId: applicationRoleId! })
-            }
-            columns={[
-              { key: "applicationRoleName", label: `${name}: ${texts.appRoleName}` },
-              { key: "applicationRoleDescription", label: texts.desc },
-            ]}
-          />
+          <PageSection key={`${vm.tab} ${enterpriseRole}`} heading={name}>
+            <Table
+              label={name}
+              empty={texts.noRecord}
+              rows={vm.roles.value ? vm.rolesOf(enterpriseRole) : vm.roles}
+              onOpen={({ applicationRoleId }: ApplicationRole) =>
+                dashboard.loadComponent("application-role-read", { appRoleId: applicationRoleId! })
+              }
+              columns={[
+                { key: "applicationRoleName", label: texts.appRoleName },
+                { key: "applicationRoleDescription", label: texts.desc },
+              ]}
+            />
+          </PageSection>
         ))}
       </NavBar>
     </Results>
