@@ -4,7 +4,7 @@ import { accounts } from "./data/accounts";
 import { claims } from "./data/claims";
 import { day } from "./data/dates";
 import { ledger } from "./data/ledger";
-import { instructions, payments, payWhatIsDue } from "./data/payments";
+import { carryOut, instructions, payments, payWhatIsDue } from "./data/payments";
 import { dayOf, type Schedule } from "./data/schedule";
 
 const bank = createBank();
@@ -55,13 +55,33 @@ test("a payment abroad costs its rate and charges to the paisa", async () => {
   expect(balance("100100004121")).toBeCloseTo(before - 14702.98, 2);
 });
 
+test("between accounts in two currencies the bank's rates decide what leaves one and arrives in the other", async () => {
+  const [operations, exports] = ["100300009001", "100300009003"].map((value) => ({ value, displayValue: value }));
+  const [rupeesBefore, dollarsBefore] = [balance(operations!.value), balance(exports!.value)];
+  const move = async (from: object, to: object, amount: object) => {
+    const { paymentId } = (await call("maker", "POST payments/transfers/self", { debitAccountId: from, creditAccountId: to, amount })).body;
+    carryOut(payments.find((payment) => payment.paymentId === paymentId)!);
+  };
+  await move(operations!, exports!, { amount: 100, currency: "USD" });
+  expect(balance(exports!.value)).toBeCloseTo(dollarsBefore + 100, 2);
+  expect(balance(operations!.value)).toBeCloseTo(rupeesBefore - 8410, 2);
+  await move(exports!, operations!, rupees(8320));
+  expect(balance(exports!.value)).toBeCloseTo(dollarsBefore, 2);
+  expect(payments.at(-1)).toMatchObject({ exchangeRate: 83.2, debitAmount: { amount: 100, currency: "USD" } });
+});
+
 test.each([
   ["more than the account has", "transfers/self", { creditAccountId: salary, amount: rupees(90_000_000) }, "balance doesn't suffice"],
   ["the same account twice", "transfers/self", { creditAccountId: from, amount: rupees(1) }, "two different accounts"],
   ["a closed account", "transfers/self", { creditAccountId: { ...from, value: "100100004123" }, amount: rupees(1) }, "can't be paid into"],
   ["half a paisa", "transfers/self", { creditAccountId: salary, amount: rupees(1.005) }, "amount can't be paid"],
   ["nothing", "transfers/self", { creditAccountId: salary, amount: rupees(0) }, "amount can't be paid"],
-  ["another currency than the account's", "transfers/internal", { payeeId: "7001", amount: { amount: 1, currency: "USD" } }, "kept in INR"],
+  [
+    "another currency than the account's",
+    "transfers/internal",
+    { payeeId: "7001", amount: { amount: 1, currency: "USD" } },
+    "only rupees are paid",
+  ],
   ["a payee who was just added", "payouts/domestic", { payeeId: "7081", network: "NEFT", amount: rupees(1) }, "can't be paid yet"],
   ["a company's payee", "payouts/domestic", { payeeId: "7101", network: "NEFT", amount: rupees(1) }, "isn't one of yours"],
   ["a payee of another kind", "transfers/internal", { payeeId: "7011", amount: rupees(1) }, "can't be paid this way"],

@@ -1,6 +1,6 @@
 import "./data/payment-samples";
 import { accountOf, accounts } from "./data/accounts";
-import { rateOf } from "./data/forex";
+import { costOf, rupees } from "./data/forex";
 import { checkLimits, taskCodes } from "./data/limit-use";
 import { networksFor } from "./data/networks";
 import { checkPayee, notePaid, type Payee, type PayeeType, payeeOf } from "./data/payees";
@@ -83,14 +83,15 @@ const rounded = (amount: number) => Math.round(amount * 100) / 100;
 /** What the bank asks for a payment abroad. Who receives it may bear it instead. */
 const foreignCharges = { OUR: 1_500, SHA: 750, BEN: 0 };
 
-/** What a payment in another currency costs, in that of the account. */
-function quote(amount: Sent["amount"], charges: keyof typeof foreignCharges = "SHA") {
-  const exchangeRate = rateOf(amount.currency).sellRate;
-  const chargesAmount = { amount: foreignCharges[charges], currency: "INR" };
+/** What a payment costs in the currency of its account. Within the country only the exchange does. */
+function quote({ amount, currency }: Sent["amount"], from: string, charges?: keyof typeof foreignCharges) {
+  const cost = costOf(currency, from);
+  const chargesAmount = charges && { amount: rounded(foreignCharges[charges] * costOf("INR", from)), currency: from };
   return {
-    exchangeRate,
+    /** Rates are told in rupees wherever these are paid or received. */
+    exchangeRate: currency === from ? undefined : Number((currency === "INR" ? 1 / cost : cost).toFixed(4)),
     chargesAmount,
-    debitAmount: { amount: rounded(amount.amount * exchangeRate) + chargesAmount.amount, currency: "INR" },
+    debitAmount: { amount: rounded(amount * cost + (chargesAmount?.amount ?? 0)), currency: from },
   };
 }
 
@@ -103,6 +104,7 @@ function orderOf(user: User, transactionType: Order["transactionType"], sent: Se
   if (amount.amount <= 0 || amount.amount !== rounded(amount.amount)) refuse("PERN_PAY_0023", "This amount can't be paid.");
   if (purpose && !purposesOf(taskCodes[transactionType]).some(({ code }) => code === purpose))
     refuse("PERN_PAY_0029", "This purpose isn't offered for this payment.");
+  const isAbroad = transactionType.startsWith("INTERNATIONAL");
   const order: Order = {
     transactionType,
     partyId: user.party.id.value,
@@ -118,12 +120,13 @@ function orderOf(user: User, transactionType: Order["transactionType"], sent: Se
     const to = accountOf(user, sent.creditAccountId?.value ?? "", "CSA");
     if (to === from) refuse("PERN_PAY_0024", "Choose two different accounts.");
     if (to.status !== "ACTIVE") refuse("PERN_PAY_0025", "This account can't be paid into.");
+    if (amount.currency !== to.currencyCode) refuse("PERN_PAY_0002", `The account is kept in ${to.currencyCode}.`);
     Object.assign(order, { creditAccountId: to.id, payeeAccountName: to.partyName });
   } else {
     const payee = payeeFor(user, sent, transactionType);
     const { accountNumber = "", bankDetails, mobileNo, mmid, transferMode, transferValue, payAtCity, payAtCountry } = payee;
     // By a later day more may be sent to a new beneficiary, but nothing to one who was never confirmed.
-    if (payeeId) checkPayee(payee as Payee, schedule ? 0 : amount.amount * rateOf(amount.currency).sellRate);
+    if (payeeId) checkPayee(payee as Payee, schedule ? 0 : rupees(amount));
     if (transactionType === "INTERNALFT") {
       const to = accounts.find(({ id, type, status }) => id.value === accountNumber && type === "CSA" && status !== "CLOSED");
       if (!to) refuse("PERN_PAY_0026", "The bank has no such account.");
@@ -135,7 +138,7 @@ function orderOf(user: User, transactionType: Order["transactionType"], sent: Se
       if (!offer || offer.refusal) refuse("PERN_PAY_0027", "The payment network doesn't take this payment now.");
       order.network = offer.networkType;
     }
-    if (transactionType.startsWith("INTERNATIONAL")) Object.assign(order, { charges, ...quote(amount, charges) });
+    if (!isAbroad && amount.currency !== "INR") refuse("PERN_PAY_0030", "Within the country only rupees are paid.");
     Object.assign(order, {
       payeeId,
       payeeGroupId: payee.groupId,
@@ -156,11 +159,12 @@ function orderOf(user: User, transactionType: Order["transactionType"], sent: Se
       },
     });
   }
+  if (isAbroad) Object.assign(order, { charges, ...quote(amount, from.currencyCode, charges ?? "SHA") });
+  else if (amount.currency !== from.currencyCode) Object.assign(order, quote(amount, from.currencyCode));
   const { debitAmount = amount } = order;
-  if (debitAmount.currency !== from.currencyCode) refuse("PERN_PAY_0002", `The account is kept in ${from.currencyCode}.`);
   if (!schedule && debitAmount.amount > from.availableBalance.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
   if (!schedule)
-    checkLimits(user, debitAmount.amount, {
+    checkLimits(user, rupees(debitAmount), {
       task: taskCodes[transactionType],
       network: order.network,
       payee: payeeId ? payeeOf(user, payeeId) : undefined,
@@ -171,7 +175,7 @@ function orderOf(user: User, transactionType: Order["transactionType"], sent: Se
 /** Carries a payment out, unless its payee has meanwhile gone or may be sent less. */
 function confirm(user: User, payment: Payment): object {
   const payee = payment.payeeId ? payeeOf(user, payment.payeeId) : undefined;
-  const { amount } = payment.debitAmount ?? payment.amount;
+  const amount = rupees(payment.debitAmount ?? payment.amount);
   if (payee) checkPayee(payee, amount);
   checkLimits(user, amount, { task: taskCodes[payment.transactionType], network: payment.network, payee });
   carryOut(payment);
@@ -236,8 +240,8 @@ export default [
     const amount = Number(query.get("amount")) || undefined;
     return { networks: networksFor(amount, query.get("bankCode") ?? "", query.get("later") === "true" ? undefined : new Date()) };
   }),
-  get("payments/quote?amount={amount}&currency={currency}", ({ amount, currency, query }) =>
-    quote({ amount: Number(amount), currency }, (query.get("charges") as "SHA") || undefined),
+  get("payments/quote?amount={amount}&currency={currency}&from={from}", ({ amount, currency, from, query }) =>
+    quote({ amount: Number(amount), currency }, from, (query.get("charges") as "SHA") || undefined),
   ),
 
   get("payments", ({ user, query }) => ({

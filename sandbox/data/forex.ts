@@ -1,4 +1,5 @@
 import { refuse } from "../server/refusal";
+import type { Amount } from "../server/shape";
 
 /** What one of a foreign currency is worth in rupees when the bank buys it, and when it sells it. */
 export const rates: Record<string, { buyRate: number; sellRate: number }> = {
@@ -11,6 +12,13 @@ export const rates: Record<string, { buyRate: number; sellRate: number }> = {
 
 export const rateOf = (currency: string): { buyRate: number; sellRate: number } =>
   currency === "INR" ? { buyRate: 1, sellRate: 1 } : (rates[currency] ?? refuse("PERN_FXR_0001", "There is no rate for this currency."));
+
+/** An amount in rupees, as limits count it. */
+export const rupees = ({ amount, currency }: Amount): number => Math.round(amount * rateOf(currency).sellRate * 100) / 100;
+
+/** What one of a currency costs whoever pays for it in another. */
+export const costOf = (currency: string, inCurrency: string): number =>
+  currency === inCurrency ? 1 : rateOf(currency).sellRate / rateOf(inCurrency).buyRate;
 
 /** What the bank pays and asks for notes is a little worse than for transfers. */
 export function cashRateOf(currency: string): { buyRate: number; sellRate: number } {

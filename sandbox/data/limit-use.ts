@@ -2,7 +2,7 @@ import { refuse } from "../server/refusal";
 import type { Amount } from "../server/shape";
 import { stored } from "../server/state";
 import { day } from "./dates";
-import { rateOf } from "./forex";
+import { rupees } from "./forex";
 import {
   assignedTo,
   assignedToParty,
@@ -64,7 +64,7 @@ export function used(user: User, holder: Holder, periodicity: Periodicity, wante
         isCounted(payment.createdBy) &&
         codesOf(payment).some((code) => wanted.includes(code)),
     )
-    .map(({ amount, debitAmount = amount }) => debitAmount.amount);
+    .map(({ amount, debitAmount = amount }) => rupees(debitAmount));
   const done = others
     .filter((one) => one.user.party === user.party && isCounted(one.user.userName) && one.at.startsWith(since) && wanted.includes(one.task))
     .map(({ amount }) => amount);
@@ -104,7 +104,6 @@ function levelsOf(user: User, taskCodes: string[], at: string): Level[] {
   return [...levels("USER", assignedTo(user)), ...levels("PARTY", assignedToParty(user))];
 }
 
-const rupees = ({ amount, currency }: Amount) => rounded(amount * rateOf(currency).sellRate);
 const rupeesIf = (amount?: Amount) => (amount?.amount ? rupees(amount) : undefined);
 const least = (figures: (number | undefined)[]) => Math.min(...figures.filter((figure) => figure !== undefined));
 const sameKind = (limit: Limit) => (other: Limit) => other.limitType === limit.limitType && other.periodicity === limit.periodicity;

@@ -7,6 +7,7 @@ import { stored } from "../server/state";
 import { type Account, accounts } from "./accounts";
 import { announce } from "./claims";
 import { day } from "./dates";
+import { priceOf } from "./forex";
 import { book, pay } from "./ledger";
 import type { Network } from "./networks";
 import { dayOf, type Schedule } from "./schedule";
@@ -112,7 +113,7 @@ export function carryOut(payment: Payment): Payment {
   const from = accountWith(debitAccountId.value) ?? refuse("PERN_PAY_0011", "The account to pay from isn't known.");
   const to = isWithinBank(payment) ? accountWith(creditAccountId?.value) : undefined;
   const entry = pay(from, debitAmount, `${wordsOf(payment)} to ${payment.payeeNickName ?? payment.payeeAccountName ?? "own account"}`);
-  if (to) book(to, amount.amount, `${wordsOf(payment)} from ${from.partyName}`);
+  if (to) book(to, amount.amount * priceOf(amount.currency, to.currencyCode), `${wordsOf(payment)} from ${from.partyName}`);
   payment.referenceNumber = entry.key.transactionReferenceNumber;
   payment.valueDate = entry.date;
   if (network === "IMPS" || payment.transactionType === "UPI") payment.rrn = digits(12);

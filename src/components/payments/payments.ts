@@ -1,6 +1,7 @@
 import { type Answer, QueryPairs } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
+import type { Account } from "@/framework/elements/api/accounts/account";
 import type { Amount } from "@/framework/elements/api/display/value";
 
 /** Each way to pay: where its payments stand at the bank, and the task by which limits and purposes know it. */
@@ -18,6 +19,13 @@ export type Way = keyof typeof ways;
 
 export const wayOf = (transactionType: string): Way | undefined =>
   (Object.keys(ways) as Way[]).find((way) => ways[way].transactionType === transactionType);
+
+/** In which everybody within the country is paid. */
+export const local = "INR";
+
+/** What an account has for a payment. Whether another currency suffices only the bank can tell. */
+export const balanceFor = (currency: string, from: Account | null): number =>
+  (from?.currencyCode === currency ? from.availableBalance?.amount : undefined) ?? Infinity;
 
 /** How often an instruction pays. The texts are `frequency` of the payments' common ones. */
 export type Frequency = "20" | "30" | "40" | "50" | "60" | "70" | "80" | "90";
@@ -182,14 +190,19 @@ export const fetchNetworks = async (amount: number | null, bankCode: string, lat
 };
 
 export interface Quote {
-  exchangeRate: number;
-  chargesAmount: Amount;
+  /** Unless the account is kept in the payment's currency. */
+  exchangeRate?: number;
+  /** Of payments abroad. */
+  chargesAmount?: Amount;
   debitAmount: Amount;
 }
 
-/** What a payment in another currency costs. */
-export const fetchQuote = (amount: number, currency: string, charges: string): Promise<Quote> =>
-  baseService.fetch({ url: "payments/quote?amount={amount}&currency={currency}&charges={charges}" }, { amount, currency, charges });
+/** What a payment costs in the currency of its account. */
+export const fetchQuote = (amount: number, currency: string, from: string, charges = ""): Promise<Quote> =>
+  baseService.fetch(
+    { url: "payments/quote?amount={amount}&currency={currency}&from={from}&charges={charges}" },
+    { amount, currency, from, charges },
+  );
 
 export interface AvailableLimits {
   approvalRequired?: boolean;

@@ -13,7 +13,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { nls as messages } from "@/resources/nls/messages-payments";
 import { nls as common } from "@/resources/nls/payments-common";
-import { ways } from "../payments";
+import { balanceFor, local, ways } from "../payments";
 import { ScheduleFields } from "../payments-money-transfer/schedule";
 import type { DemandDraft } from "./draft";
 import { nls } from "./texts";
@@ -28,7 +28,7 @@ export const DraftForm = observer(({ vm }: { vm: DemandDraft }) => {
   const { entered, isAdhoc, payees } = vm;
   const dashboard = useDashboard();
   const isAbroad = entered.kind === "internationalDraft";
-  const balance = entered.from?.availableBalance?.amount ?? Infinity;
+  const balance = balanceFor(isAbroad ? entered.currency : local, entered.from);
   return (
     <>
       <Group justify="end" gap="xs">
@@ -88,9 +88,9 @@ export const DraftForm = observer(({ vm }: { vm: DemandDraft }) => {
           <AmountInput
             key={entered.kind}
             required
-            currency={isAbroad ? field(entered, "currency") : (entered.from?.currencyCode ?? "INR")}
+            currency={isAbroad ? field(entered, "currency") : local}
             currencies={isAbroad ? currencies : undefined}
-            rule={(amount) => !isAbroad && entered.when === "now" && amount! > balance && messages.payment.noWalletBalanceTotransfer}
+            rule={(amount) => entered.when === "now" && amount! > balance && messages.payment.noWalletBalanceTotransfer}
             {...field(entered, "amount")}
           />
           <TextField label={nls.note} maxLength={80} validator="COMMENTS" {...field(entered, "remarks")} />

@@ -6,7 +6,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { deliverTo, newDelivery } from "@/framework/elements/api/places/delivery";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Again } from "../again";
-import { createPayment } from "../payments";
+import { createPayment, local } from "../payments";
 import { openReview } from "../payments-money-transfer/money-transfer";
 import { scheduleOf, startNow } from "../payments-money-transfer/schedule";
 
@@ -71,7 +71,7 @@ export const demandDraft = ({ dashboard, params }: ComponentParams<Again>, headi
       const { paymentId, instructionId } = await createPayment(kind, {
         ...(isAdhoc ? { beneficiary: { name, payAtCity, payAtCountry } } : { payeeId }),
         debitAccountId: from!.id,
-        amount: { amount: amount!, currency: kind === "internationalDraft" ? currency : from!.currencyCode },
+        amount: { amount: amount!, currency: kind === "internationalDraft" ? currency : local },
         remarks,
         delivery: { mode: deliveryOption === "ACC" ? "MAI" : deliveryOption, branchCode, address },
         schedule: scheduleOf(entered),

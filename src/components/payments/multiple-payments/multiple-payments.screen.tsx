@@ -15,6 +15,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as messages } from "@/resources/nls/messages-payments";
+import { balanceFor, local } from "../payments";
 import { ScheduleFields } from "../payments-money-transfer/schedule";
 import { TargetSelect } from "../payments-money-transfer/target-select";
 import { nls as transferTexts } from "../payments-money-transfer/texts";
@@ -83,7 +84,7 @@ const Entry = observer(({ vm, transfer, number }: { vm: MultiplePayments; transf
         <Rows rows={rowsOfTransfer(transfer)} />
       </PageSection>
     );
-  const balance = transfer.from?.availableBalance?.amount ?? Infinity;
+  const balance = balanceFor(local, transfer.from);
   return (
     <FormSection heading={heading}>
       <CheckedPart action={generic.common.save} onAction={keep(true)}>
@@ -91,7 +92,7 @@ const Entry = observer(({ vm, transfer, number }: { vm: MultiplePayments; transf
         <AccountInput label={transferTexts.transferFrom} taskCode="PC_F_INTRNL" required preselected="first" {...field(transfer, "from")} />
         <AmountInput
           required
-          currency={transfer.from?.currencyCode ?? "INR"}
+          currency={local}
           rule={(amount) => transfer.when === "now" && amount! > balance && messages.payment.noWalletBalanceTotransfer}
           {...field(transfer, "amount")}
         />

@@ -7,7 +7,7 @@ import type { Account } from "@/framework/elements/api/accounts/account";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { Amount } from "@/framework/elements/api/display/value";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { createPayment, fetchInstructions, type Payment, ways } from "../payments";
+import { createPayment, fetchInstructions, local, type Payment, ways } from "../payments";
 import { scheduleOf, startNow, type When } from "../payments-money-transfer/schedule";
 import { fetchTargets, type Target } from "../payments-money-transfer/targets";
 import { nls } from "./multiple-payments.texts";
@@ -45,10 +45,9 @@ export interface Outcome {
 
 export type MultiplePayments = ReturnType<typeof multiplePayments>;
 
-/** The sum in the currency of the first: the accounts of one customer are kept in the same. */
 export const totalOf = (transfers: readonly Transfer[]): Amount => ({
   amount: transfers.reduce((sum, { amount }) => sum + Math.round((amount ?? 0) * 100), 0) / 100,
-  currency: transfers.find(({ from }) => from)?.from?.currencyCode ?? "INR",
+  currency: local,
 });
 
 export const multiplePayments = ({ dashboard }: ComponentParams) => {
@@ -96,7 +95,7 @@ export const multiplePayments = ({ dashboard }: ComponentParams) => {
         const order = {
           debitAccountId: from!.id,
           payeeId: target!.value,
-          amount: { amount: amount!, currency: from!.currencyCode },
+          amount: { amount: amount!, currency: local },
           remarks,
         };
         const { paymentId, instructionId } = await createPayment("internal", { ...order, schedule: scheduleOf(transfer) });
@@ -134,7 +133,7 @@ interface Answered {
 const outcomeOf = ({ target, from, amount, when, startDate }: Transfer, status: number, answer: Answered): Outcome => ({
   payee: target!.label,
   from: from!.id.displayValue,
-  amount: { amount: amount!, currency: from!.currencyCode },
+  amount: { amount: amount!, currency: local },
   date: when === "now" ? new Date().toISOString() : startDate,
   status,
   reference: status < 400 ? (answer.externalReferenceId ?? answer.referenceNumber) : undefined,

@@ -12,6 +12,7 @@ import {
   fetchNetworks,
   fetchPurposes,
   fetchQuote,
+  local,
   type NetworkOffer,
   type Order,
   type Way,
@@ -52,8 +53,6 @@ export interface Entered extends When {
   paymentDetails: string;
   remarks: string;
 }
-
-const local = "INR";
 
 /** What is paid in most often where the beneficiary's bank is. */
 const currencies: Record<string, string> = { GB: "GBP", AE: "AED", SG: "SGD", DE: "EUR", FR: "EUR", BE: "EUR" };
@@ -97,14 +96,21 @@ export const choosesNetwork = (entered: Entered): boolean =>
   wayTo(entered) === "domestic" && target(entered)?.accountNumber !== "000000000000";
 const target = (entered: Entered) => entered.target?.payee;
 
+/** In which the money arrives. */
+export const currencyOf = (entered: Entered): string =>
+  wayTo(entered) === "international" ? entered.currency : (entered.target?.account?.currencyCode ?? local);
+/** Whether it costs something else than what arrives. */
+export const isConverted = (entered: Entered): boolean =>
+  wayTo(entered) === "international" || (!!entered.from && entered.from.currencyCode !== currencyOf(entered));
+
 function orderOf(entered: Entered): Order {
-  const { from, amount, currency, network, charges, purpose, otherPurposeText, paymentDetails, remarks } = entered;
+  const { from, amount, network, charges, purpose, otherPurposeText, paymentDetails, remarks } = entered;
   const way = wayTo(entered);
   const isAbroad = way === "international";
   return {
     ...receiverOf(entered),
     debitAccountId: from!.id,
-    amount: { amount: amount!, currency: isAbroad ? currency : from!.currencyCode },
+    amount: { amount: amount!, currency: currencyOf(entered) },
     remarks,
     ...(way !== "self" && { purpose, otherPurposeText: purpose === "OTH" ? otherPurposeText : undefined }),
     ...(way === "domestic" && { network: choosesNetwork(entered) ? network : "IMPS" }),
@@ -183,9 +189,13 @@ export const moneyTransfer = ({ dashboard, params }: ComponentParams<TransferPar
           follow,
         ),
         reaction(
-          () => [wayTo(entered), entered.amount, entered.currency, entered.charges] as const,
-          ([way, amount, currency, charges]) =>
-            way === "international" && amount ? vm.quote.read(amount, currency, charges) : vm.quote.clear(),
+          () => {
+            const { from, amount, charges } = entered;
+            const isAbroad = wayTo(entered) === "international";
+            if (!from || !amount || !isConverted(entered)) return undefined;
+            return [amount, currencyOf(entered), from.currencyCode, isAbroad ? charges : undefined] as const;
+          },
+          (asked) => (asked ? vm.quote.read(...asked) : vm.quote.clear()),
           follow,
         ),
       );

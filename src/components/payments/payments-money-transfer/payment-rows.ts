@@ -45,7 +45,7 @@ export function rowsOf(
     { label: labels.amount, value: amount },
     { label: labels.amountInWords, value: way === "self" && amount.currency === "INR" && toCurrency(amount.amount) },
     { label: labels.exchangeRate, value: exchangeRate },
-    { label: labels.charges, value: order.charges && order.chargesAmount },
+    { label: labels.charges, value: order.chargesAmount },
     { label: labels.total, value: order.debitAmount },
     { label: labels.network, value: order.network },
     ...whenOf(way, order, often),

@@ -75,6 +75,17 @@ test("money abroad goes in the beneficiary's currency, and its cost is said at o
   expect(await screen.findByText("£ 123.45")).toBeVisible();
 });
 
+test("from an account in dollars rupees are paid, and their price in dollars is said", async () => {
+  await open("payments-money-transfer", { as: "maker" });
+  await choose("Transfer To", /Nila Kapoor/);
+  await choose("Transfer From", /9003/);
+  await enter("Amount", "8320");
+  expect(await screen.findByText("At the rate of ₹ 83.20 this costs $ 100.00.")).toBeVisible();
+  await press("Review");
+  expect(await screen.findByText("₹ 8,320.00")).toBeVisible();
+  expect(screen.getByText("$ 100.00")).toBeVisible();
+});
+
 test("a company's approver sees whom a payment by mobile number will reach", async () => {
   await open("payments-money-transfer", { as: "maker" });
   await choose("Transfer To", /Loom Repairs/);

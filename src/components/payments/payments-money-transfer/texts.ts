@@ -29,6 +29,8 @@ export const nls = bundle("payments-money-transfer", {
   otherPurpose: "Other Purpose",
   note: "Note",
   costs: "At the rate of {rate} and with charges of {charges} this costs {total}.",
+  costsByRate: "At the rate of {rate} this costs {total}.",
+  costsWithCharges: "With charges of {charges} this costs {total}.",
   beneficiaryType: "Beneficiary Type",
   accountNumber: "Account Number",
   confirmAccountNumber: "Confirm Account Number",

@@ -15,9 +15,9 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls as messages } from "@/resources/nls/messages-payments";
 import { nls as common } from "@/resources/nls/payments-common";
-import { ways } from "../payments";
+import { local, type Quote, ways } from "../payments";
 import { Beneficiary } from "./beneficiary";
-import { choosesNetwork, type MoneyTransfer, wayTo } from "./money-transfer";
+import { choosesNetwork, currencyOf, isConverted, type MoneyTransfer, wayTo } from "./money-transfer";
 import { ScheduleFields } from "./schedule";
 import { TargetSelect } from "./target-select";
 import { nls } from "./texts";
@@ -125,35 +125,42 @@ const Refusal = observer(({ vm: { limits, entered } }: { vm: MoneyTransfer }) =>
 
 const Amount = observer(({ vm }: { vm: MoneyTransfer }) => {
   const { entered, limits, quote } = vm;
-  const { from, currency, when } = entered;
+  const { from, when } = entered;
+  const currency = currencyOf(entered);
   const isAbroad = wayTo(entered) === "international";
   const range = limits.value?.amountRange;
   const cost = quote.value;
   const suffices = (amount: number) =>
-    when !== "now" || !from?.availableBalance || (isAbroad ? (cost?.debitAmount.amount ?? 0) : amount) <= from.availableBalance.amount;
+    when !== "now" ||
+    !from?.availableBalance ||
+    (isConverted(entered) ? (cost?.debitAmount.amount ?? 0) : amount) <= from.availableBalance.amount;
   return (
     <AmountInput
       label={nls.amount}
       required
-      currency={isAbroad ? field(entered, "currency") : (from?.currencyCode ?? "INR")}
+      currency={isAbroad ? field(entered, "currency") : currency}
       currencies={isAbroad ? currencies : undefined}
-      min={isAbroad ? undefined : range?.minTransaction.amount}
+      min={currency === local ? range?.minTransaction.amount : undefined}
       rule={(amount) => !suffices(amount!) && messages.payment.noWalletBalanceTotransfer}
       help={
-        isAbroad && cost
-          ? format(nls.costs, {
-              rate: formatCurrency(cost.exchangeRate, "INR"),
-              charges: textOf(cost.chargesAmount),
-              total: textOf(cost.debitAmount),
-            })
+        isConverted(entered) && cost
+          ? costText(cost, currency)
           : // What goes beyond is refused by the bank, which also says how much of which limit is left.
             amountsBetween("INR", range?.minTransaction.amount, when === "now" ? range?.maxTransaction.amount : undefined)
       }
       {...field(entered, "amount")}
-      key={currency && String(isAbroad)}
+      key={String(isAbroad)}
     />
   );
 });
+
+/** What the payment costs, and why that isn't what arrives. Rates are told in rupees wherever these are paid or received. */
+function costText({ exchangeRate, chargesAmount, debitAmount }: Quote, currency: string): string {
+  const rate = exchangeRate && formatCurrency(exchangeRate, currency === local ? local : debitAmount.currency);
+  const charges = chargesAmount && textOf(chargesAmount);
+  const text = nls[!charges ? "costsByRate" : rate ? "costs" : "costsWithCharges"];
+  return format(text, { rate, charges, total: textOf(debitAmount) });
+}
 
 /** The bank suggests the network; one that doesn't take the payment now can be seen, not chosen. */
 const Network = observer(({ vm: { entered, networks } }: { vm: MoneyTransfer }) => {
