@@ -147,7 +147,7 @@ export async function carryOut(accepted: Accepted, directory: Directory): Promis
 
   const transaction = transactionOf(named(resource.task, method), call.user, shownOf(accepted));
   if (submitted(transaction, call.user, run, resource.task.single ? `${resource.task.code} ${path}` : undefined))
-    return json(202, JSON.stringify(receipt(transaction.transactionId)));
+    return json(202, JSON.stringify(noted(transaction.transactionId)));
   const answer = await run();
   await settled();
   complete(transaction);
@@ -172,10 +172,12 @@ function shownOf({ place: { resource, values }, body, call }: Accepted): Record<
 /** Whether a request only asks what would come of it. */
 const isTrial = (headers: Headers) => headers.get("X-Validate-Only") === "Y";
 
+/** The reference of a write that the host knows nothing of yet. */
+const noted = (reference: string) => ({ status: { result: "SUCCESSFUL", referenceNumber: reference }, referenceNumber: reference });
+
 /** The reference of a write, under the names by which screens read it. */
 const receipt = (reference: string) => ({
-  status: { result: "SUCCESSFUL", referenceNumber: reference },
-  referenceNumber: reference,
+  ...noted(reference),
   externalReferenceId: reference,
   externalReferenceNumber: reference,
   hostReference: reference,

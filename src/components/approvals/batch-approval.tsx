@@ -1,4 +1,4 @@
-import { Button } from "@mantine/core";
+import { Button, Group } from "@mantine/core";
 import { useState } from "react";
 import { getDate } from "@/framework/base-models/dates";
 import { format } from "@/framework/base-models/formatters";
@@ -17,6 +17,7 @@ import { type Decision, decideAll, type Transaction } from "./model";
 
 const texts = nls.batchProcessApprovals;
 const { labels } = columns.bulkRecordAdmin;
+const { labels: facts } = pending.pendingApprovalsDetails;
 
 const actions: { action: Decision; label: string; comment: string }[] = [
   { action: "APPROVE", label: texts.approve, comment: texts.approvalComment },
@@ -42,13 +43,13 @@ export function BatchApproval({ transactions, onDecided }: Props) {
   const [chosen, setChosen] = useState<(typeof actions)[number] | null>(null);
   return (
     <>
-      <Button.Group>
+      <Group mb="sm" gap="sm">
         {actions.map((one) => (
           <Button key={one.action} variant={one.action === "APPROVE" ? "filled" : "default"} onClick={() => setChosen(one)}>
             {one.label}
           </Button>
         ))}
-      </Button.Group>
+      </Group>
       {chosen && <Decide {...chosen} {...{ transactions, onDecided }} onClose={() => setChosen(null)} />}
     </>
   );
@@ -86,9 +87,13 @@ function Decide({ action, comment, transactions, onDecided, onClose }: DecidePro
           columns={[
             { key: "transactionId", label: labels.referenceNo },
             { key: "name", label: labels.type, value: ({ taskDTO }) => taskDTO.name },
+            transactions.some(({ creditAccountName }) => creditAccountName) && {
+              key: "creditAccountName",
+              label: facts.details,
+            },
             transactions.some(({ amount }) => amount) && {
               key: "amount",
-              label: pending.pendingApprovalsDetails.labels.amount,
+              label: facts.amount,
               value: ({ amount }) => amount,
             },
           ]}

@@ -6,6 +6,7 @@ import { nls as payments } from "@/resources/nls/recent-payments";
 import { nls } from "./bulk-record-admin.texts";
 import { nls as files } from "./file-approval.texts";
 import type { Transaction } from "./model";
+import { nls as detail } from "./transaction-detail/texts";
 import { TransactionStatus } from "./transaction-status";
 
 type TransactionColumn = Column<Transaction>;
@@ -74,6 +75,6 @@ export const columns = {
   fileWithoutAmount: [date, ...file, ...end],
   record: [date, ...record, amount, ...end],
   recordWithoutAmount: [date, ...record, ...end],
-  maintenance: [{ ...date, value: ({ creationDate }) => creationDate }, type, reference, ...end],
+  maintenance: [{ key: "creationDate", label: detail.creationDate }, type, reference, ...end],
   other: [date, type, reference, amount, ...end],
 } satisfies Record<string, TransactionColumn[]>;

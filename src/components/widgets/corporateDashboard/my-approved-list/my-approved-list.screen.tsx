@@ -7,6 +7,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/maker-work-box";
+import { nls as table } from "@/resources/nls/table";
 
 const approvedList = ({ dashboard }: ComponentParams) => ({
   choice: newChoice(),
@@ -32,7 +33,7 @@ export default screen(approvedList, (vm, dashboard) => (
           counts={decidedOf(records)}
           params={{ view: "approved", ...vm.period }}
           ungrouped={dashboard.appData.segment.endsWith("ADMIN")}
-          empty={nls.noData}
+          empty={table.empty}
         />
       )}
     </Loaded>

@@ -5,6 +5,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/maker-work-box";
+import { nls as table } from "@/resources/nls/table";
 
 const approvedLog = () =>
   viewModel({
@@ -25,7 +26,7 @@ export default screen(approvedLog, ({ choice, counts }) => (
           choice={choice}
           counts={decidedOf(records)}
           params={{ view: "approved" }}
-          empty={nls.noData}
+          empty={table.empty}
         />
       )}
     </Loaded>
