@@ -1,6 +1,6 @@
 import { creditCardOf, showsCard } from "./credit-cards";
 import { accountOf, accounts } from "./data/accounts";
-import { bookOnCard, cardBalance } from "./data/card-ledger";
+import { bookOnCard, cardBalance, duesOf } from "./data/card-ledger";
 import { creditCards } from "./data/cards";
 import { day, months } from "./data/dates";
 import { book } from "./data/ledger";
@@ -189,7 +189,7 @@ export default [
         refuse("PERN_CCD_0010", "You have asked for this already. The bank is working on it.");
       return { serviceID: raise(user, "REFUND_CARD_BALANCE", "CR", card.creditCard, { creditCardId: card.creditCard }) };
     }),
-    { shows: showsCard },
+    { shows: (call) => ({ ...showsCard(call), creditBalance: duesOf(creditCardOf(call.user, call.creditCardId)).creditBalance }) },
   ),
   task(
     "CC_N_RNW",

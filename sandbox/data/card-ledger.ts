@@ -104,12 +104,14 @@ export function duesOf(card: CreditCard) {
   const total = Math.max(0, rounded(billed - paid));
   const minimum = Math.max(0, rounded(Math.min(billed, Math.max(leastPayment, billed * 0.05)) - paid));
   const money = (amount: number) => ({ amount, currency: card.cardCurrency });
+  const owed = cardBalance(card);
   const dueDate = closing(card, year, month);
   dueDate.setDate(dueDate.getDate() + daysToPay);
   return {
     totalAmountDue: money(total),
     minimumAmountDue: money(minimum),
-    amountOutstanding: money(Math.max(0, cardBalance(card))),
+    amountOutstanding: money(Math.max(0, owed)),
+    ...(owed < 0 && { creditBalance: money(-owed) }),
     paymentDueDate: dueDate.toISOString(),
   };
 }

@@ -28,6 +28,8 @@ export interface CardRecord extends ListedCreditCard {
   paymentDueDate?: string;
   /** All that is owed by now. */
   amountOutstanding?: Amount;
+  /** What the bank owes the customer instead, after a refund by a merchant or a payment of too much. */
+  creditBalance?: Amount;
 }
 
 /** A card that was chosen of the customer's own. */

@@ -54,6 +54,7 @@ export function CardPage({ card, details, refresh }: Props) {
             { label: labels.validThru, value: expiryDate, date: "monthYearFormat" },
             { label: labels.totalDue, value: details.totalAmountDue },
             { label: labels.minimumDue, value: details.minimumAmountDue },
+            { label: labels.creditBalance, value: details.creditBalance },
             { label: labels.billingCycle, value: isPrimary(details) ? details.billingCycleDay : undefined },
             { label: labels.dueDate, value: details.totalAmountDue?.amount ? details.paymentDueDate : undefined },
           ]}

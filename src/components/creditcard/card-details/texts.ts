@@ -12,6 +12,7 @@ export const nls = bundle("credit-card-details", {
     available: "Available",
     totalDue: "Total Amount Due",
     minimumDue: "Minimum Amount Due",
+    creditBalance: "Credit Balance",
     dueDate: "Due Date",
     updateLimits: "Update Card Limit",
     billingCycle: "Billing Cycle Day",

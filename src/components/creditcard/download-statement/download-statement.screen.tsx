@@ -4,6 +4,7 @@ import { baseService } from "@/framework/base-models/service-base";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Results } from "@/framework/elements/api/calls/results";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -11,6 +12,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { locale } from "@/framework/nls";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as links } from "../card-links.texts";
 import { nls as statement } from "../card-statement/texts";
 import type { CardStatement } from "../card-statement/view-model";
 import { nls } from "../electronic-statement.texts";
@@ -84,6 +86,7 @@ export default screen(downloadStatement, (vm) => (
   <>
     <FormPage submit={labels.search} onSubmit={vm.fetchEstatement}>
       <FormSection help={labels.selectNote}>
+        <ReadOnly label={links.card.cardNumber} value={vm.card.id} />
         <SelectField label={labels.year} required options={vm.years} {...field(vm, "year")} />
         <SelectField label={labels.month} required options={vm.months} {...field(vm, "month")} />
       </FormSection>

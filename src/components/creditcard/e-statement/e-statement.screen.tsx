@@ -6,6 +6,8 @@ import { baseService } from "@/framework/base-models/service-base";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
+import { nls as details } from "../card-details/texts";
+import { nls as links } from "../card-links.texts";
 import type { CardStatement } from "../card-statement/view-model";
 import { nls } from "../electronic-statement.texts";
 
@@ -44,6 +46,10 @@ const eStatement = ({ dashboard, rootModel }: ComponentParams<object, CardStatem
         await dashboard.loadComponent("confirm-screen", {
           transactionResponse,
           transactionName: subscribed ? labels.unsubscribeEStatement : labels.eStatement,
+          confirmScreenDetails: [
+            { label: links.card.cardNumber, value: creditCard },
+            { label: details.creditCardDetails.emailId, value: primaryEmailId },
+          ],
         });
       },
     },

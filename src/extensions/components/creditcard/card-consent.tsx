@@ -32,17 +32,20 @@ interface Props {
   information: string;
   /** Which cards can be chosen. */
   keep: (card: CardRecord) => boolean;
+  /** Said where there is none. */
+  empty?: string;
   children?: ReactNode;
 }
 
 /** A card to choose, what it is about, and the consent. */
-export const ConsentFields = ({ entered, information, keep, children }: Props) => (
+export const ConsentFields = ({ entered, information, keep, empty, children }: Props) => (
   <>
     <FormSection>
       <CreditCardInput
         label={labels.selectCard}
         required={labels.cardError}
         keep={keep}
+        {...(empty && { empty })}
         preselected={entered.of.id}
         {...field(entered, "card")}
       />

@@ -20,6 +20,7 @@ export const nls = bundle("credit-card-consents", {
   refund: {
     header: "Credit Card Refund of Balance",
     information: "The bank pays the card's credit balance to your account on record.",
+    none: "None of your credit cards has a balance to refund.",
   },
   renewal: {
     header: "Credit Card Renewal",

@@ -62,3 +62,10 @@ test.each([
   await press("Proceed");
   await waitFor(() => expect(bank.sent(address)).toEqual([body]));
 });
+
+test("what the bank owes on a card is shown before it's asked for, and on no other card", async () => {
+  await open("credit-card-refund");
+  await userEvent.click(await screen.findByRole("combobox", { name: "Select a Card :" }));
+  await userEvent.click(await screen.findByRole("option", { name: /5100/ })); // the only one
+  expect((await screen.findByText("Credit Balance")).nextSibling).toHaveTextContent("1,250.40");
+});

@@ -56,6 +56,7 @@ export default screen(summary, (vm, dashboard) => (
                     account={{ ...card, availableBalance: isOver(card) ? undefined : limitOf(card, "CR")?.available }}
                     balance={labels.availablecredit}
                     traits={[
+                      !isPrimary(card) && links.creditCardType.addon,
                       card.cardStatus !== "ACT" && links.cardStatus[card.cardStatus],
                       !!card.totalAmountDue?.amount && `${links.creditCardType.amt_due_on} ${formatDate(card.paymentDueDate)}`,
                     ]}

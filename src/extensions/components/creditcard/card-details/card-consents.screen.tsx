@@ -1,5 +1,5 @@
 import { IconCreditCardOff, IconCreditCardRefund, IconRefresh, IconSquareCheck } from "@tabler/icons-react";
-import { type CardRecord, isActive, isPrimary } from "@/components/creditcard/credit-card";
+import { type CardRecord, isActive } from "@/components/creditcard/credit-card";
 import { Services } from "@/framework/elements/api/links/services";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "../card-services.texts";
@@ -18,7 +18,7 @@ export default screen(
         label={nls.label.information}
         services={[
           isActive(card) && { name: "credit-card-renewal", label: nls.renewal.header, Icon: IconRefresh, params },
-          isPrimary(card) && { name: "credit-card-refund", label: nls.refund.header, Icon: IconCreditCardRefund, params },
+          card.creditBalance && { name: "credit-card-refund", label: nls.refund.header, Icon: IconCreditCardRefund, params },
           card.cardStatus === "IAT" && { name: "credit-card-activation", label: nls.inactive.header, Icon: IconSquareCheck, params },
           card.cardStatus !== "CLD" && { name: "credit-card-closure", label: nls.closure.header, Icon: IconCreditCardOff, params },
         ]}
