@@ -1,5 +1,6 @@
 import { accounts } from "@sandbox/data/accounts";
 import { instructions } from "@sandbox/data/payments";
+import { transactions } from "@sandbox/server/approval";
 import { act, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -97,6 +98,20 @@ test("a company's approver sees whom a payment by mobile number will reach", asy
   await openNewestRequest();
   expect((await screen.findAllByText("9800000803"))[0]).toBeVisible();
   expect(screen.getAllByText(/4,800/)[0]).toBeVisible();
+});
+
+test("a maker who repeats a payment and makes it today, too, reads by which references both wait", async () => {
+  await open("payments-money-transfer", { as: "maker", params: { repeat: true } });
+  await choose("Transfer To", /Nila Kapoor/);
+  await enter("Amount", "650");
+  await enter("Start Transferring", "2031-02-03");
+  await userEvent.click(screen.getByRole("checkbox", { name: "Also Transfer Today" }));
+  await press("Review");
+  await press("Proceed");
+  const text = await screen.findByText(/initiated the transaction. Also Transfer Today: Reference Number \d+/);
+  const [today, instruction] = transactions;
+  expect(text).toHaveTextContent(today!.transactionId);
+  expect(screen.getByText(instruction!.transactionId)).toBeVisible();
 });
 
 test("a company's payment for a later day is planned once its approver agrees", async () => {

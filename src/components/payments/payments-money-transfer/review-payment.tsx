@@ -3,7 +3,8 @@ import { closeNotificationMessages } from "@/framework/base-models/messages";
 import { type Answer, FailedCall } from "@/framework/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
-import type { Confirmation, FollowUp, OutcomeText } from "@/framework/elements/api/confirm-screen/confirmation";
+import type { Concluded, Confirmation, FollowUp, OutcomeText } from "@/framework/elements/api/confirm-screen/confirmation";
+import { recordOf } from "@/framework/elements/api/confirm-screen/transaction-status";
 import { textOf } from "@/framework/elements/api/display/value";
 import { Review } from "@/framework/elements/api/forms/review";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
@@ -55,7 +56,7 @@ const { actions } = confirmTexts.confirm;
 const { confirmScreen } = common;
 
 /** Told of a payment that is on its way, and of one for later. */
-const messages: OutcomeText = ({ status, transactionResponse }) => {
+const messages = ({ status, transactionResponse }: Concluded) => {
   const { payment, instruction } = transactionResponse as Partial<Told>;
   if (status === "INITIATED") return confirmScreen.corpMaker;
   if (instruction) return instruction.frequency ? confirmScreen.SI.success : confirmScreen.successSI;
@@ -70,6 +71,15 @@ const issued = ({ amount, payeeNickName: name, otherDetails }: Payment) =>
     name,
     address: addressLines(otherDetails?.delivery?.address ?? {}).join(", "),
   });
+
+/** A request for today waits beside that for the instruction, under a reference of its own. */
+const withToday =
+  (transfer: { today?: Told }): OutcomeText =>
+  (concluded) => {
+    const text = messages(concluded);
+    const reference = concluded.status === "INITIATED" && transfer.today && recordOf(transfer.today).status?.referenceNumber;
+    return reference ? `${text} ${nls.paymentDetails.transfertoday}: ${confirmTexts.confirm.referenceNo} ${reference}` : text;
+  };
 
 const statusMessages: OutcomeText = ({ transactionResponse }) =>
   (transactionResponse as Partial<Told>).payment?.status === "SNT" ? confirmTexts.confirm.pendingText : undefined;
@@ -87,7 +97,7 @@ export const reviewPayment = (way: Way) =>
       const vm = viewModel({
         todayId: rootModel?.todayId,
         /** What became of it. */
-        today: undefined as Payment | undefined,
+        today: undefined as Told | undefined,
         order: reading(async () => {
           const [order, purposes] = await Promise.all([
             data ?? (instructionId ? fetchInstruction(instructionId) : fetchPayment(way, paymentId!)),
@@ -100,8 +110,7 @@ export const reviewPayment = (way: Way) =>
         },
         send: (): Promise<Told> => (instructionId ? confirmInstruction(instructionId) : confirmOnce(way, paymentId!)),
         async sendToday() {
-          const { payment } = await confirmOnce(way, vm.todayId!);
-          vm.today = payment;
+          vm.today = await confirmOnce(way, vm.todayId!);
         },
       });
       return vm;
@@ -115,10 +124,10 @@ export const reviewPayment = (way: Way) =>
             rows={rowsOf(way, order, purposes)}
             onConfirm={vm.send}
             then={vm.todayId ? { send: vm.sendToday, failed: confirmScreen.paynow.fail } : undefined}
-            messages={messages}
+            messages={withToday(vm)}
             confirmation={(answer) => ({
               ...confirmationOf(way, answer, purposes),
-              ...(vm.today && besides(way, answer, vm.today, purposes)),
+              ...(vm.today?.payment && besides(way, answer, vm.today.payment, purposes)),
             })}
           />
         )}
