@@ -24,3 +24,8 @@ export const askUser = (title: string, text: string, yes?: string): Promise<bool
     };
     questions.push(asked);
   });
+
+/** The user has gone elsewhere, where a consent would be taken for something that isn't seen any more. */
+export function withdrawQuestions(): void {
+  for (const asked of questions.slice()) asked.answer(false);
+}

@@ -1,6 +1,7 @@
 import { users } from "@sandbox/data/users";
 import { act, cleanup, screen, waitFor } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { askUser } from "@/framework/base-models/questions";
 import { baseService } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
 import { bank } from "@/test/bank";
@@ -159,6 +160,22 @@ test("a refusal leaves the focus where it was, and isn't said beside the next sc
   await waitFor(() => expect(screen.getByRole("button", { name: "Proceed" })).toHaveFocus());
   await act(() => dashboard.loadComponent(form));
   expect(screen.queryByText("The cheque is paid.")).toBeNull();
+});
+
+test("who leaves a screen has consented to nothing that it asked", async () => {
+  const dashboard = await open(form);
+  const address = location.search;
+  const ask = async () => {
+    const answer = askUser("Close the Deposit", "The penal interest applies.");
+    await screen.findByRole("dialog", { name: "Close the Deposit" });
+    return { answer };
+  };
+  const first = await ask();
+  await act(() => dashboard.loadComponent("cheque-book-request"));
+  expect(await first.answer).toBe(false);
+  const second = await ask();
+  returnTo(address);
+  expect(await second.answer).toBe(false);
 });
 
 test("what may have been done already is done again only when the user says so", async () => {

@@ -4,6 +4,7 @@ import { addEvent } from "@/framework/base-models/events";
 import { closeEarlierMessages, closeNotificationMessages, showMessages } from "@/framework/base-models/messages";
 import { QueryParams, wasProgrammatic } from "@/framework/base-models/page";
 import { getInstance } from "@/framework/base-models/platform";
+import { withdrawQuestions } from "@/framework/base-models/questions";
 import { FailedCall } from "@/framework/base-models/request";
 import { closeAuthScreen } from "@/framework/base-models/second-factor";
 import { baseService, forgetFailures, sessionExpired } from "@/framework/base-models/service-base";
@@ -114,6 +115,7 @@ export function createDashboard(page: PageModel) {
       const attempt = ++latest;
       this.opening = true;
       closeEarlierMessages();
+      withdrawQuestions();
       closeAuthScreen();
       const place = await locate(name, undefined, this.entry?.family).catch((error): Located | "missing" | "lost" => {
         if (error instanceof MissingComponent) return "missing";
@@ -349,6 +351,7 @@ export function createDashboard(page: PageModel) {
   /** Back and Forward: the address says where the user wants to be. */
   function moved() {
     if (wasProgrammatic()) return;
+    withdrawQuestions();
     const place = placeNow();
     const entry = recorded(place);
     if (dashboard.isConfirmScreenVisited || (place.page && !entry)) {
