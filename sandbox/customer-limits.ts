@@ -40,13 +40,15 @@ export default by(
   [
     get("cz/v1/customerLimit", ({ user }) => {
       const packages = offered(user);
-      const held = assignedTo(user).map(({ key }) => key.id);
+      const heldOn = (date: string) => packages.find(({ id }) => assignedTo(user, date).some(({ key }) => key.id === id));
+      const current = heldOn(day(0));
       const next = changesOf(user).findLast(({ from }) => from > day(0));
+      const then = next && heldOn(next.from);
       return {
-        current: packages.find(({ id }) => held.includes(id)),
+        current,
         packages,
         isOwnChoice: !!changesOf(user).at(-1)?.packageId,
-        next: next && { packageId: next.packageId, effectiveDate: next.from },
+        next: then && then.id !== current?.id ? { packageId: then.id, effectiveDate: next.from } : undefined,
       };
     }),
     task(

@@ -74,6 +74,19 @@ test("a limit that an administrator lowers holds for the user's next transfer, o
   expect((await transfer(101)).body.message.detail).toContain("beyond your limit of INR 100");
 });
 
+test("what staff revise of a day leaves a customer's own limits of one transaction", async () => {
+  await call("retail", "POST me/customLimitPackage", own(5_000));
+  const [linkage] = own(6_000).targetLimitLinkages;
+  const ofDay = { ...own(6_000), targetLimitLinkages: [{ ...linkage, limits: linkage!.limits.slice(1) }] };
+  await call("adminapprover", "POST users/retail/customLimitPackage", {
+    limitPackageDTOList: [ofDay],
+    transactionName: "Internal Transfer",
+    accessPointValue: "Internet Banking",
+    effectiveDate: day(0),
+  });
+  expect((await transfer(4_001)).body.message.detail).toContain("beyond your limit of INR 4,000");
+});
+
 test("own limits only lower the bank's, and a company's administrator reaches his own users alone", async () => {
   const higher = await call("retail", "POST me/customLimitPackage", own(2_500_001));
   expect(higher.body.message.detail).toBe("This exceeds the limit that the bank has set.");

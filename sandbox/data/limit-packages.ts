@@ -141,7 +141,7 @@ const ruledFor = ({ segment }: User) => {
 };
 
 /** Which packages a user has: those chosen for him, else those of his segment or company, else those of his type. */
-export function assignedTo(user: User): LimitPackage[] {
+export function assignedTo(user: User, date = day(0)): LimitPackage[] {
   if (user.segment === "ADMIN") return [];
   const choices = [
     idsIn(keptOf(user).limitPackages),
@@ -151,7 +151,7 @@ export function assignedTo(user: User): LimitPackage[] {
     usual[enterpriseRoleOf[user.segment]],
   ];
   const given = existing(choices.find((ids) => ids?.length) ?? []);
-  const wanted = packageChanges.get(user.userName)?.findLast(({ from }) => from <= day(0))?.packageId;
+  const wanted = packageChanges.get(user.userName)?.findLast(({ from }) => from <= date)?.packageId;
   const [chosen] = wanted ? existing([wanted]) : [];
   if (!chosen) return given;
   return [

@@ -41,6 +41,9 @@ function check(assigned: Limit[], sent: Sent["targetLimitLinkages"][number]["lim
       (amountRange?.maxTransaction?.amount ?? 0) > (bank!.amountRange?.maxTransaction?.amount ?? 0) ||
       (amountRange?.minTransaction?.amount ?? Number.POSITIVE_INFINITY) < (bank!.amountRange?.minTransaction?.amount ?? 0);
     if (beyond) refuse("PERN_LIM_0051", "This exceeds the limit that the bank has set.");
+    const least = amountRange?.minTransaction ?? bank!.amountRange?.minTransaction;
+    const most = amountRange?.maxTransaction ?? bank!.amountRange?.maxTransaction;
+    if (least && most && least.amount > most.amount) refuse("PERN_LIM_0023", "Minimum amount should be lesser than the maximum amount.");
   }
 }
 
@@ -68,7 +71,13 @@ export function keepOwn(user: User, sent: Sent): LimitPackage {
     assignableToList: [],
     targetLimitLinkages: [],
   };
-  for (const linkage of sent.targetLimitLinkages as unknown as Linkage[]) {
+  for (const { limits, ...rest } of sent.targetLimitLinkages as unknown as Linkage[]) {
+    // a kind of limit that isn't named stays: staff revise those of a day and a month alone
+    const until = kept.targetLimitLinkages.findLast((one) => isSameTarget(rest)(one) && isInForce(one, rest.effectiveDate))?.limits ?? [];
+    const linkage = {
+      ...rest,
+      limits: [...until.filter((one) => !limits.some(({ limitType }) => limitType === one.limitType)), ...limits],
+    };
     const others = kept.targetLimitLinkages.filter(
       (one) => !isSameTarget(linkage)(one) || dayBefore(one.effectiveDate, linkage.effectiveDate),
     );

@@ -21,6 +21,10 @@ test("a customer lowers his own limits, is told from when they count, and goes b
   await press("Update Limit");
   expect(await screen.findByText("Daily Transaction amount entered cannot be lesser than the Maximum Transaction Amount")).toBeVisible();
   await enter("Max Txn Amount", "4000");
+  await enter("Min Txn Amount", "4001");
+  await press("Update Limit");
+  expect(await screen.findByText("Minimum amount should be lesser than the maximum amount.")).toBeVisible();
+  await userEvent.clear(screen.getByRole("textbox", { name: "Min Txn Amount" }));
   await press("Update Limit");
   await press("Yes");
 

@@ -55,6 +55,7 @@ export const nls = bundle("user-limit", {
       validFormatAmountMonthly: "Total Cumulative Amount for the month cannot exceed the defined bank limit.",
       validFormatCountMonthly: "Total Cumulative Count for the month cannot exceed the defined bank limit.",
       mintxngloballimitcheck: "Minimum Transaction amount entered cannot be lesser than the global limit",
+      invalidAmountMsg: "Minimum amount should be lesser than the maximum amount.",
       maxtxngloballimitcheck: "Maximum Transaction amount entered cannot be greater than the global limit",
       dailyandMaxvalidation: "Daily Transaction amount entered cannot be lesser than the Maximum Transaction Amount",
       dailyandMinvalidation: "Daily Transaction amount entered cannot be lesser than the Minimum Transaction Amount",

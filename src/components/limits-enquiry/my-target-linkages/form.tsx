@@ -61,14 +61,19 @@ export const TargetLinkagesForm = observer(({ vm }: { vm: TargetLinkages }) => {
             label={messages.minTxnLimit}
             currency={currency}
             help={`${messages.globalLimit}: ${textOf(money(each.least.bank))}`}
-            rule={(least) => least! < each.least.bank && messages.mintxngloballimitcheck}
+            rule={(least) =>
+              (least! < each.least.bank && messages.mintxngloballimitcheck) ||
+              (least! > (entered.most || each.most.bank) && messages.invalidAmountMsg)
+            }
             {...field(entered, "least")}
           />
           <AmountInput
             label={messages.maxTxnLimit}
             currency={currency}
             help={`${messages.globalLimit}: ${textOf(money(each.most.bank))}`}
-            rule={(most) => most! > each.most.bank && messages.maxtxngloballimitcheck}
+            rule={(most) =>
+              (most! > each.most.bank && messages.maxtxngloballimitcheck) || (most! < each.least.bank && messages.invalidAmountMsg)
+            }
             {...field(entered, "most")}
           />
         </FormSection>

@@ -16,7 +16,7 @@ test("a customer asks for another limit package, but for more than five lakh onl
   expect(bank.sent("POST cz/v1/customerLimit")).toEqual([{ packageId: "RETAIL_CAREFUL" }]);
 
   await press("Done");
-  expect(await screen.findByText("Retail Standard")).toBeVisible(); // until tomorrow
+  expect(await screen.findByText(/^Retail Standard/)).toBeVisible(); // until tomorrow
   await press("Delete Limit");
   await press("Confirm");
   expect(await screen.findByText("Limit has been deleted.")).toBeVisible();

@@ -1,6 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { Amount } from "@/framework/elements/api/display/value";
+import { type Amount, textOf } from "@/framework/elements/api/display/value";
 
 export interface Offer {
   id: string;
@@ -10,12 +10,14 @@ export interface Offer {
   onlyAtBranch: boolean;
 }
 
+export const offerText = ({ description, maximum }: Offer): string => `${description}, ${textOf(maximum)}`;
+
 export interface CustomerLimit {
   current?: Offer;
   packages: Offer[];
   /** The customer has asked for what holds, or will hold. */
   isOwnChoice: boolean;
-  next?: { packageId?: string; effectiveDate: string };
+  next?: { packageId: string; effectiveDate: string };
 }
 
 const resource = { url: "customerLimit", version: "cz/v1" } as const;

@@ -4,13 +4,12 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import { textOf } from "@/framework/elements/api/display/value";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { fetchCustomerLimit, type Offer } from "../customer-limit";
+import { fetchCustomerLimit, type Offer, offerText } from "../customer-limit";
 import { nls } from "../customer-limit.texts";
 
 const texts = nls.customerLimitLocale;
@@ -57,9 +56,8 @@ export default screen(customerLevelLimit, (vm) => (
         <PageSection heading={texts.currentLimit}>
           <Rows
             rows={[
-              { label: texts.currentLimit, value: current?.description },
-              { label: texts.currentLimit, value: current?.maximum },
-              { label: texts.currentLimitDelete, value: packages.find(({ id }) => id === next?.packageId)?.description },
+              { label: texts.currentLimit, value: current && offerText(current) },
+              { label: texts.currentLimitDelete, value: packages.filter(({ id }) => id === next?.packageId).map(offerText) },
               { label: texts.from, value: next?.effectiveDate },
             ]}
           />
@@ -68,9 +66,7 @@ export default screen(customerLevelLimit, (vm) => (
           <SelectField
             label={nls.common.currentLimitHolder}
             required
-            options={packages
-              .filter(({ id }) => id !== current?.id)
-              .map(({ id, description, maximum }) => ({ value: id, label: `${description}, ${textOf(maximum)}` }))}
+            options={packages.filter(({ id }) => id !== current?.id).map((offer) => ({ value: offer.id, label: offerText(offer) }))}
             rule={(id) => packages.some((one) => one.id === id && one.onlyAtBranch) && texts.atBranch}
             {...field(vm, "packageId")}
           />

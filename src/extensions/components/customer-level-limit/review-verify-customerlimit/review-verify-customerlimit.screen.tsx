@@ -1,6 +1,6 @@
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { changeLimit, type Offer } from "../customer-limit";
+import { changeLimit, type Offer, offerText } from "../customer-limit";
 import { nls } from "../customer-limit.texts";
 
 const texts = nls.customerLimitLocale;
@@ -17,9 +17,8 @@ export default screen(
       transactionName={nls.headers.change}
       submit={texts.confirm}
       rows={[
-        { label: texts.currentLimit, value: current?.description },
-        { label: texts.currentLimitDelete, value: chosen.description },
-        { label: texts.currentLimitDelete, value: chosen.maximum },
+        { label: texts.currentLimit, value: current && offerText(current) },
+        { label: texts.currentLimitDelete, value: offerText(chosen) },
       ]}
       onConfirm={async () => {
         await changeLimit(chosen.id);

@@ -1,6 +1,6 @@
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
-import { deleteLimit, type Offer } from "../customer-limit";
+import { deleteLimit, type Offer, offerText } from "../customer-limit";
 import { nls } from "../customer-limit.texts";
 
 const texts = nls.customerLimitLocale;
@@ -11,7 +11,7 @@ export default screen(
     <Review
       transactionName={nls.headers.deletion}
       submit={texts.confirm}
-      rows={[{ label: texts.currentLimit, value: current?.description }]}
+      rows={[{ label: texts.currentLimit, value: current && offerText(current) }]}
       onConfirm={async () => {
         await deleteLimit();
         await dashboard.loadComponent("review-confirm-customerlimit", { msg: texts.deleteSuccessMessage });
