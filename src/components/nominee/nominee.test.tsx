@@ -14,6 +14,8 @@ const act = async (number: RegExp, name: string) => userEvent.click(within(await
 test("a nominee is named, changed and removed, each time from the list", async () => {
   await open("casa-nominee-list", { as: "saver" });
   await act(/8154/, "Add");
+  await userEvent.click(await screen.findByRole("radio", { name: "Existing Nominee" }));
+  await userEvent.click((await within(await screen.findByRole("dialog")).findAllByRole("button", { name: /Mira/ }))[0]!);
   await userEvent.click(await screen.findByRole("radio", { name: "New Nominee" }));
   await enter("Nominee Name", "Arun Subramanian");
   await enter("Nominee Date of Birth", `01/01/${new Date().getFullYear() - 4}`);
@@ -29,6 +31,7 @@ test("a nominee is named, changed and removed, each time from the list", async (
   expect(await screen.findByText("Enter Zip Code of 6 digits.")).toBeVisible();
   await enter("Zip Code", "400030");
   await press("Review");
+  expect(await screen.findByText(/Maharashtra India/)).toBeVisible();
   await press("Proceed");
   expect(await screen.findByText("Add nominee Successful.")).toBeVisible();
 

@@ -4,6 +4,7 @@ import type { Identifier } from "@/framework/dashboard-context";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
+import { stateName } from "@/framework/elements/api/places/state-name";
 import { nls } from "./add-edit-nominee.texts";
 
 export interface NomineeAddress {
@@ -91,6 +92,7 @@ export interface NomineeCodes {
 const addressOf = (address: NomineeAddress, { countries }: NomineeCodes) =>
   addressLines({
     ...address,
+    state: stateName(address.state, address.country),
     country: countries.find(({ code, value }) => [code, value].includes(address.country))?.description ?? address.country,
   });
 
