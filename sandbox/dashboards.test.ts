@@ -55,6 +55,11 @@ test("an applied template is on the pages that it was designed for, and on no ot
   expect(await found("retail", "home", "adminmaker")).toEqual([everybody, everybody]);
 });
 
+test("a viewer goes over to the approvers' home only if he is one of them", async () => {
+  expect(await found("auditor", "viewer", "checker", "maker")).toEqual(["viewer", "checker", "viewer"]);
+  expect(await found("viewer", "checker")).toEqual(["viewer"]);
+});
+
 test("an own dashboard goes before all others, is its user's alone, and gives way when it is deleted", async () => {
   const retail = as("retail");
   const me = async () => (await retail("GET", "me")).body.dashboardResponse;

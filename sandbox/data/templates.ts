@@ -82,13 +82,17 @@ export function homeOf({ segment, duty = "maker" }: User): string {
   return { CORP: role, CORPADMIN: `corporateadmin${role}`, ADMIN: `admin${role}` }[segment];
 }
 
+/** A viewer who may approve, too, goes to and fro between two homes. */
+const homesFor = (user: User): string[] =>
+  user.duty === "viewer" && user.roles.includes("ALL_TRANSACTIONS") ? [homeOf(user), "checker"] : [homeOf(user)];
+
 const isForRole = ({ dashboardClass }: Template) => dashboardClass === "APPLICATION_ROLE";
 
 /** Whether a template is meant for this page of this user. All but those for modules are homes. */
 function fits(template: Template, user: User, module: string): boolean {
   const { enterpriseRole, dashboardClass, dashboardClassValue: value } = template;
   if (enterpriseRole !== enterpriseRoleOf[user.segment]) return false;
-  const isHome = module === homeOf(user);
+  const isHome = homesFor(user).includes(module);
   if (dashboardClass === "MODULE") return value === module || (isHome && value === "home");
   return isHome && (!isForRole(template) || recordOf(user).applicationRoles.includes(value));
 }
@@ -107,7 +111,7 @@ const homesOfRoles = /^(corporateadmin|admin)?(maker|checker)$|^viewer$/;
  * Whoever asks for the home of another role gets his own.
  */
 export function dashboardOf(user: User, asked: string, unit?: string | null): Pick<Template, "dashboardId" | "layout"> {
-  const module = homesOfRoles.test(asked) ? homeOf(user) : asked;
+  const module = homesOfRoles.test(asked) && !homesFor(user).includes(asked) ? homeOf(user) : asked;
   const original = originalOf(module);
   const fitting = dashboardMappings.flatMap((mapping) => {
     const template = templates.find(({ dashboardId }) => dashboardId === mapping.dashboardId);
