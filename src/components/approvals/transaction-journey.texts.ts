@@ -7,6 +7,7 @@ export const nls = bundle("transaction-journey", {
     initiate: "Initiation",
     approve: "Approval",
     process: "Completion",
+    decided: { APPROVE: "Approved", REJECT: "Rejected", MODIFY: "Modification Requested" },
     processed: "Processed",
     failed: "Failed At Host",
     pending: "Execution Pending",

@@ -4,7 +4,6 @@ import { nameOf } from "@/components/admin-approvals/approver";
 import { format, formatDate } from "@/framework/base-models/formatters";
 import type { Decision, Step, Transaction } from "../model";
 import { nls } from "../transaction-journey.texts";
-import { nls as detail } from "./texts";
 
 const texts = nls.transactionJourney;
 
@@ -15,7 +14,7 @@ const isGood = ({ action, status }: Step) => action === "INITIATE" || action ===
 
 const wordsOf = ({ action, status }: Step) => {
   if (action === "PROCESS") return status === "S" ? texts.processed : texts.failed;
-  return detail.actions[action as Decision];
+  return texts.decided[action as Decision];
 };
 
 /** Who did what about a transaction, and what is still to come. */
