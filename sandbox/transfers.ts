@@ -144,7 +144,8 @@ function orderOf(user: User, transactionType: Order["transactionType"], sent: Se
       payeeGroupId: payee.groupId,
       payeeNickName: payee.nickName,
       payeeAccountName: payee.accountName ?? payee.payeeName,
-      creditAccountId: accountNumber ? { value: accountNumber, displayValue: accountNumber } : undefined,
+      /** Who is paid by mobile number has no account to show. */
+      creditAccountId: accountNumber ? { value: accountNumber, displayValue: mobileNo ?? accountNumber } : undefined,
       bankDetails,
       otherDetails: {
         address: payee.address,

@@ -1,6 +1,7 @@
 import { Button } from "@mantine/core";
 import { useState } from "react";
 import { Component } from "@/framework/component";
+import { addableKinds } from "./account-type-dialog/kinds";
 
 interface Props {
   label: string;
@@ -11,6 +12,7 @@ interface Props {
 /** Asks what kind of payee to add, and leads to its form. */
 export function AddPayee({ label, groupId }: Props) {
   const [asking, setAsking] = useState(false);
+  if (!addableKinds().length) return null;
   return (
     <>
       <Button variant="default" onClick={() => setAsking(true)}>

@@ -4,9 +4,10 @@ import type { DashboardContext } from "@/framework/dashboard-context";
 import type { Action } from "@/framework/elements/api/display/action";
 import type { Option } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { nls as payeeTexts } from "./bank-account-payee.texts";
 import { payPayee } from "./pay-payee";
 import { nls } from "./payee.texts";
-import { deletePayee, type Payee, placeOf } from "./payees";
+import { accountOf, byMobile, deletePayee, type Payee, placeOf } from "./payees";
 
 const bankOf = ({ bankDetails = {} }: Payee, countries?: readonly Option[]) => ({
   label: nls.bnkdetails,
@@ -18,7 +19,10 @@ const bankOf = ({ bankDetails = {} }: Payee, countries?: readonly Option[]) => (
 export function deletedRows(payee: Payee, countries?: readonly Option[]): SectionedRows {
   const { payeeType, accountNumber, accountName, nickName, payAtCity, payAtCountry } = payee;
   const type = { label: nls.acctype, value: nls.type[payeeType] };
-  const number = { label: nls.accountNumber, value: accountNumber };
+  const number =
+    accountNumber === byMobile
+      ? { label: payeeTexts.payments.mobileNumber, value: accountOf(payee) }
+      : { label: nls.accountNumber, value: accountNumber };
   const name = { label: nls.accountName, value: accountName };
   switch (payeeType) {
     case "INTERNAL":

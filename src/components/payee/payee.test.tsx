@@ -81,6 +81,7 @@ test("the list groups the ways of paying somebody, and tells what was deleted", 
   await userEvent.click(await screen.findByRole("menuitem", { name: "Delete" }));
   await press("Yes");
   expect(await screen.findByText("Ravi by mobile Account was deleted.")).toBeVisible();
+  expect(screen.getByText("9800000527")).toBeVisible();
 });
 
 test("limits for a beneficiary are set from its page, a daily one below the monthly", async () => {

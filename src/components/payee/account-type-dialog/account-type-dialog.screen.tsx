@@ -1,10 +1,10 @@
 import { observable } from "mobx";
 import { Modal } from "@/framework/elements/api/display/modal";
-import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { addableKinds } from "./kinds";
 import { nls } from "./texts";
 
 interface Params {
@@ -13,13 +13,12 @@ interface Params {
 }
 
 const { payee: texts } = nls.payments;
-const kinds = optionsOf(texts.kinds);
 
 /** Asks what kind of payee to add: each has a form of its own. */
 export default screen(
   ({ params, dashboard }: ComponentParams<Params>) => ({
     ...params,
-    choice: observable({ form: "bank-account-payee" }),
+    choice: observable({ form: addableKinds()[0]?.value ?? "" }),
     async goOn() {
       params.onClose();
       await dashboard.loadNamed(this.choice.form, { groupId: params.groupId });
@@ -28,7 +27,7 @@ export default screen(
   (vm) => (
     <Modal title={texts.header} size="sm" onClose={vm.onClose}>
       <FormPage submit={texts.ok} onSubmit={() => vm.goOn()} onCancel={null}>
-        <RadioField label={texts.question} options={kinds} {...field(vm.choice, "form")} />
+        <RadioField label={texts.question} options={addableKinds()} {...field(vm.choice, "form")} />
       </FormPage>
     </Modal>
   ),

@@ -1,5 +1,6 @@
 import { Button } from "@mantine/core";
 import { observable } from "mobx";
+import { mayOpen } from "@/framework/component";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
@@ -8,14 +9,17 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "./texts";
 
-const modes = optionsOf(nls.modes);
+const forms = { BANK: "bank-account-payee", EMAIL: "peer-to-peer-payee", MOBILE: "peer-to-peer-payee" } as const;
+
+/** The ways to pay somebody new whose forms the user may open. */
+const modes = () => optionsOf(nls.modes).filter(({ value }) => mayOpen(forms[value]));
 
 /** The way from a transfer to a new beneficiary. Who has just been added can be paid from there. */
 export default screen(
   ({ dashboard }: ComponentParams) =>
     viewModel({
       asking: false,
-      choice: observable({ mode: "BANK" as keyof typeof nls.modes }),
+      choice: observable({ mode: modes()[0]?.value }),
       ask() {
         this.asking = true;
       },
@@ -24,21 +28,22 @@ export default screen(
       },
       async goOn() {
         this.asking = false;
-        await dashboard.loadComponent(this.choice.mode === "BANK" ? "bank-account-payee" : "peer-to-peer-payee");
+        await dashboard.loadComponent(forms[this.choice.mode!]);
       },
     }),
-  ({ asking, choice, ask, close, goOn }) => (
-    <>
-      <Button variant="subtle" size="compact-md" onClick={ask}>
-        {nls.addNew}
-      </Button>
-      {asking && (
-        <Modal title={nls.addNew} size="sm" onClose={close}>
-          <FormPage submit={choice.mode === "BANK" ? nls.addBankAccount : nls.select} onSubmit={goOn} onCancel={null}>
-            <RadioField label={nls.transferMode} options={modes} help={choice.mode === "BANK" && nls.info} {...field(choice, "mode")} />
-          </FormPage>
-        </Modal>
-      )}
-    </>
-  ),
+  ({ asking, choice, ask, close, goOn }) =>
+    choice.mode && (
+      <>
+        <Button variant="subtle" size="compact-md" onClick={ask}>
+          {nls.addNew}
+        </Button>
+        {asking && (
+          <Modal title={nls.addNew} size="sm" onClose={close}>
+            <FormPage submit={choice.mode === "BANK" ? nls.addBankAccount : nls.select} onSubmit={goOn} onCancel={null}>
+              <RadioField label={nls.transferMode} options={modes()} help={choice.mode === "BANK" && nls.info} {...field(choice, "mode")} />
+            </FormPage>
+          </Modal>
+        )}
+      </>
+    ),
 );

@@ -97,6 +97,7 @@ test("a company's approver sees whom a payment by mobile number will reach", asy
   expect(await screen.findByText("You have successfully initiated the transaction.")).toBeVisible();
   await openNewestRequest();
   expect((await screen.findAllByText("9800000803"))[0]).toBeVisible();
+  expect(screen.queryByText("000000000000")).toBeNull();
   expect(screen.getAllByText(/4,800/)[0]).toBeVisible();
 });
 
