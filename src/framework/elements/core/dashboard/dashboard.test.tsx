@@ -6,6 +6,8 @@ import { baseService } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
 import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
+import { show } from "@/test/show";
+import Notices from "./notices/notices";
 
 const form = "cheque-status-inquiry";
 const number = () => screen.getByLabelText("Cheque Book Number");
@@ -103,6 +105,16 @@ test("whose passwords expire soon is told so, and changes one of the bank's own 
   const dashboard = await open("", { as: "clerk" });
   expect(await screen.findByLabelText("Re-enter Password")).toBeVisible();
   expect([dashboard.menuNavigationAvailable, dashboard.notices.length]).toEqual([false, 0]);
+});
+
+test("who follows one notice reads the next at home, not over the screen", async () => {
+  const dashboard = await open("", { as: "clerk" });
+  show(<Notices dashboard={dashboard} />, dashboard);
+  await press("Change Password.");
+  await screen.findByLabelText("Current Password");
+  expect(screen.queryByRole("dialog")).not.toBeInTheDocument();
+  act(() => dashboard.switchModule());
+  expect(await screen.findByRole("dialog")).toHaveTextContent("Your Transaction password is about to expire");
 });
 
 test("another business unit gets nothing of the one before", async () => {

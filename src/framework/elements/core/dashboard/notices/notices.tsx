@@ -8,12 +8,15 @@ import type { DashboardModel } from "../dashboard";
 import type { Notice } from "./notice";
 import { nls } from "./texts";
 
+/** Those that a menu entry asks for come wherever the user is. What is told after signing in belongs to the home, and interrupts no screen. */
+const anywhere: Notice["kind"][] = ["applyLoanModal", "redirectModal"];
+
 /** Shows the dashboard's notices, one after the other. */
 export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
-  const [notice] = dashboard.notices;
+  const notice = dashboard.notices.find(({ kind }) => dashboard.isDashboard || anywhere.includes(kind));
   if (!notice) return null;
   const { title, text, proceed, skip } = contents[notice.kind](notice, dashboard);
-  const close = () => void dashboard.notices.shift();
+  const close = () => void dashboard.notices.remove(notice);
   return (
     <Modal key={notice.kind} title={title} onClose={close} size="sm">
       {text}
@@ -46,25 +49,27 @@ interface Content {
 
 const { loanModal, redirectModal, verifyEmailModal } = nls;
 
-const expiry = (text: string, screen: string, dashboard: DashboardModel): Content => ({
-  title: nls.alert,
-  text: (
-    <p>
-      {format(text, dashboard.userData.userProfile ?? {})}{" "}
-      <Anchor
-        component="button"
-        type="button"
-        title={nls.changePasswordTitle}
-        onClick={() => {
-          dashboard.notices.shift();
-          dashboard.loadNamed(screen);
-        }}
-      >
-        {nls.changePassword}
-      </Anchor>
-    </p>
-  ),
-});
+const expiry =
+  (text: string, screen: string) =>
+  (notice: Notice, dashboard: DashboardModel): Content => ({
+    title: nls.alert,
+    text: (
+      <p>
+        {format(text, dashboard.userData.userProfile ?? {})}{" "}
+        <Anchor
+          component="button"
+          type="button"
+          title={nls.changePasswordTitle}
+          onClick={() => {
+            dashboard.notices.remove(notice);
+            dashboard.loadNamed(screen);
+          }}
+        >
+          {nls.changePassword}
+        </Anchor>
+      </p>
+    ),
+  });
 
 const contents: Record<Notice["kind"], (notice: Notice, dashboard: DashboardModel) => Content> = {
   applyLoanModal: (_, dashboard) => ({
@@ -115,7 +120,7 @@ const contents: Record<Notice["kind"], (notice: Notice, dashboard: DashboardMode
     skip: verifyEmailModal.skip,
   }),
 
-  "pwd-expiry-alert": (_, dashboard) => expiry(nls.passwordWarningMessage, "change-password", dashboard),
-  "txn-pwd-expiry-alert": (_, dashboard) => expiry(nls.txnPwdWarningMessage, "change-tpin", dashboard),
-  "txn-pwd-expired": (_, dashboard) => expiry(nls.txnPwdExpired2, "set-tpin", dashboard),
+  "pwd-expiry-alert": expiry(nls.passwordWarningMessage, "change-password"),
+  "txn-pwd-expiry-alert": expiry(nls.txnPwdWarningMessage, "change-tpin"),
+  "txn-pwd-expired": expiry(nls.txnPwdExpired2, "set-tpin"),
 };

@@ -28,7 +28,7 @@ export const nls = bundle("dashboard-notices", {
     dearCustomer: "Dear Customer,",
     message: "YOUR EMAIL ID IS NOT UPDATED AND VERIFIED WITH BRIMORA BANK.",
     emailNotExist:
-      "Please register or verify your e-mail address by 31/12/2023. Otherwise your transactions will be limited to a cumulative Rs. 50000 a day.",
+      "Please register or verify your e-mail address. Until then your transactions are limited to a cumulative Rs. 50000 a day.",
     verifyDisclaimer:
       "Until your e-mail address is verified, and for a cooling period of 24 hours after it was updated or verified, your transactions are limited to a cumulative Rs. 50000 a day.",
     updateDisclaimer:
