@@ -18,12 +18,12 @@ export default screen(smsPrimaryAccount, (vm) => (
             rows={vm.items}
             columns={[
               {
-                key: "select",
-                label: headers.select,
+                key: "accountTypeAndNumber",
+                label: headers.accountTypeAndNumber,
                 value: ({ accountId, accountTypeAndNumber }) => (
                   <Radio
                     name="primary-account"
-                    aria-label={accountTypeAndNumber}
+                    label={accountTypeAndNumber}
                     checked={vm.selectedAccount === accountId}
                     onChange={() => {
                       vm.selectedAccount = accountId;
@@ -31,7 +31,6 @@ export default screen(smsPrimaryAccount, (vm) => (
                   />
                 ),
               },
-              { key: "accountTypeAndNumber", label: headers.accountTypeAndNumber },
               { key: "partyName", label: headers.partyName },
               { key: "nickName", label: headers.nickName },
             ]}

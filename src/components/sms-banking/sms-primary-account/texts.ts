@@ -9,7 +9,6 @@ export const nls = bundle("sms-primary-account", {
     determinantValue: "Entity",
     accountId: "Account ID",
     userID: "User Name",
-    select: "Select",
     accountTypeAndNumber: "Account Number and Type",
     partyName: "Party Name",
     nickName: "Nick Name",

@@ -25,7 +25,7 @@ export default screen(userRecoveryInfoVerify, (vm, dashboard) =>
       <Rows
         rows={[
           { label: details.customerIdverify, value: vm.transferData.partyId },
-          { label: details.mobileNumberverify, value: vm.transferData.mobileNumber },
+          { label: details.mobileNumberverify, value: `+${vm.transferData.mobileNumber.replace(/^00/, "")}` },
         ]}
       />
       <p>{messages.confirmmobilenumber}</p>
