@@ -57,7 +57,15 @@ export default screen(lockPassword, (vm) => (
         <PageSection>
           <LockStatus {...status} />
           <p>{nls.lockmessage3}</p>
-          <ConfirmAction label={nls.lockbtn} question={nls.lockmessage2} transactionName={nls.pageHeader} onClick={lock} />
+          <ConfirmAction
+            label={nls.lockbtn}
+            heading={nls.pageHeaderVerify}
+            question={nls.lockmessage2}
+            yes={nls.lockbtnconfirm}
+            no={nls.lockbtncancel}
+            transactionName={nls.pageHeader}
+            onClick={lock}
+          />
         </PageSection>
       )
     }

@@ -13,7 +13,7 @@ const typePin = (pin: string) => userEvent.type(screen.getByLabelText("Enter ATM
 async function openLocked() {
   const dashboard = await open("lock-txn-pwd");
   await press("Lock");
-  await press("Yes");
+  await press("Confirm");
   await screen.findByRole("button", { name: "Go To Dashboard" });
   await dashboard.loadComponent("lock-txn-pwd");
   await enter("Provide Your Card Number", "4000100100004121");

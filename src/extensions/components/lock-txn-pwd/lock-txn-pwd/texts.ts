@@ -7,7 +7,7 @@ export const nls = bundle("lock-txn-pwd", {
   lockbtnconfirm: "Confirm",
   lockbtncancel: "Cancel",
   pageHeader: "Lock/Unlock Transaction Password",
-  pageHeaderVerify: "Lock/Unlock Transaction Password -Verify",
+  pageHeaderVerify: "Lock/Unlock Transaction Password - Verify",
   headerName: "View Statement",
   lock: "Lock",
   unlock: "Unlock",

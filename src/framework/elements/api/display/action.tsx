@@ -11,6 +11,9 @@ interface Deed {
   question?: string;
   /** The question's heading, where that isn't the label. */
   heading?: string;
+  /** The answers' words, where they aren't yes and no. */
+  yes?: string;
+  no?: string;
 }
 
 /** Something to do with a record. With a `transactionName`, its answer is shown on the confirm screen. */
@@ -29,7 +32,14 @@ export function useAction(): { run: (action: Action) => void; busy: boolean; que
     run: (action) => (action.question ? setAsking(action) : call(action)),
     busy,
     question: asking && (
-      <Question title={asking.heading ?? asking.label} text={asking.question!} onYes={() => call(asking)} onClose={() => setAsking(null)} />
+      <Question
+        title={asking.heading ?? asking.label}
+        text={asking.question!}
+        yes={asking.yes}
+        no={asking.no}
+        onYes={() => call(asking)}
+        onClose={() => setAsking(null)}
+      />
     ),
   };
 }
