@@ -3,7 +3,8 @@ const reviewed = (review: unknown) => (typeof review === "string" ? /^review-(.+
 
 const transfers = "PC_F_SELF PC_F_INTRNL PC_F_DOM PC_F_IT";
 const drafts = "PC_F_DOMDRAFT PC_F_ID";
-const newPayees = "PC_N_CIP PC_N_DOP PC_N_CITP PC_N_CDD PC_N_CPP PC_N_CVPA";
+const newPayees = "PC_N_CIP PC_N_DOP PC_N_CITP";
+const newOthers = "PC_N_CPP PC_N_CVPA";
 
 /** Screens whose transactions neither their own folder nor a review's name tells, or not rightly. */
 const others: Record<string, string> = {
@@ -15,7 +16,9 @@ const others: Record<string, string> = {
   "issue-demand-draft": drafts,
   "adhoc-draft": drafts,
   "bank-account-payee": newPayees,
-  "manage-payees-billers": newPayees,
+  "demand-draft-payee": "PC_N_CDD",
+  "peer-to-peer-payee": newOthers,
+  "manage-payees-billers": `${newPayees} PC_N_CDD ${newOthers}`,
   "standing-instructions-landing": "PC_F_SI",
   "standing-instructions-list": "PC_F_SI PC_F_CSI",
   "scheduled-payments": "PC_F_SI PC_F_CSI",

@@ -218,6 +218,9 @@ export function setAuthorised(components: Iterable<string>, modules: Iterable<st
 export const getAuthorisedComponentList = (kind?: "DASHBOARD"): ReadonlySet<string> =>
   kind === "DASHBOARD" ? authorised.modules : authorised.components;
 
+/** Whether the signed-in user may open a component: a button that leads to no other needn't be there. */
+export const mayOpen = (name: string): boolean => !configuration.componentAccessControlEnabled || authorised.components.has(name);
+
 export class MissingComponent extends Error {
   constructor(readonly component: string) {
     super(`There is no component "${component}".`);

@@ -1,5 +1,4 @@
-import { getAuthorisedComponentList } from "@/framework/component";
-import { configuration } from "@/framework/constants/constants";
+import { mayOpen } from "@/framework/component";
 import { labelOf } from "@/framework/elements/core/menu/label";
 import { findComponent } from "@/framework/registry";
 import { nls } from "./texts";
@@ -17,14 +16,13 @@ const screens: Record<string, string[]> = {
 };
 const labels = [nls.details, nls.statement, nls.request];
 
-const mayOpen = ({ id }: Tab) =>
-  !!findComponent(id) && (!configuration.componentAccessControlEnabled || getAuthorisedComponentList().has(id));
+const isThere = ({ id }: Tab) => !!findComponent(id) && mayOpen(id);
 
 const isDetails = (id: string) => id.endsWith("-details");
 
 /** What the user may do with accounts of this kind, with the screen that the area was opened for among it. */
 export function tabsOf(applicationType: string, opened: string): Tab[] {
-  const usual = (screens[applicationType] ?? []).map((id, at) => ({ id, label: labels[at]! })).filter(mayOpen);
+  const usual = (screens[applicationType] ?? []).map((id, at) => ({ id, label: labels[at]! })).filter(isThere);
   if (usual.some(({ id }) => id === opened)) return usual;
   // Companies have a page of details of their own.
   const others = isDetails(opened) ? usual.filter(({ id }) => !isDetails(id)) : usual;

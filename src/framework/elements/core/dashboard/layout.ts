@@ -1,5 +1,4 @@
-import { getAuthorisedComponentList } from "@/framework/component";
-import { configuration } from "@/framework/constants/constants";
+import { mayOpen } from "@/framework/component";
 import { findComponent } from "@/framework/registry";
 
 /** A widget's place on a module's dashboard, as the dashboard designer stores it. */
@@ -53,9 +52,7 @@ export function widgetsOf({ layout }: LayoutRecord, size: ScreenSize, roles: str
 
 const familyOf = (entry: LayoutEntry) => `widgets/${entry.module}`;
 
-const mayShow = (entry: LayoutEntry) =>
-  findComponent(entry.componentName, familyOf(entry)) !== undefined &&
-  (!configuration.componentAccessControlEnabled || getAuthorisedComponentList().has(entry.componentName));
+const mayShow = (entry: LayoutEntry) => findComponent(entry.componentName, familyOf(entry)) !== undefined && mayOpen(entry.componentName);
 
 function widgetOf(entry: LayoutEntry): Widget {
   const inputs = inputsOf(entry.data);
