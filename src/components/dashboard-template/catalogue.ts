@@ -1,5 +1,5 @@
-import { getAuthorisedComponentList } from "@/framework/component";
-import { configuration, type Segment } from "@/framework/constants/constants";
+import { mayOpen } from "@/framework/component";
+import type { Segment } from "@/framework/constants/constants";
 import type { ScreenSize } from "@/framework/elements/core/dashboard/layout";
 import { allComponents } from "@/framework/registry";
 import { nls as inputs } from "./design-dashboard-component-input.texts";
@@ -60,8 +60,6 @@ function isFor(userType: UserType, { module, componentName }: WidgetKey): boolea
   if (userType === "administrator") return forStaff.has(componentName);
   return !forStaffAlone.has(componentName) && !(userType === "retailuser" ? ofCompanies : ofPersons).has(module);
 }
-
-const mayOpen = (name: string) => !configuration.componentAccessControlEnabled || getAuthorisedComponentList().has(name);
 
 /** The widgets that there are for a type of user, by their names. What the present user may not see isn't among them. */
 export const offeredTo = (userType: UserType): Offered[] =>
