@@ -1,3 +1,4 @@
+import { textOf } from "@/framework/elements/api/display/value";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
@@ -47,7 +48,9 @@ const figures = {
       required={common.invalidEntryMsg}
       add={texts.timePeriod}
       create={() => nextSlot(limit)}
-      summary={(slot) => `${durationText(slot.start)} – ${durationText(endOf(slot))}: ${limit.currency} ${slot.amount}`}
+      summary={(slot) =>
+        `${durationText(slot.start)} – ${durationText(endOf(slot))}: ${textOf({ amount: slot.amount ?? 0, currency: limit.currency })}`
+      }
       rule={(slots) => slots.some(endsBeforeStart) && common.invalidTimeMsg}
       {...field(limit, "slots", () => chain(limit))}
     >

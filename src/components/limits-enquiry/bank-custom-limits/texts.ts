@@ -20,6 +20,7 @@ export const nls = bundle("bank-custom-limits", {
     TG: "Transaction Group",
     TPGTG: "Touch Point & Transaction Group",
     CONSTG: "Consolidated & Transaction Group",
+    limitType: "Limit Type",
     allocated: "Bank Allocated",
     custom: "User Customized",
     utilized: "Utilized",

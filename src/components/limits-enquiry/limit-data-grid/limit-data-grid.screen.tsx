@@ -33,11 +33,12 @@ export default screen(
   ({ params }: ComponentParams<Params>) => params,
   ({ name, rows }) => (
     <div className={styles.grid}>
+      <h2>{name}</h2>
       <Table
         label={name}
         rows={rows}
         columns={[
-          { key: "label", label: name },
+          { key: "label", label: texts.limitType },
           { key: "allocated", label: texts.allocated, value: (row) => shown(row, row.allocated) },
           { key: "custom", label: texts.custom, value: (row) => shown(row, row.custom) },
           { key: "utilized", label: texts.utilized, value: (row) => shown(row, row.utilized) },
