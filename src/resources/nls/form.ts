@@ -6,6 +6,7 @@ export const nls = bundle("form", {
   missingChoice: "Please choose an option.",
   missingTick: "Please tick this box to continue.",
   notChecked: "This could not be checked. Please try again.",
+  whole: "Please enter a whole number. Decimals are not allowed.",
   mismatch: "The two entries differ.",
   showPassword: "Show password",
   options: {

@@ -63,6 +63,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
     missingChoice: "يرجى اختيار أحد الخيارات.",
     missingTick: "يرجى تحديد هذا المربع للمتابعة.",
     notChecked: "تعذر التحقق من ذلك. يرجى المحاولة مرة أخرى.",
+    whole: "يرجى إدخال عدد صحيح من دون كسور عشرية.",
     mismatch: "القيمتان المدخلتان مختلفتان.",
     showPassword: "إظهار كلمة المرور",
     options: { choose: "يرجى الاختيار", loading: "جارٍ التحميل…", none: "لا توجد خيارات.", noMatch: "لا توجد نتائج" },
@@ -147,6 +148,8 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
       two: "يعرض متصفحك قفلًا بجانب العنوان دون أي تحذير.",
       three: "وقت آخر دخول لك، الذي تراه بعد تسجيل الدخول، صحيح.",
     },
+    products: "المنتجات",
+    ATMAndBranch: "الصرافات والفروع",
   } satisfies Translation<typeof home>,
 
   captcha: {

@@ -33,6 +33,16 @@ test("an amount is taken to its last digit, or the digit isn't taken", async () 
   expect(box()).toHaveValue("9,99,99,99,99,99,999.9");
 });
 
+test("a point in a whole number doesn't multiply it", async () => {
+  const limit = observable({ amount: null as number | null });
+  show(<AmountInput currency="INR" precision={0} help="Help" {...field(limit, "amount")} />);
+  await userEvent.type(box(), "500.00");
+  expect(limit.amount).toBe(500);
+  await userEvent.type(box(), "{Backspace}5");
+  await userEvent.tab();
+  expect(box()).toHaveAccessibleDescription("Please enter a whole number. Decimals are not allowed. Help");
+});
+
 test.each([
   { entry: "0", says: "Please enter a valid amount" },
   { entry: "9", min: 10, says: "Please enter more than minimum amount" },

@@ -9,7 +9,7 @@ import { nls as generic } from "@/resources/nls/generic";
 import styles from "./amount-input.module.css";
 import { type Currency, getCurrencyList } from "./currency-list";
 import { type Bound, currentOf, type FieldProps } from "./field-state";
-import { useNumberEntry } from "./number-entry";
+import { fraction, typedDecimals, useNumberEntry } from "./number-entry";
 import { useField } from "./use-field";
 
 interface Props extends Omit<FieldProps<number | null>, "label"> {
@@ -38,6 +38,7 @@ export const AmountInput = observer((props: Props) => {
       missing: nls.amountValidation,
       rule: (amount) =>
         (currencies && !currencies.some((offered) => offered.code === code) && nls.currencyValidation) ||
+        fraction(amount, precision) ||
         (amount! <= 0 && min == null && nls.amountValidation) ||
         (min != null && amount! < min && nls.minAmountValidation) ||
         (max != null && amount! > max && nls.maxAmountValidation),
@@ -47,7 +48,7 @@ export const AmountInput = observer((props: Props) => {
     <NumberInput
       {...control}
       {...useNumberEntry(value, change)}
-      decimalScale={precision}
+      decimalScale={typedDecimals(precision)}
       allowNegative={false}
       thousandSeparator=","
       thousandsGroupStyle={grouping(code)}

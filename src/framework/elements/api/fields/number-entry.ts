@@ -1,10 +1,19 @@
 import { useState } from "react";
+import { nls } from "@/resources/nls/form";
 
 const numberOf = (typed: string | number): number | null => (typed === "" || Number.isNaN(Number(typed)) ? null : Number(typed));
 
 /** Whether a number holds all that was typed: fifteen digits always, of longer entries only some. */
 const isHeld = (typed: string): boolean =>
   typed.replace(/\D/g, "").length <= 15 || Number(typed).toFixed(typed.split(".")[1]?.length) === typed;
+
+/**
+ * How many digits after the point can be typed. Some can where only a whole number is right, too: a point that isn't taken would leave the
+ * digits after it, and make 50000 of 500.00.
+ */
+export const typedDecimals = (precision: number): number => precision || 2;
+
+export const fraction = (number: number | null | undefined, precision = 0) => !precision && (number ?? 0) % 1 !== 0 && nls.whole;
 
 /** Keeps an entry as it was typed ("1.", "0.50") for as long as it stands for the value. */
 export function useNumberEntry(value: number | null | undefined, change: (value: number | null) => void) {

@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { nls } from "@/resources/nls/form";
 import type { FieldProps } from "./field-state";
 import { outside } from "./limits";
-import { useNumberEntry } from "./number-entry";
+import { fraction, typedDecimals, useNumberEntry } from "./number-entry";
 import { useField } from "./use-field";
 
 interface Props extends FieldProps<number | null> {
@@ -19,13 +19,13 @@ interface Props extends FieldProps<number | null> {
 export const NumberField = observer((props: Props) => {
   const { min, max, precision = 0, unit } = props;
   const { value, change, control } = useField<number | null>(props, {
-    rule: (number) => outside(number!, min, max, nls.limits),
+    rule: (number) => fraction(number, precision) || outside(number!, min, max, nls.limits),
   });
   return (
     <NumberInput
       {...control}
       {...useNumberEntry(value, change)}
-      decimalScale={precision}
+      decimalScale={typedDecimals(precision)}
       allowNegative={min !== undefined && min < 0}
       suffix={unit && ` ${unit}`}
       inputMode={precision ? "decimal" : "numeric"}

@@ -5,7 +5,7 @@ import styles from "./field.module.css";
 import { FieldGroup } from "./field-group";
 import type { FieldProps } from "./field-state";
 import { outside } from "./limits";
-import { useNumberEntry } from "./number-entry";
+import { fraction, typedDecimals, useNumberEntry } from "./number-entry";
 import { endOf, memberOf, type SingularTenure, type Tenure, type TenurePart, tenureText } from "./tenure";
 import { useField } from "./use-field";
 
@@ -24,6 +24,8 @@ export const TenureField = observer(<T extends Tenure | SingularTenure>(props: P
   const { value, change, control } = useField<T>(props, {
     isEmpty: (tenure) => !tenureText(tenure),
     rule: (tenure) => {
+      const broken = parts.map((part) => fraction((tenure as Tenure)[memberOf(tenure, part)])).find(Boolean);
+      if (broken) return broken;
       const shown = (end: number) => tenureText(end === (min && endOf(min)) ? min! : max!);
       return outside(endOf(tenure), min && endOf(min), max && endOf(max), nls.limits, shown);
     },
@@ -70,7 +72,7 @@ const Count = ({ unit, alone, value, onChange, ...props }: CountProps) => (
     {...props}
     {...useNumberEntry(value, onChange)}
     {...(alone ? { "aria-label": unit, suffix: ` ${unit}` } : { label: unit, labelProps: { className: styles.part } })}
-    decimalScale={0}
+    decimalScale={typedDecimals(0)}
     allowNegative={false}
     inputMode="numeric"
   />
