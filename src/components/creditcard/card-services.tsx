@@ -10,7 +10,7 @@ import {
 import type { Identifier } from "@/framework/dashboard-context";
 import { Services } from "@/framework/elements/api/links/services";
 import { nls } from "./card-links.texts";
-import { type CardRecord, isActive, isPrimary } from "./credit-card";
+import { type CardRecord, hasBill, isActive, isPrimary } from "./credit-card";
 
 const { cardLinks: links } = nls;
 
@@ -20,7 +20,7 @@ export function CardServices({ id, card }: { id: Identifier; card: CardRecord })
   const blockable = active || card.cardStatus === "IAT";
   const services = [
     { name: "card-statement", label: links.viewStatement, Icon: IconReceipt },
-    isPrimary(card) && { name: "card-pay", label: links.cardPayment, Icon: IconCreditCardPay },
+    hasBill(card) && { name: "card-pay", label: links.cardPayment, Icon: IconCreditCardPay },
     active && isPrimary(card) && { name: "auto-pay", label: links.autoPay, Icon: IconCalendarRepeat },
     active && { name: "request-pin", label: links.requestPin, Icon: IconKey },
     active && { name: "creditcard-reset-pin", label: links.resetPin, Icon: IconPasswordUser },

@@ -40,15 +40,22 @@ export interface OfCard {
   id?: Identifier;
 }
 
-/** How the customer's cards are listed: all of them, or those that `keep` lets pass. */
-export const cardList = (keep?: (card: CardRecord) => boolean) =>
-  ({
+/** How the customer's cards are listed: all of them, or those that `keep` lets pass. Those that are over come last. */
+export const cardList = (keep?: (card: CardRecord) => boolean) => {
+  const parse = creditCards(keep as Parameters<typeof creditCards>[0]);
+  return {
     customURL: "cards/credit?expand=ALL",
-    parser: creditCards(keep as Parameters<typeof creditCards>[0]),
-  }) as Pick<AccountInputProps<CreditCard>, "customURL" | "parser">;
+    parser: (answer) => (parse(answer) as CreditCard[]).sort((a, b) => Number(isOver(a)) - Number(isOver(b))),
+  } as Pick<AccountInputProps<CreditCard>, "customURL" | "parser">;
+};
 
 export const isActive = ({ cardStatus }: Pick<CardRecord, "cardStatus">) => cardStatus === "ACT";
+/** Blocked or closed for good: another card may have taken over its limit and its bill. */
+export const isOver = ({ cardStatus }: Pick<CardRecord, "cardStatus">) => cardStatus === "HTL" || cardStatus === "CLD";
 export const isPrimary = ({ cardOwnershipType }: Pick<CardRecord, "cardOwnershipType">) => cardOwnershipType === "PRIMARY";
+
+/** Whether there is a bill to pay by this card: that of a card that is over, only while something is owed. */
+export const hasBill = (card: CardRecord) => isPrimary(card) && (!isOver(card) || !!card.amountOutstanding?.amount);
 
 export const fetchCreditDetails = (creditCardId: string): Promise<{ creditCard: CardRecord; associatedParty: string }> =>
   baseService.fetch({ url: "accounts/cards/credit/{creditCardId}", throttle: false }, { creditCardId });

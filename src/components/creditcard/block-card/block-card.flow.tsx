@@ -140,11 +140,12 @@ export default flow({
     { label: links.card.deliveryLocation, value: replacement && addressLines(replacement.address) },
   ],
   send: blockConfirm,
-  confirmation: ({ serviceID, blockNo }, { replacement }) => ({
+  confirmation: ({ serviceID, blockNo }, { creditCardId, replacement }) => ({
     successMessage: { AUTO_AUTH: labels.blockMessage },
     ...(replacement
       ? {
           confirmScreenDetails: [
+            { label: links.card.cardNumber, value: creditCardId },
             { label: format(labels.srMessage, { txn: labels.cardHeading }), value: blockNo },
             { label: format(labels.srMessage, { txn: labels.replacementCard }), value: serviceID },
             { label: links.card.deliveryLocation, value: addressLines(replacement.address) },

@@ -12,7 +12,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls as links } from "../card-links.texts";
-import { type CreditCard, isPrimary, type OfCard } from "../credit-card";
+import { type CreditCard, hasBill, type OfCard } from "../credit-card";
 import { CreditCardInput } from "../credit-card-input";
 import { nls } from "./texts";
 
@@ -83,7 +83,7 @@ export default flow({
   start,
   fields: (entered, { id }) => (
     <FormSection help={<ViewLimits taskCode="PC_F_CCP" />}>
-      <CreditCardInput keep={isPrimary} preselected={id} {...field(entered, "card", () => Object.assign(entered, { payAmtType: "" }))} />
+      <CreditCardInput keep={hasBill} preselected={id} {...field(entered, "card", () => Object.assign(entered, { payAmtType: "" }))} />
       <AmountChoice entered={entered} />
       <AccountInput label={labels.sourceAccount} required taskCode="PC_F_CCP" {...field(entered, "account")} />
     </FormSection>

@@ -1,6 +1,6 @@
 import { Anchor } from "@mantine/core";
 import { nls as links } from "@/components/creditcard/card-links.texts";
-import { type CreditCard, isPrimary, limitOf } from "@/components/creditcard/credit-card";
+import { type CreditCard, isOver, isPrimary, limitOf } from "@/components/creditcard/credit-card";
 import { fetchCards } from "@/components/creditcard/credit-card-list";
 import { format, formatDate } from "@/framework/base-models/formatters";
 import { AccountCard } from "@/framework/elements/api/accounts/account-card";
@@ -21,9 +21,6 @@ const summary = () => ({
     this.cards.read();
   },
 });
-
-/** A card that was blocked or closed for good: another may have taken over its limit. */
-const isOver = ({ cardStatus }: CreditCard) => cardStatus === "HTL" || cardStatus === "CLD";
 
 /** One sum a currency. An add-on card only shares the limit of its primary card. */
 function sums(cards: readonly CreditCard[], part: "total" | "available"): Amount[] {

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import product from "@/components/creditcard/card-pay/card-pay.flow";
-import { isPrimary, type OfCard } from "@/components/creditcard/credit-card";
+import { hasBill, type OfCard } from "@/components/creditcard/credit-card";
 import { CreditCardInput } from "@/components/creditcard/credit-card-input";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
@@ -41,7 +41,7 @@ export default flow({
       <CreditCardInput
         label={labels.cardNumber}
         empty={labels.noCards}
-        keep={isPrimary}
+        keep={hasBill}
         preselected={id}
         {...field(entered, "card", (card) => {
           entered.amount = card?.totalAmountDue?.amount || null;
