@@ -1,7 +1,7 @@
 import { toCurrency } from "to-words/en-IN";
 import { byMobile } from "@/components/payee/payees";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
-import { addressLines } from "@/framework/elements/api/places/postal-address";
+import { addressLines, countryName } from "@/framework/elements/api/places/postal-address";
 import { nls as common } from "@/resources/nls/payments-common";
 import type { Frequency, Instruction, Payment, Purpose, Way } from "../payments";
 import { nls } from "./review-payment.texts";
@@ -41,7 +41,7 @@ export function rowsOf(
     { label: labels.mmid, value: mmid },
     { label: labels.payVia, value: transferMode && nls.transferMode[transferMode] },
     { label: transferMode ? nls.transferMode[transferMode] : "", value: transferValue },
-    { label: demandDraft.payableAt, value: [payAtCity, payAtCountry].filter(Boolean).join(", ") },
+    { label: demandDraft.payableAt, value: [payAtCity, payAtCountry && countryName(payAtCountry)].filter(Boolean).join(", ") },
     { label: labels.amount, value: amount },
     { label: labels.amountInWords, value: way === "self" && amount.currency === "INR" && toCurrency(amount.amount) },
     { label: labels.exchangeRate, value: exchangeRate },

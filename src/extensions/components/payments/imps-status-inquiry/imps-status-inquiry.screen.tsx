@@ -14,6 +14,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as common } from "@/resources/nls/payments-common";
 import { nls } from "./texts";
 
 const { imps: labels } = nls;
@@ -22,8 +23,9 @@ const outcomes: Record<PaymentStatus, string> = {
   COM: labels.success,
   ERR: labels.failed,
   TOT: labels.pending,
-  SNT: labels.pending,
-  PVN: labels.pending,
+  /** Whoever read that it had timed out might pay again. */
+  SNT: common.confirmScreen.progressMessage,
+  PVN: common.confirmScreen.progressMessage,
 };
 
 /** What has become of a transfer by IMPS, by the number that its confirmation shows. */
