@@ -1,4 +1,5 @@
 import { months } from "./data/dates";
+import { changeDelivery, defaultMode, deliveryOf } from "./data/otp-modes";
 import type { User } from "./data/users";
 import { digits } from "./server/digits";
 import { refuse } from "./server/refusal";
@@ -6,22 +7,8 @@ import { get, post } from "./server/resource";
 import { oneOf } from "./server/shape";
 import { stored } from "./server/state";
 
-const defaultMode = "SMS";
-
 /** Who has the app that shows one-time passwords without a network. */
 const offline = stored((): { user: User; registration: object }[] => []);
-
-/** The modes that users have chosen, and from when on they hold. */
-const changes = stored(() => new Map<User, { mode: string; from: string }>());
-
-function deliveryOf(user: User) {
-  const pending = changes.get(user);
-  if (pending && Date.parse(pending.from) <= Date.now()) {
-    user.preferences.otpDeliveryMode = pending.mode;
-    changes.delete(user);
-  }
-  return { currentMode: user.preferences.otpDeliveryMode ?? defaultMode, defaultMode, pending: changes.get(user) };
-}
 
 export default [
   get("cz/v1/otprequestmode/userId", ({ user }) => deliveryOf(user)),
@@ -29,13 +16,8 @@ export default [
     "cz/v1/otprequestmode/getotpmodedetails",
     { mode: oneOf("SMS", "EMAIL", "BOTH"), action: oneOf("UPDATE", "DELETE") },
     ({ user, body: { mode, action } }) => {
-      const wanted = action === "UPDATE" ? mode : defaultMode;
-      if (deliveryOf(user).currentMode === wanted) {
-        changes.delete(user);
-        return { message: { detail: "Your OTP delivery mode stays as it is." } };
-      }
-      changes.set(user, { mode: wanted, from: new Date(Date.now() + 24 * 3_600_000).toISOString() });
-      return { message: { detail: "Your OTP delivery mode changes in 24 hours." } };
+      const changes = changeDelivery(user, action === "UPDATE" ? mode : defaultMode);
+      return { message: { detail: changes ? "Your OTP delivery mode changes in 24 hours." : "Your OTP delivery mode stays as it is." } };
     },
   ),
   post("cz/v1/offlineotp/read", ({ user }) => offline.find((one) => one.user === user)?.registration ?? {}),

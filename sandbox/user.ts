@@ -2,6 +2,7 @@ import { raise } from "./data/alerts";
 import { componentsOf } from "./data/components";
 import { modules } from "./data/dashboards";
 import { entitiesOf } from "./data/entities";
+import { changeDelivery, deliveryOf } from "./data/otp-modes";
 import { isOutdated, warningDays } from "./data/password-ages";
 import { configuration } from "./data/profile-configuration";
 import { dashboardOf, homeOf, ownDashboards } from "./data/templates";
@@ -97,7 +98,9 @@ export default [
   get("me/preferences", ({ user }) => ({ ...user.preferences, status: { result: "SUCCESSFUL" } })),
   put("me/preferences", "record", ({ user, body }) => {
     if ("status" in body) refuse("PERN_COM_0400", "The preferences hold no status.");
-    user.preferences = body;
+    const { currentMode } = deliveryOf(user);
+    if (typeof body.otpDeliveryMode === "string" && body.otpDeliveryMode !== currentMode) changeDelivery(user, body.otpDeliveryMode);
+    user.preferences = { ...body, otpDeliveryMode: currentMode };
   }),
   get("payments/currentDate", () => ({ currentDate: { valueDate: new Date().toISOString() } })),
 ];

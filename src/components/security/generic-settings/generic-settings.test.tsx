@@ -1,10 +1,13 @@
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
-import { expect, test } from "vitest";
+import { afterEach, expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { open } from "@/test/open";
 
+afterEach(() => delete document.documentElement.dataset.bankLayer);
+
 test("quick changes arrive one after the other, with all that the record holds", async () => {
+  document.documentElement.dataset.bankLayer = "off";
   await open("generic-settings");
   const release = bank.hold("PUT me/preferences");
   await userEvent.click(await screen.findByRole("radio", { name: "Both" }));

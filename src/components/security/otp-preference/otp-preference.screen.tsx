@@ -5,7 +5,7 @@ import { type ComponentParams, screen } from "@/framework/screen";
 import type { SettingsPage } from "../generic-settings/view-model";
 import { nls } from "./texts";
 
-const methods = [
+export const methods = [
   { value: "SMS", label: nls.sms },
   { value: "EMAIL", label: nls.email },
   { value: "BOTH", label: nls.both },

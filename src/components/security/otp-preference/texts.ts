@@ -7,4 +7,5 @@ export const nls = bundle("otp-preference", {
   email: "Email",
   both: "Both",
   note: "Note: The above configured dispatch method is applicable only if OTP is set up as the transaction authentication mode by the bank.",
+  updatePreference: "Update User Preference",
 });
