@@ -36,6 +36,7 @@ export const DepositChoice = observer((props: Props) => {
     return (
       <AccountInput
         label={nls.selectAccount}
+        eager
         {...input}
         preselected={input.preselected ?? (area ? "first" : undefined)}
         required

@@ -50,6 +50,9 @@ const fetchKnown = (accountId: string) => fetchKnownDeposit(accountId, "RD");
 const instalmentOf = ({ termDepositDetails }: KnownDeposit): Amount => termDepositDetails.installmentDetails!.installmentAmount;
 const notInRupees = (account: Account | null) => !!account && account.currencyCode !== "INR" && nls.notINR;
 
+/** A deposit that has ended can be seen here, but takes no money. */
+const notPayable = (deposit: Deposit | null) => notInRupees(deposit) || (!!deposit && deposit.status !== "ACTIVE" && nls.ended);
+
 const topUpAnother: FollowUp = {
   label: confirm.confirm.actions.topUpAnotherRD,
   onClick: ({ dashboard }) => dashboard.loadNamed("rd-topup"),
@@ -79,7 +82,7 @@ export function installmentRules({ topUp, url, keep }: Kind) {
             recurring
             keep={keep}
             preselected={entered.id}
-            rule={notInRupees}
+            rule={notPayable}
             {...field(entered, "deposit", (deposit) => (deposit ? entered.known.read(deposit.id.value) : entered.known.clear()))}
           />
         </FormSection>
@@ -88,16 +91,18 @@ export function installmentRules({ topUp, url, keep }: Kind) {
             {(known) => (
               <>
                 <RowSections rows={recurringRows(known)} />
-                <FormSection help={<Notes notes={[disclaimerOf(known), ...Object.values(texts.notes)]} />}>
-                  <AccountInput label={nls.sourceAccount} required rule={notInRupees} {...field(entered, "source")} />
-                  <AmountInput
-                    label={texts.amount}
-                    required
-                    currency="INR"
-                    rule={(amount) => !isRight(amount!, instalmentOf(known).amount) && texts.check}
-                    {...field(entered, "amount")}
-                  />
-                </FormSection>
+                {!notPayable(entered.deposit) && (
+                  <FormSection help={<Notes notes={[disclaimerOf(known), ...Object.values(texts.notes)]} />}>
+                    <AccountInput label={nls.sourceAccount} required rule={notInRupees} {...field(entered, "source")} />
+                    <AmountInput
+                      label={texts.amount}
+                      required
+                      currency="INR"
+                      rule={(amount) => !isRight(amount!, instalmentOf(known).amount) && texts.check}
+                      {...field(entered, "amount")}
+                    />
+                  </FormSection>
+                )}
               </>
             )}
           </Loaded>

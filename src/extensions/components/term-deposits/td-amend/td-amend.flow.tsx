@@ -34,10 +34,12 @@ export default flow({
           taskCode="TD_N_ATD"
           preselected={entered.id}
           rule={notInRupees}
-          {...field(entered, "deposit", (deposit) => (deposit ? entered.known.read(deposit.id.value) : entered.known.clear()))}
+          {...field(entered, "deposit", (deposit) =>
+            deposit && !notInRupees(deposit) ? entered.known.read(deposit.id.value) : entered.known.clear(),
+          )}
         />
       </FormSection>
-      {entered.deposit && (
+      {entered.deposit && !notInRupees(entered.deposit) && (
         <FormSection heading={texts.maturityInstructionspage}>
           <Loaded needed reading={entered.known}>
             {({ rollOverType, module, currencyCode, allowed }) => (

@@ -31,6 +31,8 @@ export interface FieldProps<T> extends Bound<T> {
   rule?: (value: T) => Problem;
   /** As `rule`, for what only the server knows. Asked on leaving the field and on submit. */
   check?: (value: T) => Promise<Problem>;
+  /** Says at once what is wrong with a value, such as a choice on which the rest of the form depends. */
+  eager?: boolean;
   disabled?: boolean;
   readOnly?: boolean;
 }
@@ -75,7 +77,8 @@ export class FieldState<T> implements CheckedField {
 
   get error(): string {
     const emptiedByForm = this.isEmpty() && !this.isEmpty(this.known ?? null);
-    return this.shown && !emptiedByForm ? this.problem : "";
+    const told = this.shown || (this.props.eager && !this.isEmpty());
+    return told && !emptiedByForm ? this.problem : "";
   }
 
   private isEmpty(value = this.value): boolean {
