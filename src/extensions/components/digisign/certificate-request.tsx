@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import type { Reading } from "@/framework/elements/api/calls/reading";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { certificateRows, type SignDetails } from "./certificate";
@@ -25,6 +26,8 @@ export const CertificateRequest = ({ details, initiated, authorised, from, other
       const made = { [initiated!]: nls.reqMsg2, [authorised!]: nls.reqMsg1 }[certificate.status ?? ""];
       const possible = from.includes(certificate.status);
       const reason = made ?? (possible ? undefined : otherwise);
+      const isEnrolled = ["A", "DI", "DR"].includes(certificate.status ?? "");
+      if (reason === otherwise && !isEnrolled) return <EmptyState title={otherwise} />;
       const refused = possible && (certificate.status === "R" || certificate.status === "DR");
       return (
         <>

@@ -8,6 +8,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
+import { ToRegistration } from "../mobile-banking-registration/to-registration";
 import { nls } from "./texts";
 import { blockUnblock } from "./view-model";
 
@@ -39,7 +40,9 @@ export default screen(blockUnblock, (vm) => (
           {vm.asking && <Question title={labels.cardHeading} text={labels.popupMsg} onYes={vm.review} onClose={vm.closeQuestion} />}
         </>
       ) : (
-        <EmptyState title={labels.error.noMobileError} />
+        <EmptyState title={labels.error.noMobileError}>
+          <ToRegistration />
+        </EmptyState>
       )
     }
   </Loaded>

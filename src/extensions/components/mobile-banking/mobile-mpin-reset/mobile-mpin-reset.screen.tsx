@@ -8,6 +8,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
+import { ToRegistration } from "../mobile-banking-registration/to-registration";
 import { nls } from "./texts";
 import { mobileMpinReset } from "./view-model";
 
@@ -29,7 +30,13 @@ export default screen(mobileMpinReset, (vm) => (
           />
         </PageSection>
       );
-      if (status === "NOT_REGISTERED") return details;
+      if (status === "NOT_REGISTERED")
+        return (
+          <>
+            {details}
+            <ToRegistration />
+          </>
+        );
       if (!vm.initiated)
         return (
           <>
