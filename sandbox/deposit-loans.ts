@@ -127,6 +127,8 @@ export default [
         deposit.interestRate + margin + 0.25,
         {
           productDTO: product,
+          currencyCode: deposit.currencyCode,
+          holdAmount: money(0, deposit.currencyCode),
           maturityDate: deposit.maturityDate,
           securedBy: deposit.id.value,
         },
@@ -151,7 +153,7 @@ export default [
       tdAccountNo: deposit.id,
       tdDepositNo: deposit.depositNumber,
       rateOfInterest: account.interestRate,
-      outStandingLoanAmt: money(owed(account)),
+      outStandingLoanAmt: money(owed(account), account.currencyCode),
     };
   }),
   task(
@@ -160,7 +162,7 @@ export default [
     post("cz/v1/loandeposit/closeaccount", { ldAccount: "text", casaAccount: "text" }, ({ user, body }) => {
       const account = runningLoan(user, body.ldAccount);
       const amount = owed(account);
-      pay(accountOf(user, body.casaAccount, "CSA"), money(amount), `${product.name} ${account.id.displayValue}`);
+      pay(accountOf(user, body.casaAccount, "CSA"), money(amount, account.currencyCode), `${product.name} ${account.id.displayValue}`);
       if (amount > account.principalAmount.amount) book(account, total([account.principalAmount.amount, -amount]), "Interest");
       book(account, amount, "Repayment");
       account.status = "CLOSED";
@@ -170,7 +172,11 @@ export default [
     {
       shows: ({ user, body }) => {
         const account = runningLoan(user, body.ldAccount);
-        return { amount: money(owed(account)), accountId: accountOf(user, body.casaAccount).id, loanAccountId: account.id };
+        return {
+          amount: money(owed(account), account.currencyCode),
+          accountId: accountOf(user, body.casaAccount).id,
+          loanAccountId: account.id,
+        };
       },
     },
   ),
@@ -197,7 +203,7 @@ export default [
       renewalNum: "0",
       instrumentAccNum: account.id.displayValue,
       principalAmount: deposit.currentPrincipalAmount,
-      lienInterestAmount: money(owed(account) - account.principalAmount.amount),
+      lienInterestAmount: money(owed(account) - account.principalAmount.amount, account.currencyCode),
       tdLienType: product.name,
       propagateLien: "Y",
       startDate: account.openingDate,

@@ -123,6 +123,7 @@ export const closures = stored(() => new Map<string, ReturnType<typeof yieldOf> 
 export function takeOut(deposit: Deposit, amount: number, instruction: Target): void {
   const figures = yieldOf(deposit, amount);
   const { netInterest } = figures;
+  const before = partsOf(deposit);
   const remaining = partsWithout(deposit, amount);
   const target = payoutAccount(instruction); // before anything is booked: it may be refused
   if (netInterest) book(deposit, netInterest, "Interest");
@@ -132,7 +133,7 @@ export function takeOut(deposit: Deposit, amount: number, instruction: Target): 
     book(target, worth(amount), `${deposit.productDTO.name} ${deposit.id.displayValue}`);
     if (netInterest) book(target, worth(netInterest), `Interest of ${deposit.productDTO.name} ${deposit.id.displayValue}`);
   }
-  parts.set(deposit.id.value, remaining);
+  parts.set(deposit.id.value, remaining.length ? remaining : before); // of a closed one it's still told what it was
   if (remaining.length) reckon(deposit);
   else {
     deposit.status = "CLOSED";

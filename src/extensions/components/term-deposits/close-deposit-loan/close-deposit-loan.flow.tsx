@@ -83,23 +83,23 @@ export default flow({
         </Loaded>
       </FormSection>
       {entered.loan && (
-        <>
-          <Loaded needed reading={entered.terms}>
-            {(terms) => (
+        <Loaded needed reading={entered.terms}>
+          {(terms) => (
+            <>
               <PageSection>
                 <Rows rows={termRows(terms)} />
               </PageSection>
-            )}
-          </Loaded>
-          <FormSection>
-            <AccountInput
-              label={texts.creditAccountNumber}
-              customURL="demandDeposit?accountCurrency=INR"
-              required
-              {...field(entered, "source")}
-            />
-          </FormSection>
-        </>
+              <FormSection>
+                <AccountInput
+                  label={texts.creditAccountNumber}
+                  customURL={`demandDeposit?accountCurrency=${terms.outStandingLoanAmt.currency}`}
+                  required
+                  {...field(entered, "source")}
+                />
+              </FormSection>
+            </>
+          )}
+        </Loaded>
       )}
     </>
   ),

@@ -1,6 +1,6 @@
 import { DepositChoice } from "@/components/term-deposits/deposit-choice";
 import type { Deposit } from "@/components/term-deposits/model";
-import { showMessages } from "@/framework/base-models/messages";
+import { closeNotificationMessages, showMessages } from "@/framework/base-models/messages";
 import type { Answer } from "@/framework/base-models/request";
 import type { Identifier } from "@/framework/dashboard-context";
 import type { Account } from "@/framework/elements/api/accounts/account";
@@ -60,6 +60,7 @@ export default flow({
     const choose = async (deposit: Deposit | null) => {
       entered.terms.clear();
       if (!deposit) return;
+      closeNotificationMessages("error"); // why another one couldn't be chosen
       await entered.terms.read(deposit.id.value, deposit.depositNumber ?? "");
       // The user has been told why. Another one can be chosen.
       if (entered.terms.value?.message?.type === "ERROR") entered.deposit = null;
