@@ -3,7 +3,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table, type TableProps } from "@/framework/elements/api/display/table";
 import { nls } from "./deposit-table.texts";
-import { type Deposit, rupeesOf } from "./model";
+import { balanceOf, type Deposit, rupeesOf } from "./model";
 
 interface Props extends Pick<TableProps<Deposit>, "onOpen"> {
   deposits: TableProps<Deposit>["rows"];
@@ -46,7 +46,7 @@ export const DepositTable = observer(({ deposits, recurring, note, onOpen }: Pro
           { key: "id", label: nls.tdAccountNumber },
           { key: "product", label: texts.tdProduct, value: ({ productDTO }) => productDTO.name },
           { key: "currencyCode", label: nls.currency },
-          { key: "availableBalance", label: nls.curBalance },
+          { key: "balance", label: nls.curBalance, value: balanceOf },
           { key: "rupees", label: nls.inrEquivalent, value: (deposit) => rupees(rupeesOf(deposit)) },
           { key: "maturityDate", label: nls.maturityDate },
         ]}

@@ -96,10 +96,13 @@ export function holdersOf(parties: readonly DepositHolder[] = []): { primary?: D
   };
 }
 
+/** What is in a deposit, also where it secures a loan and isn't available. */
+export const balanceOf = ({ currentPrincipalAmount, availableBalance }: Deposit) => currentPrincipalAmount ?? availableBalance;
+
 /** What a deposit is worth in rupees, if the bank tells it or it is kept in rupees. */
 export function rupeesOf(deposit: Deposit): number | undefined {
   const told = extension(deposit, "inrequivalent");
-  const value = told ? Number(told) : deposit.currencyCode === "INR" ? deposit.availableBalance?.amount : undefined;
+  const value = told ? Number(told) : deposit.currencyCode === "INR" ? balanceOf(deposit)?.amount : undefined;
   return value === undefined ? undefined : Math.round(value * 100) / 100;
 }
 

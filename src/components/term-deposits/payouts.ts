@@ -5,6 +5,7 @@ import type { Row } from "@/framework/elements/api/display/rows";
 import { fetchBank } from "@/framework/elements/api/places/banks";
 import { fetchBranch } from "@/framework/elements/api/places/branches";
 import { addressLines, type PostalAddress } from "@/framework/elements/api/places/postal-address";
+import { earningsOf } from "./maturity";
 import type { PayoutInstruction } from "./payout";
 import { nls } from "./td-details/texts";
 import { nls as options } from "./td-payout.texts";
@@ -45,7 +46,7 @@ const texts = nls.termDepositDetails;
 const types = Object.entries(options.payoutInstructions.options).map(([value, label]) => ({ value, label }));
 
 /** Each way with its share of what is paid out. */
-export const knownPayoutRows = (payouts: readonly KnownPayout[], account: string): Row[] =>
+export const knownPayoutRows = (payouts: readonly KnownPayout[], account: string, module?: string): Row[] =>
   payouts.flatMap(({ type, accountId, account: number, beneficiaryName, branchName, branchAddress, percentage, payoutComponentType }) => [
     { label: texts.paidTo, value: type, options: types },
     {
@@ -55,7 +56,7 @@ export const knownPayoutRows = (payouts: readonly KnownPayout[], account: string
         beneficiaryName,
         branchName,
         ...addressLines(branchAddress ?? {}),
-        format(texts.share, { percentage, amountType: texts.amountType[payoutComponentType] }),
+        format(texts.share, { percentage, amountType: payoutComponentType === "I" ? earningsOf(module) : texts.amountType.P }),
       ],
     },
   ]);

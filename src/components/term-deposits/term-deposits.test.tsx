@@ -29,7 +29,11 @@ test("a deposit is opened with the figures that were shown, and leads to its pag
   const maturity = row("Maturity Amount");
   await press("Review");
   await screen.findByRole("button", { name: "Proceed" });
-  expect([row("Deposit Tenure"), row("Maturity Amount")]).toEqual(["1 Year(s), 0 Month(s), 0 Day(s)", maturity]);
+  expect([row("Deposit Tenure"), row("Branch"), row("Maturity Amount")]).toEqual([
+    "1 Year(s), 0 Month(s), 0 Day(s)",
+    "Mumbai Main Branch-1 Fort Road,Mumbai",
+    maturity,
+  ]);
   await press("Proceed");
   expect(await screen.findByText("Your new Term Deposit has been created!")).toBeVisible();
   expect(bank.sent("POST accounts/deposit").at(-1)).toMatchObject({
@@ -48,7 +52,6 @@ test("a deposit is closed for what was told, into the account that was chosen", 
   await open("td-redeem", { as: "saver" });
   const table = await screen.findByRole("table", { name: "Term Deposits" });
   await userEvent.click(await within(table).findByRole("button", { name: /8215/ }));
-  await press("Review");
   expect(
     await screen.findByText(/Once Original Receipt is printed at Branch/, { selector: "[class*=error], [class*=error] *" }),
   ).toBeVisible();

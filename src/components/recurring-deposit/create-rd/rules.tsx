@@ -12,7 +12,7 @@ import { formatTenure } from "../tenure";
 import { depositOf, type Entry, newEntry, type Prepared } from "./entry";
 import { EntryFields } from "./entry-fields";
 import { type Figures, figuresBy } from "./figures";
-import type { NewRecurringDeposit, OpenRd, RecurringAnswer } from "./model";
+import type { OpenRd, RecurringAnswer, ReviewedRecurring } from "./model";
 import { nls } from "./texts";
 
 const { depositDetail: texts, maturityDetail, nomineeDetail } = nls;
@@ -29,7 +29,7 @@ export interface Params {
 export type Entered = Entry & { figures: Figures; productId?: string };
 
 /** For the review and, with its number, the confirm screen. */
-function rowsOf(deposit: NewRecurringDeposit, number?: Identifier): SectionedRows {
+function rowsOf(deposit: ReviewedRecurring, number?: Identifier): SectionedRows {
   const { holdingPattern, parties, nomineeDTO, interestRate } = deposit;
   const { primary, others } = holdersOf(holdingPattern === "JOINT" ? parties : []);
   return [
@@ -37,6 +37,7 @@ function rowsOf(deposit: NewRecurringDeposit, number?: Identifier): SectionedRow
     { label: texts.number, value: number },
     { label: texts.product, value: deposit.productDTO.name },
     { label: texts.sourceAccount, value: deposit.payInInstruction[0]?.accountId },
+    { label: texts.branch, value: deposit.branch },
     { label: texts.depositAmount, value: deposit.principalAmount },
     { label: texts.tenure, value: formatTenure({ years: Number(deposit.tenure.years), months: Number(deposit.tenure.months) }) },
     { label: texts.interestRate, value: interestRate !== undefined && `${interestRate}%` },
@@ -65,14 +66,14 @@ export const recurringRules = (openRd: OpenRd) => ({
     figures: reading(figuresBy(openRd)),
   }),
   fields: (entered: Entered) => <EntryFields entry={entered} figures={entered.figures} productId={entered.productId} />,
-  async request(entered: Entered): Promise<NewRecurringDeposit> {
+  async request(entered: Entered): Promise<ReviewedRecurring> {
     const deposit = depositOf(entered);
     const { interestRate, maturityDate, maturityAmount, parties } = (await openRd(deposit, true)).termDepositDetails!;
     return { ...deposit, interestRate, maturityDate, maturityAmount, parties };
   },
   rows: rowsOf,
-  send: (deposit: NewRecurringDeposit) => openRd(deposit, false),
-  confirmation: ({ termDepositDetails }: RecurringAnswer, deposit: NewRecurringDeposit) => ({
+  send: ({ branch: _, ...deposit }: ReviewedRecurring) => openRd(deposit, false),
+  confirmation: ({ termDepositDetails }: RecurringAnswer, deposit: ReviewedRecurring) => ({
     confirmScreenDetails: rowsOf(deposit, termDepositDetails?.id),
     successMessage: nls.success,
     actions: [

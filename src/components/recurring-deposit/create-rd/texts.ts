@@ -13,6 +13,7 @@ export const nls = bundle("create-rd", {
     depositAmount: "Deposit Amount",
     tenure: "Deposit Tenure",
     interestRate: "Rate of Interest",
+    branch: "Branch",
     holdingPattern: "Holding Pattern",
     holdingPatterns: { SINGLE: "Single", JOINT: "Joint" },
     primaryHolder: "Primary Account Holder",

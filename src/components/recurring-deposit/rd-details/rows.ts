@@ -18,6 +18,7 @@ export function recurringRows(known: KnownDeposit): SectionedRows {
   return [
     { heading: texts.accountDetails },
     ...holdingRows(deposit),
+    { label: texts.branch, value: known.branch?.branchName },
     { label: texts.availableBalance, value: deposit.availableBalance?.amount ? deposit.availableBalance : null },
     { heading: texts.depositDetails },
     { label: texts.product, value: deposit.productDTO.name },

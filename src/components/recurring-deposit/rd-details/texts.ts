@@ -7,6 +7,7 @@ export const nls = bundle("rd-details", {
     accountDetails: "Account Details",
     depositDetails: "Deposit Details",
     maturityDetails: "Maturity Details",
+    branch: "Branch",
     product: "Recurring Deposit Product",
     availableBalance: "Available Balance",
     depositStartDate: "Deposit Start Date",

@@ -1,5 +1,6 @@
 import { baseService } from "@/framework/base-models/service-base";
 import type { Amount } from "@/framework/elements/api/display/value";
+import { type Branch, fetchBranch } from "@/framework/elements/api/places/branches";
 import { type DepositAnswer, fetchDeposit, fetchRecurringDeposit } from "../model";
 import { fetchPayouts, type KnownPayout } from "../payouts";
 
@@ -25,16 +26,22 @@ export async function fetchClosure(accountId: string): Promise<Closure | undefin
 export interface KnownDeposit extends DepositAnswer {
   payouts: readonly KnownPayout[];
   closure?: Closure;
+  /** Where it is kept. */
+  branch?: Branch;
 }
 
-/** A deposit with where it pays to and, once it is closed, what it yielded. */
+/** A deposit with its branch, where it pays to and, once it is closed, what it yielded. */
 export async function fetchKnownDeposit(accountId: string, module?: string): Promise<KnownDeposit> {
   const [answer, payouts] = await Promise.all([
     (module === "RD" ? fetchRecurringDeposit : fetchDeposit)(accountId),
     fetchPayouts(accountId, module).catch(() => []),
   ]);
-  const closure = answer.termDepositDetails.status === "CLOSED" ? await fetchClosure(accountId) : undefined;
-  return { ...answer, payouts, closure };
+  const { status, branchCode } = answer.termDepositDetails;
+  const [closure, branch] = await Promise.all([
+    status === "CLOSED" ? fetchClosure(accountId) : undefined,
+    branchCode ? fetchBranch(branchCode).catch(() => undefined) : undefined,
+  ]);
+  return { ...answer, payouts, closure, branch };
 }
 
 /** The list of a module's deposits, to keep. */

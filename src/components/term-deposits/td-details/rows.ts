@@ -1,7 +1,7 @@
 import { format } from "@/framework/base-models/formatters";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import type { Tenure } from "@/framework/elements/api/fields/tenure";
-import { maturityInstructions } from "../maturity";
+import { earningsOf, maturityInstructions } from "../maturity";
 import { type DepositDetails, extension, holdersOf } from "../model";
 import { knownPayoutRows } from "../payouts";
 import type { KnownDeposit } from "./model";
@@ -31,13 +31,14 @@ export function holdingRows(deposit: DepositDetails): SectionedRows {
 }
 
 /** All that is known of a term deposit. An Islamic one earns profit, not interest. */
-export function termRows({ termDepositDetails: deposit, payouts, closure }: KnownDeposit): SectionedRows {
+export function termRows({ termDepositDetails: deposit, payouts, closure, branch }: KnownDeposit): SectionedRows {
   const kind = deposit.module === "ISL" ? "ISL" : "CON";
   return [
     { heading: texts.accountDetails },
     ...holdingRows(deposit),
     { heading: texts.depositDetails },
     { label: texts.product, value: deposit.productDTO.name },
+    { label: texts.branch, value: branch?.branchName },
     { label: texts.certificate, value: deposit.certificateNumber },
     { label: texts.originalPrincipal, value: deposit.principalAmount },
     { label: texts.currentBalance, value: deposit.currentBalance },
@@ -62,9 +63,12 @@ export function termRows({ termDepositDetails: deposit, payouts, closure }: Know
           { label: texts.maturityDate, value: deposit.maturityDate },
           { label: texts.maturityAmount, value: deposit.maturityAmount },
           { label: texts.maturityInstruction, value: deposit.rollOverType, options: maturityInstructions(deposit.module) },
-          { label: texts.redemptionInstructions, value: messages[deposit.rollOverType] },
+          {
+            label: texts.redemptionInstructions,
+            value: format(messages[deposit.rollOverType] ?? "", { interestType: earningsOf(deposit.module).toLowerCase() }),
+          },
           { label: texts.rollOverAmount, value: deposit.rollOverAmount },
-          ...knownPayoutRows(payouts, texts.payTo),
+          ...knownPayoutRows(payouts, texts.payTo, deposit.module),
         ]),
   ];
 }

@@ -36,9 +36,9 @@ export const nls = bundle("td-details", {
     maturityAmount: "Maturity Amount",
     redemptionInstructions: "Redemption Instructions",
     instructionMessages: {
-      A: "Entire maturity and interest amount will be transferred to the specified account",
-      I: "Entire maturity and interest amount will be renewed again into a fresh term deposit",
-      P: "Principal amount will be renewed into a fresh term deposit, whereas the interest amount will be paid out to the specified account",
+      A: "Entire maturity and {interestType} amount will be transferred to the specified account",
+      I: "Entire maturity and {interestType} amount will be renewed again into a fresh term deposit",
+      P: "Principal amount will be renewed into a fresh term deposit, whereas the {interestType} amount will be paid out to the specified account",
       S: "Specified amount will be renewed into a fresh term deposit, whereas the balance amount will be paid out",
     },
     rollOverAmount: "Rollover Amount",

@@ -8,6 +8,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import type { DepositDetails } from "../model";
 import { fetchExchangeRate, type NewDeposit } from "./model";
 import { type Opening, termsOf } from "./opening";
+import { rateLabel } from "./rows";
 import { nls } from "./texts";
 
 const texts = nls.openTermDeposit;
@@ -32,7 +33,7 @@ export const Figures = observer(({ opening, figures }: Props) => {
           <>
             <Rows
               rows={[
-                { label: texts.interestRate, value: `${known.interestRate}%` },
+                { label: rateLabel(product?.module), value: `${known.interestRate}%` },
                 { label: texts.maturityAmount, value: known.maturityAmount },
                 { label: texts.maturityDate, value: known.maturityDate },
               ]}

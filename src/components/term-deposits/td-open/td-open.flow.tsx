@@ -20,10 +20,10 @@ const texts = nls.openTermDeposit;
 /** Opens a term deposit. The steps that markets replace are components of their own, which work on what is entered here. */
 export default flow({
   heading: texts.header,
-  transactionName: ({ productType = "CON" }: Reviewed & { productType?: ProductType }) =>
+  transactionName: ({ productType = "CON", module }: Reviewed & { productType?: ProductType }) =>
     configuration.userSegment === "CORP"
       ? nls.review.corporate
-      : format(nls.review.heading, { depositType: nls.review.types[productType] }),
+      : format(nls.review.heading, { depositType: module === "ISL" ? nls.review.islamic : nls.review.types[productType] }),
   banner: nls.review.banner,
   start: () => ({ ...newOpening(), figures: newFigures() }),
   fields: (entered) => (
@@ -46,22 +46,24 @@ export default flow({
       )}
     </>
   ),
-  async request(entered) {
+  async request(entered): Promise<Reviewed & { productType?: ProductType }> {
     const deposit = depositOf(entered);
-    const { interestRate, maturityAmount, parties } = await calculateMaturityAmount(deposit);
+    const { interestRate, maturityAmount, maturityDate, parties } = await calculateMaturityAmount(deposit);
     return {
       ...deposit,
       interestRate,
       maturityAmount,
+      ends: maturityDate,
       productType: entered.productType,
       parties: entered.source!.holdingPattern === "JOINT" ? parties : undefined,
       codes: deposit.nomineeDTO ? await fetchNomineeCodes() : undefined,
     };
   },
-  rows: openingRows,
-  send: ({ codes: _, productType: __, parties: ___, ...deposit }) => openDeposit(deposit),
+  rows: (deposit) => openingRows(deposit),
+  send: ({ codes: _, productType: __, parties: ___, branch: ____, ends: _____, ...deposit }) => openDeposit(deposit),
   messages: { INITIATED: texts.pending },
-  confirmation: ({ termDepositDetails }, { nomineeDTO }) => ({
+  confirmation: ({ termDepositDetails }, { nomineeDTO, ...deposit }) => ({
+    confirmScreenDetails: openingRows({ nomineeDTO, ...deposit }, termDepositDetails?.id),
     successMessage: nomineeDTO ? texts.createdWithNominee : texts.created,
     actions: termDepositDetails && [...depositFollowUps(termDepositDetails.id), nomineeDTO && toNominees("td-nominee-list")],
   }),

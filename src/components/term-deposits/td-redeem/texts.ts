@@ -20,6 +20,8 @@ export const nls = bundle("td-redeem", {
     figures: "Redemption Details",
     closureAmount: "Closure Amount",
     closureRate: "Rate of Interest",
+    profit: "Net Profit Payable",
+    profitRate: "Profit Rate",
     lien: "Lien Amount",
     period: "Actual Period",
     month: "{count} Month",

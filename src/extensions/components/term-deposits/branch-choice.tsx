@@ -27,6 +27,15 @@ export const newBranch = (): DepositBranch => observable({ place: "HOME", state:
 export const codeOf = ({ place, branchCode }: DepositBranch, source: Account): string =>
   place === "HOME" ? source.branchCode! : branchCode;
 
+/** A branch as a customer knows it. */
+const branchText = (branch: Branch): string => `${branch.branchName}-${addressOf(branch).line1},${addressOf(branch).city}`;
+
+/** The same of its code; the review does without it where the bank can't say. */
+export async function fetchBranchText(code: string | null | undefined): Promise<string | undefined> {
+  const branch = code ? await fetchBranch(code).catch(() => undefined) : undefined;
+  return branch && branchText(branch);
+}
+
 const places = (["HOME", "OTHER"] as const).map((value) => ({ value, label: texts[value] }));
 const addressOf = ({ branchAddress }: Branch) => branchAddress!.postalAddress;
 const unique = (names: (string | null | undefined)[]) =>
@@ -44,11 +53,7 @@ export const BranchChoice = observer(({ branch, source }: { branch: DepositBranc
 
 const HomeBranch = observer(({ code }: { code: string }) => {
   const home = useReading(async () => (await fetchBranch(code))!);
-  return (
-    <Loaded reading={home}>
-      {(known) => <ReadOnly label={texts.HOME} value={`${known.branchName}-${addressOf(known).line1},${addressOf(known).city}`} />}
-    </Loaded>
-  );
+  return <Loaded reading={home}>{(known) => <ReadOnly label={texts.HOME} value={branchText(known)} />}</Loaded>;
 });
 
 /** Another branch is found by its state and city. */

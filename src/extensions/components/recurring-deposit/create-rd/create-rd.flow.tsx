@@ -1,9 +1,9 @@
-import type { OpenRd } from "@/components/recurring-deposit/create-rd/model";
+import type { OpenRd, ReviewedRecurring } from "@/components/recurring-deposit/create-rd/model";
 import { type Params, recurringRules } from "@/components/recurring-deposit/create-rd/rules";
 import { baseService } from "@/framework/base-models/service-base";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { BranchChoice, newBranch } from "../../term-deposits/branch-choice";
+import { BranchChoice, codeOf, fetchBranchText, newBranch } from "../../term-deposits/branch-choice";
 import { nls } from "../../term-deposits/td-open/texts";
 
 const openRd: OpenRd = (deposit, validateOnly) =>
@@ -31,9 +31,18 @@ export default flow({
       )}
     </>
   ),
-  async request(entered) {
-    const { payoutInstructions, ...deposit } = await rules.request(entered);
+  async request(entered): Promise<ReviewedRecurring> {
+    const code = codeOf(entered.branch, entered.source!);
+    const [{ payoutInstructions, ...deposit }, branch] = await Promise.all([rules.request(entered), fetchBranchText(code)]);
     const { place, branchCode } = entered.branch;
-    return { ...deposit, payoutInstructions: payoutInstructions!.map((one) => ({ ...one, branchId: place === "HOME" ? "" : branchCode })) };
+    return {
+      ...deposit,
+      branch,
+      payoutInstructions: payoutInstructions!.map((one) => ({ ...one, branchId: place === "HOME" ? "" : branchCode })),
+    };
   },
+  kept: async (deposit) => ({
+    ...deposit,
+    branch: await fetchBranchText(deposit.payoutInstructions?.[0]?.branchId || deposit.payInInstruction[0]?.branchId),
+  }),
 });

@@ -3,6 +3,7 @@ import type { DepositProduct } from "@/components/term-deposits/model";
 import { calculateMaturityAmount, type ProductType } from "@/components/term-deposits/td-open/model";
 import { nls as opening } from "@/components/term-deposits/td-open/texts";
 import { format } from "@/framework/base-models/formatters";
+import { closeNotificationMessages } from "@/framework/base-models/messages";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -52,6 +53,7 @@ export default screen(
       },
       listProducts() {
         const { category, customerType } = this.wanted;
+        closeNotificationMessages("error"); // that another category has no products
         this.wanted.productId = "";
         this.figures.clear();
         if (category) this.products.read(category, customerType);

@@ -8,6 +8,7 @@ import opening from "@/components/term-deposits/td-open/td-open.flow";
 import { TermFields } from "@/components/term-deposits/td-open/term-fields";
 import { nls as product } from "@/components/term-deposits/td-open/texts";
 import { nls as payout } from "@/components/term-deposits/td-payout.texts";
+import { closeNotificationMessages } from "@/framework/base-models/messages";
 import { Component } from "@/framework/component";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
@@ -19,7 +20,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { BranchChoice, codeOf, newBranch } from "../branch-choice";
+import { BranchChoice, codeOf, fetchBranchText, newBranch } from "../branch-choice";
 import { fetchFixedDays, fetchInstructionRules } from "../configured-products";
 import { notInRupees } from "../rupees";
 import { fetchMappedProducts } from "./model";
@@ -40,6 +41,7 @@ const accountRule = (account: Account | null, productType: ProductType) => produ
 const Category = observer(({ entered }: { entered: BankOpening }) => {
   const categories = useReading(() => enumeration("depositCategory"));
   const changed = (category: string) => {
+    closeNotificationMessages("error"); // that another one has no products
     entered.product = null;
     productChanged(entered);
     entered.noted = category === "FDRTD";
@@ -117,9 +119,15 @@ export default flow({
   ),
   async request(entered) {
     const value = codeOf(entered.branch, entered.source!);
+    const [deposit, branch] = await Promise.all([opening.rules.request(entered), fetchBranchText(value)]);
     return {
-      ...(await opening.rules.request(entered)),
+      ...deposit,
+      branch,
       dictionaryArray: [{ nameValuePairDTOArray: [{ genericName: "branchCode", value }] }],
     };
   },
+  kept: async (deposit) => ({
+    ...deposit,
+    branch: await fetchBranchText(deposit.dictionaryArray?.[0]?.nameValuePairDTOArray[0]?.value),
+  }),
 });

@@ -2,6 +2,8 @@ import { DepositChoice } from "@/components/term-deposits/deposit-choice";
 import { nls as table } from "@/components/term-deposits/deposit-table.texts";
 import { depositFollowUps } from "@/components/term-deposits/follow-ups";
 import type { Deposit } from "@/components/term-deposits/model";
+import { type Redemption, redeemDetails } from "@/components/term-deposits/td-redeem/model";
+import { nls as redeem } from "@/components/term-deposits/td-redeem/texts";
 import type { Identifier } from "@/framework/dashboard-context";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
@@ -26,7 +28,12 @@ interface Reviewed extends PartialRedemption {
   accountId: Identifier;
   creditAccountId: Identifier;
   amount: Amount;
+  /** What comes of it, for the customer and for the deposit. */
+  priced?: Redemption;
 }
+
+const priceOf = ({ accountId, amount }: Pick<Reviewed, "accountId" | "amount">) =>
+  redeemDetails({ accountId, typeRedemption: "P", redemptionAmount: amount, payoutInstructions: [] });
 
 interface Entry {
   way: "AMOUNT" | "PERCENT";
@@ -76,10 +83,12 @@ export default flow({
           preselected={entered.id}
           rule={notOnline}
           note={table.recieptNote}
-          {...field(entered, "deposit", (deposit) => (deposit ? entered.figures.read(deposit.id.value) : entered.figures.clear()))}
+          {...field(entered, "deposit", (deposit) =>
+            deposit && !notOnline(deposit) ? entered.figures.read(deposit.id.value) : entered.figures.clear(),
+          )}
         />
       </FormSection>
-      {entered.deposit && (
+      {entered.deposit && !notOnline(entered.deposit) && (
         <Loaded needed reading={entered.figures}>
           {(figures) => (
             <>
@@ -104,7 +113,12 @@ export default flow({
                     {...field(entered, "percentage")}
                   />
                 )}
-                <AccountInput label={nls.accNo} required {...field(entered, "credited")} />
+                <AccountInput
+                  label={nls.accNo}
+                  customURL={`demandDeposit?accountCurrency=${figures.tdAccount.codCurrency}`}
+                  required
+                  {...field(entered, "credited")}
+                />
               </FormSection>
             </>
           )}
@@ -112,9 +126,10 @@ export default flow({
       )}
     </>
   ),
-  request({ deposit, figures, credited, ...entered }): Reviewed {
+  async request({ deposit, figures, credited, ...entered }): Promise<Reviewed> {
     const known = figures.value!;
     const redemptionAmount = amountOf(entered, known);
+    const amount = { amount: redemptionAmount, currency: known.tdAccount.codCurrency };
     return {
       custId: known.tdAccount.idCustomer,
       tdAccount: deposit!.id.value,
@@ -123,22 +138,29 @@ export default flow({
       casaAccount: credited!.id.value,
       accountId: deposit!.id,
       creditAccountId: credited!.id,
-      amount: { amount: redemptionAmount, currency: known.tdAccount.codCurrency },
+      amount,
+      priced: await priceOf({ accountId: deposit!.id, amount }),
     };
   },
-  rows: ({ accountId, creditAccountId, amount, custId }) => [
+  kept: async (request) => ({ ...request, priced: await priceOf(request) }),
+  rows: ({ accountId, creditAccountId, amount, custId, priced }) => [
     { label: nls.customerID, value: custId },
     { label: nls.accountId, value: accountId },
     { label: nls.redeemAmount, value: amount },
+    { label: redeem.redeem.penalty, value: priced?.charges },
+    { label: redeem.redeem.netCredit, value: priced?.netCreditAmt },
     { label: nls.accNo, value: creditAccountId },
+    { label: redeem.redeem.revisedPrincipal, value: priced?.revisedPrincipalAmount },
+    { label: redeem.redeem.revisedMaturity, value: priced?.revisedMaturityAmount },
   ],
-  send: ({ accountId: _, creditAccountId: __, amount: ___, ...redemption }) => confirmRedeem(redemption),
+  send: ({ accountId: _, creditAccountId: __, amount: ___, priced: ____, ...redemption }) => confirmRedeem(redemption),
   messages: nls.confirmationMsg,
-  confirmation: ({ amountRedeemed, accPrincipalBal }, { accountId, creditAccountId, amount: { currency }, custId }) => ({
+  confirmation: ({ amountRedeemed, accPrincipalBal }, { accountId, creditAccountId, amount: { currency }, custId, priced }) => ({
     confirmScreenDetails: [
       { label: nls.customerID, value: custId },
       { label: nls.accountId, value: accountId },
       { label: nls.redeemAmount, value: amountRedeemed !== undefined && { amount: amountRedeemed, currency } },
+      { label: redeem.redeem.netCredit, value: priced?.netCreditAmt },
       { label: nls.balance, value: accPrincipalBal !== undefined && { amount: accPrincipalBal, currency } },
       { label: nls.accNo, value: creditAccountId },
     ],

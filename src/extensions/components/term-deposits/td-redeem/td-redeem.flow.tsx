@@ -31,43 +31,48 @@ export default flow({
       closure: await fetchtdClosureDetails(accountId),
     })),
   }),
-  fields: (entered) => (
-    <>
-      <FormSection>
-        <DepositChoice
-          preselected={entered.id}
-          rule={notOnline}
-          note={table.recieptNote}
-          {...field(entered, "deposit", (deposit) => (deposit ? entered.figures.read(deposit.id.value) : entered.figures.clear()))}
-        />
-      </FormSection>
-      {entered.deposit && (
-        <>
-          <Loaded needed reading={entered.figures}>
-            {({ closure, ...figures }) => (
-              <PageSection heading={texts.figures}>
-                <Rows
-                  rows={[
-                    { label: texts.redemptionAmount, value: entered.deposit?.currentPrincipalAmount },
-                    { label: texts.lien, value: entered.deposit?.holdAmount?.amount ? entered.deposit.holdAmount : null },
-                    { label: texts.maturityDate, value: entered.deposit?.maturityDate },
-                    { label: texts.period, value: periodText(figures.actualTermMonths, figures.actualTermDays) },
-                    { label: texts.closureRate, value: `${closure.interestRate}%` },
-                    { label: texts.penalty, value: rupees(figures.interestPenalty) },
-                    { label: texts.interest, value: rupees(figures.netInterest) },
-                    { label: texts.closureAmount, value: rupees(closure.preclosureAmt) },
-                  ]}
-                />
-              </PageSection>
+  fields: (entered) => {
+    const islamic = entered.deposit?.module === "ISL";
+    return (
+      <>
+        <FormSection>
+          <DepositChoice
+            preselected={entered.id}
+            rule={notOnline}
+            note={table.recieptNote}
+            {...field(entered, "deposit", (deposit) =>
+              deposit && !notOnline(deposit) ? entered.figures.read(deposit.id.value) : entered.figures.clear(),
             )}
-          </Loaded>
-          <FormSection heading={texts.payoutDetails}>
-            <PayoutFields payout={entered.payout} network rule={notInRupees} />
-          </FormSection>
-        </>
-      )}
-    </>
-  ),
+          />
+        </FormSection>
+        {entered.deposit && !notOnline(entered.deposit) && (
+          <>
+            <Loaded needed reading={entered.figures}>
+              {({ closure, ...figures }) => (
+                <PageSection heading={texts.figures}>
+                  <Rows
+                    rows={[
+                      { label: texts.redemptionAmount, value: entered.deposit?.currentPrincipalAmount },
+                      { label: texts.lien, value: entered.deposit?.holdAmount?.amount ? entered.deposit.holdAmount : null },
+                      { label: texts.maturityDate, value: entered.deposit?.maturityDate },
+                      { label: texts.period, value: periodText(figures.actualTermMonths, figures.actualTermDays) },
+                      { label: islamic ? texts.profitRate : texts.closureRate, value: `${closure.interestRate}%` },
+                      { label: texts.penalty, value: rupees(figures.interestPenalty) },
+                      { label: islamic ? texts.profit : texts.interest, value: rupees(figures.netInterest) },
+                      { label: texts.closureAmount, value: rupees(closure.preclosureAmt) },
+                    ]}
+                  />
+                </PageSection>
+              )}
+            </Loaded>
+            <FormSection heading={texts.payoutDetails}>
+              <PayoutFields payout={entered.payout} network rule={notInRupees} />
+            </FormSection>
+          </>
+        )}
+      </>
+    );
+  },
   async request({ deposit, figures, payout }): Promise<Redemption> {
     const { id, module, currentPrincipalAmount } = deposit!;
     const { interestPenalty, tdFinalRedeemAmount } = figures.value!;
