@@ -113,6 +113,7 @@ export default flow({
   send: blockUnblockRequest,
   confirmation: ({ serviceId }, { cardNo, actionType }) => ({
     serviceNo: serviceId,
+    successMessage: actionType === "TEM" ? labels.hotlistconfirm : labels.unblocked,
     confirmScreenDetails: [
       { label: common.cardNum, value: cardNo },
       { label: common.currentStatus, value: statusName(actionType === "TEM" ? "INACTIVE" : "ISSUED") },

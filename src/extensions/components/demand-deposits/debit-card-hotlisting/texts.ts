@@ -20,6 +20,7 @@ export const nls = bundle("bank-debit-card-hotlisting", {
     srMessage: "{txn} Service Request Number",
     blockCard: "Block Card",
     hotlistconfirm: "Your card has been successfully blocked!",
+    unblocked: "Your card can be used again.",
     reviewHead: "You initiated a request to Hotlist Debit Card. Please review details before you confirm!",
     reviewHeadBlock: "You initiated a request to block Debit Card. Please review details before you confirm!",
     reviewHeadUnblock: "You initiated a request to Unblock Debit Card. Please review details before you confirm!",

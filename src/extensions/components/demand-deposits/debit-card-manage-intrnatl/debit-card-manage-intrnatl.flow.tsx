@@ -83,7 +83,11 @@ const Action = observer(({ entered }: { entered: ReturnType<typeof start> }) => 
               { label: nls.currentPosLimit, value: inRupees(state.int_posLimit) },
             ]}
           />
-          <RadioField label={nls.actionType} options={actions} {...field(entered, "enabled")} />
+          <RadioField
+            label={nls.actionType}
+            options={actions.filter(({ value }) => value || state.int_enabled)}
+            {...field(entered, "enabled")}
+          />
           {entered.enabled === true && limit("atm", nls.domCashWithdrawalLimit, bounds.cash_min_limit, bounds.cash_max_limit)}
           {entered.enabled === true && limit("pos", nls.domPosLimit, bounds.min_limit, bounds.max_limit)}
         </FormSection>
