@@ -1,7 +1,7 @@
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { open, openNewestRequest } from "@/test/open";
+import { open, openNewestRequest, press } from "@/test/open";
 
 const operations = "100300009001";
 const id = (value: string) => ({ value, displayValue: value.replace(/.(?=.{4})/g, "x") });
@@ -101,6 +101,17 @@ test("nobody decides before the request can be read", async () => {
   release();
   expect(await screen.findByRole("button", { name: "Approve" })).toBeVisible();
   expect(screen.getByText(/Pune Main Branch/)).toBeVisible();
+});
+
+test("what can't be read any more is only turned down", async () => {
+  await send("maker", "POST cz/v1/tdpartialredeem", { tdAccount: "100330009001", redemptionAmount: 1000, casaAccount: "100300009002" });
+  bank.fail("POST accounts/deposit/100330009001/penalities", 400, "This deposit is closed.");
+  await openNewestRequest();
+  expect(await screen.findByRole("button", { name: "Reject" })).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Approve" })).toBeNull();
+  expect(screen.getByText("₹ 1,000.00")).toBeVisible();
+  await press("Try again");
+  expect(await screen.findByRole("button", { name: "Approve" })).toBeVisible();
 });
 
 test.each(["approver", "corpadmin", "adminapprover"])("whatever waits for %s from the start can be read", async (userName) => {

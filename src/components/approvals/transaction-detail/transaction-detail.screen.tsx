@@ -24,20 +24,22 @@ const decisions: Decision[] = ["APPROVE", "REJECT", "MODIFY"];
 
 const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionId: string }>) => {
   /** What the maker's own review makes of the answer. It arrives at each drawing, so nothing may watch it. */
-  let conclude: Conclude | undefined;
+  let conclude: Conclude | null | undefined;
   return viewModel({
     found: reading(() => fetchTransaction(params.transactionId)),
     remarks: "",
-    /** Nobody decides on what he hasn't seen. */
+    /** Nobody decides on what he hasn't seen. What can't be read any more can only be turned down. */
     reviewed: false,
+    unreadable: false,
 
     opened() {
       dashboard.headerName = nls.heading;
       this.found.read();
     },
-    shown(of: Conclude) {
+    shown(of: Conclude | null) {
       conclude = of;
       this.reviewed = true;
+      this.unreadable = !of;
     },
     async decide({ transactionId, taskDTO, discriminator }: Transaction, action: Decision) {
       const answer = await decide(transactionId, action, this.remarks);
@@ -90,7 +92,7 @@ export default screen(transactionDetail, (vm) => (
       return (
         <>
           <PageSection heading={transaction.taskDTO.name} aside={<TransactionStatus {...transaction} />}>
-            <Facts of={transaction} reviewed={!!review} />
+            <Facts of={transaction} reviewed={!!review && !vm.unreadable} />
           </PageSection>
           {review && (
             <StoredReview
@@ -108,16 +110,18 @@ export default screen(transactionDetail, (vm) => (
             <PageSection>
               <CommentBox label={batch.batchProcessApprovals.remarks} {...field(vm, "remarks")} />
               <Group mt="md">
-                {decisions.map((action) => (
-                  <CallButton
-                    key={action}
-                    size="md"
-                    variant={action === "APPROVE" ? "filled" : "default"}
-                    onClick={() => vm.decide(transaction, action)}
-                  >
-                    {nls.actions[action]}
-                  </CallButton>
-                ))}
+                {decisions
+                  .filter((action) => action !== "APPROVE" || !vm.unreadable)
+                  .map((action) => (
+                    <CallButton
+                      key={action}
+                      size="md"
+                      variant={action === "APPROVE" ? "filled" : "default"}
+                      onClick={() => vm.decide(transaction, action)}
+                    >
+                      {nls.actions[action]}
+                    </CallButton>
+                  ))}
               </Group>
             </PageSection>
           )}

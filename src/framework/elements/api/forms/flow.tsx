@@ -9,6 +9,7 @@ import type { Confirmation, OutcomeText } from "../confirm-screen/confirmation";
 import type { SectionedRows } from "../display/row-sections";
 import { FormPage } from "./form-page";
 import { Review } from "./review";
+import { UnreadReview } from "./stored-review";
 
 /** What a flow is made of. The bank's and the markets' variants take the product's and change what differs. */
 export interface FlowRules<Params extends object, Entered extends object, Request extends object, T extends Answer> {
@@ -88,25 +89,28 @@ export function flow<Params extends object, Entered extends object, Request exte
       </FormPage>
     )),
     review: screen(review, ({ request }) => (
-      <Loaded reading={request}>
-        {(known) => (
-          <Review<T>
-            transactionName={told(rules.transactionName, known)}
-            banner={told(rules.banner, known)}
-            submit={rules.buttons?.confirm}
-            rows={rules.rows(known)}
-            onConfirm={() => rules.send(known)}
-            verification={rules.verification?.(known)}
-            then={rules.then && { ...rules.then, send: (answer) => rules.then!.send(answer, known) }}
-            messages={rules.messages}
-            confirmation={
-              typeof rules.confirmation === "function" ? (answer) => told(rules.confirmation, answer, known)! : rules.confirmation
-            }
-          >
-            {rules.details?.(known)}
-          </Review>
-        )}
-      </Loaded>
+      <>
+        {request.failed && <UnreadReview />}
+        <Loaded reading={request}>
+          {(known) => (
+            <Review<T>
+              transactionName={told(rules.transactionName, known)}
+              banner={told(rules.banner, known)}
+              submit={rules.buttons?.confirm}
+              rows={rules.rows(known)}
+              onConfirm={() => rules.send(known)}
+              verification={rules.verification?.(known)}
+              then={rules.then && { ...rules.then, send: (answer) => rules.then!.send(answer, known) }}
+              messages={rules.messages}
+              confirmation={
+                typeof rules.confirmation === "function" ? (answer) => told(rules.confirmation, answer, known)! : rules.confirmation
+              }
+            >
+              {rules.details?.(known)}
+            </Review>
+          )}
+        </Loaded>
+      </>
     )),
   };
 }

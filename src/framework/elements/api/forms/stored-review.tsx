@@ -13,8 +13,8 @@ export type Reviews = Record<string, ScreenName | ((data: never) => ScreenName)>
 
 export type Conclude = (answer: Answer) => ConfirmScreenParams;
 
-/** Set where a review is shown to an approver. */
-export const Approver = createContext<((conclude: Conclude) => void) | null>(null);
+/** Set where a review is shown to an approver. It hears of nothing to conclude by where the review can't be read. */
+export const Approver = createContext<((conclude: Conclude | null) => void) | null>(null);
 
 interface Props {
   /** The review that the maker confirmed, by name. */
@@ -26,7 +26,7 @@ interface Props {
   /** The bank's record of the transaction. */
   transactionDetails?: object;
   /** Receives what makes the confirm screen's parameters from the answer to the approver's decision. */
-  onShown: (conclude: Conclude) => void;
+  onShown: (conclude: Conclude | null) => void;
 }
 
 /** A stored request, shown to its approver as its maker saw it. The decision is up to the screen around it. */
@@ -35,6 +35,13 @@ export const StoredReview = ({ name, family, data, taskCode, transactionDetails,
     <NamedComponent name={name} family={family} params={{ mode: "approval", data, taskCode }} rootModel={{ transactionDetails }} />
   </Approver>
 );
+
+/** Stands in for a review that can't be read, such as that of a deposit which is closed by now. */
+export function UnreadReview(): ReactNode {
+  const onShown = useContext(Approver);
+  useLayoutEffect(() => onShown?.(null), [onShown]);
+  return null;
+}
 
 interface ApproverProps {
   rows: SectionedRows;
