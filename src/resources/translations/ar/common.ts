@@ -127,6 +127,7 @@ export const translations = ({ name, helpDesk }: typeof bank) => ({
         ok: "موافق",
         submit: "إرسال",
         securityTips: "نصائح الأمان",
+        custEdu: "فيديوهات توعية العملاء",
         virtualKeyboardHelp: "مساعدة لوحة المفاتيح الافتراضية",
       },
       validationMsgs: {

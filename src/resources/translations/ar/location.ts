@@ -1,0 +1,33 @@
+import type { nls as branches } from "@/components/location/branch-details/texts";
+import type { Translation } from "@/framework/nls";
+import { translations as locator } from "./atm-branch-locator";
+
+/** The search for branches shares texts with the locator. */
+export const translations = () => ({
+  ...locator(),
+
+  "branch-details": {
+    locator: {
+      title: "المواقع",
+      findBranch: "ابحث عن فرع",
+      searchByLocation: "البحث حسب الموقع",
+      useCurrentLocation: "استخدام الموقع الحالي",
+      currentLocation: "الموقع الحالي",
+      searchFor: "البحث عن",
+      types: { BRANCH: "فرع", ATM: "صراف آلي" },
+      hours: "ساعات العمل",
+      closed: "مغلق",
+      days: {
+        monday: "الاثنين",
+        tuesday: "الثلاثاء",
+        wednesday: "الأربعاء",
+        thursday: "الخميس",
+        friday: "الجمعة",
+        saturday: "السبت",
+        sunday: "الأحد",
+      },
+      showAll: "عرض الكل",
+      noBranchFound: "لم يُعثر على أي فرع",
+    },
+  } satisfies Translation<typeof branches>,
+});
