@@ -64,6 +64,20 @@ test("a transaction that isn't allowed on an account is neither offered nor carr
   expect((await ask("approver", `POST accounts/${operations}/statementRequests`, order)).status).toBe(201);
 });
 
+test("who doesn't reach an account neither sees nor approves what others do on it", async () => {
+  const order = { fromDate: "2026-01-01", toDate: "2026-01-31", medium: "ELECTRONIC" };
+  expect((await ask("maker", `POST accounts/${payroll}/statementRequests`, order)).status).toBe(202);
+  const waiting = async (userName: string): Promise<string[]> =>
+    (await ask(userName, "GET transactions?view=all")).transactionDTOs
+      .filter(({ taskDTO }: { taskDTO: { id: string } }) => taskDTO.id === "CH_N_ASR")
+      .map(({ transactionId }: { transactionId: string }) => transactionId);
+  const [id] = await waiting("approver");
+  await ask("corpadmin", "PUT users/approver/accountAccess", { userAccountAccessDTOs: allBut([payroll, ...(await tasksOf(payroll))]) });
+  expect(await waiting("approver")).not.toContain(id);
+  expect(await waiting("maker")).toContain(id);
+  expect((await ask("approver", `PATCH transactions/${id}`, { action: "APPROVE" })).status).toBe(404);
+});
+
 test("a company's administrator keeps the own company's access only", async () => {
   expect((await ask("corpadmin", "GET me/party/accountAccess")).partyAccountAccessDTOs).toHaveLength(6);
   for (const address of ["parties/000412/preferences/accountAccess", "users/retail/accountAccess", "accountAccess?partyId=000412"])

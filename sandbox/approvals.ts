@@ -1,5 +1,5 @@
 import type { User } from "./data/users";
-import { decide, mayDecide, roleTypeOf, type TransactionDTO, transactions } from "./server/approval";
+import { decide, mayDecide, maySee, roleTypeOf, type TransactionDTO, transactions } from "./server/approval";
 import { one, where } from "./server/records";
 import { refuse } from "./server/refusal";
 import { get, patch } from "./server/resource";
@@ -19,7 +19,9 @@ function viewed(user: User, view: string, query: URLSearchParams): TransactionDT
   if ((query.get("roleType") || role) !== role) refuse("PERN_COM_0403", "You aren't authorised for this.", 403);
   const isShown = views[view] ?? refuse("PERN_APP_0009", `There is no view "${view}".`);
   return where(
-    transactions.filter((one) => one.partyId.value === user.party.id.value && one.roleType === role && isShown(one, user)),
+    transactions.filter(
+      (one) => one.partyId.value === user.party.id.value && one.roleType === role && maySee(user, one) && isShown(one, user),
+    ),
     query,
     "discriminator",
     {

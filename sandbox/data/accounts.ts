@@ -201,10 +201,17 @@ export const accountsOf = <Type extends Account["type"]>(user: User, type?: Type
 export const accountOf = <Type extends Account["type"]>(user: User, number: string, type?: Type): Extract<Account, { type: Type }> =>
   accountsOf(user, type).find(({ id }) => id.value === number) ?? refuse("PERN_ACC_0001", "This account isn't one of yours.", 404);
 
+const numberOf = (accountId: unknown) => (typeof accountId === "string" ? accountId : (accountId as Identifier | undefined)?.value);
+
+/** Whether what is done on an account is any of a user's business: not where his company keeps him from it. */
+export function reaches(user: User, accountId: unknown): boolean {
+  const account = accounts.find(({ id }) => id.value === numberOf(accountId));
+  return !account || hasAccess(user, account);
+}
+
 /** Refuses a transaction that what the user is to the account, or his access to it, doesn't allow. */
 export function checkAccess(user: User, taskId: string, accountId: unknown): void {
-  const number = typeof accountId === "string" ? accountId : (accountId as Identifier | undefined)?.value;
-  const account = accountsOf(user).find(({ id }) => id.value === number);
+  const account = accountsOf(user).find(({ id }) => id.value === numberOf(accountId));
   if (!isRelated(user, taskId, account)) refuse("PERN_REL_0002", "Your relationship to this account doesn't allow this transaction.", 403);
   if (account && !mayRun(user, account, taskId))
     refuse("PERN_AAC_0001", `Your access to account ${account.id.displayValue} doesn't include this transaction.`, 403);

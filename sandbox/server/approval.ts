@@ -1,4 +1,4 @@
-import { checkAccess } from "../data/accounts";
+import { checkAccess, reaches } from "../data/accounts";
 import { isApprover, type Level, levelsFor } from "../data/approval-rules";
 import { rateOf } from "../data/forex";
 import { preferencesOf } from "../data/party-preferences";
@@ -179,10 +179,15 @@ function objection(user: User, transaction: TransactionDTO): string | undefined 
     return `${last.firstName} ${last.lastName} has decided on this already.`;
   }
   if (!holds(user, taskDTO.id, "Approve")) return "Your role doesn't approve this transaction.";
+  if (!maySee(user, transaction)) return "You have no access to the account of this transaction.";
   if (approvers.includes(user.userName)) return "You have approved this. It waits for somebody else now.";
   const isMeant = user.party.id.value === partyId.value && roleTypeOf(user) === roleType && openLevel(user, transaction) >= 0;
   return isMeant ? undefined : "This transaction doesn't wait for your approval.";
 }
+
+/** Users of a company are told of transactions on the accounts that they reach, and of their own. */
+export const maySee = (user: User, { roleType, accountId, createdBy, approvalDetails: { approvers } }: TransactionDTO): boolean =>
+  roleType !== "P" || createdBy === user.userName || approvers.includes(user.userName) || reaches(user, accountId);
 
 export const mayDecide = (user: User, transaction: TransactionDTO): boolean => !objection(user, transaction);
 
