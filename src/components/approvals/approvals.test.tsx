@@ -27,8 +27,10 @@ test("an approver finds what waits by its kind, reads it as its maker did, and t
 });
 
 test("several are decided at once, and who was too late with one is told which", async () => {
-  await open("payment-transactions", { as: "approver" });
-  await userEvent.click(await screen.findByRole("checkbox", { name: "Select all" }));
+  await open("latest-pending-approvals", { as: "approver" });
+  await userEvent.click(await screen.findByRole("tab", { name: /^Payments/ }));
+  await screen.findByText("Cotton Mills");
+  await userEvent.click(screen.getByRole("checkbox", { name: "Select all" }));
   const boxes = (await screen.findAllByRole("checkbox")).length - 1;
   const other = bank.browser("director");
   const { transactionDTOs } = await (await other("/pern/v1/transactions?view=approval&discriminator=PAYMENTS")).json();
@@ -46,7 +48,8 @@ test("several are decided at once, and who was too late with one is told which",
   await press("Confirm");
   expect(await screen.findByText(`${boxes - 1} Transaction(s) successfully approved, 1 transaction(s) failed`)).toBeVisible();
   expect(screen.getByText(new RegExp(`${first.transactionId}: Divya Shah has decided on this already`))).toBeVisible();
-  await waitFor(() => expect(screen.queryByText(first.transactionId)).toBeNull());
+  // The large one waits for a second director now.
+  await waitFor(() => expect(screen.queryByRole("tab", { name: /^Payments/ })).toBeNull());
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import { observable, reaction, runInAction } from "mobx";
 import type { Approver } from "@/components/admin-approvals/approver";
 import { type Answer, QueryPairs } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
@@ -131,6 +132,15 @@ const resource = "transactions/{transactionId}";
 export const decide = (transactionId: string, action: Decision, remarks: string): Promise<Answer<Decided>> =>
   baseService.patch({ url: resource, data: JSON.stringify({ action, remarks: remarks || undefined }) }, { transactionId });
 
+const decisions = observable.box(0);
+
+/** For those who count what waits and what was decided, while a list beside them is worked off. Returns how to end it. */
+export const afterDecisions = (run: () => unknown): (() => void) =>
+  reaction(
+    () => decisions.get(),
+    () => void run(),
+  );
+
 /** The same decision on several at once. Tells for each why it failed, or nothing. */
 export async function decideAll(all: readonly Transaction[], action: Decision, remarks: string): Promise<(string | undefined)[]> {
   const { batchDetailResponseDTOList } = await baseService.batch<{ message?: { detail?: string } }>(
@@ -145,5 +155,6 @@ export async function decideAll(all: readonly Transaction[], action: Decision, r
       })),
     },
   );
+  runInAction(() => decisions.set(decisions.get() + 1));
   return batchDetailResponseDTOList.map(({ status, responseObj }) => (status < 400 ? undefined : (responseObj.message?.detail ?? "")));
 }

@@ -13,8 +13,6 @@ export interface ListParams extends Period {
   countForHeader?: number;
   /** Where a kind has no list of its own and is shown in another's. */
   kind?: string;
-  /** After decisions, for an opener who counts what is left. */
-  onDecided?: () => unknown;
 }
 
 interface Listed {
@@ -29,7 +27,7 @@ export const transactionList = ({ kind: own, columns, label }: Listed): Screen<L
   screen(
     ({ params, rootModel, dashboard }: ComponentParams<ListParams, Partial<ListParams>>) => {
       const kind = params.kind ?? own;
-      const { view = rootModel.view ?? "approval", countForHeader, onDecided } = params;
+      const { view = rootModel.view ?? "approval", countForHeader } = params;
       const { fromDate, toDate } = params.view ? params : rootModel;
       return {
         transactions: reading(() => fetchTransactions(view, kind, { period: { fromDate, toDate } })),
@@ -40,16 +38,12 @@ export const transactionList = ({ kind: own, columns, label }: Listed): Screen<L
           this.ticked.set([]);
           this.transactions.read();
         },
-        async decided() {
-          this.opened();
-          await onDecided?.();
-        },
         open: ({ transactionId }: Transaction) => dashboard.loadComponent("transaction-detail", { transactionId }),
       };
     },
     (vm) => (
       <>
-        {vm.ticked.get().length > 0 && <BatchApproval transactions={vm.ticked.get()} onDecided={() => vm.decided()} />}
+        {vm.ticked.get().length > 0 && <BatchApproval transactions={vm.ticked.get()} onDecided={() => vm.opened()} />}
         <Table
           label={label}
           rows={vm.transactions}

@@ -1,5 +1,5 @@
 import { KindChoice, newChoice } from "@/components/approvals/kind-choice";
-import { fetchCounts } from "@/components/approvals/model";
+import { afterDecisions, fetchCounts } from "@/components/approvals/model";
 import { format } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -24,9 +24,11 @@ interface Params {
 const pendingApprovals = ({ dashboard, params }: ComponentParams<Params>) => ({
   choice: newChoice(params.kind),
   counts: reading(fetchWaiting),
+  closed: undefined as (() => void) | undefined,
   opened() {
     if (!dashboard.isDashboard) dashboard.headerName = nls.navBarDescription;
-    return this.counts.read();
+    this.counts.read();
+    this.closed = afterDecisions(() => this.counts.read());
   },
   get heading() {
     if (!dashboard.isDashboard) return undefined;
@@ -40,13 +42,7 @@ export default screen(pendingApprovals, (vm) => (
   <PageSection heading={vm.heading}>
     <Loaded reading={vm.counts}>
       {(counts) => (
-        <KindChoice
-          label={nls.navBarDescription}
-          choice={vm.choice}
-          counts={counts}
-          params={{ view: "approval", onDecided: () => vm.opened() }}
-          empty={actions.noData}
-        />
+        <KindChoice label={nls.navBarDescription} choice={vm.choice} counts={counts} params={{ view: "approval" }} empty={actions.noData} />
       )}
     </Loaded>
   </PageSection>

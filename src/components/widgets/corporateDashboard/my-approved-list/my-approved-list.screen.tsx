@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import { KindChoice, newChoice } from "@/components/approvals/kind-choice";
-import { decidedOf, fetchCounts, type Period } from "@/components/approvals/model";
+import { afterDecisions, decidedOf, fetchCounts, type Period } from "@/components/approvals/model";
 import { PeriodFilter, recentDays } from "@/components/approvals/period-filter";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -13,8 +13,13 @@ const approvedList = ({ dashboard }: ComponentParams) => ({
   choice: newChoice(),
   period: observable(recentDays()),
   counts: reading((period: Period) => fetchCounts("approved", { period, sample: "my-approved-list" })),
+  closed: undefined as (() => void) | undefined,
   opened() {
     if (!dashboard.isDashboard) dashboard.headerName = nls.approvedHeader;
+    this.search();
+    this.closed = afterDecisions(() => this.search());
+  },
+  search() {
     return this.counts.read({ ...this.period });
   },
 });
@@ -23,7 +28,7 @@ const approvedList = ({ dashboard }: ComponentParams) => ({
 export default screen(approvedList, (vm, dashboard) => (
   <PageSection
     heading={dashboard.isDashboard ? nls.approvedHeader : undefined}
-    aside={<PeriodFilter period={vm.period} onSearch={() => vm.opened()} />}
+    aside={<PeriodFilter period={vm.period} onSearch={() => vm.search()} />}
   >
     <Loaded reading={vm.counts}>
       {(records) => (

@@ -1,7 +1,7 @@
 import { Stack } from "@mantine/core";
 import { observable } from "mobx";
 import { filledGroup, type Group, groupOf, groups, labelOf } from "@/components/approvals/kinds";
-import { fetchCounts } from "@/components/approvals/model";
+import { afterDecisions, fetchCounts } from "@/components/approvals/model";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Donut } from "@/framework/elements/api/display/donut";
@@ -22,8 +22,10 @@ const pendingForAction = () => {
       choice.group ??= filledGroup(counts.flatMap(({ transactionType, pendingApproval }) => (pendingApproval && transactionType) || []));
       return counts;
     }),
+    closed: undefined as (() => void) | undefined,
     opened() {
       this.counts.read();
+      this.closed = afterDecisions(() => this.counts.read());
     },
   };
 };
