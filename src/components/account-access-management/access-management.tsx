@@ -1,15 +1,13 @@
-import { configuration } from "@/framework/constants/constants";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Party } from "@/framework/elements/api/people/parties";
-import { PartyInput } from "@/framework/elements/api/people/party-input";
 import { UserListDetails } from "@/framework/elements/api/people/user-list-details";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { AdministeredParty } from "./administered-party";
 import { nameOf } from "./levels";
 import { fetchMappings } from "./mappings";
-import { fetchOwnParty } from "./model";
 import { Summary } from "./summary";
 
 /** The party whose access an administrator keeps or, `forUsers`, whose users' access. */
@@ -17,13 +15,11 @@ export const accessManagement = (forUsers: boolean) =>
   screen(
     ({ dashboard }: ComponentParams) =>
       viewModel({
-        isOwn: configuration.userSegment === "CORPADMIN",
         party: null as Party | null,
         mappings: reading(fetchMappings),
 
-        async opened() {
+        opened() {
           dashboard.headerName = nameOf({ partyId: "", userId: forUsers ? "any" : undefined });
-          if (this.isOwn) this.party ??= await fetchOwnParty();
           this.chosen(this.party); // also what has been mapped meanwhile
         },
         chosen(party: Party | null) {
@@ -34,7 +30,7 @@ export const accessManagement = (forUsers: boolean) =>
     (vm, dashboard) => (
       <>
         <FormSection>
-          <PartyInput readOnly={vm.isOwn} {...field(vm, "party", vm.chosen)} />
+          <AdministeredParty {...field(vm, "party", vm.chosen)} />
         </FormSection>
         {vm.party &&
           (forUsers ? (

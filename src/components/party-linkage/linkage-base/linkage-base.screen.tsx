@@ -1,14 +1,13 @@
 import { Button } from "@mantine/core";
-import { fetchOwnParty, fetchRelations } from "@/components/account-access-management/model";
+import { AdministeredParty } from "@/components/account-access-management/administered-party";
+import { fetchRelations } from "@/components/account-access-management/model";
 import { fetchPreferenceForParty } from "@/components/customer-preference/preferences";
-import { configuration } from "@/framework/constants/constants";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Party } from "@/framework/elements/api/people/parties";
-import { PartyInput } from "@/framework/elements/api/people/party-input";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import type { Linkage } from "../linkages";
@@ -29,13 +28,11 @@ async function read({ id, personalDetails }: Party): Promise<Linkage | null> {
 
 const linkageBase = ({ dashboard }: ComponentParams) =>
   viewModel({
-    isOwn: configuration.userSegment === "CORPADMIN",
     party: null as Party | null,
     linkage: reading(read),
 
-    async opened() {
+    opened() {
       dashboard.headerName = nls.headers.name;
-      if (this.isOwn) this.party ??= await fetchOwnParty();
       this.chosen(this.party); // the list may just have been changed
     },
     chosen(party: Party | null) {
@@ -49,7 +46,7 @@ const linkageBase = ({ dashboard }: ComponentParams) =>
 export default screen(linkageBase, (vm) => (
   <>
     <FormSection>
-      <PartyInput readOnly={vm.isOwn} {...field(vm, "party", vm.chosen)} />
+      <AdministeredParty {...field(vm, "party", vm.chosen)} />
     </FormSection>
     {vm.party && (
       <Loaded reading={vm.linkage}>
