@@ -52,7 +52,7 @@ const reviewLimitPackage = ({ params: { action, id, data, taskCode }, dashboard 
       return { ...known, catalogue, before: before?.found.targetLimitLinkages };
     }),
     opened() {
-      dashboard.headerName = nls.pageHeader;
+      if (!taskCode) dashboard.headerName = nls.pageHeader; // its approver is on a page of another name
       this.shown.read();
     },
     edit(found: Package, as: "EDIT" | "CLONE") {
