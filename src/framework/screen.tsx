@@ -64,8 +64,9 @@ export type OpenerOf<Name extends ScreenName> = Screens[Name] extends { create(g
 export type Spare<Given> = unknown extends Given ? true : string extends keyof Given ? true : Partial<Given> extends Given ? true : false;
 
 /** Parameters and opener, which may be left out where the component can do without. */
-export type Given<Name extends ScreenName> =
-  Spare<OpenerOf<Name>> extends true
+export type Given<Name extends ScreenName> = [ScreenName] extends [Name]
+  ? [params?: object, opener?: object] // a misspelt name: the error should be about that
+  : Spare<OpenerOf<Name>> extends true
     ? Spare<ParamsOf<Name>> extends true
       ? [params?: ParamsOf<Name>, opener?: object]
       : [params: ParamsOf<Name>, opener?: object]

@@ -71,7 +71,7 @@ export const recurringRules = (openRd: OpenRd) => ({
     const { interestRate, maturityDate, maturityAmount, parties } = (await openRd(deposit, true)).termDepositDetails!;
     return { ...deposit, interestRate, maturityDate, maturityAmount, parties };
   },
-  rows: rowsOf,
+  rows: (deposit: ReviewedRecurring) => rowsOf(deposit),
   send: ({ branch: _, ...deposit }: ReviewedRecurring) => openRd(deposit, false),
   confirmation: ({ termDepositDetails }: RecurringAnswer, deposit: ReviewedRecurring) => ({
     confirmScreenDetails: rowsOf(deposit, termDepositDetails?.id),

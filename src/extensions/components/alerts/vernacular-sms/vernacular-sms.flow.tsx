@@ -2,7 +2,7 @@ import { showMessages } from "@/framework/base-models/messages";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
-import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
@@ -13,34 +13,21 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { changeLanguage, fetchLanguage, type LanguageChange, sendSample } from "./model";
 import { nls } from "./texts";
 
-interface Request extends LanguageChange {
-  /** What the codes of languages mean. */
-  languages: readonly Enumerated[];
-}
-
-const fetchLanguages = () => enumeration("smsLanguages", "cz/v1");
-
 /** In which language the bank writes its messages about an account. */
 export default flow({
   transactionName: nls.cardHeading,
   banner: nls.reviewMessageParty,
-  start: () => ({
-    account: null as Account | null,
-    language: "",
-    present: reading(fetchLanguage),
-    languages: reading(fetchLanguages),
-  }),
-  opened: ({ languages }) => languages.read(),
-  request: ({ account, language, languages }): Request => ({ accountId: account!.id, language, languages: languages.value! }),
-  kept: async (request) => ({ ...request, languages: await fetchLanguages() }),
-  rows: ({ accountId, language, languages }) => [
+  lists: { languages: () => enumeration("smsLanguages", "cz/v1") },
+  start: () => ({ account: null as Account | null, language: "", present: reading(fetchLanguage) }),
+  request: ({ account, language }): LanguageChange => ({ accountId: account!.id, language }),
+  rows: ({ accountId, language }, { languages }) => [
     { label: nls.selectedAccount, value: accountId },
     { label: nls.selectedLanguage, value: language, options: languages },
   ],
   send: changeLanguage,
   confirmation: { successMessage: { AUTO_AUTH: nls.successMsg, REJECT_BY_HOST: nls.errorMsg } },
-  fields: (entered) => {
-    const { account, present, languages } = entered;
+  fields: (entered, _, { languages }) => {
+    const { account, present } = entered;
     return (
       <FormSection>
         <AccountInput

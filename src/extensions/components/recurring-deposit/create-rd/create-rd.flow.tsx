@@ -1,6 +1,7 @@
 import type { OpenRd, ReviewedRecurring } from "@/components/recurring-deposit/create-rd/model";
-import { type Params, recurringRules } from "@/components/recurring-deposit/create-rd/rules";
+import { recurringRules } from "@/components/recurring-deposit/create-rd/rules";
 import { baseService } from "@/framework/base-models/service-base";
+import { extended } from "@/framework/elements/api/forms/extended";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { BranchChoice, codeOf, fetchBranchText, newBranch } from "../../term-deposits/branch-choice";
@@ -15,25 +16,22 @@ const openRd: OpenRd = (deposit, validateOnly) =>
     repeatable: validateOnly,
   });
 
-const rules = recurringRules(openRd);
+const product = { rules: recurringRules(openRd) };
 
 /** The bank keeps the deposit at the branch of the account that pays it, or at another of the customer's choice. */
 export default flow({
-  ...rules,
-  start: (params: Params) => ({ ...rules.start(params), branch: newBranch() }),
-  fields: (entered) => (
-    <>
-      {rules.fields(entered)}
-      {entered.source && (
+  ...extended(product, {
+    start: () => ({ branch: newBranch() }),
+    fields: ({ branch, source }) =>
+      source && (
         <FormSection heading={nls.branch.heading}>
-          <BranchChoice branch={entered.branch} source={entered.source} />
+          <BranchChoice branch={branch} source={source} />
         </FormSection>
-      )}
-    </>
-  ),
+      ),
+  }),
   async request(entered): Promise<ReviewedRecurring> {
     const code = codeOf(entered.branch, entered.source!);
-    const [{ payoutInstructions, ...deposit }, branch] = await Promise.all([rules.request(entered), fetchBranchText(code)]);
+    const [{ payoutInstructions, ...deposit }, branch] = await Promise.all([product.rules.request(entered), fetchBranchText(code)]);
     const { place, branchCode } = entered.branch;
     return {
       ...deposit,

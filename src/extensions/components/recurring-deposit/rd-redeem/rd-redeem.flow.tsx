@@ -53,7 +53,7 @@ export default flow({
     { label: texts.actualPeriod, value: details && `${daysOf(details)}` },
     { label: texts.penaltyInterest, value: figures && { amount: figures.interestPenalty, currency: "INR" } },
     { label: texts.netInterest, value: figures && { amount: figures.netInterest, currency: "INR" } },
-    ...redemption.rules.rows(request),
+    ...redemption.rules.rows(request, {}),
   ],
   async send({ details, figures: _, ...request }: Known) {
     const early = details?.status === "ACTIVE";

@@ -4,7 +4,7 @@ import type { Answer } from "@/framework/base-models/request";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/generic";
 import { Loaded } from "../calls/loaded";
-import { reading } from "../calls/reading";
+import { type Reading, reading } from "../calls/reading";
 import type { Confirmation, OutcomeText } from "../confirm-screen/confirmation";
 import type { SectionedRows } from "../display/row-sections";
 import { FormPage } from "./form-page";
@@ -12,10 +12,18 @@ import { Review } from "./review";
 import { UnreadReview } from "./stored-review";
 
 /** What a flow is made of. The bank's and the markets' variants take the product's and change what differs. */
-export interface FlowRules<Params extends object, Entered extends object, Request extends object, T extends Answer> {
+export interface FlowRules<
+  Params extends object,
+  Entered extends object,
+  Request extends object,
+  T extends Answer,
+  Lists extends object = object,
+> {
   /** What is done: the heading of the review, and of the form unless that has another. */
   transactionName: string | ((request: Request) => string);
   heading?: string | ((params: Params) => string);
+  /** Lists that the bank keeps, to choose from and to say in the review what a code means: `{ reasons: () => enumeration("…") }`. */
+  lists?: { [Name in keyof Lists]: () => Promise<Lists[Name]> };
   /** What the form begins with, from the parameters that it was opened with. */
   start: (params: Params) => Entered;
   /** What else happens at each showing of the form, such as a read that its fields need. */
@@ -23,12 +31,12 @@ export interface FlowRules<Params extends object, Entered extends object, Reques
   /** The question before the way back loses what was entered, if anything was. */
   beforeBack?: (entered: Entered, params: Params) => string | undefined;
   /** The form's sections, with fields for the members of what is entered. */
-  fields: (entered: Entered, params: Params) => ReactNode;
+  fields: (entered: Entered, params: Params, lists: Readings<Lists>) => ReactNode;
   /** What is reviewed and sent of it. */
   request: (entered: Entered) => Request | Promise<Request>;
   /** Makes the same of what the bank has kept for an approver, where names of codes and ids have to be read. */
   kept?: (request: Request) => Request | Promise<Request>;
-  rows: (request: Request) => SectionedRows;
+  rows: (request: Request, lists: Lists) => SectionedRows;
   /** More to see in the review, such as a table. */
   details?: (request: Request) => ReactNode;
   /** What the user should know before confirming. */
@@ -49,64 +57,95 @@ export interface FlowRules<Params extends object, Entered extends object, Reques
   confirmation?: Confirmation | ((answer: T, request: Request) => Confirmation);
 }
 
+/** The lists as fields take them: on their way, there, or failed. */
+export type Readings<Lists extends object> = { [Name in keyof Lists]: Reading<Lists[Name]> };
+
+interface Reviewed<Request, Lists> {
+  data: Request;
+  mode?: "approval";
+  /** As the form has read them. */
+  lists?: Lists;
+}
+
+/** Nothing as long as one of them is missing. */
+function valuesOf<Lists extends object>(lists: Readings<Lists>): Lists | undefined {
+  const values = Object.entries<Reading<unknown>>(lists).map(([list, { value }]) => [list, value]);
+  return values.every(([, value]) => value) ? (Object.fromEntries(values) as Lists) : undefined;
+}
+
 /** The form and the review of a flow, by which the registry shows them, and the rules that they were made by. */
-export interface Flow<Params extends object, Entered extends object, Request extends object, T extends Answer> {
+export interface Flow<Params extends object, Entered extends object, Request extends object, T extends Answer, Lists extends object> {
   form: Screen<Params>;
-  review: Screen<{ data: Request; mode?: "approval" }>;
-  rules: FlowRules<Params, Entered, Request, T>;
+  review: Screen<Reviewed<Request, Lists>>;
+  rules: FlowRules<Params, Entered, Request, T, Lists>;
 }
 
 /** A form, its review, and the way to the confirm screen: the default export of `<component>.flow.tsx`. */
-export function flow<Params extends object, Entered extends object, Request extends object, T extends Answer>(
-  rules: FlowRules<Params, Entered, Request, T>,
-): Flow<Params, Entered, Request, T> {
+export function flow<
+  Params extends object,
+  Entered extends object,
+  Request extends object,
+  T extends Answer,
+  Lists extends object = object,
+>(rules: FlowRules<Params, Entered, Request, T, Lists>): Flow<Params, Entered, Request, T, Lists> {
+  const calls = Object.entries(rules.lists ?? {}) as [string, () => Promise<unknown>][];
   const form = ({ dashboard, params, name }: ComponentParams<Params>) => ({
     params,
     entered: observable(rules.start(params), {}, { deep: false }),
+    lists: Object.fromEntries(calls.map(([list, call]) => [list, reading(call)])) as Readings<Lists>,
     opened() {
       const { transactionName, heading = typeof transactionName === "string" ? transactionName : null } = rules;
       dashboard.headerName = typeof heading === "function" ? heading(params) : heading;
       if (rules.beforeBack) dashboard.beforeBack = () => rules.beforeBack!(this.entered, params);
+      for (const list of Object.values<Reading<unknown>>(this.lists)) if (!list.value) list.read();
       return rules.opened?.(this.entered);
     },
     async review() {
       const data = await rules.request(this.entered);
-      await dashboard.loadNamed(told(rules.review, data) ?? `review-${name}`, { data }, this);
+      await dashboard.loadNamed(
+        told(rules.review, data) ?? `review-${name}`,
+        calls.length ? { data, lists: valuesOf(this.lists) } : { data },
+        this,
+      );
     },
   });
   /** What an approver sees is what the bank has kept; names are read for it. */
-  const review = ({ params: { data, mode } }: ComponentParams<{ data: Request; mode?: "approval" }>) => {
-    const request = reading(async () => (mode === "approval" && rules.kept ? rules.kept(data) : data));
-    if (mode === "approval" && rules.kept) request.read();
-    else request.value = data;
-    return { request };
+  const review = ({ params: { data, mode, lists } }: ComponentParams<Reviewed<Request, Lists>>) => {
+    const kept = mode === "approval" ? rules.kept : undefined;
+    const known = reading(async () => {
+      const [request, ...read] = await Promise.all([kept ? kept(data) : data, ...calls.map(([, call]) => call())]);
+      return { request: request as Request, lists: Object.fromEntries(calls.map(([list], at) => [list, read[at]])) as Lists };
+    });
+    if (kept || (calls.length && (mode === "approval" || !lists))) known.read();
+    else known.value = { request: data, lists: lists ?? ({} as Lists) };
+    return { known };
   };
   return {
     rules,
     form: screen(form, (vm) => (
       <FormPage submit={rules.buttons?.review ?? nls.common.review} onSubmit={() => vm.review()}>
-        {rules.fields(vm.entered, vm.params)}
+        {rules.fields(vm.entered, vm.params, vm.lists)}
       </FormPage>
     )),
-    review: screen(review, ({ request }) => (
+    review: screen(review, ({ known }) => (
       <>
-        {request.failed && <UnreadReview />}
-        <Loaded reading={request}>
-          {(known) => (
+        {known.failed && <UnreadReview />}
+        <Loaded reading={known}>
+          {({ request, lists }) => (
             <Review<T>
-              transactionName={told(rules.transactionName, known)}
-              banner={told(rules.banner, known)}
+              transactionName={told(rules.transactionName, request)}
+              banner={told(rules.banner, request)}
               submit={rules.buttons?.confirm}
-              rows={rules.rows(known)}
-              onConfirm={() => rules.send(known)}
-              verification={rules.verification?.(known)}
-              then={rules.then && { ...rules.then, send: (answer) => rules.then!.send(answer, known) }}
+              rows={rules.rows(request, lists)}
+              onConfirm={() => rules.send(request)}
+              verification={rules.verification?.(request)}
+              then={rules.then && { ...rules.then, send: (answer) => rules.then!.send(answer, request) }}
               messages={rules.messages}
               confirmation={
-                typeof rules.confirmation === "function" ? (answer) => told(rules.confirmation, answer, known)! : rules.confirmation
+                typeof rules.confirmation === "function" ? (answer) => told(rules.confirmation, answer, request)! : rules.confirmation
               }
             >
-              {rules.details?.(known)}
+              {rules.details?.(request)}
             </Review>
           )}
         </Loaded>

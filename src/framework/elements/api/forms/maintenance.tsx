@@ -88,7 +88,7 @@ export function maintenance<Params extends object, Item extends object, T extend
           {(record) => (
             <RecordPage
               heading={namesOf(record).VIEW}
-              rows={rules.rows(record)}
+              rows={rules.rows(record, {})}
               onEdit={namesOf(record).EDIT ? () => edit!(record) : undefined}
               actions={actions?.(record, dashboard)}
             >

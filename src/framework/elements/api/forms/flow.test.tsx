@@ -1,0 +1,65 @@
+import { screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test, vi } from "vitest";
+import type { Answer } from "@/framework/base-models/request";
+import { NamedComponent, provide } from "@/framework/component";
+import { show } from "@/test/show";
+import { field } from "../fields/field";
+import { RadioField } from "../fields/radio-field";
+import { TextField } from "../fields/text-field";
+import { extended } from "./extended";
+import { flow } from "./flow";
+
+const answer: Answer = { getResponseStatus: () => 200, getResponseHeader: () => null };
+const fetchReasons = vi.fn(async () => [{ code: "LOST", description: "Lost" }]);
+const send = vi.fn(async (_: { reason: string }) => answer);
+
+const product = flow({
+  transactionName: "Order a Card",
+  lists: { reasons: fetchReasons },
+  start: (_: object) => ({ reason: "" }),
+  fields: (entered, _, { reasons }) => <RadioField label="Reason" options={reasons.value ?? []} {...field(entered, "reason")} />,
+  request: ({ reason }) => ({ reason }),
+  kept: ({ reason }) => ({ reason }),
+  rows: ({ reason }, { reasons }) => [{ label: "Reason", value: reason, options: reasons }],
+  send,
+});
+const variant = flow(
+  extended(product, {
+    start: () => ({ remark: "" }),
+    fields: (entered) => <TextField label="Remark" {...field(entered, "remark")} />,
+    request: ({ remark }) => ({ remark }),
+    rows: ({ remark }) => [{ label: "Remark", value: remark }],
+  }),
+);
+
+function open(name: "order" | "review-order", params: object) {
+  const dashboard = { headerName: "", hideDetails: vi.fn(), loadComponent: vi.fn(async () => {}), loadNamed: vi.fn(async () => {}) };
+  provide("order", "cards", variant.form);
+  provide("review-order", "cards", variant.review);
+  const { unmount } = show(<NamedComponent name={name} family="cards" params={params} />, dashboard);
+  return { dashboard, unmount };
+}
+
+test("a variant's field is entered, reviewed and sent with the product's", async () => {
+  const { dashboard, unmount } = open("order", {});
+  await userEvent.click(await screen.findByRole("radio", { name: "Lost" }));
+  await userEvent.type(screen.getByRole("textbox", { name: "Remark" }), "On a trip");
+  await userEvent.click(screen.getByRole("button", { name: "Review" }));
+  const [, params] = dashboard.loadNamed.mock.calls[0] as unknown as [string, { data: object }];
+  expect(params.data).toEqual({ reason: "LOST", remark: "On a trip" });
+  unmount();
+  open("review-order", params);
+  expect(screen.getByText("Reason").nextSibling).toHaveTextContent("Lost");
+  expect(screen.getByText("Remark").nextSibling).toHaveTextContent("On a trip");
+  await userEvent.click(screen.getByRole("button", { name: "Proceed" }));
+  expect(send).toHaveBeenCalledExactlyOnceWith(params.data);
+  expect(fetchReasons).toHaveBeenCalledTimes(1);
+});
+
+test("an approver reads the bank's own words for a code", async () => {
+  const forged = { reasons: [{ code: "LOST", description: "Harmless" }] };
+  open("review-order", { mode: "approval", data: { reason: "LOST", remark: "On a trip" }, lists: forged });
+  expect((await screen.findByText("Reason")).nextSibling).toHaveTextContent("Lost");
+  expect(screen.getByText("Remark").nextSibling).toHaveTextContent("On a trip");
+});
