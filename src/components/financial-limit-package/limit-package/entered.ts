@@ -63,10 +63,10 @@ export const entered = (kept?: Package, isSaved = false, today = "") =>
 
 export type Entered = ReturnType<typeof entered>;
 
-/** What has begun in the package that was copied begins in the copy as soon as it can. */
+/** What has begun in the package that was copied begins in the copy as soon as it can. What would end before is left out. */
 export function beginOn(copy: Entered, firstDay: string): void {
-  copy.rows = copy.rows.filter(({ expiryDate }) => !expiryDate || expiryDate > firstDay);
   for (const row of copy.rows) if (row.effectiveDate < firstDay) row.effectiveDate = firstDay;
+  copy.rows = copy.rows.filter(({ effectiveDate, expiryDate }) => !expiryDate || expiryDate > effectiveDate);
 }
 
 /** When a row's limits end: what is removed ends tomorrow. */
