@@ -50,7 +50,10 @@ interface Props {
 export const KindChoice = observer(({ label, choice, counts, params, ungrouped, empty }: Props) => {
   const dashboard = useDashboard();
   const chosen = counts.find(({ kind }) => kind === choice.kind);
-  const group = choice.group ?? (chosen ? groupOf(chosen.kind) : filledGroup(counts.map(({ kind }) => kind)));
+  const kinds = counts.map(({ kind }) => kind);
+  // Who has decided on the last of a kind goes on with its neighbours.
+  const before = choice.kind ? groupOf(choice.kind) : null;
+  const group = choice.group ?? (before && kinds.some((kind) => groupOf(kind) === before) ? before : filledGroup(kinds));
   const offered = counts.filter(({ kind }) => ungrouped || groupOf(kind) === group);
   const shown = chosen && offered.includes(chosen) ? chosen : offered[0];
   return (
