@@ -44,9 +44,10 @@ export default flow({
       <MaturityFields maturity={entered.maturity} module={entered.deposit?.module} currency={entered.deposit?.currencyCode ?? "INR"} />
     </FormSection>
   ),
-  request: ({ deposit, maturity }): Amendment => ({
+  request: async ({ deposit, maturity }): Promise<Amendment> => ({
     id: deposit!.id,
     module: deposit!.module,
+    existingRollOverType: (await fetchDeposit(deposit!.id.value)).termDepositDetails.rollOverType,
     ...maturityRequest(maturity, deposit!.currencyCode),
   }),
 });

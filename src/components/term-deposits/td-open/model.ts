@@ -55,6 +55,12 @@ export async function fetchProducts(productType: ProductType, currency = ""): Pr
   return answer.tdProductDTOList ?? [];
 }
 
+/** What an amount costs in another currency, if that isn't its own. */
+export async function costOf({ amount, currency }: Amount, from: string): Promise<Amount | undefined> {
+  const rate = from === currency ? undefined : await fetchExchangeRate(from, currency);
+  return rate ? { amount: Math.round(rate * amount * 100) / 100, currency: from } : undefined;
+}
+
 /** What one unit of a currency costs in another. */
 export async function fetchExchangeRate(sell: string, buy: string): Promise<number | undefined> {
   const data = { sellCurrency: { currency: sell, amount: null }, buyCurrency: { currency: buy, amount: 1 } };

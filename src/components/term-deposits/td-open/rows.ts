@@ -2,6 +2,7 @@ import { type NomineeCodes, nomineeRows } from "@/components/nominee/nominee";
 import { format } from "@/framework/base-models/formatters";
 import type { Identifier } from "@/framework/dashboard-context";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import type { Amount } from "@/framework/elements/api/display/value";
 import { maturityRows } from "../maturity";
 import { type DepositHolder, holdersOf } from "../model";
 import type { NewDeposit } from "./model";
@@ -18,13 +19,15 @@ export interface Reviewed extends NewDeposit {
   branch?: string;
   /** The day on which its term ends. */
   ends?: string;
+  /** What it costs in the currency of the account that pays. */
+  cost?: Amount;
 }
 
 /** What a deposit earns a year. An Islamic one shares in the profit. */
 export const rateLabel = (module: string | undefined) => (module === "ISL" ? texts.profitRate : texts.interestRate);
 
 /** For the review and, with its number, the confirm screen. */
-export function openingRows({ codes, parties, branch, ends, ...deposit }: Reviewed, number?: Identifier): SectionedRows {
+export function openingRows({ codes, parties, branch, ends, cost, ...deposit }: Reviewed, number?: Identifier): SectionedRows {
   const { primary, others } = holdersOf(parties);
   const {
     productDTO,
@@ -47,6 +50,7 @@ export function openingRows({ codes, parties, branch, ends, ...deposit }: Review
     ...others.map(({ partyName }, at) => ({ label: format(texts.jointHolder, { count: at + 1 }), value: partyName })),
     { label: texts.branch, value: branch },
     { label: texts.amount.replace(" ({currency})", ""), value: principalAmount },
+    { label: texts.exchangeAmount, value: cost },
     {
       label: texts.depositTenure,
       value: tenure && format(texts.tenure, { years: tenure.years ?? 0, months: tenure.months ?? 0, days: tenure.days ?? 0 }),

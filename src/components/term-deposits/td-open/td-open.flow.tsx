@@ -9,7 +9,7 @@ import { depositFollowUps } from "../follow-ups";
 import { MaturityFields } from "../maturity-fields";
 import { nls as payout } from "../td-payout.texts";
 import { Figures } from "./figures";
-import { calculateMaturityAmount, openDeposit, type ProductType } from "./model";
+import { calculateMaturityAmount, costOf, openDeposit, type ProductType } from "./model";
 import { depositOf, newFigures, newOpening } from "./opening";
 import { openingRows, type Reviewed } from "./rows";
 import { TermFields } from "./term-fields";
@@ -48,19 +48,23 @@ export default flow({
   ),
   async request(entered): Promise<Reviewed & { productType?: ProductType }> {
     const deposit = depositOf(entered);
-    const { interestRate, maturityAmount, maturityDate, parties } = await calculateMaturityAmount(deposit);
+    const [{ interestRate, maturityAmount, maturityDate, parties }, cost] = await Promise.all([
+      calculateMaturityAmount(deposit),
+      costOf(deposit.principalAmount, entered.source!.currencyCode),
+    ]);
     return {
       ...deposit,
       interestRate,
       maturityAmount,
       ends: maturityDate,
+      cost,
       productType: entered.productType,
       parties: entered.source!.holdingPattern === "JOINT" ? parties : undefined,
       codes: deposit.nomineeDTO ? await fetchNomineeCodes() : undefined,
     };
   },
   rows: (deposit) => openingRows(deposit),
-  send: ({ codes: _, productType: __, parties: ___, branch: ____, ends: _____, ...deposit }) => openDeposit(deposit),
+  send: ({ codes: _, productType: __, parties: ___, branch: ____, ends: _____, cost: ______, ...deposit }) => openDeposit(deposit),
   messages: { INITIATED: texts.pending },
   confirmation: ({ termDepositDetails }, { nomineeDTO, ...deposit }) => ({
     confirmScreenDetails: openingRows({ nomineeDTO, ...deposit }, termDepositDetails?.id),
