@@ -67,7 +67,9 @@ test("a company's first access says for each type and each account what is allow
 });
 
 test("a company's administrator sees the own company with those linked to it, and can take access away", async () => {
+  bank.fail("GET me/party");
   await open("access-management-base", { as: "corpadmin" });
+  await press("Try again");
   expect(await screen.findByText("000911-Kaveri Dye Works")).toBeVisible();
   expect(screen.getByText("No accounts mapped for the linked party")).toBeVisible();
   expect(screen.queryByRole("textbox")).toBeNull();
