@@ -62,18 +62,19 @@ const downloadStatement = ({ dashboard, rootModel }: ComponentParams<object, Car
       months: months(),
       year: null as number | null,
       month: null as Month | null,
-      found: reading(getEstatementsList),
-      /** The period of what was found. */
-      searched: null as { month: Month; year: number } | null,
+      /** The statements with their period: the fields may say another by now. */
+      found: reading(async (month: Month, year: number) =>
+        Object.assign([...(await getEstatementsList(cardId, month, year))], { month, year }),
+      ),
       opened() {
         dashboard.headerName = statement.statements.downloadstatementHeading;
       },
       fetchEstatement() {
-        this.searched = { month: this.month!, year: this.year! };
-        return this.found.read(cardId, this.month!, this.year!);
+        return this.found.read(this.month!, this.year!);
       },
       getpdf() {
-        return getpdf(cardId, this.searched!.month, this.searched!.year);
+        const { month, year } = this.found.value!;
+        return getpdf(cardId, month, year);
       },
     },
     { card: false, years: false, months: false, found: false },

@@ -137,10 +137,11 @@ export default flow({
     { label: common.debitCards.deliveryLocation, value: replacement && addressLines(replacement.address) },
   ],
   send: block,
-  confirmation: ({ serviceId, blockNo }, { blockType, reason, replacement }) => ({
+  confirmation: ({ serviceId, blockNo }, { cardNo, blockType, reason, replacement }) => ({
     serviceNo: replacement ? undefined : serviceId,
     successMessage: blockType === "HOTLIST" ? { AUTO_AUTH: labels.hotlistconfirm } : undefined,
     confirmScreenDetails: [
+      { label: common.debitCards.cardNumber, value: cardNo },
       { label: format(labels.srMessage, { txn: nls.header.blockCard }), value: replacement && blockNo },
       { label: format(labels.srMessage, { txn: labels.replacementCard }), value: replacement && serviceId },
       blockType === "TEM"

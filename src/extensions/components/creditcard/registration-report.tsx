@@ -32,7 +32,11 @@ export const registrationReport = ({ heading, find, download, columns }: Report)
   screen(
     ({ dashboard }: ComponentParams) => ({
       period: observable({ fromDate: "", toDate: "" }),
-      found: reading(find),
+      /** The rows with their period: the fields may say another by now. */
+      found: reading(async (period: Period) => {
+        const searched = { ...period };
+        return Object.assign([...(await find(searched))], { searched });
+      }),
       opened() {
         dashboard.headerName = heading;
       },
@@ -43,7 +47,7 @@ export const registrationReport = ({ heading, find, download, columns }: Report)
           <PeriodFields period={period} />
         </SearchPage>
         {!!found.value?.length && (
-          <CallButton mt="md" variant="default" onClick={() => download(period)}>
+          <CallButton mt="md" variant="default" onClick={() => download(found.value!.searched)}>
             {labels.download}
           </CallButton>
         )}
