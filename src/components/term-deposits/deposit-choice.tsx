@@ -1,6 +1,6 @@
 import { Input } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { useContext, useState } from "react";
+import { useContext, useLayoutEffect, useRef, useState } from "react";
 import { AccountInput, type AccountInputProps, AccountsArea } from "@/framework/elements/api/accounts/account-input";
 import { fetchAccounts } from "@/framework/elements/api/accounts/account-list";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -32,16 +32,25 @@ export const DepositChoice = observer((props: Props) => {
   const area = useContext(AccountsArea);
   const parser = ({ accounts = [] }: { accounts?: Deposit[] }) => accounts.filter(keep);
   const [began] = useState(() => !!(area || input.preselected || currentOf(input)));
-  if (began || currentOf(input))
+  const listed = !began && !currentOf(input);
+  const place = useRef<HTMLDivElement>(null);
+  const wasListed = useRef(listed);
+  useLayoutEffect(() => {
+    if (wasListed.current && !listed) place.current?.focus(); // the row that was pressed is gone
+    wasListed.current = listed;
+  }, [listed]);
+  if (!listed)
     return (
-      <AccountInput
-        label={nls.selectAccount}
-        eager
-        {...input}
-        preselected={input.preselected ?? (area ? "first" : undefined)}
-        required
-        {...{ customURL, parser }}
-      />
+      <div ref={place} tabIndex={-1}>
+        <AccountInput
+          label={nls.selectAccount}
+          eager
+          {...input}
+          preselected={input.preselected ?? (area ? "first" : undefined)}
+          required
+          {...{ customURL, parser }}
+        />
+      </div>
     );
   return <Listed {...input} {...{ customURL, parser, recurring, note }} />;
 });

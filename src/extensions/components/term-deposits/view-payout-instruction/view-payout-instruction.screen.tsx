@@ -5,7 +5,7 @@ import { fetchPayouts } from "@/components/term-deposits/payouts";
 import { nls as details } from "@/components/term-deposits/td-details/texts";
 import { nls as payout } from "@/components/term-deposits/td-payout.texts";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
-import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { Failed, Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -26,8 +26,11 @@ export default screen(
       preselected: params.id,
       deposit: null as Deposit | null,
       known: reading(async (accountId: string) => {
-        const [{ termDepositDetails }, payouts] = await Promise.all([fetchDeposit(accountId), fetchPayouts(accountId).catch(() => [])]);
-        return { ...termDepositDetails, payouts: payouts.map((one, at) => ({ ...one, priority: at + 1 })) };
+        const [{ termDepositDetails }, payouts] = await Promise.all([
+          fetchDeposit(accountId),
+          fetchPayouts(accountId).catch(() => undefined),
+        ]);
+        return { ...termDepositDetails, payouts: payouts?.map((one, at) => ({ ...one, priority: at + 1 })) };
       }),
       opened() {
         dashboard.headerName = nls.depositDetails;
@@ -54,26 +57,29 @@ export default screen(
                   ]}
                 />
               </PageSection>
-              <Table
-                label={nls.depositDetails}
-                rows={payouts}
-                columns={[
-                  { key: "priority", label: nls.priority, value: ({ priority }) => `${priority}` },
-                  { key: "type", label: nls.payoutType, options: optionsOf(payout.payoutInstructions.options) },
-                  { key: "percentage", label: nls.percentage, value: ({ percentage }) => `${percentage}%` },
-                  { key: "payoutComponentType", label: nls.payoutFor, options: optionsOf(amountType) },
-                  {
-                    key: "place",
-                    label: nls.payoutMode,
-                    value: ({ accountId, account, branchName, branchAddress }) => [
-                      accountId?.displayValue ?? account,
-                      branchName,
-                      ...addressLines(branchAddress ?? {}),
-                    ],
-                  },
-                ]}
-                empty={nls.none}
-              />
+              {!payouts && <Failed onRetry={vm.known.retry} />}
+              {payouts && (
+                <Table
+                  label={nls.depositDetails}
+                  rows={payouts}
+                  columns={[
+                    { key: "priority", label: nls.priority, value: ({ priority }) => `${priority}` },
+                    { key: "type", label: nls.payoutType, options: optionsOf(payout.payoutInstructions.options) },
+                    { key: "percentage", label: nls.percentage, value: ({ percentage }) => `${percentage}%` },
+                    { key: "payoutComponentType", label: nls.payoutFor, options: optionsOf(amountType) },
+                    {
+                      key: "place",
+                      label: nls.payoutMode,
+                      value: ({ accountId, account, branchName, branchAddress }) => [
+                        accountId?.displayValue ?? account,
+                        branchName,
+                        ...addressLines(branchAddress ?? {}),
+                      ],
+                    },
+                  ]}
+                  empty={nls.none}
+                />
+              )}
               <Group>
                 <Button variant="default" onClick={dashboard.print}>
                   {nls.print}
