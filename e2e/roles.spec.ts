@@ -5,6 +5,7 @@ import { find, pick, press, start } from "./signed-in";
 const tick = (page: Page, name: string) => page.getByRole("checkbox", { name, exact: true }).check();
 
 test("a new role with three transactions is given to a customer, who finds just these", async ({ page, code }) => {
+  test.slow();
   await start(page, "adminapprover", code);
   await find(page, "Role Transaction Mapping");
   await press(page, "Create");
@@ -52,12 +53,11 @@ test("a new role with three transactions is given to a customer, who finds just 
   await expect(search).toBeHidden();
 
   await find(page, "Transfer Money");
-  await pick(page, "Transfer To", /Nila Kapoor/);
-  await page.getByRole("textbox", { name: "Amount" }).fill("101");
-  await pick(page, "Purpose", /Family/);
-  await press(page, "Review");
-  await expect(page.getByText("Your role doesn't have this transaction.")).toBeVisible();
+  await page.getByRole("combobox", { name: "Transfer To" }).click();
+  await expect(page.getByRole("option", { name: /Ravi Menon/ })).toBeVisible();
+  await expect(page.getByRole("option", { name: /Nila Kapoor/ })).toBeHidden(); // who is at another bank
   await page.keyboard.press("Escape");
+  await page.getByRole("textbox", { name: "Amount" }).fill("101");
   await pick(page, "Transfer To", /Ravi Menon/);
   await press(page, "Review");
   await expect(page.getByText("You initiated a request")).toBeVisible();

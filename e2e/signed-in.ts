@@ -2,6 +2,7 @@ import { expect, type Page } from "@playwright/test";
 
 /** Signs a sample user in without the sign-in page, which has journeys of its own. */
 export async function start(page: Page, user: string, code: () => Promise<string>): Promise<void> {
+  await page.goto("about:blank"); // the last user's page may still ask for something
   const logIn = (form: Record<string, string>, headers = {}) =>
     page.request.post("/pern/j_security_check", {
       form: { j_username: user, ...form },
