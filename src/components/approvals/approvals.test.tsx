@@ -19,6 +19,8 @@ test("an approver finds what waits by its kind, reads it as its maker did, and t
   await press("Reject");
   expect(await screen.findByText("Rejected Successfully.")).toBeVisible();
   expect(screen.queryByText("Host Reference Number")).toBeNull();
+  await press("Pending Approvals");
+  expect(await screen.findByRole("radio", { name: "Non Financial" })).toBeChecked();
 
   await open("accounts-non-financial", { as: "clerk", params: { view: "created" } });
   await userEvent.click(within(await rowOf("Stop/Unblock Cheque")).getByRole("button"));
