@@ -1,6 +1,7 @@
 import { Anchor } from "@mantine/core";
 import { bank } from "@/framework/constants/bank";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as catalogue } from "../catalogue.texts";
 import styles from "./company-links.module.css";
 import { nls } from "./texts";
 
@@ -16,6 +17,7 @@ const companyLinks = ({ dashboard }: ComponentParams): { companyLinks: { header:
     {
       header: nls.helpHeader,
       links: [
+        { txt: catalogue.contlog, onClick: () => dashboard.switchModule("login") }, // some markets' banner has no way there
         { txt: nls.helpSign, onClick: () => dashboard.loadComponent("user-credentials") },
         { txt: nls.locateABranch, onClick: () => dashboard.loadComponent("locator") },
       ],
