@@ -1,9 +1,12 @@
 import type { nls as banner } from "@/components/widgets/pre-login/page-banner/texts";
-import type { nls as home } from "@/components/widgets/pre-login/product-home/texts";
+import type { nls as title } from "@/components/widgets/pre-login/product-home/texts";
 import type { Translation } from "@/framework/nls";
+import { translations as home } from "../home";
 
+/** A market's home reads texts of the catalogue before that is shown. */
 export const translations = () => ({
-  "public-home": { homePageTitle: "مرحبًا بك في {bank}" } satisfies Translation<typeof home>,
+  ...home(),
+  "public-home": { homePageTitle: "مرحبًا بك في {bank}" } satisfies Translation<typeof title>,
   "page-banner": {
     banking: "مصرفية استثنائية",
     assurance: "نصائح لاستخدام آمن للخدمات المصرفية عبر الإنترنت",
