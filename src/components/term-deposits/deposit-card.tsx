@@ -2,7 +2,7 @@ import { format, formatDate } from "@/framework/base-models/formatters";
 import { useDashboard } from "@/framework/component";
 import { AccountCard } from "@/framework/elements/api/accounts/account-card";
 import { detailsPage } from "./follow-ups";
-import type { DepositDetails } from "./model";
+import { balanceOf, type DepositDetails } from "./model";
 import { nls } from "./td-list.texts";
 
 const texts = nls.cardDetails;
@@ -13,7 +13,7 @@ export function DepositCard({ deposit }: { deposit: DepositDetails }) {
   const { id, module, holdingPattern, interestRate, maturityDate } = deposit;
   return (
     <AccountCard
-      account={deposit}
+      account={{ ...deposit, availableBalance: balanceOf(deposit) }}
       balance={texts.currentBalance}
       traits={[module === "ISL" ? texts.ISL : texts.CON, holdingPattern === "JOINT" && texts.jointAccount]}
       onClick={() => dashboard.loadComponent(detailsPage(), { id })}
