@@ -24,9 +24,11 @@ test("a party is found by its id at once, and by its name from a list", async ()
   await enter("Customer ID", "000900{Enter}");
   expect(await screen.findByText("Sample Textiles Ltd")).toBeVisible();
   expect(vm.party?.addresses?.[0]?.postalAddress.city).toBe("Coimbatore");
+  await waitFor(() => expect(screen.getByRole("button", { name: "Clear" })).toHaveFocus());
 
   await press("Clear");
   expect(vm.party).toBeNull();
+  expect(screen.getByLabelText("Customer ID")).toHaveFocus();
   await enter("Customer ID", " ");
   await enter("Party Name", "nobody{Enter}");
   expect(await screen.findByText(/information you have provided is incorrect/)).toBeVisible();

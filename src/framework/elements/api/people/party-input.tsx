@@ -1,7 +1,7 @@
 import { Button, Input } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
-import { useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { configuration } from "@/framework/constants/constants";
 import { Partial } from "@/framework/plugins/partial";
 import { nls } from "@/resources/nls/party-validate";
@@ -34,9 +34,16 @@ export const PartyInput = observer(({ unit, userType, label = nls.validateParty,
     { missing: nls.noDescription, entry: () => !currentOf(props) && !!(wanted.id || wanted.name) && nls.notFetched },
   );
   const fixed = props.disabled || props.readOnly;
+  const group = useRef<HTMLDivElement>(null);
+  const last = useRef(value);
+  useEffect(() => {
+    if (last.current === value) return;
+    last.current = value;
+    if (document.activeElement === document.body) group.current?.querySelector<HTMLElement>("input, button")?.focus(); // what was pressed is gone
+  }, [value]);
   return (
     // biome-ignore lint/a11y/useSemanticElements: a legend would say what the labels do
-    <div role="group" id={control.id} className={styles.party} aria-label={label}>
+    <div ref={group} role="group" id={control.id} className={styles.party} aria-label={label}>
       {value || fixed ? (
         <div className={styles.fields}>
           <ReadOnly label={nls.corporateid} value={value?.id} />
