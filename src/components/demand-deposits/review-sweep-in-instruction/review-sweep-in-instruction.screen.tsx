@@ -22,6 +22,7 @@ export default reviewScreen<SweepInRequest, SweepIn>((data, flow) => (
     banner={labels.reviewHeader}
     rows={[{ label: labels.sourceAcct, value: data.accountId }]}
     onConfirm={flow?.confirm}
+    inParts
     confirmation={({ statuses }) => ({
       successMessage: outcome(statuses),
       confirmScreenDetails: [

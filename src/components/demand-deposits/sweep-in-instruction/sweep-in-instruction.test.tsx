@@ -32,3 +32,16 @@ test("a linked deposit is delinked after a question", async () => {
   expect(await screen.findByText("Provider Account Number")).toBeVisible();
   expect(bank.calls.map(({ address }) => address)).toContain("DELETE accounts/demandDeposit/100100004121/sweepInInstructions/700412");
 });
+
+test("whoever needs an approver is told which links wait", async () => {
+  await open("sweep-in-instruction", { as: "maker" });
+  await choose("Select Account", "9001");
+  await press("Add");
+  await tick(/9002/);
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Pending for Approval")).toBeVisible();
+  expect(screen.getByText("xxxxxxxx9002")).toBeVisible();
+  await press("Multiple Sweep-in Instruction Status");
+  expect(await screen.findByRole("row", { name: /9002 Sample Textiles Ltd Initiated/ })).toBeVisible();
+});

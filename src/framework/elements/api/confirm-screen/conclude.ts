@@ -11,6 +11,8 @@ export interface Transaction<T extends Answer> {
   messages?: OutcomeText;
   /** What the confirm screen says and offers beyond the usual. */
   confirmation?: Confirmation | ((answer: T) => Confirmation);
+  /** The answer tells what became of each of several requests, also of those that wait or were refused. */
+  inParts?: boolean;
   /** The flow's view model, for a partial on the confirm screen. */
   flow?: object;
 }
@@ -21,12 +23,14 @@ export interface Transaction<T extends Answer> {
  */
 export const conclude = <T extends Answer>(
   transactionResponse: T,
-  { transactionName, messages, confirmation }: Omit<Transaction<T>, "flow">,
+  { transactionName, messages, confirmation, inParts }: Omit<Transaction<T>, "flow">,
   rows?: SectionedRows,
 ): ConfirmScreenParams => ({
   transactionResponse,
   transactionName,
   confirmScreenDetails: rows,
   successMessage: messages,
-  ...(typeof confirmation !== "function" ? confirmation : isCompleted(transactionResponse) && confirmation(transactionResponse)),
+  ...(typeof confirmation !== "function"
+    ? confirmation
+    : (inParts || isCompleted(transactionResponse)) && confirmation(transactionResponse)),
 });
