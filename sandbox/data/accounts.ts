@@ -111,8 +111,14 @@ function base(party: Party, number: string, name: string, openedMonthsAgo: numbe
   };
 }
 
-export function demandDeposit(party: Party, number: string, name: string, more: Partial<DemandDeposit> = {}): DemandDeposit {
-  const account = base(party, number, name, 40, name === "Current Account" ? "190" : "181");
+export function demandDeposit(
+  party: Party,
+  number: string,
+  name: string,
+  more: Partial<DemandDeposit> = {},
+  productId = name === "Current Account" ? "190" : "181",
+): DemandDeposit {
+  const account = base(party, number, name, 40, productId);
   account.productDTO.demandDepositProductFacilitiesDTO = { hasATMFacility: true, hasChequeBookFacility: true };
   return { type: "CSA", ddaAccountType: name === "Current Account" ? "CURRENT" : "SAVINGS", ...account, ...more };
 }
@@ -181,7 +187,7 @@ export const accounts = stored((): Account[] => {
     deposit(ravi, "100230005271", "Term Deposit", 8, 4, 7.1),
     demandDeposit(nila, "100500006131", "Savings Account"),
     demandDeposit(company, "100300009001", "Current Account", { accountNickname: "Operations" }),
-    demandDeposit(company, "100300009002", "Current Account", { accountNickname: "Payroll" }),
+    demandDeposit(company, "100300009002", "Current Account", { accountNickname: "Payroll" }, "201"),
     demandDeposit(company, "100300009003", "Current Account", {
       accountNickname: "Exports",
       currencyCode: "USD",

@@ -34,11 +34,14 @@ test("a cheque book is ordered to the customer's own address, and tracked", asyn
 });
 
 test("the sizes follow the account chosen last, however late the answers come", async () => {
-  await open("cheque-book-request");
+  await open("cheque-book-request", { as: "maker" });
   const release = bank.hold("GET cz/v1/chequeBook/bookcode");
-  await choose("Select Account", "4121");
-  await choose("Select Account", "4122");
+  await choose("Select Account", "9001");
+  await choose("Select Account", "9002");
   release();
-  await choose("Number of Leaves per Book", "20");
-  expect(screen.getByRole("combobox", { name: "Number of Leaves per Book" })).toHaveValue("20");
+  await choose("Number of Leaves per Book", "50");
+  expect(screen.getAllByRole("option", { hidden: true }).map(({ textContent }) => textContent)).toEqual(
+    expect.arrayContaining(["50", "100"]),
+  );
+  expect(screen.queryByRole("option", { name: "20", hidden: true })).toBeNull();
 });
