@@ -333,6 +333,14 @@ describe("the end of a session", () => {
     dialog();
   });
 
+  it("has its usual explanation where the bank gives none", async () => {
+    const dialog = autorun(() => sessionExpired.get());
+    vi.stubGlobal("fetch", async () => new Response(null, { status: 419 }));
+    await failure(savePreferences("red"));
+    expect([sessionExpired.get(), endReason.get()]).toEqual([true, ""]);
+    dialog();
+  });
+
   it("stops nothing on a page without the dialog, unless the user has signed out", async () => {
     await fetchPreferences();
     bank.expire();

@@ -18,12 +18,12 @@ export function receive(reply: Reply, { apiType, showMessage = true, timeoutMess
 }
 
 /** Tokens, the time, the end of the session. */
-function takeNews({ status, responseJSON, getResponseHeader }: Reply): void {
+function takeNews({ status, silent, responseJSON, getResponseHeader }: Reply): void {
   const hasTokens = keepTokens(getResponseHeader("x-nonce"));
   if (status) state.nonceEnabled = hasTokens; // a lost connection says nothing about tokens
   const time = Date.parse(getResponseHeader("Date") ?? "");
   if (time) configuration.currentServerDate = new Date(time);
-  if (isOver(status)) endSession(status, responseJSON?.message?.detail);
+  if (isOver(status)) endSession(status, silent ? "" : responseJSON?.message?.detail);
 }
 
 /** The answers in a batch's answer. */

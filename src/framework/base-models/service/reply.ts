@@ -5,6 +5,8 @@ import { nls } from "@/resources/nls/service-base";
 export type Reply = Pick<FailedCall, "status" | "responseJSON" | "getResponseHeader" | "statusText"> & {
   /** Nobody knows whether the call was carried out. */
   unsure?: boolean;
+  /** The server gave no reason. */
+  silent?: boolean;
 };
 
 /** How long a call may take; an upload has more time. */
@@ -28,7 +30,7 @@ export async function ask(address: string, request: RequestInit, as: "json" | "t
     if (ok) return { ...reply, ok: !!record, unsure: !record, responseJSON: record ?? inOwnWords("unreadable", method) };
     const explained = record?.message ?? record?.status?.message ?? status === 417;
     if (explained) return { ...reply, ok, responseJSON: record };
-    return { ...reply, ok, unsure: unsureAnswers.includes(status), responseJSON: inOwnWords("failed", method) };
+    return { ...reply, ok, silent: true, unsure: unsureAnswers.includes(status), responseJSON: inOwnWords("failed", method) };
   } catch (error) {
     const timeout = (error as Error).name === "TimeoutError";
     const responseJSON = inOwnWords(timeout ? "timeout" : "noConnection", method);
