@@ -18,6 +18,16 @@ test("a part of a loan is paid back from an account, and never more than is owed
   expect(bank.sent("POST accounts/loan/100150004122/repayments")).toMatchObject([{ casaAcctNo: { value: "100100004121" }, amt: 1000 }]);
 });
 
+test("who waits for an approver is told so", async () => {
+  await open("loan-repayment", { as: "maker" });
+  await choose("Loan Account Number", "9001");
+  await choose("Transfer From", "9001");
+  await enter("Repayment Amount", "1000");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Your request has been initiated successfully.")).toBeVisible();
+});
+
 test("the schedule shows what was paid and what is to come, and narrows down to a period", async () => {
   await open("loan-schedule");
   const paid = await screen.findByText("Installments Paid");

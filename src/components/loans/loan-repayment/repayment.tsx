@@ -34,7 +34,8 @@ export const repaymentFlow = ({ loans, details, send, further }: Rules) =>
   flow({
     transactionName: nls.header,
     banner: nls.common.reviewHeader,
-    confirmation: () => ({ successMessage: nls.confirmationMsg, ...further?.() }),
+    messages: nls.confirmationMsg,
+    confirmation: further,
 
     start: (_: { id?: Identifier }) => ({
       loan: null as Account | null,
