@@ -50,13 +50,24 @@ export const fetchSRDefinitionDTO = (): Promise<{ definitions?: Definition[] }> 
 export const fetchSRCategory = (productName: string): Promise<{ categories?: Category[] }> =>
   baseService.fetch({ url: "servicerequest/products/{productName}/categories" }, { productName });
 
-export async function fetchServiceRequests(): Promise<RaisedRequest[]> {
+/** One of the user's own, with its kind in words. */
+export interface NamedRequest extends RaisedRequest {
+  name: string;
+}
+
+/** The user's own requests, the latest first. */
+export async function fetchServiceRequests(): Promise<NamedRequest[]> {
   const { list = [] }: { list?: RaisedRequest[] } = await baseService.fetchWidget({
     url: "servicerequest",
     throttle: false,
     mockedUrl: "design-dashboard/data/demand-deposits/service-requests",
   });
-  return list.toSorted((a, b) => b.creationDate.localeCompare(a.creationDate));
+  const isListed = ({ requestType }: RaisedRequest) => requestType in names;
+  // without the catalogue the requests are still worth showing
+  const { definitions } = list.every(isListed) ? {} : await fetchSRDefinitionDTO().catch((): { definitions?: Definition[] } => ({}));
+  return list
+    .map((request) => ({ ...request, name: nameOf(request, isListed(request) ? [] : definitions) }))
+    .toSorted((a, b) => b.creationDate.localeCompare(a.creationDate));
 }
 
 export const createServiceRequest = (request: ServiceRequest): Promise<Answer<{ serviceId: string }>> =>

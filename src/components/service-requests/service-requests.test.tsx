@@ -6,7 +6,7 @@ import { choose, enter, open, press } from "@/test/open";
 
 test("a customer finds a request by its name, raises it, and sees it among his own", async () => {
   await open("service-requests-base-main");
-  await choose("Search By Request Name", "Loan Top Up");
+  await choose("Search By Request Name", "Address Proof Letter");
   await press("Raise New Request");
   await press("Submit");
   expect(await screen.findByText("Please enter remarks")).toBeVisible();
@@ -14,10 +14,11 @@ test("a customer finds a request by its name, raises it, and sees it among his o
   await press("Submit");
   expect(await screen.findByText(/^SRV\d{9}$/)).toBeVisible();
   expect(bank.sent("POST servicerequest")).toMatchObject([
-    { requestType: "LOAN_TOP_UP", status: "PE", definition: { id: "SR-LOAN_TOP_UP" } },
+    { requestType: "ADDRESS_PROOF", status: "PE", definition: { id: "SR-ADDRESS_PROOF" } },
   ]);
   await press("Track Service Requests");
-  expect((await screen.findAllByRole("row", { name: /Loan Top Up/ })).length).toBe(2);
+  expect(await screen.findByRole("row", { name: /Address Proof Letter/ })).toBeVisible(); // only the bank's catalogue names it
+  expect(screen.getByRole("row", { name: /Loan Top Up/ })).toBeVisible();
 });
 
 test("the bank's staff reject a customer's request with a remark", async () => {

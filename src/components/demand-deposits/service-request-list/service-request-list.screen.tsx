@@ -1,4 +1,4 @@
-import { fetchServiceRequests, nameOf, type RaisedRequest, type RequestStatus } from "@/components/service-requests/model";
+import { fetchServiceRequests, type NamedRequest, type RequestStatus } from "@/components/service-requests/model";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
@@ -12,7 +12,7 @@ const kinds = { PE: "waiting", CO: "good", CA: "neutral", RE: "bad" } as const;
 const statuses: Record<RequestStatus, string> = { ...configuration.serviceRequest.status, ...labels.status };
 
 interface Params {
-  partyData?: { serviceRequests: RaisedRequest[] };
+  partyData?: { serviceRequests: NamedRequest[] };
 }
 
 /** The requests of a customer: those that the opener gives, else the user's own. */
@@ -30,7 +30,7 @@ export default screen(serviceRequestList, ({ requests }) => (
     rows={requests}
     columns={[
       { key: "serviceId", label: labels.refNo },
-      { key: "requestType", label: labels.description.description, value: (request) => nameOf(request) },
+      { key: "name", label: labels.description.description },
       { key: "creationDate", label: labels.date },
       { key: "note", label: labels.noteReview },
       {

@@ -1,5 +1,5 @@
 import { Button, Tabs } from "@mantine/core";
-import { fetchServiceRequests, nameOf, type RaisedRequest } from "@/components/service-requests/model";
+import { fetchServiceRequests, type NamedRequest } from "@/components/service-requests/model";
 import { format } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -21,12 +21,12 @@ const serviceRequests = () => ({
 
 const shown = 5;
 
-const Requests = ({ label, rows }: { label: string; rows: RaisedRequest[] }) => (
+const Requests = ({ label, rows }: { label: string; rows: NamedRequest[] }) => (
   <Table
     label={label}
     rows={rows.slice(0, shown)}
     columns={[
-      { key: "requestType", label: list.serviceRequest.description.description, value: (request) => nameOf(request) },
+      { key: "name", label: list.serviceRequest.description.description },
       { key: "serviceId", label: labels.referenceNo },
       { key: "creationDate", label: list.serviceRequest.date },
     ]}
