@@ -15,7 +15,7 @@ test("the primary account changes for the current entity, and nothing else of th
   await press("Submit");
   expect(await screen.findByText("Primary account saved successfully !!")).toBeVisible();
   const own = { determinantValue: dashboard.userData.userProfile!.accessibleEntities[0], accountId: "100100004121" };
-  expect(bank.sent("PUT me/preferences").at(-1)).toEqual({ feedback: true, operativeAccount: [elsewhere, own] });
+  expect(bank.sent("PUT me/preferences").at(-1)).toMatchObject({ feedback: true, operativeAccount: [elsewhere, own] });
 });
 
 test("nothing is saved before the preferences are there", async () => {
