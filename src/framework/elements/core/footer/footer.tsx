@@ -53,25 +53,27 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
     dashboard.beginAnew();
     dashboard.loadNamed(opens[0]);
   };
-  const isCurrent = ({ name, module = currentRole, opens }: Tab) =>
-    opens
-      ? wayTo(entry).some((screen) => screen.name === opens[0])
-      : name !== "menuButton" && application === module && (!entry || module !== currentRole);
+  const offered = tabs.filter(({ opens, serves }) => (serves?.(dashboard) ?? true) && (!opens || findComponent(...opens)));
+  /** A screen's own tab goes before that of the module in which it was opened. */
+  const current =
+    offered.find(({ opens }) => opens && wayTo(entry).some((screen) => screen.name === opens[0])) ??
+    offered.find(
+      ({ name, module = currentRole, opens }) =>
+        !opens && name !== "menuButton" && application === module && (!entry || module !== currentRole),
+    );
   return (
     <nav aria-label={nls.navigation} className={styles.footer}>
-      {tabs
-        .filter(({ opens, serves }) => (serves?.(dashboard) ?? true) && (!opens || findComponent(...opens)))
-        .map((tab) => (
-          <UnstyledButton
-            key={tab.name}
-            className={styles.tab}
-            aria-current={isCurrent(tab) ? "page" : undefined}
-            onClick={() => choose(tab)}
-          >
-            <tab.Icon size={22} aria-hidden />
-            {nls[tab.name]}
-          </UnstyledButton>
-        ))}
+      {offered.map((tab) => (
+        <UnstyledButton
+          key={tab.name}
+          className={styles.tab}
+          aria-current={tab === current ? "page" : undefined}
+          onClick={() => choose(tab)}
+        >
+          <tab.Icon size={22} aria-hidden />
+          {nls[tab.name]}
+        </UnstyledButton>
+      ))}
     </nav>
   );
 });
