@@ -1,8 +1,8 @@
-import { screen } from "@testing-library/react";
+import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { choose, open, press } from "@/test/open";
+import { choose, open, openNewestRequest, press } from "@/test/open";
 
 test("a cheque book is ordered to the customer's own address, and tracked", async () => {
   const dashboard = await open("cheque-book-request");
@@ -44,4 +44,21 @@ test("the sizes follow the account chosen last, however late the answers come", 
     expect.arrayContaining(["50", "100"]),
   );
   expect(screen.queryByRole("option", { name: "20", hidden: true })).toBeNull();
+});
+
+test("a book for a branch goes to one that the approver knows by name", async () => {
+  await open("cheque-book-request", { as: "maker" });
+  await choose("Select Account", "9002");
+  await choose("Type of Cheque Book", "^Personalised");
+  await choose("Number of Leaves per Book", "100");
+  await userEvent.click(screen.getByRole("radio", { name: "Branch Near Me" }));
+  await choose("City", "Pune");
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Branch" })).toBeEnabled());
+  await choose("Branch", "Pune Main");
+  await userEvent.click(screen.getByRole("checkbox"));
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  await openNewestRequest();
+  expect(await screen.findByText(/Pune Main Branch/)).toBeVisible();
 });
