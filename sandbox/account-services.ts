@@ -1,6 +1,6 @@
 import { accountOf } from "./data/accounts";
 import { branches } from "./data/branches";
-import { day } from "./data/dates";
+import { unclearFundsOf } from "./data/unclear-funds";
 import { digits } from "./server/digits";
 import { enumeration } from "./server/lookup";
 import { one } from "./server/records";
@@ -36,11 +36,9 @@ export default [
       },
     },
   ),
-  get("cz/v1/UnclrFunds/{srcAccount}", ({ user, srcAccount }) => {
-    const { id, currencyCode } = accountOf(user, srcAccount, "CSA");
-    const cheque = { date: day(-1), clearingDate: day(1), description: "Cheque 004417", amount: { amount: 12500, currency: currencyCode } };
-    return { unclearFunds: id.value.endsWith("1") ? [cheque] : [] };
-  }),
+  get("cz/v1/UnclrFunds/{srcAccount}", ({ user, srcAccount }) => ({
+    unclearFunds: unclearFundsOf(accountOf(user, srcAccount, "CSA")),
+  })),
   enumeration("mediatype", [
     { code: "pdf", description: "PDF", value: "application/pdf" },
     { code: "csv", description: "CSV", value: "text/csv" },

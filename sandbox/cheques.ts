@@ -20,7 +20,7 @@ const range = (account: Account, first: string, last = first) => {
 function change(found: Cheque[], from: Cheque["status"], to: Cheque["status"], reason?: string): void {
   const other = found.find(({ status }) => status !== from);
   if (other) refuse("PERN_CHQ_0002", `Cheque ${other.chequeNumber} can't be ${to === "S" ? "stopped" : "unblocked"}.`);
-  for (const cheque of found) Object.assign(cheque, { status: to, reason, date: to === "S" ? day(0) : undefined });
+  for (const cheque of found) Object.assign(cheque, { status: to, reason, date: day(0) });
 }
 
 export default [
@@ -28,8 +28,8 @@ export default [
     issuedCheques: where(chequesOf(accountOf(user, accountId, "CSA")), query, "status", {
       startChequeNo: ({ chequeNumber }, first) => Number(chequeNumber) >= Number(first),
       endChequeNo: ({ chequeNumber }, last) => Number(chequeNumber) <= Number(last),
-      fromDate: ({ date = "" }, from) => date >= from,
-      toDate: ({ date = "" }, to) => date.slice(0, 10) <= to,
+      fromDate: ({ date }, from) => date.slice(0, 10) >= from,
+      toDate: ({ date }, to) => date.slice(0, 10) <= to,
     }),
   })),
   task(

@@ -4,6 +4,7 @@ import { branches } from "./branches";
 import { ledger } from "./ledger";
 import { nominees } from "./nominees";
 import { sweepIns } from "./sweep-ins";
+import { unclearFundsOf } from "./unclear-funds";
 
 const minimum = 1_000;
 const monthly = 10_000;
@@ -27,7 +28,7 @@ export function detailsOf(account: DemandDeposit) {
     relationship: joint ? "Joint First Holder" : "Sole Owner",
     branchName: branch?.branchName,
     branchAddress: branch?.branchAddress.postalAddress,
-    unclearFunds: money(0),
+    unclearFunds: money(unclearFundsOf(account).reduce((sum, { amount }) => sum + amount.amount, 0)),
     lienAmount: holdAmount,
     minimumBalance: money(minimum),
     withdrawableBalance: money(Math.max(0, availableBalance.amount - minimum)),

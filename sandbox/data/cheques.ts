@@ -10,7 +10,8 @@ export interface Cheque {
   status: "U" | "N" | "S" | "R" | "C";
   reason?: string;
   amount?: { amount: number; currency: string };
-  date?: string;
+  /** Of its issue, until something happens to it. */
+  date: string;
 }
 
 /** A book of twenty for every open current or savings account, of which six are used. Its numbers begin with the account's last digits. */
@@ -20,7 +21,7 @@ export const cheques = stored((): Cheque[] =>
     .flatMap(({ id, currencyCode }) =>
       Array.from({ length: 20 }, (_, leaf): Cheque => {
         const cheque = { accountId: id, chequeNumber: `${id.value.slice(-4)}${String(leaf + 1).padStart(2, "0")}` };
-        if (leaf >= 6) return { ...cheque, status: "N" };
+        if (leaf >= 6) return { ...cheque, status: "N", date: day(-130) };
         return { ...cheque, status: "U", amount: { amount: 1500 + leaf * 750, currency: currencyCode }, date: day(-120 + leaf * 18) };
       }),
     ),

@@ -1,6 +1,8 @@
 import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { getDate } from "@/framework/base-models/dates";
+import { formatDate } from "@/framework/base-models/formatters";
 import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 
@@ -17,6 +19,17 @@ test("a range of at most ten cheques is listed with what became of them", async 
   await press("Search");
   const rows = await screen.findAllByRole("row", { name: /4121/ });
   expect(rows.map((row) => within(row).getAllByRole("cell")[1]!.textContent)).toEqual(["Used", "Used", "Not Used"]);
+});
+
+test("cheques that are still unused are found by their date of their book", async () => {
+  await open("cheque-status-inquiry");
+  await choose("Select Account", "4121");
+  await userEvent.click(screen.getByRole("radio", { name: "Status" }));
+  await choose("Select Status", "Not Used");
+  await enter("From Date", formatDate(Date.now() - 200 * 86_400_000));
+  await enter("To Date", formatDate(getDate()));
+  await press("Search");
+  expect(await screen.findByRole("row", { name: /412107 Not Used/ })).toBeVisible();
 });
 
 test("what was typed for another kind of search isn't asked for", async () => {
