@@ -8,14 +8,14 @@ import type { Amount } from "./server/shape";
 
 const money = (amount: number, currency = "INR"): Amount => ({ amount: Math.round(amount * 100) / 100, currency });
 
-const instalmentsOf = (loan: Loan) => entriesOf(loan).filter(({ transactionType }) => transactionType === "C");
-
 /** Every instalment: those that were paid, and one a month until the loan ends. */
 function scheduleOf(loan: Loan) {
-  const paid = instalmentsOf(loan);
+  const credits = entriesOf(loan).filter(({ transactionType }) => transactionType === "C");
+  const paid = credits.filter(({ description }) => description === "Instalment");
   const installment = paid[0]?.amount.amount ?? 0;
   let owed = loan.principalAmount.amount;
   const items = [...paid.map(({ date }) => date), ...nextDueDays(loan)].map((dueDate, at) => {
+    if (at === paid.length) owed = loan.outstandingAmount.amount; // what was repaid in between is no longer owed
     const interest = (owed * loan.interestRate) / 1200;
     const principal = Math.min(owed, Math.max(0, installment - interest));
     owed -= principal;
@@ -30,12 +30,13 @@ function scheduleOf(loan: Loan) {
       unpaid: money(isPaid ? 0 : principal + interest),
     };
   });
-  const sum = (part: "principal" | "interest") => money(items.slice(0, paid.length).reduce((total, item) => total + item[part].amount, 0));
+  const amountPaid = credits.reduce((total, { amount }) => total + amount.amount, 0);
+  const principalPaid = loan.principalAmount.amount - loan.outstandingAmount.amount;
   return {
     sanctionedAmount: loan.principalAmount,
-    amountPaid: money(paid.reduce((total, { amount }) => total + amount.amount, 0)),
-    interestPaid: sum("interest"),
-    principalPaid: sum("principal"),
+    amountPaid: money(amountPaid),
+    interestPaid: money(amountPaid - principalPaid),
+    principalPaid: money(principalPaid),
     outstanding: loan.outstandingAmount,
     installmentsPaid: paid.length,
     items,

@@ -8,5 +8,5 @@ export const entriesOf = ({ id }: Loan): Entry[] => ledger.filter(({ key }) => k
 export function nextDueDays(loan: Loan): string[] {
   const left = Math.max(0, Math.ceil((Date.parse(loan.maturityDate) - Date.now()) / 2_629_800_000));
   const last = entriesOf(loan).findLast(({ description }) => description === "Instalment")?.date ?? loan.openingDate;
-  return Array.from({ length: left }, (_, at) => months(at + 1, new Date(last)));
+  return Array.from({ length: left }, (_, at) => months(at + 1, new Date(last))).filter((day) => day <= loan.maturityDate);
 }

@@ -28,6 +28,21 @@ test("who waits for an approver is told so", async () => {
   expect(await screen.findByText("Your request has been initiated successfully.")).toBeVisible();
 });
 
+test("what is repaid beside the instalments is none of them", async () => {
+  const dashboard = await open("loan-schedule");
+  const told = async (label: string) => (await screen.findByText(label)).nextSibling!.textContent;
+  const [count, interest] = [await told("Installments Paid"), await told("Interest Paid")];
+  await dashboard.loadComponent("loan-repayment");
+  await choose("Loan Account Number", "4121");
+  await choose("Transfer From", "4121");
+  await enter("Repayment Amount", "1000");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Your transaction is successful.");
+  await dashboard.loadComponent("loan-schedule");
+  expect([await told("Installments Paid"), await told("Interest Paid")]).toEqual([count, interest]);
+});
+
 test("the schedule shows what was paid and what is to come, and narrows down to a period", async () => {
   await open("loan-schedule");
   const paid = await screen.findByText("Installments Paid");
