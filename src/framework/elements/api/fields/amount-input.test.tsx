@@ -33,6 +33,14 @@ test("an amount is taken to its last digit, or the digit isn't taken", async () 
   expect(box()).toHaveValue("9,99,99,99,99,99,999.9");
 });
 
+test("commas that are typed group the digits", async () => {
+  const limit = observable({ amount: null as number | null });
+  show(<AmountInput currency="INR" {...field(limit, "amount")} />);
+  await userEvent.type(box(), "1,50,000.25");
+  expect(box()).toHaveValue("1,50,000.25");
+  expect(limit.amount).toBe(150000.25);
+});
+
 test("a point in a whole number doesn't multiply it", async () => {
   const limit = observable({ amount: null as number | null });
   show(<AmountInput currency="INR" precision={0} help="Help" {...field(limit, "amount")} />);

@@ -26,6 +26,8 @@ export function useNumberEntry(value: number | null | undefined, change: (value:
       if (number !== (value ?? null)) change(number);
     },
     isAllowed: (entry: { value: string }) => isHeld(entry.value),
+    /** A comma groups digits, as in every amount that is shown: as a point it would make 1 of 1,000. */
+    allowedDecimalSeparators: ["."],
     clampBehavior: "none" as const,
     hideControls: true,
     withKeyboardEvents: false,
