@@ -43,3 +43,14 @@ test("what was typed for another kind of search isn't asked for", async () => {
   expect(await screen.findByText("No record found.")).toBeVisible();
   expect(bank.calls.at(-1)!.address).toContain("startChequeNo=999999&endChequeNo=999999");
 });
+
+test("a search that failed asks the bank again when it is repeated", async () => {
+  await open("cheque-status-inquiry");
+  await choose("Select Account", "4121");
+  await enter("Cheque Book Number", "412107");
+  bank.fail("GET accounts/demandDeposit/100100004121/issuedCheques");
+  await press("Search");
+  await screen.findByText("This could not be read.");
+  await press("Search");
+  expect(await screen.findByRole("row", { name: /412107 Not Used/ })).toBeVisible();
+});

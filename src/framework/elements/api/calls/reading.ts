@@ -32,6 +32,7 @@ export class Reading<T, Args extends unknown[] = []> {
 
   /** Reads, anew too. What was there stays until the answer has come; an answer that is overtaken by a later read is dropped. */
   read = async (...args: Args): Promise<void> => {
+    if (this.failed) forgetFailures(); // whoever asks again wants the bank's answer
     this.latest = args;
     this.busy = true;
     this.failed = false;
@@ -51,7 +52,6 @@ export class Reading<T, Args extends unknown[] = []> {
   };
 
   retry = (): void => {
-    forgetFailures();
     if (this.latest) this.read(...this.latest);
   };
 
