@@ -50,6 +50,14 @@ test("a date is typed in the user's way and checked against its limits", async (
   expect(box("Expiry")).toHaveValue("soon");
 });
 
+test("a day that doesn't exist is refused as soon as it was entered", async () => {
+  const card = observable({ expiry: "" });
+  show(<DateField label="Expiry" {...field(card, "expiry")} />);
+  await userEvent.type(box("Expiry"), "31 Feb 2027");
+  await userEvent.tab();
+  expect(box("Expiry")).toHaveAccessibleDescription("Please enter a valid date.");
+});
+
 test("a date is picked from the calendar, which opens at the bank's day", async () => {
   const user = userEvent.setup();
   const card = observable({ expiry: "" });

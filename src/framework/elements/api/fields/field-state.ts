@@ -118,7 +118,7 @@ export class FieldState<T> implements CheckedField {
 
   /** The user has left the field. One that was only passed through is left in peace until the form is sent. */
   leave = () => {
-    if (this.changed || !this.isEmpty()) this.check();
+    if (this.changed || !this.isEmpty() || this.kind.entry?.()) this.check();
   };
 
   check(): boolean | Promise<boolean> {
