@@ -13,6 +13,8 @@ export interface FinancialYear {
   label: string;
   fromDate: string;
   toDate: string;
+  /** The day that `toDate` stands for. */
+  lastDay: string;
 }
 
 /** A day as the bank expects the end of a year that isn't over: 2025-1-7. */
@@ -24,12 +26,13 @@ export function financialYears(today: string, count = 3): FinancialYear[] {
   const current = today.slice(5) < "04-01" ? year - 1 : year;
   return Array.from({ length: count }, (_, at) => {
     const fromYear = current - count + 1 + at;
-    const end = `${fromYear + 1}-03-31`;
+    const lastDay = fromYear === current ? today : `${fromYear + 1}-03-31`;
     return {
       value: String(fromYear),
       label: format(nls.year, { fromYear, toYear: fromYear + 1 }),
       fromDate: `${fromYear}-04-01`,
-      toDate: fromYear === current ? brief(today) : end,
+      toDate: fromYear === current ? brief(today) : lastDay,
+      lastDay,
     };
   });
 }

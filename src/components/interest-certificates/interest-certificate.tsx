@@ -75,6 +75,7 @@ export const interestCertificateScreen = (family: Family): Screen =>
                   { key: "interestAmount", label: nls.tableHeading.interestCredited },
                 ]}
               />
+              <p>{vm.certified(interests)}</p>
             </PageSection>
           )
         }

@@ -1,6 +1,7 @@
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { describe, expect, test } from "vitest";
+import { formatDate } from "@/framework/base-models/formatters";
 import { registerComponent } from "@/framework/registry";
 import { bank } from "@/test/bank";
 import { choose, open, press } from "@/test/open";
@@ -17,6 +18,10 @@ describe("An interest certificate", () => {
     await choose("Select Financial Year", year.label);
     await press("View");
     expect(await screen.findByRole("table")).toHaveTextContent("Savings Account");
+    const today = formatDate(new Date());
+    expect(screen.getByText(/^This is to certify/)).toHaveTextContent(
+      new RegExp(`we have paid interest aggregating to ₹ [\\d,.]+ to Asha Verma for the period from 01 Apr \\d{4} to ${today}\\.$`),
+    );
 
     const asked = `accounts/demandDeposit/100100004121/interest?fromDate=${year.fromDate}&toDate=${year.toDate}&taskCode=CH_I_IC`;
     bank.fail(`GET ${asked}&media=application/pdf`);
@@ -35,6 +40,7 @@ describe("An interest certificate", () => {
     await choose("Select Financial Year", financialYears(new Date().toISOString().slice(0, 10)).at(-1)!.label);
     await press("View");
     expect(await screen.findByRole("table")).toHaveTextContent("Term Deposit");
+    expect(await screen.findByText(/^This is to certify .* to Asha Verma/)).toBeVisible();
     expect(addresses().find((address) => address.includes("deposit/paidInterest"))).toMatch(/&module=CON&module=ISL&taskCode=TD_I_IC$/);
 
     await choose("Select Financial Year", financialYears(new Date().toISOString().slice(0, 10))[0]!.label);

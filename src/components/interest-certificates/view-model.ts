@@ -1,4 +1,6 @@
+import { fetchParty } from "@/components/base-components/profile/model";
 import { getDate } from "@/framework/base-models/dates";
+import { format, formatCurrency, formatDate } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
 import type { Account } from "@/framework/elements/api/accounts/account";
@@ -63,6 +65,8 @@ export const interestCertificate =
       fromDate: "",
       toDate: "",
       interests: reading((): Promise<Interest[]> => fetchInterests(vm.address)),
+      /** Whose accounts they are, where none is chosen. */
+      party: reading(async () => (await fetchParty()).personalDetails.fullName),
 
       async opened() {
         dashboard.headerName = nls.title;
@@ -76,14 +80,30 @@ export const interestCertificate =
         if (path !== "deposit") return path;
         return this.deposit === "RD" ? "deposit?module=RD" : "deposit?module=CON&module=ISL";
       },
+      get period(): Pick<FinancialYear, "fromDate" | "toDate" | "lastDay"> {
+        const { duration, fromDate, toDate, years } = this;
+        return duration === "duration" ? { fromDate, toDate, lastDay: toDate } : this.financialYears.find(({ value }) => value === years)!;
+      },
       get address(): string {
-        const { fromDate, toDate } =
-          this.duration === "duration" ? this : this.financialYears.find((year: FinancialYear) => year.value === this.years)!;
+        const { fromDate, toDate } = this.period;
         const one = this.numberOfAccounts === "single" ? this.account! : null;
         const modules = path !== "deposit" ? [] : one ? [one.module] : this.deposit === "RD" ? ["RD"] : ["CON", "ISL"];
         const accounts = one ? `${encodeURIComponent(one.id.value)}/${single}` : "paidInterest";
         const query = [`fromDate=${fromDate}`, `toDate=${toDate}`, ...modules.map((module) => `module=${module}`), `taskCode=${taskCode}`];
         return `accounts/${path}/${accounts}?${query.join("&")}`;
+      },
+      /** What the bank certifies. Nothing where the interest was paid in several currencies. */
+      certified(interests: Interest[]): string | undefined {
+        const name = this.numberOfAccounts === "single" ? this.account?.partyName : this.party.value;
+        const [{ currency }] = interests.map(({ interestAmount }) => interestAmount) as [Amount];
+        if (!name || interests.some(({ interestAmount }) => interestAmount.currency !== currency)) return;
+        const total = interests.reduce((sum, { interestAmount }) => sum + interestAmount.amount, 0);
+        return format(path === "loan" || total < 0 ? nls.negativeTotalMsg : nls.positiveTotalMsg, {
+          totalAmount: formatCurrency(Math.abs(total), currency),
+          name,
+          fromDate: formatDate(this.period.fromDate),
+          toDate: formatDate(this.period.lastDay),
+        });
       },
       download() {
         return baseService.downloadFile({ url: `${this.address}&media=application/pdf` });
@@ -102,6 +122,7 @@ export const interestCertificate =
         this.duration = "financialYear";
       },
       numberOfAccountsHandler() {
+        if (this.numberOfAccounts === "all") this.party.read();
         this.reset();
         this.duration = "financialYear";
       },

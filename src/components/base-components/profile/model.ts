@@ -6,7 +6,7 @@ import type { PostalAddress } from "@/framework/elements/api/places/postal-addre
 export type Attribute = "EMAIL" | "PHONENO" | "FAXNO" | "ADDRESS";
 
 interface Party {
-  personalDetails: { firstName: string; lastName: string; birthDate?: string; email?: string; mobileNumber?: string };
+  personalDetails: { firstName: string; lastName: string; fullName: string; birthDate?: string; email?: string; mobileNumber?: string };
   identifications?: { type: string; id: string }[];
 }
 
