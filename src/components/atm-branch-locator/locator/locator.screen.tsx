@@ -28,7 +28,7 @@ export default fromAddress(
       <>
         <FormSection>
           <RadioField label={nls.findATMBranch} options={types} {...field(vm, "searchTypeSelected", vm.typeChanged)} />
-          <TextField label={nls.searchPlaceholder} {...field(vm, "words")} />
+          <TextField label={nls.searchPlaceholder} {...field(vm, "words", vm.wordsChanged)} />
           {vm.servicesOffered.value && (
             <ChecksField
               label={nls.refineSearch}

@@ -37,6 +37,11 @@ test("a visitor finds the nearest machines that can do what is wanted, and a bra
   expect(bank.calls.at(-1)?.address).toBe(
     "GET locator?latitude=18.513&longitude=73.879&radius=10&supportedServices=CASH&supportedServices=PIN&type=ATM",
   );
+
+  await userEvent.click(screen.getByRole("radio", { name: "Branch" }));
+  await waitFor(() => expect(names()).toEqual(["Pune Main Branch"]));
+  await enter("Search ATM / Branch Locator", "mumbai");
+  await waitFor(() => expect(names()).toEqual(["Mumbai Main Branch"]));
 });
 
 test("without a position the visitor is told, and still sees all", async () => {

@@ -52,6 +52,12 @@ export const locator = ({ dashboard }: ComponentParams) =>
       this.words = "";
       await this.searchLocation();
     },
+    /** What isn't found around the visitor may lie elsewhere. */
+    async wordsChanged() {
+      if (!this.userCurrentLocation || !this.response.value || this.addressDTOs.length) return;
+      this.userCurrentLocation = null;
+      await this.searchLocation();
+    },
     /** The nearest first, as far as they hold every word that was typed. */
     get addressDTOs(): Found[] {
       const { userCurrentLocation: centre, response } = this;
