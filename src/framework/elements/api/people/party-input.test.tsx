@@ -29,6 +29,7 @@ test("a party is found by its id at once, and by its name from a list", async ()
   await press("Clear");
   expect(vm.party).toBeNull();
   expect(screen.getByLabelText("Customer ID")).toHaveFocus();
+  expect(screen.getByLabelText("Customer ID")).toHaveValue("");
   await enter("Customer ID", " ");
   await enter("Party Name", "nobody{Enter}");
   expect(await screen.findByText(/information you have provided is incorrect/)).toBeVisible();

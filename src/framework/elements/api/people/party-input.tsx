@@ -34,6 +34,10 @@ export const PartyInput = observer(({ unit, userType, label = nls.validateParty,
     { missing: nls.noDescription, entry: () => !currentOf(props) && !!(wanted.id || wanted.name) && nls.notFetched },
   );
   const fixed = props.disabled || props.readOnly;
+  const clear = () => {
+    Object.assign(wanted, { id: "", name: "" });
+    change(null);
+  };
   const group = useRef<HTMLDivElement>(null);
   const last = useRef(value);
   useEffect(() => {
@@ -49,7 +53,7 @@ export const PartyInput = observer(({ unit, userType, label = nls.validateParty,
           <ReadOnly label={nls.corporateid} value={value?.id} />
           <ReadOnly label={nls.corporatename} value={value?.personalDetails.fullName} />
           {!fixed && (
-            <Button variant="subtle" size="md" className={styles.submit} onClick={() => change(null)}>
+            <Button variant="subtle" size="md" className={styles.submit} onClick={clear}>
               {nls.clear}
             </Button>
           )}
