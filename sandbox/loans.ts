@@ -14,7 +14,7 @@ function scheduleOf(loan: Loan) {
   const paid = credits.filter(({ description }) => description === "Instalment");
   const installment = paid[0]?.amount.amount ?? 0;
   let owed = loan.principalAmount.amount;
-  const items = [...paid.map(({ date }) => date), ...nextDueDays(loan)].map((dueDate, at) => {
+  const items = [...paid.map(({ date }) => date), ...(loan.status === "CLOSED" ? [] : nextDueDays(loan))].map((dueDate, at) => {
     if (at === paid.length) owed = loan.outstandingAmount.amount; // what was repaid in between is no longer owed
     const interest = (owed * loan.interestRate) / 1200;
     const principal = Math.min(owed, Math.max(0, installment - interest));
@@ -43,6 +43,11 @@ function scheduleOf(loan: Loan) {
   };
 }
 
+function repay(loan: Loan, amount: number): void {
+  book(loan, amount, "Repayment");
+  if (loan.outstandingAmount.amount <= 0) loan.status = "CLOSED";
+}
+
 const repayment = { loanAccountId: "id", casaAcctNo: "id", amt: "number" } as const;
 
 export default [
@@ -69,11 +74,11 @@ export default [
         const loan = accountOf(user, accountId, "LON");
         if (amt > loan.outstandingAmount.amount) refuse("PERN_LON_0001", "This is more than what is left to pay.");
         pay(accountOf(user, casaAcctNo.value, "CSA"), money(amt), "Loan repayment");
-        book(loan, amt, "Repayment");
+        repay(loan, amt);
       }),
       post("cz/v1/agriloan/repayment", repayment, ({ user, body: { loanAccountId, casaAcctNo, amt } }) => {
         pay(accountOf(user, casaAcctNo.value, "CSA"), money(amt), "Agricultural loan repayment");
-        book(accountOf(user, loanAccountId.value, "LON"), amt, "Repayment");
+        repay(accountOf(user, loanAccountId.value, "LON"), amt);
       }),
     ],
     { shows: ({ body }) => ({ amount: money(body.amt), accountId: body.casaAcctNo, creditAccountId: body.loanAccountId }) },

@@ -28,6 +28,21 @@ test("who waits for an approver is told so", async () => {
   expect(await screen.findByText("Your request has been initiated successfully.")).toBeVisible();
 });
 
+test("a loan that was paid back is closed, and nothing more is paid on it", async () => {
+  const dashboard = await open("loan-details", { params: { id: { value: "100150004122", displayValue: "" } } });
+  const owed = (await screen.findByText("Outstanding Amount")).nextSibling!.textContent!;
+  await press("Repayment");
+  await choose("Transfer From", "4121");
+  await enter("Repayment Amount", owed.replace(/[^\d.]/g, ""));
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Your transaction is successful.");
+  await dashboard.loadComponent("loan-repayment");
+  await userEvent.click(await screen.findByRole("combobox", { name: "Loan Account Number" }));
+  expect(await screen.findByRole("option", { name: /4121/ })).toBeVisible();
+  expect(screen.queryByRole("option", { name: /4122/ })).toBeNull();
+});
+
 test("what is repaid beside the instalments is none of them", async () => {
   const dashboard = await open("loan-schedule");
   const told = async (label: string) => (await screen.findByText(label)).nextSibling!.textContent;
