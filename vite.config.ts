@@ -40,7 +40,7 @@ export default defineConfig({
   // Screens are found by their place, which the search for libraries doesn't follow.
   optimizeDeps: { entries: ["*.html", "src/**/*.tsx", "!src/**/*.test.tsx"], rolldownOptions: { plugins: [elementStyles()] } },
   // The library's scroll lock writes a style element, which needs the page's nonce.
-  define: { __webpack_nonce__: 'document.querySelector("meta[property=csp-nonce]")?.nonce' },
+  define: { __webpack_nonce__: 'document.querySelector("meta[property=style-nonce]")?.nonce' },
   build: {
     chunkSizeWarningLimit: 700, // the accessibility checker has that much; nobody loads it unasked
     rolldownOptions: {

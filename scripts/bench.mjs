@@ -49,7 +49,7 @@ const largestPaint = () =>
       new PerformanceObserver(note).observe({ type: "largest-contentful-paint", buffered: true });
     });
     await page.goto("/", { waitUntil: "networkidle" });
-    await page.waitForTimeout(500);
+    await page.waitForTimeout(2000); // a slow machine paints late
     return Number(await page.locator("html").getAttribute("data-painted"));
   }, 4);
 

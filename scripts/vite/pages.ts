@@ -48,15 +48,24 @@ export function pages(settings: { bankLayer: string | undefined; market: string 
   const settled = (html: string) =>
     html.replace(/<html lang="(\w+)"[^>]*>/, (_, lang) => `<${["html", `lang="${lang}"`, ...attributes].filter(Boolean).join(" ")}>`);
 
+  let nonce = placeholder;
+
   return {
     name: "pages",
     config(_, { command }) {
-      if (command === "build") return { html: { cspNonce: placeholder } };
-      const nonce = newNonce();
+      if (command === "build") return {};
+      nonce = newNonce();
       // The development server puts a script of its own into the page.
       return { html: { cspNonce: nonce }, server: { headers: headers(nonce, `'self' 'nonce-${nonce}'`) } };
     },
-    transformIndexHtml: settled,
+    /**
+     * The styles that libraries write need the page's nonce. Scripts are files of the bank's and have none: with one, the browser would
+     * compile for the signed-in page again what it has compiled for the sign-in page.
+     */
+    transformIndexHtml: (html) => ({
+      html: settled(html),
+      tags: [{ tag: "meta", attrs: { property: "style-nonce", nonce }, injectTo: "head" }],
+    }),
 
     configurePreviewServer({ middlewares, config }) {
       middlewares.use(async (request, response, next) => {

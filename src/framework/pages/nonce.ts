@@ -1,2 +1,2 @@
 /** Lets the library write style sheets into the page, which its policy forbids to others. */
-export const nonce = (): string => document.querySelector<HTMLMetaElement>("meta[property=csp-nonce]")?.nonce ?? "";
+export const nonce = (): string => document.querySelector<HTMLMetaElement>("meta[property=style-nonce]")?.nonce ?? "";

@@ -17,7 +17,7 @@ import styles from "./rich-text.module.css";
 import type { TextEditorProps } from "./text-editor";
 
 const extensions = [StarterKit.configure({ link: false }), Link];
-const injectNonce = document.querySelector<HTMLMetaElement>("meta[property=csp-nonce]")?.nonce;
+const injectNonce = document.querySelector<HTMLMetaElement>("meta[property=style-nonce]")?.nonce;
 
 const markupOf = (editor: Editor) => (editor.isEmpty ? "" : editor.getHTML().replace(/&nbsp;|\u00a0/g, " "));
 
