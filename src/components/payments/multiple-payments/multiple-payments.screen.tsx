@@ -1,5 +1,7 @@
 import { Alert, Button, Group } from "@mantine/core";
+import { reaction } from "mobx";
 import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
 import { format } from "@/framework/base-models/formatters";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
@@ -15,13 +17,14 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as messages } from "@/resources/nls/messages-payments";
-import { balanceFor, local } from "../payments";
+import { local } from "../payments";
+import { costText } from "../payments-money-transfer/cost-text";
 import { ScheduleFields } from "../payments-money-transfer/schedule";
 import { TargetSelect } from "../payments-money-transfer/target-select";
 import { nls as transferTexts } from "../payments-money-transfer/texts";
 import { nls } from "./multiple-payments.texts";
 import { rowsOfTransfer } from "./rows";
-import { type MultiplePayments, multiplePayments, type Transfer, totalOf } from "./view-model";
+import { type MultiplePayments, multiplePayments, quotedFor, type Transfer, totalOf } from "./view-model";
 
 /** Several transfers within the bank, saved one by one and sent at once. */
 export default screen(multiplePayments, (vm, dashboard) => (
@@ -58,6 +61,15 @@ export default screen(multiplePayments, (vm, dashboard) => (
 ));
 
 const Entry = observer(({ vm, transfer, number }: { vm: MultiplePayments; transfer: Transfer; number: number }) => {
+  useEffect(
+    () =>
+      reaction(
+        () => quotedFor(transfer),
+        (asked) => (asked ? transfer.quote.read(...asked) : transfer.quote.clear()),
+        { fireImmediately: true, delay: 200 },
+      ),
+    [transfer],
+  );
   const heading = format(nls.label.payee, { count: number });
   const warning = vm.warningFor(transfer);
   const remove = (
@@ -84,7 +96,8 @@ const Entry = observer(({ vm, transfer, number }: { vm: MultiplePayments; transf
         <Rows rows={rowsOfTransfer(transfer)} />
       </PageSection>
     );
-  const balance = balanceFor(local, transfer.from);
+  const balance = transfer.from?.availableBalance?.amount ?? Infinity;
+  const cost = transfer.quote.value;
   return (
     <FormSection heading={heading}>
       <CheckedPart action={generic.common.save} onAction={keep(true)}>
@@ -93,7 +106,12 @@ const Entry = observer(({ vm, transfer, number }: { vm: MultiplePayments; transf
         <AmountInput
           required
           currency={local}
-          rule={(amount) => transfer.when === "now" && amount! > balance && messages.payment.noWalletBalanceTotransfer}
+          rule={(amount) =>
+            transfer.when === "now" &&
+            (quotedFor(transfer) ? (cost?.debitAmount.amount ?? 0) : amount!) > balance &&
+            messages.payment.noWalletBalanceTotransfer
+          }
+          help={cost && costText(cost, local)}
           {...field(transfer, "amount")}
         />
         <TextField label={transferTexts.note} maxLength={80} validator="COMMENTS" {...field(transfer, "remarks")} />

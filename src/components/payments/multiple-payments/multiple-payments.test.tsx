@@ -46,3 +46,15 @@ test("a maker reads by which references his transfers wait", async () => {
   expect(outcomes.getByText(/^\d{16}$/)).toBeVisible();
   expect(screen.queryByRole("button", { name: /e-Receipt/ })).toBeNull();
 });
+
+test("what a transfer costs in another currency is told before it is sent", async () => {
+  await open("multiple-payments", { as: "maker" });
+  await choose("Transfer To", "Nila Kapoor");
+  await choose("Transfer From", /Exports/);
+  await enter("Amount", "8320");
+  expect(await screen.findByText("At the rate of ₹ 83.20 this costs $ 100.00.")).toBeVisible();
+  await press("Save");
+  await press("Review");
+  const reviewed = await screen.findByText("Debit Amount");
+  expect(reviewed.parentElement).toHaveTextContent("$ 100.00");
+});

@@ -24,6 +24,8 @@ export default screenOf((vm: MultiplePayments) => (
       ],
     }}
   >
-    <strong>{format(nls.label.totalAmount, { totalAmount: textOf(totalOf(vm.saved)) })}</strong>
+    <p>
+      <strong>{format(nls.label.totalAmount, { totalAmount: textOf(totalOf(vm.saved)) })}</strong>
+    </p>
   </Review>
 ));

@@ -1,15 +1,19 @@
 import { getDate } from "@/framework/base-models/dates";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { local } from "../payments";
+import { nls as transferTexts } from "../payments-money-transfer/review-payment.texts";
 import { nls } from "./review-multiple-payments.texts";
 import type { Transfer } from "./view-model";
 
 const { moneytransfer: labels } = nls;
 
-export const rowsOfTransfer = ({ target, from, amount, startDate, when }: Transfer): Row[] => [
+export const rowsOfTransfer = ({ target, from, amount, startDate, when, quote, remarks }: Transfer): Row[] => [
   { label: labels.recipient, value: target?.label },
   { label: labels.accountNumber, value: target?.payee?.accountNumber },
   { label: labels.transferfrom, value: from?.id },
   { label: labels.amount, value: { amount: amount!, currency: local } },
+  { label: transferTexts.paymentDetails.exchangeRate, value: quote.value?.exchangeRate },
+  { label: transferTexts.paymentDetails.total, value: quote.value?.debitAmount },
   { label: nls.label.valueDate, value: when === "now" ? getDate() : startDate },
+  { label: transferTexts.paymentDetails.note, value: remarks },
 ];

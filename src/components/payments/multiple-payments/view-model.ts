@@ -4,10 +4,10 @@ import { showMessages } from "@/framework/base-models/messages";
 import { type Answer, type BatchPart, FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Account } from "@/framework/elements/api/accounts/account";
-import { reading } from "@/framework/elements/api/calls/reading";
+import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import type { Amount } from "@/framework/elements/api/display/value";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { createPayment, fetchInstructions, local, type Payment, ways } from "../payments";
+import { createPayment, fetchInstructions, fetchQuote, local, type Payment, type Quote, ways } from "../payments";
 import { scheduleOf, startNow, type When } from "../payments-money-transfer/schedule";
 import { fetchTargets, type Target } from "../payments-money-transfer/targets";
 import { nls } from "./multiple-payments.texts";
@@ -19,7 +19,13 @@ export interface Transfer extends When {
   from: Account | null;
   amount: number | null;
   remarks: string;
+  /** What it costs, if the account is kept in another currency. */
+  quote: Reading<Quote, Parameters<typeof fetchQuote>>;
 }
+
+/** What the bank is asked for the cost; nothing where that is the amount itself. */
+export const quotedFor = ({ from, amount }: Transfer): Parameters<typeof fetchQuote> | undefined =>
+  from && amount && from.currencyCode !== local ? [amount, local, from.currencyCode] : undefined;
 
 /** As many as one review can be read with care. */
 export const most = 5;
@@ -27,7 +33,11 @@ export const most = 5;
 const days = 7;
 
 const blank = (): Transfer =>
-  observable({ ...startNow(), isSaved: false, target: null, from: null, amount: null, remarks: "" }, {}, { deep: false });
+  observable(
+    { ...startNow(), isSaved: false, target: null, from: null, amount: null, remarks: "", quote: reading(fetchQuote) },
+    {},
+    { deep: false },
+  );
 
 /** What has become of one transfer. */
 export interface Outcome {
@@ -99,6 +109,8 @@ export const multiplePayments = ({ dashboard }: ComponentParams) => {
           remarks,
         };
         const { paymentId, instructionId } = await createPayment("internal", { ...order, schedule: scheduleOf(transfer) });
+        const asked = quotedFor(transfer);
+        if (asked) await transfer.quote.read(...asked);
         vm.ids.push(instructionId ? `payments/instructions/${instructionId}` : `${ways.internal.url}/${paymentId}`);
       }
       await dashboard.loadComponent("review-multiple-payments", {}, vm);

@@ -1,12 +1,11 @@
 import { Alert, Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
-import { format, formatCurrency } from "@/framework/base-models/formatters";
+import { format } from "@/framework/base-models/formatters";
 import { Component, useDashboard } from "@/framework/component";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { optionsOf } from "@/framework/elements/api/display/options";
-import { textOf } from "@/framework/elements/api/display/value";
 import { AmountInput, amountsBetween } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -15,8 +14,9 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls as messages } from "@/resources/nls/messages-payments";
 import { nls as common } from "@/resources/nls/payments-common";
-import { local, type Quote, ways } from "../payments";
+import { local, ways } from "../payments";
 import { Beneficiary } from "./beneficiary";
+import { costText } from "./cost-text";
 import { choosesNetwork, currencyOf, isConverted, type MoneyTransfer, wayTo } from "./money-transfer";
 import { ScheduleFields } from "./schedule";
 import { TargetSelect } from "./target-select";
@@ -153,14 +153,6 @@ const Amount = observer(({ vm }: { vm: MoneyTransfer }) => {
     />
   );
 });
-
-/** What the payment costs, and why that isn't what arrives. Rates are told in rupees wherever these are paid or received. */
-function costText({ exchangeRate, chargesAmount, debitAmount }: Quote, currency: string): string {
-  const rate = exchangeRate && formatCurrency(exchangeRate, currency === local ? local : debitAmount.currency);
-  const charges = chargesAmount && textOf(chargesAmount);
-  const text = nls[!charges ? "costsByRate" : rate ? "costs" : "costsWithCharges"];
-  return format(text, { rate, charges, total: textOf(debitAmount) });
-}
 
 /** The bank suggests the network; one that doesn't take the payment now can be seen, not chosen. */
 const Network = observer(({ vm: { entered, networks } }: { vm: MoneyTransfer }) => {
