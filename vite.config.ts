@@ -25,7 +25,18 @@ export default defineConfig({
     elementStyles(),
     chunks(
       ["src/framework/pages/public.tsx", "src/framework/pages/secure.tsx"],
-      ["src/framework/elements/core/dashboard/widgets.tsx", "src/framework/elements/core/shell/parts.ts"],
+      [
+        "src/framework/elements/core/dashboard/widgets.tsx",
+        "src/framework/elements/core/shell/parts.ts",
+        // what a customer's home shows first
+        [
+          "src/extensions/components/widgets/accounts/financial-summary/financial-summary.screen.tsx",
+          "src/components/widgets/accounts/recent-account-transactions/recent-account-transactions.screen.tsx",
+          "src/components/widgets/bill-payments/my-bills/my-bills.screen.tsx",
+          "src/components/widgets/dashboard/quick-links/quick-links.screen.tsx",
+          "src/components/widgets/calculators/tools/tools.screen.tsx",
+        ],
+      ],
     ),
     nextPage(),
     offlineCache(),

@@ -7,7 +7,7 @@ import { elementStyles } from "./element-styles.ts";
  * no other screen makes a page larger. A later file holds what it needs beyond the earlier ones. What the pages may load besides stays
  * together as if there were no screens.
  */
-export const chunks = (pages: string[], parts: string[]): Plugin => ({
+export const chunks = (pages: string[], parts: (string | string[])[]): Plugin => ({
   name: "chunks",
   apply: "build",
   async config() {
@@ -47,7 +47,7 @@ export const chunks = (pages: string[], parts: string[]): Plugin => ({
 });
 
 /** What a page runs at its start, and what its own parts load soon after, before any screen is opened. */
-async function modulesOf(page: string) {
+async function modulesOf(page: string | string[]) {
   const start = new Set<string>();
   const soon = new Map<string, string>();
   const collect: Rolldown.Plugin = {

@@ -35,6 +35,8 @@ export interface Screen<Params = object, Opener = unknown> {
   /** False when the view model belongs to the opener, whose showings aren't this screen's. */
   own: boolean;
   Template: FunctionComponent<{ vm: never; dashboard: DashboardContext }>;
+  /** Asks the bank what the screen reads in any case. A home does so while its layout is on the way: the reads share their answers. */
+  ahead?: () => unknown;
   /** What a link may hand over, where it may open the screen at all. */
   fromAddress?: Record<string, RegExp>;
   /** Whether the address goes on naming the screen, which can be loaded anew then. */
@@ -78,8 +80,9 @@ type Template<ViewModel> = (vm: ViewModel, dashboard: DashboardContext) => React
 export function screen<Params, Opener, ViewModel extends object>(
   viewModel: (params: ComponentParams<Params, Opener>) => ViewModel,
   template: Template<ViewModel>,
+  ahead?: () => unknown,
 ): Screen<Params, Opener> {
-  return { create: viewModel, own: true, Template: templateOf(template) };
+  return { create: viewModel, own: true, Template: templateOf(template), ahead };
 }
 
 /** A further screen of a flow (its review, a step): it shows the view model of the screen that opened it. */

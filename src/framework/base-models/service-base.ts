@@ -9,6 +9,7 @@ import { read } from "./service/sharing";
 import { begin, type Properties, state } from "./service/state";
 
 export { lastUpdated, pendingCalls } from "./service/pending";
+export { getFirstTokens } from "./service/refill";
 export { endReason, sessionExpired, stopCalls } from "./service/session";
 export { forgetFailures } from "./service/sharing";
 

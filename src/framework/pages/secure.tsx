@@ -1,4 +1,5 @@
 import { prefetch } from "@/framework/base-models/prefetch";
+import { getFirstTokens } from "@/framework/base-models/service-base";
 import { provide } from "@/framework/component";
 import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import error from "@/framework/elements/core/error/error";
@@ -6,17 +7,21 @@ import { Shell } from "@/framework/elements/core/shell/shell";
 import { mainModel } from "@/framework/view-model/main-model";
 import { start } from "./start";
 
-// What the user's home needs comes while the bank is asked who the user is.
-const home = [() => import("@/framework/elements/core/dashboard/widgets"), () => import("@/framework/elements/core/shell/parts")];
-for (const load of home) load().catch(() => {}); // who needs it asks again
-
 mainModel.init();
+
+// What the user's home needs comes while the bank is asked who the user is, not before: nothing may hold that question up.
+const home = [() => import("@/framework/elements/core/dashboard/widgets"), () => import("@/framework/elements/core/shell/parts")];
+getFirstTokens().finally(() => {
+  for (const load of home) load().catch(() => {}); // who needs it asks again
+});
+
 provide("error", "core", error); // it has to be there when nothing can be loaded
 const dashboard = createDashboard(mainModel);
 start(<Shell dashboard={dashboard} />);
 
-// The search is opened by a key, and what is typed next belongs to it.
-dashboard.begin().then(() => prefetch([() => import("@/framework/elements/core/menu/menu-search-results")]));
+// The search is opened by a key, and what is typed next belongs to it. Most of what the home leads to is a form.
+const next = [() => import("@/framework/elements/core/menu/menu-search-results"), () => import("@/framework/elements/api/forms/flow")];
+dashboard.begin().then(() => prefetch(next));
 
 // For trying screens out before the menu leads to them.
 if (import.meta.env.DEV) Object.assign(window, { dashboard });

@@ -16,6 +16,12 @@ export async function tokensFor(calls: number): Promise<string[]> {
   return state.tokens.splice(-calls);
 }
 
+/** Gets a page's first tokens. All that it asks the bank waits for them. */
+export async function getFirstTokens(): Promise<void> {
+  getAhead(1);
+  await Promise.all(state.refills);
+}
+
 function getAhead(calls: number): void {
   for (let call = 0; call < calls && state.nonceEnabled && !state.stopped; call++) {
     state.counted++;

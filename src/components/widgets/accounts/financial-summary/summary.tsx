@@ -72,4 +72,5 @@ export const financialSummary = (version?: string) =>
         </Loaded>
       </PageSection>
     ),
+    () => Promise.allSettled(ownLists({ version })),
   );

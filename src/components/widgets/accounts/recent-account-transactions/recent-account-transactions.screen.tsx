@@ -4,32 +4,37 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/recent-account-activity";
 import { Latest } from "./latest";
+import { fetchAccounts } from "./model";
 import { recentAccountTransactions } from "./view-model";
 
-export default screen(recentAccountTransactions, (vm) => {
-  const { accounts, account } = vm;
-  return (
-    <PageSection
-      heading={nls.recentActivity}
-      aside={
-        account && (
-          <Anchor component="button" type="button" size="sm" onClick={vm.viewStatement}>
-            {nls.viewStatement}
-          </Anchor>
-        )
-      }
-    >
-      <AccountSelect
-        label={nls.selectAccount}
-        required
-        accounts={accounts}
-        value={account}
-        onChange={(chosen) => {
-          vm.chosen = chosen;
-        }}
-      />
-      <Space h="xs" />
-      {(account || accounts.busy) && <Latest account={account} />}
-    </PageSection>
-  );
-});
+export default screen(
+  recentAccountTransactions,
+  (vm) => {
+    const { accounts, account } = vm;
+    return (
+      <PageSection
+        heading={nls.recentActivity}
+        aside={
+          account && (
+            <Anchor component="button" type="button" size="sm" onClick={vm.viewStatement}>
+              {nls.viewStatement}
+            </Anchor>
+          )
+        }
+      >
+        <AccountSelect
+          label={nls.selectAccount}
+          required
+          accounts={accounts}
+          value={account}
+          onChange={(chosen) => {
+            vm.chosen = chosen;
+          }}
+        />
+        <Space h="xs" />
+        {(account || accounts.busy) && <Latest account={account} />}
+      </PageSection>
+    );
+  },
+  fetchAccounts,
+);

@@ -93,6 +93,17 @@ test("the widgets of a page share what they read, and one that is slow or fails 
   expect((await screen.findAllByText("Instalment"))[0]).toBeVisible();
 });
 
+test("a customer's home asks for the accounts while its layout is on the way, and shows what came of that", async () => {
+  const release = bank.hold("GET dashboards/modules?class=MODULE&value=home");
+  await open("");
+  await waitFor(() => expect(bank.sent("GET accounts")).not.toHaveLength(0));
+  const asked = bank.sent("GET accounts").length;
+  release();
+  expect(await screen.findByText("My Accounts")).toBeVisible();
+  expect((await screen.findAllByText(/₹/))[0]).toBeVisible();
+  expect(bank.sent("GET accounts")).toHaveLength(asked);
+});
+
 test("whose passwords expire soon is told so, and changes one of the bank's own before anything else", async () => {
   const { notices } = await open("", { as: "clerk" });
   expect(notices.map(({ kind }) => kind)).toEqual(["pwd-expiry-alert", "txn-pwd-expiry-alert"]);

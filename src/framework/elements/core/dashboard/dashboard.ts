@@ -185,7 +185,7 @@ export function createDashboard(page: PageModel) {
         if (stays) runInAction(() => (this.headerName = stays));
         return;
       }
-      if (module === this.currentRole) loadFirstWidgets(module);
+      if (module === this.currentRole) loadFirstWidgets(module, true);
       const level = (module === this.currentRole && this.userData.dashboardResponse?.resolutionLevel) || "MODULE";
       const answer = await page.fetchModules(level, module).catch(() => null);
       if (answer?.dashboardDTO) layouts.set(module, answer.dashboardDTO.layout);

@@ -14,8 +14,12 @@ const homes: Record<string, [family: string, ...names: string[]][]> = {
   adminchecker: [["widgets/corporateDashboard", "latest-pending-approvals", "my-approved-list", "pending-for-action"]],
 };
 
-/** Loads them while the bank is asked for the layout. */
-export async function loadFirstWidgets(role: string): Promise<void> {
-  const all = (homes[role] ?? []).flatMap(([family, ...names]) => names.map((name) => locate(name, family)));
+/** Loads them while the bank is asked for the layout, with what they read where a user is signed in. */
+export async function loadFirstWidgets(role: string, signedIn = false): Promise<void> {
+  const load = async (name: string, family: string) => {
+    const { screen } = await locate(name, family);
+    if (signedIn) screen.ahead?.();
+  };
+  const all = (homes[role] ?? []).flatMap(([family, ...names]) => names.map((name) => load(name, family)));
   await Promise.allSettled(all); // who needs one that is missing asks again
 }
