@@ -100,6 +100,9 @@ const OwnAddress = observer(({ delivery, noAddress = nls.messages.emptyAddress }
     deliverTo(delivery, { addressType, addressTypeDescription, address: found?.postalAddress });
   };
   const missing = !!delivery.addressType && !delivery.address.line1;
+  /** What was kept from before has an address without its kind. */
+  const lines = addressLines(delivery.address).join();
+  const kept = lines && own.value?.addresses.find(({ postalAddress }) => addressLines(postalAddress).join() === lines)?.type;
   return (
     <SelectField
       name="addressType"
@@ -107,7 +110,7 @@ const OwnAddress = observer(({ delivery, noAddress = nls.messages.emptyAddress }
       required={nls.messages.selectAddress}
       options={own.value?.types}
       source={own}
-      value={delivery.addressType}
+      value={delivery.addressType || kept || ""}
       onChange={choose}
       rule={() => missing && nls.messages.selectAddress}
       help={missing && noAddress}
