@@ -1,4 +1,6 @@
 import { accounts } from "@sandbox/data/accounts";
+import { parties } from "@sandbox/data/parties";
+import { payees } from "@sandbox/data/payees";
 import { payments, settle } from "@sandbox/data/payments";
 import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
@@ -58,6 +60,20 @@ test("a draft goes to the beneficiary's branch", async () => {
   expect(screen.getByText("Branch Near Me")).toBeVisible();
   await press("Proceed");
   expect(await screen.findByText(/^Demand Draft of ₹ 5,000.00 has been issued to .*Station Road/)).toBeVisible();
+});
+
+test("a draft goes to the customer's own address, which the beneficiary has kept", async () => {
+  const { postalAddress } = parties.asha.addresses![0]!;
+  payees.find(({ id }) => id === "7032")!.delivery = { mode: "ACC", address: postalAddress };
+  await open("issue-demand-draft", { params: { payeeId: "7032", amount: 500 } });
+  expect(await screen.findByRole("combobox", { name: "Address Type" })).toHaveValue("Residence");
+  await press("Review");
+  expect(await screen.findByText(/request for Domestic Demand Draft/)).toBeVisible();
+});
+
+test("a draft's cost is said before it is asked for", async () => {
+  await open("issue-demand-draft", { params: { payeeId: "7051", transactionType: "INTERNATIONALDRAFT", amount: 20, currency: "USD" } });
+  expect(await screen.findByText(/^At the rate of ₹ .* with charges of ₹ 750.00 this costs ₹ 2,/)).toBeVisible();
 });
 
 test("the history tells failed transfers from those that arrived", async () => {

@@ -1,7 +1,6 @@
 import { type Answer, QueryPairs } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
-import type { Account } from "@/framework/elements/api/accounts/account";
 import type { Amount } from "@/framework/elements/api/display/value";
 
 /** Each way to pay: where its payments stand at the bank, and the task by which limits and purposes know it. */
@@ -22,10 +21,6 @@ export const wayOf = (transactionType: string): Way | undefined =>
 
 /** In which everybody within the country is paid. */
 export const local = "INR";
-
-/** What an account has for a payment. Whether another currency suffices only the bank can tell. */
-export const balanceFor = (currency: string, from: Account | null): number =>
-  (from?.currencyCode === currency ? from.availableBalance?.amount : undefined) ?? Infinity;
 
 /** How often an instruction pays. The texts are `frequency` of the payments' common ones. */
 export type Frequency = "20" | "30" | "40" | "50" | "60" | "70" | "80" | "90";

@@ -13,7 +13,9 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { nls as messages } from "@/resources/nls/messages-payments";
 import { nls as common } from "@/resources/nls/payments-common";
-import { balanceFor, local, ways } from "../payments";
+import { local, ways } from "../payments";
+import { costText } from "../payments-money-transfer/cost";
+import { Refusal } from "../payments-money-transfer/refusal";
 import { ScheduleFields } from "../payments-money-transfer/schedule";
 import type { DemandDraft } from "./draft";
 import { nls } from "./texts";
@@ -28,7 +30,9 @@ export const DraftForm = observer(({ vm }: { vm: DemandDraft }) => {
   const { entered, isAdhoc, payees } = vm;
   const dashboard = useDashboard();
   const isAbroad = entered.kind === "internationalDraft";
-  const balance = balanceFor(isAbroad ? entered.currency : local, entered.from);
+  const balance = entered.from?.availableBalance?.amount ?? Infinity;
+  const cost = vm.quote.value;
+  const suffices = (amount: number) => (vm.isConverted ? (cost?.debitAmount.amount ?? 0) : amount) <= balance;
   return (
     <>
       <Group justify="end" gap="xs">
@@ -78,6 +82,7 @@ export const DraftForm = observer(({ vm }: { vm: DemandDraft }) => {
               {...field(entered, "payeeId", vm.choose)}
             />
           )}
+          <Refusal vm={vm} />
           <AccountInput
             label={nls.transferFrom}
             taskCode={ways[entered.kind].taskCode}
@@ -90,13 +95,14 @@ export const DraftForm = observer(({ vm }: { vm: DemandDraft }) => {
             required
             currency={isAbroad ? field(entered, "currency") : local}
             currencies={isAbroad ? currencies : undefined}
-            rule={(amount) => entered.when === "now" && amount! > balance && messages.payment.noWalletBalanceTotransfer}
+            rule={(amount) => entered.when === "now" && !suffices(amount!) && messages.payment.noWalletBalanceTotransfer}
+            help={cost && costText(cost, vm.currency)}
             {...field(entered, "amount")}
           />
           <TextField label={nls.note} maxLength={80} validator="COMMENTS" {...field(entered, "remarks")} />
           <ScheduleFields record={entered} once />
         </FormSection>
-        <FormSection heading={common.DeliveryLocation}>
+        <FormSection>
           <DeliveryLocation delivery={vm.delivery} other />
         </FormSection>
       </FormPage>

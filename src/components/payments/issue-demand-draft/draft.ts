@@ -1,4 +1,4 @@
-import { observable } from "mobx";
+import { observable, reaction } from "mobx";
 import { fetchPayeeGroups, type Payee } from "@/components/payee/payees";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
@@ -6,7 +6,8 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { deliverTo, newDelivery } from "@/framework/elements/api/places/delivery";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Again } from "../again";
-import { createPayment, local } from "../payments";
+import { createPayment, fetchAvailableLimits, local, ways } from "../payments";
+import { followCost, newCost } from "../payments-money-transfer/cost";
 import { openReview } from "../payments-money-transfer/money-transfer";
 import { scheduleOf, startNow } from "../payments-money-transfer/schedule";
 
@@ -31,24 +32,50 @@ export const demandDraft = ({ dashboard, params }: ComponentParams<Again>, headi
     {},
     { deep: false },
   );
+  const stops: (() => void)[] = [];
   const vm = viewModel({
     isAdhoc,
     entered,
     delivery: observable(newDelivery()),
     payees: reading(async () => (await fetchPayeeGroups("DEMANDDRAFT")).flatMap(({ listPayees }) => listPayees)),
     countries: reading(() => enumeration("intCountry", "cz/v1")),
+    limits: reading(fetchAvailableLimits),
+    quote: newCost(),
     stageTwo: false,
     paymentId: "",
     todayId: undefined as string | undefined,
     get transferOn() {
       return entered.when === "now" ? "now" : "later";
     },
+    /** In which the draft is made out. */
+    get currency() {
+      return entered.kind === "internationalDraft" ? entered.currency : local;
+    },
+    /** It costs something else than its amount. */
+    get isConverted() {
+      return entered.kind === "internationalDraft" || (!!entered.from && entered.from.currencyCode !== local);
+    },
     async opened() {
       dashboard.headerName = heading;
+      stops.push(
+        reaction(
+          () => [ways[entered.kind].taskCode, entered.payeeId] as const,
+          (asked) => vm.limits.read(...asked),
+          { fireImmediately: true },
+        ),
+        followCost(vm.quote, () => {
+          const { from, amount, kind } = entered;
+          if (!from || !amount || !vm.isConverted) return undefined;
+          return [amount, vm.currency, from.currencyCode, kind === "internationalDraft" ? "SHA" : undefined];
+        }),
+      );
       if (isAdhoc) return vm.countries.read();
       const isNew = !vm.payees.value;
       await vm.payees.read();
       if (isNew) vm.choose(entered.payeeId);
+    },
+    closed() {
+      for (const stop of stops.splice(0)) stop();
     },
     /** Drafts abroad aren't made out in rupees. */
     setKind(kind: typeof entered.kind) {
@@ -66,12 +93,12 @@ export const demandDraft = ({ dashboard, params }: ComponentParams<Again>, headi
       deliverTo(vm.delivery, { branchCode, ...(address?.line1 && { address: { ...vm.delivery.address, ...address } }) });
     },
     async review() {
-      const { payeeId, kind, name, payAtCity, payAtCountry, from, amount, currency, remarks } = entered;
+      const { payeeId, kind, name, payAtCity, payAtCountry, from, amount, remarks } = entered;
       const { deliveryOption, branchCode, address } = vm.delivery;
       const { paymentId, instructionId } = await createPayment(kind, {
         ...(isAdhoc ? { beneficiary: { name, payAtCity, payAtCountry } } : { payeeId }),
         debitAccountId: from!.id,
-        amount: { amount: amount!, currency: kind === "internationalDraft" ? currency : local },
+        amount: { amount: amount!, currency: vm.currency },
         remarks,
         delivery: { mode: deliveryOption === "ACC" ? "MAI" : deliveryOption, branchCode, address },
         schedule: scheduleOf(entered),

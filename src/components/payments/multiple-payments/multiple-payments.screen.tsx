@@ -1,5 +1,4 @@
 import { Alert, Button, Group } from "@mantine/core";
-import { reaction } from "mobx";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { format } from "@/framework/base-models/formatters";
@@ -18,7 +17,7 @@ import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as messages } from "@/resources/nls/messages-payments";
 import { local } from "../payments";
-import { costText } from "../payments-money-transfer/cost-text";
+import { costText, followCost } from "../payments-money-transfer/cost";
 import { ScheduleFields } from "../payments-money-transfer/schedule";
 import { TargetSelect } from "../payments-money-transfer/target-select";
 import { nls as transferTexts } from "../payments-money-transfer/texts";
@@ -61,15 +60,7 @@ export default screen(multiplePayments, (vm, dashboard) => (
 ));
 
 const Entry = observer(({ vm, transfer, number }: { vm: MultiplePayments; transfer: Transfer; number: number }) => {
-  useEffect(
-    () =>
-      reaction(
-        () => quotedFor(transfer),
-        (asked) => (asked ? transfer.quote.read(...asked) : transfer.quote.clear()),
-        { fireImmediately: true, delay: 200 },
-      ),
-    [transfer],
-  );
+  useEffect(() => followCost(transfer.quote, () => quotedFor(transfer)), [transfer]);
   const heading = format(nls.label.payee, { count: number });
   const warning = vm.warningFor(transfer);
   const remove = (

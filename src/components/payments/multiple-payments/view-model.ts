@@ -4,10 +4,11 @@ import { showMessages } from "@/framework/base-models/messages";
 import { type Answer, type BatchPart, FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Account } from "@/framework/elements/api/accounts/account";
-import { type Reading, reading } from "@/framework/elements/api/calls/reading";
+import { reading } from "@/framework/elements/api/calls/reading";
 import type { Amount } from "@/framework/elements/api/display/value";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { createPayment, fetchInstructions, fetchQuote, local, type Payment, type Quote, ways } from "../payments";
+import { createPayment, fetchInstructions, type fetchQuote, local, type Payment, ways } from "../payments";
+import { type Cost, newCost } from "../payments-money-transfer/cost";
 import { scheduleOf, startNow, type When } from "../payments-money-transfer/schedule";
 import { fetchTargets, type Target } from "../payments-money-transfer/targets";
 import { nls } from "./multiple-payments.texts";
@@ -20,7 +21,7 @@ export interface Transfer extends When {
   amount: number | null;
   remarks: string;
   /** What it costs, if the account is kept in another currency. */
-  quote: Reading<Quote, Parameters<typeof fetchQuote>>;
+  quote: Cost;
 }
 
 /** What the bank is asked for the cost; nothing where that is the amount itself. */
@@ -33,11 +34,7 @@ export const most = 5;
 const days = 7;
 
 const blank = (): Transfer =>
-  observable(
-    { ...startNow(), isSaved: false, target: null, from: null, amount: null, remarks: "", quote: reading(fetchQuote) },
-    {},
-    { deep: false },
-  );
+  observable({ ...startNow(), isSaved: false, target: null, from: null, amount: null, remarks: "", quote: newCost() }, {}, { deep: false });
 
 /** What has become of one transfer. */
 export interface Outcome {

@@ -11,7 +11,6 @@ import {
   fetchAvailableLimits,
   fetchNetworks,
   fetchPurposes,
-  fetchQuote,
   local,
   type NetworkOffer,
   type Order,
@@ -19,6 +18,7 @@ import {
   wayOf,
   ways,
 } from "../payments";
+import { followCost, newCost } from "./cost";
 import type { TransferData } from "./review-payment";
 import { nls } from "./review-payment.texts";
 import { scheduleOf, startNow, type When } from "./schedule";
@@ -147,7 +147,7 @@ export const moneyTransfer = ({ dashboard, params }: ComponentParams<TransferPar
     purposes: reading(fetchPurposes),
     limits: reading(fetchAvailableLimits),
     networks: reading(fetchNetworks),
-    quote: reading(fetchQuote),
+    quote: newCost(),
 
     get transferOn() {
       return entered.when === "now" ? "now" : "later";
@@ -188,16 +188,12 @@ export const moneyTransfer = ({ dashboard, params }: ComponentParams<TransferPar
           },
           follow,
         ),
-        reaction(
-          () => {
-            const { from, amount, charges } = entered;
-            const isAbroad = wayTo(entered) === "international";
-            if (!from || !amount || !isConverted(entered)) return undefined;
-            return [amount, currencyOf(entered), from.currencyCode, isAbroad ? charges : undefined] as const;
-          },
-          (asked) => (asked ? vm.quote.read(...asked) : vm.quote.clear()),
-          follow,
-        ),
+        followCost(vm.quote, () => {
+          const { from, amount, charges } = entered;
+          const isAbroad = wayTo(entered) === "international";
+          if (!from || !amount || !isConverted(entered)) return undefined;
+          return [amount, currencyOf(entered), from.currencyCode, isAbroad ? charges : undefined];
+        }),
       );
     },
     closed() {

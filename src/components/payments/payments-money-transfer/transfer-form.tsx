@@ -1,4 +1,4 @@
-import { Alert, Button, Group } from "@mantine/core";
+import { Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { format } from "@/framework/base-models/formatters";
@@ -16,8 +16,9 @@ import { nls as messages } from "@/resources/nls/messages-payments";
 import { nls as common } from "@/resources/nls/payments-common";
 import { local, ways } from "../payments";
 import { Beneficiary } from "./beneficiary";
-import { costText } from "./cost-text";
+import { costText } from "./cost";
 import { choosesNetwork, currencyOf, isConverted, type MoneyTransfer, wayTo } from "./money-transfer";
+import { Refusal } from "./refusal";
 import { ScheduleFields } from "./schedule";
 import { TargetSelect } from "./target-select";
 import { nls } from "./texts";
@@ -108,20 +109,6 @@ export const TransferForm = observer(({ vm }: { vm: MoneyTransfer }) => {
 });
 
 const chargeOptions = optionsOf(nls, ["OUR", "SHA", "BEN"]);
-
-/** Says at once, before anything else is filled in, that this can't be paid today. */
-const Refusal = observer(({ vm: { limits, entered } }: { vm: MoneyTransfer }) => {
-  const { amountRange, maxCount } = limits.value ?? {};
-  if (entered.when !== "now") return null;
-  const text = maxCount === 0 ? nls.countSpent : amountRange?.maxTransaction.amount === 0 ? nls.newPayee : "";
-  return (
-    text && (
-      <Alert color="yellow" role="status">
-        {text}
-      </Alert>
-    )
-  );
-});
 
 const Amount = observer(({ vm }: { vm: MoneyTransfer }) => {
   const { entered, limits, quote } = vm;

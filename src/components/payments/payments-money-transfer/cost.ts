@@ -1,7 +1,19 @@
+import { reaction } from "mobx";
 import { format, formatCurrency } from "@/framework/base-models/formatters";
+import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { textOf } from "@/framework/elements/api/display/value";
-import { local, type Quote } from "../payments";
+import { fetchQuote, local, type Quote } from "../payments";
 import { nls } from "./texts";
+
+type Asked = Parameters<typeof fetchQuote>;
+
+/** What a payment costs, where that isn't the amount itself. */
+export type Cost = Reading<Quote, Asked>;
+export const newCost = (): Cost => reading(fetchQuote);
+
+/** Asks anew when what was entered changes. Returns how to end it. */
+export const followCost = (cost: Cost, asked: () => Asked | undefined): (() => void) =>
+  reaction(asked, (now) => (now ? cost.read(...now) : cost.clear()), { fireImmediately: true, delay: 200 });
 
 /** What the payment costs, and why that isn't what arrives. Rates are told in rupees wherever these are paid or received. */
 export function costText({ exchangeRate, chargesAmount, debitAmount }: Quote, currency: string): string {

@@ -1,0 +1,25 @@
+import { Alert } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import type { Reading } from "@/framework/elements/api/calls/reading";
+import type { AvailableLimits } from "../payments";
+import type { When } from "./schedule";
+import { nls } from "./texts";
+
+interface Limited {
+  limits: Pick<Reading<AvailableLimits>, "value">;
+  entered: Pick<When, "when">;
+}
+
+/** Says at once, before anything else is filled in, that this can't be paid today. */
+export const Refusal = observer(({ vm: { limits, entered } }: { vm: Limited }) => {
+  const { amountRange, maxCount } = limits.value ?? {};
+  if (entered.when !== "now") return null;
+  const text = maxCount === 0 ? nls.countSpent : amountRange?.maxTransaction.amount === 0 ? nls.newPayee : "";
+  return (
+    text && (
+      <Alert color="yellow" role="status">
+        {text}
+      </Alert>
+    )
+  );
+});
