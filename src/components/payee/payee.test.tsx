@@ -84,6 +84,17 @@ test("the list groups the ways of paying somebody, and tells what was deleted", 
   expect(screen.getByText("9800000527")).toBeVisible();
 });
 
+test("the limits of a beneficiary who was just added are still there behind their review", async () => {
+  const payeeData = { id: "7011", groupId: "701", payeeType: "DOMESTIC" } as const;
+  await open("payee-view-edit", { params: { payeeData, fromConfirmScreen: true } });
+  await enter("Daily Limit", "5000");
+  await press("Review");
+  expect(await screen.findByText("₹ 5,000.00")).toBeVisible();
+  await userEvent.click(screen.getAllByRole("button", { name: "Back" }).at(-1)!);
+  expect(await screen.findByLabelText("Daily Limit")).toHaveValue("5,000");
+  expect(screen.getByRole("heading", { level: 1 })).toHaveTextContent("Set up Beneficiary Limits");
+});
+
 test("limits for a beneficiary are set from its page, a daily one below the monthly", async () => {
   await open("payee-view-edit", { params: { payeeData: { id: "7011", groupId: "701", payeeType: "DOMESTIC" } } });
   await press("Set up Beneficiary Limits");

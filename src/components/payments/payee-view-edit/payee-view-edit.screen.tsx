@@ -4,7 +4,7 @@ import { rowsOf } from "@/components/payee/payee-rows";
 import { type Payee, placeOf, readPayee } from "@/components/payee/payees";
 import { nls as limitTexts } from "@/components/payee/set-payee-limit/texts";
 import { format, formatCurrency } from "@/framework/base-models/formatters";
-import { Component } from "@/framework/component";
+import { Component, type Holder } from "@/framework/component";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -40,7 +40,10 @@ function payeeViewEdit({ params, dashboard }: ComponentParams<Params>) {
       const [payee, limits] = await Promise.all([readPayee(place), fetchLimits(place)]);
       return { payee, limits };
     }),
+    /** Keeps what was typed while its review is shown. */
+    limitForm: {} as Holder,
     opened() {
+      if (fromConfirmScreen && this.details.value) return;
       dashboard.headerName = nls.header;
       if (!payeeData) return;
       this.details.read();
@@ -56,13 +59,13 @@ function limitTextOf(limits: CurrentLimits, kind: "daily" | "monthly"): string[]
 }
 
 /** A payee with all that is known of it, and what can be done with it. */
-export default screen(payeeViewEdit, ({ payeeData, fromConfirmScreen, currency, countries, details }, dashboard) =>
+export default screen(payeeViewEdit, ({ payeeData, fromConfirmScreen, currency, countries, details, limitForm }, dashboard) =>
   payeeData ? (
     <Loaded reading={details}>
       {({ payee, limits }) => {
         const setLimit = { payee, limits, currency };
         const form = payee.payeeType === "VPA" ? undefined : forms[payee.payeeType];
-        if (fromConfirmScreen) return <Component name="set-payee-limit" params={setLimit} />;
+        if (fromConfirmScreen) return <Component name="set-payee-limit" params={setLimit} holder={limitForm} />;
         return (
           <RecordPage
             rows={[
