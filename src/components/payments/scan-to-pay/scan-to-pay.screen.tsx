@@ -16,6 +16,9 @@ import { type ComponentParams, fromAddress, screen, viewModel } from "@/framewor
 import { fetchBeneficiary, readCode } from "./model";
 import { nls } from "./texts";
 
+/** A visitor signs in first. */
+const landing = { landingModule: "payments", landingComponent: "scan-to-pay" };
+
 /** A payment by a QR code that a merchant shows. */
 const scanToPay = screen(
   ({ dashboard }: ComponentParams) => {
@@ -56,6 +59,7 @@ const scanToPay = screen(
     return vm;
   },
   (vm, dashboard) => {
+    if (!dashboard.userData.userProfile) return <Component name="login-page" params={landing} />;
     const { entered } = vm;
     if (!entered.name)
       return (
