@@ -14,6 +14,7 @@ export function useField<T>(props: FieldProps<T>, kind: Kind<T> = {}) {
   state.props = props;
   state.kind = kind;
   const required = Boolean(props.required);
+  const saysSo = String(props.label).toLowerCase().endsWith(nls.optional);
 
   useLayoutEffect(() => tracker?.add(state), [tracker, state]);
   useLayoutEffect(() => {
@@ -34,7 +35,7 @@ export function useField<T>(props: FieldProps<T>, kind: Kind<T> = {}) {
       name: props.name,
       label: props.label,
       labelProps: {
-        "data-optional": !required && !props.readOnly && tracker?.required ? nls.optional : undefined,
+        "data-optional": !required && !saysSo && !props.readOnly && tracker?.required ? nls.optional : undefined,
         className: styles.label,
       },
       description: props.help,
