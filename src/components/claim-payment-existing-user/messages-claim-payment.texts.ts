@@ -2,12 +2,17 @@ import { bundle } from "@/framework/nls";
 
 /** What the steps of a claim say of fields that are empty or wrong. */
 export const nls = bundle("messages-claim-payment", {
-  peertopeer: { email: "Please enter a valid email ID", mobileNumber: "Please enter valid mobile number" },
+  peertopeer: {
+    email: "Please enter a valid email ID",
+    mobileNumber: "Please enter valid mobile number",
+    bankCode: "Please enter valid bank code",
+  },
   blank: {
     mobileNumber: "Please enter mobile number",
     email: "Please enter email id",
     securityCode: "Please enter security code",
     aliasType: "Please select Alias Type",
     accountId: "Please enter account number",
+    bankCode: "Please enter bank code",
   },
 });

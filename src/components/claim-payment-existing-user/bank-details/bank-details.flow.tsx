@@ -39,6 +39,9 @@ interface Claim {
   person?: { firstName: string; lastName: string; email: string };
 }
 
+/** Nothing longer is looked up. */
+const longestCode = 11;
+
 const banks = [
   { value: "thisBank", label: labels.thisBank },
   { value: "otherBank", label: labels.otherBank },
@@ -80,7 +83,14 @@ export default flow({
         {...field(entered, "accountNumber")}
       />
       {entered.accountWith === "otherBank" && (
-        <BankCode network="IFSC" label={rowLabels.ifsc} required {...field(entered, "bankCode")} bank={field(entered, "bank")} />
+        <BankCode
+          network="IFSC"
+          label={rowLabels.ifsc}
+          required={messages.blank.bankCode}
+          rule={(code) => code.length > longestCode && messages.peertopeer.bankCode}
+          {...field(entered, "bankCode")}
+          bank={field(entered, "bank")}
+        />
       )}
     </FormSection>
   ),
