@@ -61,7 +61,6 @@ export const nls = bundle("payments-common", {
       FAILED: { successmsg: "Rejected by host.", statusmsg: "Failed" },
     },
     successMessage: "Transaction Completed Successfully.",
-    successSI: "Transaction Completed Successfully.",
     timeoutMessage: "Your transaction is Timed Out!",
     failureMessage: "Your transaction is Failed!",
     corpMaker: "You have successfully initiated the transaction.",

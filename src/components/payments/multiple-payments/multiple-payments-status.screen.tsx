@@ -9,7 +9,8 @@ import type { Outcome } from "./view-model";
 
 const { label, status: texts, action } = nls;
 
-const textOf = (status: number) => (status >= 400 ? texts.error : status === 202 ? texts[202] : texts[200]);
+/** Only what was paid is completed: the rest waits for an approver or its day. */
+const textOf = ({ status, hasReceipt }: Outcome) => (status >= 400 ? texts.error : texts[hasReceipt ? 200 : 202]);
 
 /** What has become of each transfer. One that was carried out has a receipt. */
 export default screen(
@@ -32,7 +33,7 @@ export default screen(
           { key: "from", label: label.fromaccount },
           { key: "amount", label: label.amount },
           { key: "date", label: label.date },
-          { key: "status", label: label.status, value: ({ status }) => textOf(status) },
+          { key: "status", label: label.status, value: textOf },
           { key: "reference", label: label.refno, value: ({ reference }) => reference ?? label.na },
           { key: "failureReason", label: label.failureReason, value: ({ failureReason }) => failureReason ?? label.na },
         ]}

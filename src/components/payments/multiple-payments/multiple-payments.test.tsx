@@ -28,7 +28,8 @@ test("saved transfers are sent at once, unsaved ones only left behind after a qu
   expect(await screen.findByText("Transfers initiated successfully.")).toBeVisible();
   await press("Multiple Transfers Status");
   const outcomes = within(await screen.findByRole("table", { name: "Multiple transfers status table" }));
-  expect(outcomes.getAllByText("Completed")).toHaveLength(2);
+  expect(outcomes.getAllByText("Completed")).toHaveLength(1);
+  expect(outcomes.getByText("Initiated"), "its day has yet to come").toBeVisible();
   expect(outcomes.getAllByRole("button", { name: /^e-Receipt/ }), "only what was paid has a receipt").toHaveLength(1);
   expect(bank.sent("POST payments/transfers/internal")).toHaveLength(2);
 });

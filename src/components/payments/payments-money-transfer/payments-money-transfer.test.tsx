@@ -47,6 +47,18 @@ test("what can't be paid is said beside the field, before anything is reviewed",
   expect(bank.sent("POST payments/transfers/internal")).toEqual([]);
 });
 
+test("a transfer for a later day isn't called completed", async () => {
+  await open("payments-money-transfer");
+  await choose("Transfer To", /^Ravi Menon.*Internal/);
+  await enter("Amount", "78");
+  await userEvent.click(screen.getByRole("radio", { name: "Later" }));
+  await enter("Scheduled On", "2031-02-03");
+  await press("Review");
+  await press("Proceed");
+  expect(await screen.findByText("Scheduled On 03 Feb 2031")).toBeVisible();
+  expect(screen.queryByText(/Completed/)).toBeNull();
+});
+
 test("a transfer whose answer is lost counts as made, once", async () => {
   await open("payments-money-transfer");
   await choose("Transfer To", /^Ravi Menon.*Internal/);

@@ -1,4 +1,4 @@
-import { format } from "@/framework/base-models/formatters";
+import { format, formatDate } from "@/framework/base-models/formatters";
 import { closeNotificationMessages } from "@/framework/base-models/messages";
 import { type Answer, FailedCall } from "@/framework/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -26,6 +26,7 @@ import {
 } from "../payments";
 import { rowsOf } from "./payment-rows";
 import { nls } from "./review-payment.texts";
+import { nls as transferTexts } from "./texts";
 
 /** What the transfer hands to its review: what is paid now stands under the first id, what is for later under the second. */
 export interface TransferData {
@@ -59,7 +60,8 @@ const { confirmScreen } = common;
 const messages = ({ status, transactionResponse }: Concluded) => {
   const { payment, instruction } = transactionResponse as Partial<Told>;
   if (status === "INITIATED") return confirmScreen.corpMaker;
-  if (instruction) return instruction.frequency ? confirmScreen.SI.success : confirmScreen.successSI;
+  // Nothing was paid yet.
+  if (instruction) return instruction.frequency ? confirmScreen.SI.success : confirmScreen.corpMaker;
   if (payment?.transactionType.endsWith("DRAFT")) return issued(payment);
   if (payment?.status === "SNT") return payment.network ? confirmScreen.progressMessageimps : confirmScreen.progressMessage;
 };
@@ -81,8 +83,11 @@ const withToday =
     return reference ? `${text} ${nls.paymentDetails.transfertoday}: ${confirmTexts.confirm.referenceNo} ${reference}` : text;
   };
 
-const statusMessages: OutcomeText = ({ transactionResponse }) =>
-  (transactionResponse as Partial<Told>).payment?.status === "SNT" ? confirmTexts.confirm.pendingText : undefined;
+const statusMessages: OutcomeText = ({ transactionResponse }) => {
+  const { payment, instruction } = transactionResponse as Partial<Told>;
+  if (instruction) return `${transferTexts.scheduledOn} ${formatDate(instruction.nextDate ?? instruction.startDate)}`;
+  return payment?.status === "SNT" ? confirmTexts.confirm.pendingText : undefined;
+};
 
 const openAgain = (label: string, name: string, params: object = {}): FollowUp => ({
   label,
