@@ -18,10 +18,13 @@ test("a part of a loan is paid back from an account, and never more than is owed
   expect(bank.sent("POST accounts/loan/100150004122/repayments")).toMatchObject([{ casaAcctNo: { value: "100100004121" }, amt: 1000 }]);
 });
 
-test("who waits for an approver is told so", async () => {
+test("a maker pays from an account in rupees, and is told that an approver decides", async () => {
   await open("loan-repayment", { as: "maker" });
   await choose("Loan Account Number", "9001");
-  await choose("Transfer From", "9001");
+  await userEvent.click(screen.getByRole("combobox", { name: "Transfer From" }));
+  const inRupees = await screen.findByRole("option", { name: /9001/ });
+  expect(screen.queryByRole("option", { name: /Exports/ })).toBeNull();
+  await userEvent.click(inRupees);
   await enter("Repayment Amount", "1000");
   await press("Review");
   await press("Proceed");

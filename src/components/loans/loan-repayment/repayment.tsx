@@ -16,7 +16,7 @@ import { nls } from "./texts";
 
 const { loanRepayment: labels } = nls;
 
-/** Loans are paid back in this currency, whatever their own. */
+/** Loans are paid back in this currency, whatever their own, and from accounts in it: nobody is told what it costs in another. */
 const currency = "INR";
 
 /** Where the kinds of loans differ. */
@@ -60,7 +60,13 @@ export const repaymentFlow = ({ loans, details, send, further }: Rules) =>
               preselected={id}
               {...field(repayment, "loan", loanChanged)}
             />
-            <AccountInput label={labels.transferFrom} taskCode="LN_F_LRP" required {...field(repayment, "source")} />
+            <AccountInput
+              label={labels.transferFrom}
+              taskCode="LN_F_LRP"
+              parser={({ accounts = [] }: { accounts?: Account[] }) => accounts.filter(({ currencyCode }) => currencyCode === currency)}
+              required
+              {...field(repayment, "source")}
+            />
             <AmountInput
               label={labels.amount}
               required
