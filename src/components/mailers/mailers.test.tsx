@@ -10,7 +10,10 @@ test("a mailer that is written for a party waits for approval, then reaches its 
   await screen.findByRole("button", { name: "Save" });
   await enter("Mailer Code", "STRIKE");
   await enter("Mailer Description", "Strike");
+  await enter("Send Date", "01 Jan 2020");
   await enter("Expiry Date", "31 Dec 2099");
+  expect(await screen.findByText(/^Please enter a date from/)).toBeVisible();
+  await enter("Send Date", "31 Dec 2099");
   await enter("Subject", "Strike on Monday");
   await userEvent.click(await screen.findByRole("textbox", { name: "Mail Body" }));
   await userEvent.paste("Branches are closed.");

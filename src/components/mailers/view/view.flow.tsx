@@ -1,3 +1,4 @@
+import { getDate } from "@/framework/base-models/dates";
 import { format } from "@/framework/base-models/formatters";
 import { Markup } from "@/framework/elements/api/display/markup";
 import { Together } from "@/framework/elements/api/display/together";
@@ -13,7 +14,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { TextEditor } from "@/framework/elements/api/forms/text-editor";
 import { nls } from "../mailer.texts";
-import { deleteMailer, fetchMailer, keptMailer, newMailer, saveMailer } from "../model";
+import { deleteMailer, fetchMailer, keptMailer, type Mailer, newMailer, saveMailer } from "../model";
 
 const { fieldname, headers, roles, errorMsg } = nls;
 
@@ -31,6 +32,13 @@ const kinds = [
   { value: "RETAIL", label: roles.retail },
   { value: "ADMIN", label: roles.admin },
 ];
+
+/** Nothing is sent in the past; what was sent keeps its day when it is edited. */
+function earliest(edited?: Mailer): string {
+  const today = getDate("ISO_DATE");
+  const day = edited?.activationDate.slice(0, 10) ?? today;
+  return day < today ? day : today;
+}
 
 interface Params {
   /** The mailer to show; without one a new one is written. */
@@ -76,7 +84,7 @@ export default maintenance({
       onClick: () => deleteMailer(messageId!.value),
     },
   ],
-  fields: (mailer) => (
+  fields: (mailer, { edited }) => (
     <>
       <FormSection>
         <TextField
@@ -92,7 +100,7 @@ export default maintenance({
           maxLength={80}
           {...field(mailer, "description")}
         />
-        <DateField label={fieldname.sendDate} required {...field(mailer, "activationDate")} />
+        <DateField label={fieldname.sendDate} required min={earliest(edited)} {...field(mailer, "activationDate")} />
         <DateField label={fieldname.expiryDate} required min={mailer.activationDate} {...field(mailer, "expiryDate")} />
         <RadioField label={fieldname.sendTime} options={sendModes} {...field(mailer, "sendMode")} />
         {mailer.sendMode === "MANUAL" && (

@@ -29,8 +29,8 @@ export interface MaintenanceRules<Params extends object, Item extends object, T 
   /** What a new one begins with. */
   create?: (params: Params) => Item;
   isNew: (record: Item) => boolean;
-  /** The fields for an observable copy of the record. */
-  fields: (record: Item, params: Params) => ReactNode;
+  /** The fields for an observable copy of the record; `edited` is the record as it was. */
+  fields: (record: Item, params: Params & Editing<Item>) => ReactNode;
   /** What else can be done with a record that is viewed, such as deleting it. */
   actions?: (record: Item, dashboard: DashboardContext) => readonly (Action | false | null | undefined)[];
 }
