@@ -34,11 +34,7 @@ const kinds = [
 ];
 
 /** Nothing is sent in the past; what was sent keeps its day when it is edited. */
-function earliest(edited?: Mailer): string {
-  const today = getDate("ISO_DATE");
-  const day = edited?.activationDate.slice(0, 10) ?? today;
-  return day < today ? day : today;
-}
+const earliest = (edited?: Mailer): string => [edited?.activationDate.slice(0, 10) ?? "9999", getDate("ISO_DATE")].sort()[0]!;
 
 interface Params {
   /** The mailer to show; without one a new one is written. */
