@@ -140,6 +140,14 @@ test("two decisions on one service request can't wait side by side", async () =>
   expect([(await answer("CO")).status, (await answer("RE")).status]).toEqual([202, 400]);
 });
 
+test("a maker learns at once that a category's name is taken, and may still keep its own", async () => {
+  const sent = async (address: string, body: object) => (await call("adminmaker", address, body)).status;
+  expect(await sent("POST categories", { name: "water" })).toBe(400);
+  expect(await sent("PUT categories/11", { name: "Water" })).toBe(400);
+  expect(await sent("PUT categories/14", { name: "WATER" })).toBe(202);
+  expect(await sent("PUT categories/14", { priority: 1, priorityUpdateFlag: true })).toBe(202);
+});
+
 test("a company's rules name its own users and workflows, under codes that others may have taken", async () => {
   const steps = (userId: string) => [{ sequenceNo: 1, userGroup: { unary: true, users: [{ userId }] } }];
   const office = { name: "OFFICE", description: "Our office", steps: steps("adminapprover") };
