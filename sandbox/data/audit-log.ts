@@ -1,5 +1,6 @@
 import { digits } from "../server/digits";
 import { stored } from "../server/state";
+import { creditCards, debitCards, keyOf, maskedCard } from "./cards";
 import { touchPoint } from "./limit-use";
 import { enterpriseRoleOf } from "./roles";
 import { type User, users } from "./users";
@@ -40,6 +41,13 @@ const secret = /pass|pin|otp|secret|answer|cvv|nonce|token|key/i;
 const withoutSecrets = (body: unknown): string =>
   JSON.stringify(body ?? {}, (name, value) => (secret.test(name) || (typeof value === "string" && value.length > 200) ? "•••" : value));
 
+const isCard = (key: string) =>
+  debitCards.some(({ cardNo }) => cardNo.value === key) || creditCards.some(({ creditCard }) => creditCard.value === key);
+
+/** Numbers of cards are masked as elsewhere. References, as long as they are, stay whole: administrators search by them. */
+const withoutCards = (text: string): string =>
+  text.replace(/(?<!\d)\d{16}(?!\d)/g, (number) => (isCard(keyOf(number)) ? maskedCard(number).displayValue : number));
+
 const actions: Record<string, AuditEntry["action"]> = {
   GET: "ENQUIRED",
   POST: "CREATED",
@@ -75,8 +83,8 @@ export function note(user: User, method: string, path: string, event: string, bo
     touchPoint,
     action: status === 202 ? "INITIATED" : approved ? "APPROVED" : actions[method]!,
     status: outcome,
-    restUrl: `${method} ${path}`,
-    request: withoutSecrets(body),
+    restUrl: withoutCards(`${method} ${path}`),
+    request: withoutCards(withoutSecrets(body)),
     response: outcome,
   });
   if (log.length > 5000) log.pop();
