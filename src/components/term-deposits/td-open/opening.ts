@@ -38,18 +38,29 @@ export const newOpening = (): Opening => ({
   nominee: undefined,
 });
 
+/** The currencies that the deposit may be in, with their limits. Who came back from abroad keeps that of the account that pays. */
+export const currenciesOf = ({ product, productType, source }: Opening) =>
+  product?.amountParameters.filter(({ currency }) => productType !== "RFC" || !source || currency === source.currencyCode) ?? [];
+
+/** Leaves a currency that the deposit can't be in, and the amount that was meant in it. */
+export function settleCurrency(opening: Opening): void {
+  const currencies = currenciesOf(opening).map(({ currency }) => currency);
+  if (currencies.includes(opening.currency)) return;
+  opening.currency = currencies[0] ?? "INR";
+  opening.amount = null;
+}
+
 /** A product brings its currency, and its shortest term to begin with. */
 export function productChanged(opening: Opening, days = opening.product?.tenureParameter.minTenure.days): void {
   const { product } = opening;
-  const currencies = product?.amountParameters.map(({ currency }) => currency) ?? [];
-  if (!currencies.includes(opening.currency)) opening.currency = currencies[0] ?? "INR";
+  settleCurrency(opening);
   opening.amount = null;
   opening.tenure = { ...product?.tenureParameter.minTenure, days };
   opening.maturityDate = "";
   opening.maturity.rollOverType = "";
 }
 
-export const limitsOf = ({ product, currency }: Opening) => product?.amountParameters.find((one) => one.currency === currency);
+export const limitsOf = (opening: Opening) => currenciesOf(opening).find(({ currency }) => currency === opening.currency);
 
 /** The day on which a term that begins today ends. Days beyond a month's end carry into the next month. */
 export function endOf({ years, months, days }: Tenure): Date {

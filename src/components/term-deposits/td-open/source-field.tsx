@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { field } from "@/framework/elements/api/fields/field";
-import type { Opening } from "./opening";
+import { type Opening, settleCurrency } from "./opening";
 import { nls } from "./texts";
 
 const texts = nls.openTermDeposit;
@@ -15,7 +15,7 @@ export const SourceField = observer(({ opening, list }: { opening: Opening; list
       taskCode="TD_F_OTD"
       required={texts.selectAccount}
       rule={(account) => opening.sourceRule?.(account, opening.productType)}
-      {...field(opening, "source")}
+      {...field(opening, "source", () => settleCurrency(opening))}
     />
     {opening.source?.holdingPattern && <p>{texts.holding[opening.source.holdingPattern]}</p>}
   </div>

@@ -6,7 +6,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { tenureText } from "@/framework/elements/api/fields/tenure";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
-import { endOf, limitsOf, type Opening } from "./opening";
+import { currenciesOf, endOf, limitsOf, type Opening } from "./opening";
 import { nls } from "./texts";
 
 const texts = nls.openTermDeposit;
@@ -24,6 +24,7 @@ interface Props {
 export const TermFields = observer(({ opening, amount = texts.depositAmount, days }: Props) => {
   const { product, currency, termBy } = opening;
   const limits = limitsOf(opening);
+  const currencies = currenciesOf(opening);
   const { minTenure, maxTenure } = days ? { minTenure: { days }, maxTenure: { days } } : product!.tenureParameter;
   return (
     <>
@@ -33,11 +34,7 @@ export const TermFields = observer(({ opening, amount = texts.depositAmount, day
         currency={field(opening, "currency", () => {
           opening.amount = null; // what was entered was meant in the other currency
         })}
-        currencies={
-          product!.amountParameters.length > 1
-            ? product!.amountParameters.map((one) => ({ code: one.currency, description: one.currency }))
-            : undefined
-        }
+        currencies={currencies.length > 1 ? currencies.map((one) => ({ code: one.currency, description: one.currency })) : undefined}
         min={limits?.minAmount.amount}
         max={limits?.maxAmount.amount}
         {...field(opening, "amount")}
