@@ -1,5 +1,3 @@
-import { DepositChoice } from "@/components/term-deposits/deposit-choice";
-import { nls as table } from "@/components/term-deposits/deposit-table.texts";
 import { depositFollowUps } from "@/components/term-deposits/follow-ups";
 import type { Deposit } from "@/components/term-deposits/model";
 import { type Redemption, redeemDetails } from "@/components/term-deposits/td-redeem/model";
@@ -20,6 +18,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { notOnline, periodText } from "../redeemable";
+import { RedeemableChoice } from "../redeemable-choice";
 import { confirmRedeem, type PartialFigures, type PartialRedemption, searchAccount } from "./model";
 import { nls } from "./texts";
 
@@ -78,16 +77,7 @@ export default flow({
   }),
   fields: (entered) => (
     <>
-      <FormSection>
-        <DepositChoice
-          preselected={entered.id}
-          rule={notOnline}
-          note={table.recieptNote}
-          {...field(entered, "deposit", (deposit) =>
-            deposit && !notOnline(deposit) ? entered.figures.read(deposit.id.value) : entered.figures.clear(),
-          )}
-        />
-      </FormSection>
+      <RedeemableChoice entered={entered} />
       {entered.deposit && !notOnline(entered.deposit) && (
         <Loaded needed reading={entered.figures}>
           {(figures) => (

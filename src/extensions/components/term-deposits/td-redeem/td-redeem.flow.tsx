@@ -1,5 +1,3 @@
-import { DepositChoice } from "@/components/term-deposits/deposit-choice";
-import { nls as table } from "@/components/term-deposits/deposit-table.texts";
 import { instructionOf } from "@/components/term-deposits/payout";
 import { PayoutFields } from "@/components/term-deposits/payout-fields";
 import type { Redemption } from "@/components/term-deposits/td-redeem/model";
@@ -11,10 +9,10 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import type { Amount } from "@/framework/elements/api/display/value";
-import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { notOnline, periodText } from "../redeemable";
+import { RedeemableChoice } from "../redeemable-choice";
 import { notInRupees } from "../rupees";
 import { fetchtdClosureDetails, fetchtdDetails, redeemPolicyCheck } from "./model";
 
@@ -35,16 +33,7 @@ export default flow({
     const islamic = entered.deposit?.module === "ISL";
     return (
       <>
-        <FormSection>
-          <DepositChoice
-            preselected={entered.id}
-            rule={notOnline}
-            note={table.recieptNote}
-            {...field(entered, "deposit", (deposit) =>
-              deposit && !notOnline(deposit) ? entered.figures.read(deposit.id.value) : entered.figures.clear(),
-            )}
-          />
-        </FormSection>
+        <RedeemableChoice entered={entered} />
         {entered.deposit && !notOnline(entered.deposit) && (
           <>
             <Loaded needed reading={entered.figures}>

@@ -1,0 +1,29 @@
+import { observer } from "mobx-react-lite";
+import { DepositChoice } from "@/components/term-deposits/deposit-choice";
+import { nls as table } from "@/components/term-deposits/deposit-table.texts";
+import type { Deposit } from "@/components/term-deposits/model";
+import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
+import type { Reading } from "@/framework/elements/api/calls/reading";
+import { field } from "@/framework/elements/api/fields/field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { notOnline } from "./redeemable";
+
+interface Entered extends AccountChoice {
+  deposit: Deposit | null;
+  /** What the bank tells of the chosen deposit. */
+  figures: Reading<unknown, [string]>;
+}
+
+/** The deposit to take money out of. Its figures are read as soon as it is chosen. */
+export const RedeemableChoice = observer(({ entered }: { entered: Entered }) => (
+  <FormSection>
+    <DepositChoice
+      preselected={entered.id}
+      rule={notOnline}
+      note={table.recieptNote}
+      {...field(entered, "deposit", (deposit) =>
+        deposit && !notOnline(deposit) ? entered.figures.read(deposit.id.value) : entered.figures.clear(),
+      )}
+    />
+  </FormSection>
+));
