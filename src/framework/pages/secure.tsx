@@ -19,9 +19,8 @@ provide("error", "core", error); // it has to be there when nothing can be loade
 const dashboard = createDashboard(mainModel);
 start(<Shell dashboard={dashboard} />);
 
-// The search is opened by a key, and what is typed next belongs to it. Most of what the home leads to is a form.
-const next = [() => import("@/framework/elements/core/menu/menu-search-results"), () => import("@/framework/elements/api/forms/flow")];
-dashboard.begin().then(() => prefetch(next));
+// The search is opened by a key, and what is typed next belongs to it.
+dashboard.begin().then(() => prefetch([() => import("@/framework/elements/core/menu/menu-search-results")]));
 
 // For trying screens out before the menu leads to them.
 if (import.meta.env.DEV) Object.assign(window, { dashboard });

@@ -1,3 +1,4 @@
+import { prefetch } from "@/framework/base-models/prefetch";
 import { locate } from "@/framework/component";
 
 /** What a home shows first, unless the bank has another layout for it: the widgets' family and names. */
@@ -14,6 +15,9 @@ const homes: Record<string, [family: string, ...names: string[]][]> = {
   adminchecker: [["widgets/corporateDashboard", "latest-pending-approvals", "my-approved-list", "pending-for-action"]],
 };
 
+/** What most of these users open next. It comes when nothing else has to, and the elements of all forms with it. */
+const followUps: Record<string, string> = { home: "payments-money-transfer", maker: "payments-money-transfer" };
+
 /** Loads them while the bank is asked for the layout, with what they read where a user is signed in. */
 export async function loadFirstWidgets(role: string, signedIn = false): Promise<void> {
   const load = async (name: string, family: string) => {
@@ -22,4 +26,6 @@ export async function loadFirstWidgets(role: string, signedIn = false): Promise<
   };
   const all = (homes[role] ?? []).flatMap(([family, ...names]) => names.map((name) => load(name, family)));
   await Promise.allSettled(all); // who needs one that is missing asks again
+  const next = followUps[role];
+  if (signedIn && next) prefetch([() => locate(next)]);
 }
