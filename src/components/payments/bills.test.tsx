@@ -1,3 +1,4 @@
+import { accounts } from "@sandbox/data/accounts";
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -27,6 +28,23 @@ test("several bills go in one call, and each has its own outcome", async () => {
   expect(screen.getByText("This biller is not active.")).toBeVisible();
   expect(screen.getAllByRole("button", { name: "eReceipt" })).toHaveLength(1);
   expect(bank.sent("POST batch").filter((body) => String(body).includes("/ebillPayments"))).toHaveLength(1);
+});
+
+test("bills that an account can pay one by one, but not together, are refused before the review", async () => {
+  const { amount } = accounts.find(({ id }) => id.value === "100100004121")!.availableBalance;
+  await open("multiple-bill-payments");
+  for (const biller of [/^Water at the farm$/, /^Water$/]) {
+    await press("Add Another Payment");
+    await choose("Select Biller", biller);
+    await choose("Pay From", "Household");
+    await enter("Bill Amount", String(Math.floor(amount * 0.6)));
+    await press("Done");
+  }
+  await press("Review");
+  expect(await screen.findByText("Insufficient Account balance.")).toBeVisible();
+  await userEvent.click(screen.getAllByRole("button", { name: "Delete" })[0]!);
+  await press("Review");
+  expect(await screen.findByText(/initiated 1 new bill payments/)).toBeVisible();
 });
 
 test("a paid bill becomes a favourite, which begins with its biller and amount", async () => {

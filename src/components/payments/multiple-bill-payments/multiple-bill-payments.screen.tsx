@@ -15,6 +15,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
+import { nls as messages } from "@/resources/nls/messages-payments";
 import { nls } from "../multiple-bill-payments.texts";
 
 /** One of the payments. */
@@ -45,6 +46,20 @@ const multipleBillPayments = ({ dashboard }: ComponentParams) =>
 const summaryOf = ({ registration, paying }: Block, at: number) =>
   `${format(nls.bill, { count: at + 1 })}: ${registration!.billerNickName}, ${formatCurrency(paying.amount, registration!.autopayInstructions.limitAmount.currency ?? "INR")}`;
 
+/** Each payment keeps to its account's balance by itself: whether those of today do so together. */
+function overdrawn(payments: readonly Block[]): string | false {
+  const spent = new Map<string, number>();
+  for (const { registration, paying } of payments) {
+    const { source, amount, when } = paying;
+    const currency = registration?.ebill?.totalAmount.currency ?? registration?.autopayInstructions?.limitAmount?.currency ?? "INR";
+    if (when === "LATER" || source?.availableBalance?.currency !== currency) continue;
+    const sum = (spent.get(source.id.value) ?? 0) + (amount ?? 0);
+    if (sum - source.availableBalance.amount > 0.001) return messages.payment.noWalletBalanceTotransfer;
+    spent.set(source.id.value, sum);
+  }
+  return false;
+}
+
 /** Several bills at once, each of which is entered and kept by itself. */
 export default screen(multipleBillPayments, (vm) => (
   <Loaded reading={vm.billers}>
@@ -60,6 +75,7 @@ export default screen(multipleBillPayments, (vm) => (
               help={vm.form.payments.length < most ? undefined : format(nls.limit, { count: most })}
               create={() => ({ id: "", registration: null, paying: newPaying() })}
               summary={summaryOf}
+              rule={overdrawn}
               {...field(vm.form, "payments")}
             >
               {(block) => (
