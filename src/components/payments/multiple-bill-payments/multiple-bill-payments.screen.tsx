@@ -54,6 +54,7 @@ function overdrawn(payments: readonly Block[]): string | false {
     const currency = registration?.ebill?.totalAmount.currency ?? registration?.autopayInstructions?.limitAmount?.currency ?? "INR";
     if (when === "LATER" || source?.availableBalance?.currency !== currency) continue;
     const sum = (spent.get(source.id.value) ?? 0) + (amount ?? 0);
+    // a sum of fractions isn't exact
     if (sum - source.availableBalance.amount > 0.001) return messages.payment.noWalletBalanceTotransfer;
     spent.set(source.id.value, sum);
   }
