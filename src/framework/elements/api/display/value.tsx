@@ -1,4 +1,4 @@
-import { isValidElement, type ReactElement } from "react";
+import { createElement, isValidElement, type ReactElement } from "react";
 import { formatCurrency, formatDate } from "@/framework/base-models/formatters";
 import type { Identifier } from "@/framework/dashboard-context";
 import { type Option, optionOf } from "./options";
@@ -50,8 +50,12 @@ export const textsOf = (value: Value, manner?: Manner): string[] =>
 
 export const isNothing = (value: Value): boolean => !isValidElement(value) && !textsOf(value).length;
 
+/** An address too long for its line breaks after its @, not within a word. */
+const mayBreak = <wbr />;
+
 export function Shown({ value, ...manner }: Manner & { value: Value }) {
   if (isValidElement(value)) return value;
   const look = isAmount(value) ? styles.amount : isDate(value) && !manner.date ? styles.date : styles.text;
-  return <span className={look}>{textsOf(value, manner).join("\n")}</span>;
+  const [start, ...rest] = textsOf(value, manner).join("\n").split("@");
+  return createElement("span", { className: look }, start, ...rest.flatMap((part) => ["@", mayBreak, part]));
 }
