@@ -73,7 +73,7 @@ export const theme = createTheme({
       styles: {
         root: { maxWidth: "100%" },
         control: { flex: "1 1 auto" },
-        label: { whiteSpace: "normal" },
+        label: { whiteSpace: "normal", height: "100%", alignContent: "center" }, // beside one of two lines, too
         indicator: { background: "var(--button-set-selected, var(--mantine-color-white))" },
       },
     },
