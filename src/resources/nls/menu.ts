@@ -541,7 +541,7 @@ export const nls = bundle("menu", {
       "historical-statement": "Download Historical Account Statement",
       "open-instant-savings-account": "Open Savings Account Instant",
       "account-financial-summary": "Account Financial Summary",
-      "clari5-efrms": "Clari5 API Maintenance",
+      "clari5-efrms": "Clari5 API Maintanence",
       ACCOUNTS_PROFILE: "Profile and User Settings",
       "self-services": "Self Services",
       "fund-transfer": "Fund Transfer",

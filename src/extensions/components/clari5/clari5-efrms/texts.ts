@@ -1,7 +1,7 @@
 import { bundle } from "@/framework/nls";
 
 export const nls = bundle("clarifive", {
-  header: "Clari5 API Maintenance",
+  header: "Clari5 API Maintanence",
   set: "Transactions",
   sets: { INTERNAL: "Internal", EXTERNAL: "External" },
   transactionName: "Transaction Name",
