@@ -144,6 +144,7 @@ export default flow({
     confirmScreenDetails: [
       { label: texts.ldAccountNo, value: ldAccount },
       { label: texts.tdAccNumber, value: request.accountId },
+      ...(request.terms ? termRows(request.terms) : []),
       { label: texts.loanAmount, value: request.loanAmount },
       { label: texts.creditAccountNumber, value: request.creditAccountId },
       { label: texts.purposeOfLoan, value: request.purpose },
