@@ -17,7 +17,7 @@ import { type Asked, serve } from "./server/serve";
 import { checkOpen, expireSessions, newTokens, openSession, ownSession, sessionFor, sessions, type Visit } from "./server/session";
 import { reset } from "./server/state";
 
-const areas = import.meta.glob<Area>(["./*.ts", "!./bank.ts", "!./vite-plugin.ts", "!./*.test.ts"], { import: "default" });
+const areas = import.meta.glob<Area>(["./*/*.ts", "!./{data,server}/*", "!./**/*.test.ts"], { import: "default" });
 
 /** An area that fails, say because somebody is writing it just now, is told and left out: the others answer on. */
 const loadArea = (load: () => Promise<Area>) =>

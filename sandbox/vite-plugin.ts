@@ -33,7 +33,7 @@ export default function sandbox(): Plugin {
 function changesRecords(server: ViteDevServer, file: string): boolean {
   const seen = new Set(server.environments.ssr.moduleGraph.getModulesByFile(file));
   for (const { importers } of seen) for (const importer of importers) seen.add(importer);
-  return [...seen].some((module) => module.file?.includes("/sandbox/data/"));
+  return [...seen].some((module) => /\/sandbox\/(.+\/)?data\//.test(module.file ?? ""));
 }
 
 function bankOf(server: ViteDevServer): Connect.NextHandleFunction {

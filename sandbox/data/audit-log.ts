@@ -1,7 +1,7 @@
+import { touchPoint } from "../payments/data/limit-use";
 import { digits } from "../server/digits";
 import { stored } from "../server/state";
 import { creditCards, debitCards, keyOf, maskedCard } from "./cards";
-import { touchPoint } from "./limit-use";
 import { enterpriseRoleOf } from "./roles";
 import { type User, users } from "./users";
 

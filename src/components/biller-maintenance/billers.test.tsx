@@ -1,4 +1,4 @@
-import { billers } from "@sandbox/data/billers";
+import { billers } from "@sandbox/bills/data/billers";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";

@@ -1,4 +1,4 @@
-import { attributeAccess, reached } from "@sandbox/data/resource-access";
+import { attributeAccess, reached } from "@sandbox/access/data/resource-access";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";

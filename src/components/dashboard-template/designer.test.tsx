@@ -1,4 +1,4 @@
-import { dashboardMappings, ownDashboards, templates } from "@sandbox/data/templates";
+import { dashboardMappings, ownDashboards, templates } from "@sandbox/settings/data/templates";
 import { act, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";

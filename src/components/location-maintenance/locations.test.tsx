@@ -1,4 +1,4 @@
-import { places } from "@sandbox/data/places";
+import { places } from "@sandbox/places/data/places";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";

@@ -1,4 +1,4 @@
-import { oauthClients, resourceServers } from "@sandbox/data/oauth";
+import { oauthClients, resourceServers } from "@sandbox/security/data/oauth";
 import { transactions } from "@sandbox/server/approval";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";

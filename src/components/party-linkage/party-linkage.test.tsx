@@ -1,5 +1,5 @@
 import { grants } from "@sandbox/data/account-access";
-import { linkedTo } from "@sandbox/data/party-relations";
+import { linkedTo } from "@sandbox/users/data/party-relations";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { enter, open, openNewestRequest, press } from "@/test/open";

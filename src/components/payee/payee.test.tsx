@@ -1,4 +1,4 @@
-import { payeeGroups } from "@sandbox/data/payees";
+import { payeeGroups } from "@sandbox/payments/data/payees";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";

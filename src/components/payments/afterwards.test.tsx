@@ -1,7 +1,7 @@
 import { accounts } from "@sandbox/data/accounts";
 import { parties } from "@sandbox/data/parties";
-import { payees } from "@sandbox/data/payees";
-import { payments, settle } from "@sandbox/data/payments";
+import { payees } from "@sandbox/payments/data/payees";
+import { payments, settle } from "@sandbox/payments/data/payments";
 import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";

@@ -1,4 +1,4 @@
-import { brands } from "@sandbox/data/brands";
+import { brands } from "@sandbox/settings/data/brands";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";

@@ -1,4 +1,4 @@
-import { letters } from "@sandbox/data/password-letters";
+import { letters } from "@sandbox/security/data/password-letters";
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";

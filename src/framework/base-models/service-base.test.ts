@@ -1,4 +1,4 @@
-import { cheques } from "@sandbox/data/cheques";
+import { cheques } from "@sandbox/accounts/data/cheques";
 import { users } from "@sandbox/data/users";
 import { waitFor } from "@testing-library/react";
 import { autorun } from "mobx";

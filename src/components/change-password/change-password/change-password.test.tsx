@@ -1,5 +1,5 @@
-import { loginSteps } from "@sandbox/data/login-steps";
 import { users } from "@sandbox/data/users";
+import { loginSteps } from "@sandbox/sign-in/data/login-steps";
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { beforeEach, expect, it } from "vitest";

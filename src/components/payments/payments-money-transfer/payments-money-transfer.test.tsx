@@ -1,5 +1,5 @@
 import { accounts } from "@sandbox/data/accounts";
-import { instructions } from "@sandbox/data/payments";
+import { instructions } from "@sandbox/payments/data/payments";
 import { transactions } from "@sandbox/server/approval";
 import { act, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";

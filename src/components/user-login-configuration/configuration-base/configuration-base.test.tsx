@@ -1,4 +1,4 @@
-import { loginSteps } from "@sandbox/data/login-steps";
+import { loginSteps } from "@sandbox/sign-in/data/login-steps";
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, it, vi } from "vitest";

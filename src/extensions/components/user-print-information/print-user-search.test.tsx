@@ -1,5 +1,5 @@
-import { letters } from "@sandbox/data/password-letters";
 import { keptOf } from "@sandbox/data/user-records";
+import { letters } from "@sandbox/security/data/password-letters";
 import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";

@@ -1,5 +1,5 @@
+import { cheques } from "@sandbox/accounts/data/cheques";
 import { authenticationMaintenances, segmentOf } from "@sandbox/data/authentication-maintenances";
-import { cheques } from "@sandbox/data/cheques";
 import { users } from "@sandbox/data/users";
 import { askFor, type Factor } from "@sandbox/server/factor";
 import { screen, waitFor, within } from "@testing-library/react";

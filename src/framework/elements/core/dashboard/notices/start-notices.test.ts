@@ -1,5 +1,5 @@
 import { parties } from "@sandbox/data/parties";
-import { configured } from "@sandbox/system-configuration";
+import { configured } from "@sandbox/settings/system-configuration";
 import { expect, test } from "vitest";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { bank, signIn } from "@/test/bank";

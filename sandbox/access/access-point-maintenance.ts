@@ -1,0 +1,101 @@
+import { accessPointGroups, accessPoints } from "../data/roles";
+import { taskGroups } from "../data/task-groups";
+import { tasks } from "../data/tasks";
+import { limitPackages } from "../limits/data/limit-packages";
+import { discard, one, where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, post, put, remove, task } from "../server/resource";
+import { listOf, oneOf } from "../server/shape";
+
+const point = {
+  id: "text",
+  description: "text",
+  type: oneOf("INT", "EXT"),
+  status: oneOf("Y", "N"),
+  "details?": "text",
+  "clientId?": "text",
+  "headlessMode?": "flag",
+  "twoFARequired?": "flag",
+  "scope?": "text",
+  "defaultSelect?": "flag",
+  "logo?": "text",
+  "selfOnboard?": "flag",
+  "skipLoginFlow?": "flag",
+} as const;
+
+const group = { accessPointGroupId: "text", description: "text", accessPoints: listOf("text") } as const;
+
+function checkGroup({ accessPoints: members }: { accessPoints: string[] }): void {
+  if (members.length < 2) refuse("PERN_AP_0003", "Please select more than one Touch Points");
+  for (const id of members) one(accessPoints, id);
+}
+
+const taskGroup = { name: "text", description: "text", taskDTOs: listOf({ id: "text" }) } as const;
+
+const isUsed = (id: string) =>
+  limitPackages.some(({ targetLimitLinkages }) =>
+    targetLimitLinkages.some(({ target }) => target.type.id === "TASK_GROUP" && target.value === id),
+  );
+
+/** How staff keep the ways into the bank, and groups of these and of transactions. */
+export default by(
+  ["ADMIN"],
+  [
+    get("accessPoints/search", ({ query }) => ({ accessPointListDTO: where(accessPoints, query, "id~", "description~") })),
+    get("accessPoints/{id}", ({ id }) => ({ accessPointDTO: one(accessPoints, id) })),
+    task("AP_M_CAP", "Create Touch Point", [
+      post("accessPoints", point, ({ body }) => {
+        if (accessPoints.some(({ id }) => id === body.id)) refuse("PERN_AP_0001", "There is a touch point with this id already.");
+        accessPoints.push(body);
+      }),
+    ]),
+    task("AP_M_UAP", "Update Touch Point", [
+      put("accessPoints/{id}", point, ({ id, body }) => {
+        if (id === "APINTERNET" && body.status === "N") refuse("PERN_AP_0002", "You are using this touch point.");
+        Object.assign(one(accessPoints, id), body, { id });
+      }),
+    ]),
+
+    task("AP_M_CAG", "Create Touch Point Group", [
+      post("accessPointGroups", group, ({ body }) => {
+        if (accessPointGroups.some(({ accessPointGroupId }) => accessPointGroupId === body.accessPointGroupId))
+          refuse("PERN_AP_0004", "There is a group with this code already.");
+        checkGroup(body);
+        accessPointGroups.push(body);
+      }),
+    ]),
+    task("AP_M_UAG", "Update Touch Point Group", [
+      put("accessPointGroups/{groupId}", group, ({ groupId, body }) => {
+        checkGroup(body);
+        Object.assign(one(accessPointGroups, groupId, "accessPointGroupId"), body, { accessPointGroupId: groupId });
+      }),
+    ]),
+
+    task("TG_M_CTG", "Create Transaction Group", [
+      post("taskGroups", taskGroup, ({ body: { name, description, taskDTOs } }) => {
+        if (taskGroups.some(({ id }) => id === name)) refuse("PERN_TG_0001", "There is a group with this code already.");
+        taskGroups.push({ id: name, name, description, taskCodes: taskDTOs.map(({ id }) => one(tasks, id).id) });
+      }),
+    ]),
+    task("TG_M_UTG", "Update Transaction Group", [
+      put("taskGroups/{groupId}", taskGroup, ({ groupId, body: { description, taskDTOs } }) => {
+        Object.assign(one(taskGroups, groupId), { description, taskCodes: taskDTOs.map(({ id }) => one(tasks, id).id) });
+      }),
+    ]),
+    task(
+      "TG_M_DTG",
+      "Transaction Group Deletion",
+      remove("taskGroups/{groupId}", ({ groupId }) => {
+        if (isUsed(groupId)) refuse("PERN_TG_0002", "A limit package uses this transaction group.");
+        discard(taskGroups, groupId);
+      }),
+      {
+        single: true,
+        shows: ({ groupId }) => {
+          const { name, description, taskCodes } = one(taskGroups, groupId);
+          return { name, description, taskDTOs: taskCodes.map((id) => ({ id })) };
+        },
+      },
+    ),
+  ],
+);

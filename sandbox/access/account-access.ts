@@ -1,0 +1,195 @@
+import type { AccessEntry, AccountType } from "@/components/account-access-management/access";
+import {
+  accountTypes,
+  allowedOn,
+  grantOf,
+  grants,
+  type ListedAccount,
+  managed,
+  tasksOf,
+  typesOf,
+  virtualAccounts,
+} from "../data/account-access";
+import { type Account, accounts } from "../data/accounts";
+import { partyFor } from "../data/parties";
+import { preferencesOf } from "../data/party-preferences";
+import { moduleOf } from "../data/role-policies";
+import { hasAspect, taskTypes } from "../data/tasks";
+import { usersFor } from "../data/user-records";
+import type { User } from "../data/users";
+import { one, where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, post, put, remove, task } from "../server/resource";
+import { listOf, oneOf } from "../server/shape";
+import { linkedTo } from "../users/data/party-relations";
+
+const entries = listOf({
+  accountType: oneOf("CSA", "TRD", "LON", "LER", "VER", "VRA"),
+  accessStatus: "flag",
+  accountExclusionDTOs: listOf({ accountNumber: "id", taskIds: listOf("text") }),
+});
+
+/** Whose access it is, and to whose accounts. */
+interface Whose {
+  partyId: string;
+  relatedPartyId?: string;
+  user?: User;
+}
+
+interface Address {
+  partyId?: string;
+  relatedPartyId?: string;
+  userId?: string;
+}
+
+function whoseIs(administrator: User, { partyId, relatedPartyId, userId }: Address): Whose {
+  const user = userId === undefined ? undefined : one(usersFor(administrator), userId, "userName");
+  const { id } = partyFor(administrator, partyId ?? (user ?? administrator).party.id.value);
+  if (relatedPartyId) one(linkedTo(id.value), relatedPartyId);
+  return { partyId: id.value, relatedPartyId, user };
+}
+
+const heldBy = ({ partyId, relatedPartyId = partyId, user }: Whose) => grantOf(partyId, relatedPartyId, user);
+
+/** Over the accounts of a linked party there is access of three types. */
+function check({ partyId, relatedPartyId, user }: Whose, sent: AccessEntry[]): void {
+  const types = relatedPartyId ? accountTypes.slice(0, 3) : accountTypes;
+  if (
+    sent
+      .map(({ accountType }) => accountType)
+      .toSorted()
+      .join() !== types.toSorted().join()
+  )
+    refuse("PERN_AAC_0003", "Access needs one entry for each type of account.");
+  const ownerId = relatedPartyId ?? partyId;
+  if (!preferencesOf(ownerId)) refuse("PERN_AAC_0002", "No party preference set up done for this party.");
+  if (!user) return;
+  if (!grantOf(partyId, ownerId)) refuse("PERN_AAC_0004", "Account access isn't maintained for the party yet.");
+  for (const { accountType, accessStatus, accountExclusionDTOs } of sent)
+    for (const { accountNumber, taskIds } of accessStatus ? [] : accountExclusionDTOs) {
+      const allowed = allowedOn({ accountType, accountNumber, ownerId }, partyId);
+      if (taskIds.some((id) => !allowed.includes(id)))
+        refuse("PERN_AAC_0005", `The party itself has no such access to account ${accountNumber.displayValue}.`);
+    }
+}
+
+type Call = Address & { user: User; body: Record<string, AccessEntry[]> };
+
+/** The access that stands at an address: `list` is the name under which its entries travel. */
+function access(address: string, list: string) {
+  const fields = { [list]: entries };
+  const keep = (isNew: boolean) => (call: unknown) => {
+    const { user, body, ...values } = call as Call;
+    const whose = whoseIs(user, values);
+    const held = heldBy(whose);
+    if (isNew === !!held) refuse("PERN_AAC_0006", isNew ? "Access is set up already. Open it again." : "There is no access to change.");
+    const sent = body[list]!;
+    check(whose, sent);
+    if (held) held.entries = sent;
+    else grants.push({ partyId: whose.partyId, ownerId: whose.relatedPartyId ?? whose.partyId, user: whose.user, entries: sent });
+  };
+  return [
+    get(address, (call) => ({ [list]: heldBy(whoseIs(call.user, call as Address))?.entries })),
+    post(address, fields, keep(true)),
+    put(address, fields, keep(false)),
+    /** A party's users lose theirs with it. */
+    remove(address, fields, (call) => {
+      const { partyId, relatedPartyId: ownerId = partyId, user } = whoseIs(call.user, call as Address);
+      const left = grants.filter((grant) => grant.partyId !== partyId || grant.ownerId !== ownerId || (user && grant.user !== user));
+      grants.splice(0, grants.length, ...left);
+    }),
+  ];
+}
+
+/** An approver sees whose access it is, also where the address doesn't tell. */
+const settings = { single: true, shows: ({ user, ...values }: Call) => ({ partyId: whoseIs(user, values).partyId }) };
+
+const listed = (accountType: AccountType, { id, partyId, productDTO, currencyCode, status }: Account): ListedAccount => ({
+  accountType,
+  accountNumber: id,
+  ownerId: partyId.value,
+  displayName: productDTO.name,
+  currencyCode,
+  accountStatus: status,
+});
+
+/** The accounts of a party to which access can be given. */
+function accountsFor(ownerId: string): ListedAccount[] {
+  const own = accounts.filter(({ partyId, status }) => partyId.value === ownerId && status !== "CLOSED");
+  return [
+    ...own.map((account) => listed(account.type, account)),
+    ...managed.flatMap(([type, number]) => own.filter(({ id }) => id.value === number).map((account) => listed(type, account))),
+    ...virtualAccounts.filter((account) => account.ownerId === ownerId),
+  ];
+}
+
+/** An account with the transactions that can be allowed on it: all, but for a user those of the party. */
+function offered(account: ListedAccount, holderId: string, user?: User) {
+  const { ownerId, ...shown } = account;
+  const limits = user && allowedOn(account, holderId);
+  const allowed = allowedOn(account, holderId, user);
+  const tasks = tasksOf(account.accountType).filter(({ id }) => !limits || limits.includes(id));
+  return {
+    ...shown,
+    allowed: allowed.length > 0,
+    tasks: [...new Set(tasks.map(({ id }) => moduleOf(id)))].map((name) => ({
+      name,
+      childTasks: tasks
+        .filter(({ id }) => moduleOf(id) === name)
+        .map((one) => ({
+          allowed: allowed.includes(one.id),
+          childTask: {
+            id: one.id,
+            name: one.name,
+            supportedAccountTypes: typesOf(one.id),
+            approvalSupported: hasAspect(one.id, "approval"),
+            limitRequired: hasAspect(one.id, "limit"),
+            moduleType: one.id.slice(0, 2),
+            type: taskTypes.FINANCIAL!.test(one.id) ? "FINANCIAL" : "NONFINANCIAL",
+          },
+        })),
+    })),
+  };
+}
+
+export default by(
+  ["ADMIN", "CORPADMIN"],
+  [
+    /** The accounts of a party or of one linked to it; with a user, those that his party reaches. */
+    get("accountAccess?partyId={partyId}", ({ user: administrator, partyId, query }) => {
+      const user = query.get("userId") ? one(usersFor(administrator), query.get("userId")!, "userName") : undefined;
+      const holder = user?.party ?? (administrator.segment === "CORPADMIN" ? administrator.party : partyFor(administrator, partyId));
+      const { id: owner } = one([holder, ...linkedTo(holder.id.value)], partyId);
+      return {
+        accounts: where(accountsFor(owner.value), query, "accountType")
+          .map((account) => offered(account, holder.id.value, user))
+          .filter(({ tasks }) => tasks.length),
+      };
+    }),
+    task(
+      "AC_M_CAS",
+      "Customer Account Setup",
+      [
+        access("parties/{partyId}/preferences/accountAccess", "partyAccountAccessDTOs"),
+        by(
+          ["CORPADMIN"],
+          access("me/party/accountAccess", "partyAccountAccessDTOs").filter(({ method }) => method !== "DELETE"),
+        ),
+      ],
+      settings,
+    ),
+    task(
+      "AC_M_CLS",
+      "Customer Account Setup, Linked Party",
+      access("parties/{partyId}/relations/accountAccess/{relatedPartyId}", "linkedPartyAccountAccessDTOs"),
+      settings,
+    ),
+    task("AC_M_UAS", "User Account Setup", access("users/{userId}/accountAccess", "userAccountAccessDTOs"), settings),
+    task(
+      "AC_M_ULS",
+      "User Account Setup, Linked Party",
+      access("users/{userId}/accountAccess/{relatedPartyId}", "linkedUserAccountAccessDTOs"),
+      settings,
+    ),
+  ],
+);

@@ -1,0 +1,138 @@
+import { parties } from "../../data/parties";
+import { type User, users } from "../../data/users";
+import { lines } from "../../loans/data/credit-lines";
+import { refuse } from "../../server/refusal";
+import { stored } from "../../server/state";
+
+/** The areas in which companies say which of their programs, facilities or lists their users reach. */
+export const accessModules = {
+  SCF: {
+    description: "Supply Chain Finance",
+    tasks: {
+      SCFP_M_CPM: "Create Program",
+      SCFP_M_UPM: "Modify Program",
+      SCFCP_M_OCP: "Onboard Counterparty",
+      SCFI_M_UIS: "Update Invoice Status",
+    },
+  },
+  CF: {
+    description: "Credit Facility",
+    tasks: { CF_N_NEW: "Apply for New Facility", CF_N_AMD: "Amend Facility", CF_N_SUB: "Apply for Sub Facility" },
+  },
+  VAM: { description: "Virtual Account Management", tasks: { VAMI_M_UVI: "Remittance List" } },
+};
+export type AccessModule = keyof typeof accessModules;
+export const moduleCodes = Object.keys(accessModules) as AccessModule[];
+
+export const moduleNamed = (wanted: string | null): AccessModule =>
+  moduleCodes.find((code) => code === wanted) ?? refuse("PERN_RAC_0006", "There is no such module.");
+
+const tasksOf = (module: AccessModule): string[] => Object.keys(accessModules[module].tasks);
+
+/** A program, a credit facility or a remitter list. */
+export interface Attribute {
+  attributeId: string;
+  attributeName: string;
+  status: "ACTIVE" | "CLOSED";
+}
+
+const attribute = (attributeId: string, attributeName: string, status: Attribute["status"] = "ACTIVE"): Attribute => ({
+  attributeId,
+  attributeName,
+  status,
+});
+
+/** By the party's number. Facilities are the party's credit lines. */
+const attributes = stored((): Record<Exclude<AccessModule, "CF">, Record<string, Attribute[]>> => {
+  const [company, retailer] = [parties.company.id.value, parties.retailer.id.value];
+  return {
+    SCF: {
+      [company]: [
+        attribute("PRG1001", "Cotton Suppliers"),
+        attribute("PRG1002", "Garment Retailers"),
+        attribute("PRG1003", "Dyes, 2024", "CLOSED"),
+      ],
+      [retailer]: [attribute("PRG2001", "Store Suppliers")],
+    },
+    VAM: { [company]: [attribute("RML01", "Retailers, North"), attribute("RML02", "Retailers, South")] },
+  };
+});
+
+const lineNames: Record<string, string> = {
+  WCAP: "Working Capital",
+  LCREDIT: "Letters of Credit",
+  GUARANTEE: "Guarantees",
+  MACHINES: "Machinery",
+};
+
+export const facilityId = ({ lineId, serialNumber }: { lineId: string; serialNumber: string }): string => `${lineId}_${serialNumber}`;
+
+export const attributesOf = (module: AccessModule, ownerId: string): Attribute[] =>
+  module === "CF"
+    ? lines
+        .filter(({ partyId }) => partyId.value === ownerId)
+        .map((line) => attribute(facilityId(line), lineNames[line.lineId] ?? line.lineId))
+    : (attributes[module][ownerId] ?? []);
+
+export interface Inclusion {
+  attributeId: string;
+  attributeInclusionId?: string;
+  taskIds: string[];
+}
+
+/** Which attributes of a module a party reaches or, with a user, which of these this one does. */
+export interface AttributeAccess {
+  id: string;
+  module: AccessModule;
+  partyId: string;
+  user?: User;
+  inclusions: Inclusion[];
+  /** Whether it goes for what comes later, too. */
+  growing: boolean;
+  /** What there was to choose from when it was kept. */
+  offered: Inclusion[];
+  version: number;
+}
+
+export const attributeAccess = stored((): AttributeAccess[] => {
+  const partyId = parties.company.id.value;
+  const members = users.filter(({ party }) => party === parties.company);
+  const all = (module: AccessModule, user?: User): AttributeAccess => ({
+    id: `${module}-${user?.userName ?? partyId}`,
+    module,
+    partyId,
+    user,
+    inclusions: [],
+    growing: true,
+    offered: [],
+    version: 1,
+  });
+  return moduleCodes.flatMap((module) => [
+    all(module),
+    ...members.filter(({ userName }) => module !== "VAM" || userName !== "clerk").map((user) => all(module, user)),
+  ]);
+});
+
+export const accessOf = (module: AccessModule, partyId: string, user?: User): AttributeAccess | undefined =>
+  attributeAccess.find((one) => one.module === module && one.partyId === partyId && one.user === user);
+
+const included = (access: AttributeAccess | undefined, available: Inclusion[]): Inclusion[] =>
+  available.flatMap(({ attributeId, taskIds }) => {
+    const kept = access?.inclusions.find((one) => one.attributeId === attributeId);
+    const offered = access?.offered.find((one) => one.attributeId === attributeId);
+    if (!kept && (offered || !access?.growing)) return [];
+    const isReached = (task: string) => kept?.taskIds.includes(task) || (access!.growing && !offered?.taskIds.includes(task));
+    return [{ attributeId, attributeInclusionId: kept?.attributeInclusionId, taskIds: taskIds.filter(isReached) }];
+  });
+
+/** What there is to give access to: all that the party has or, for a user, what the party itself reaches. */
+export const availableTo = (module: AccessModule, partyId: string, user?: User): Inclusion[] =>
+  user ? reached(module, partyId) : attributesOf(module, partyId).map(({ attributeId }) => ({ attributeId, taskIds: tasksOf(module) }));
+
+/** What a party or a user reaches now. */
+export const reached = (module: AccessModule, partyId: string, user?: User): Inclusion[] =>
+  included(accessOf(module, partyId, user), availableTo(module, partyId, user));
+
+/** Whether a user reaches a program, facility or list of the own company. */
+export const reaches = (user: User, module: AccessModule, attributeId: string): boolean =>
+  reached(module, user.party.id.value, user).some((one) => one.attributeId === attributeId);

@@ -1,0 +1,55 @@
+import { applicationRoles, enterpriseRoles, isLocal } from "../data/roles";
+import { digits } from "../server/digits";
+import { discard, one, where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, post, put, remove, task } from "../server/resource";
+import { listOf, type Shaped } from "../server/shape";
+
+const takes = { enterpriseRoleName: "text", description: "text", childRoles: listOf("text") } as const;
+
+function check({ enterpriseRoleName, childRoles }: Shaped<typeof takes>, id?: string): void {
+  if (enterpriseRoles.some((role) => role.enterpriseRoleName === enterpriseRoleName && role.enterpriseRoleId !== id))
+    refuse("PERN_ER_0001", "There is a role of this name already.");
+  if (new Set(childRoles).size < childRoles.length) refuse("PERN_ER_0002", "This child role is already mapped.");
+  for (const child of childRoles)
+    if (one(enterpriseRoles, child, "enterpriseRoleId").enterpriseRoleId === id) refuse("PERN_ER_0003", "A role can't include itself.");
+}
+
+/** The types of users. Those that the bank began with are what it knows how to serve. */
+export default by(
+  ["ADMIN", "CORPADMIN"],
+  [
+    get("enterpriseRoles", ({ query }) => ({
+      enterpriseRoleDTOs: where(enterpriseRoles, query, "description~", {
+        name: ({ enterpriseRoleName }, name) => enterpriseRoleName.toLowerCase().includes(name.toLowerCase()),
+        isLocal: isLocal,
+      }),
+    })),
+    get("enterpriseRoles/{id}", ({ id }) => ({ enterpriseRoleDTO: one(enterpriseRoles, id, "enterpriseRoleId") })),
+    by(
+      ["ADMIN"],
+      [
+        task("ER_M_MER", "Enterprise Role", [
+          post("enterpriseRoles", takes, ({ body }) => {
+            check(body);
+            enterpriseRoles.push({ enterpriseRoleId: digits(6), ...body });
+          }),
+          put("enterpriseRoles/{id}", takes, ({ id, body }) => {
+            check(body, id);
+            Object.assign(one(enterpriseRoles, id, "enterpriseRoleId"), body);
+          }),
+        ]),
+        task(
+          "ER_M_DER",
+          "Enterprise Role Deletion",
+          remove("enterpriseRoles/{id}", ({ id }) => {
+            if (isLocal({ enterpriseRoleId: id }) || applicationRoles.some(({ enterpriseRole }) => enterpriseRole === id))
+              refuse("PERN_ER_0004", "Application roles belong to this role.");
+            discard(enterpriseRoles, id, "enterpriseRoleId");
+          }),
+          { single: true, shows: ({ id }) => one(enterpriseRoles, id, "enterpriseRoleId") },
+        ),
+      ],
+    ),
+  ],
+);

@@ -1,0 +1,179 @@
+import { partyFor } from "../data/parties";
+import { usersFor } from "../data/user-records";
+import type { User } from "../data/users";
+import { digits } from "../server/digits";
+import { enumeration } from "../server/lookup";
+import { one } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, post, put, remove, task } from "../server/resource";
+import { listOf, oneOf } from "../server/shape";
+import {
+  type AccessModule,
+  type AttributeAccess,
+  accessModules,
+  accessOf,
+  attributeAccess,
+  attributesOf,
+  availableTo,
+  type Inclusion,
+  moduleCodes,
+  moduleNamed,
+  reached,
+} from "./data/resource-access";
+
+/** Whose access it is. */
+interface Whose {
+  partyId: string;
+  user?: User;
+}
+
+interface Address {
+  partyId?: string;
+  userId?: string;
+}
+
+function whoseIs(administrator: User, { partyId, userId }: Address): Whose {
+  const user = userId === undefined ? undefined : one(usersFor(administrator), userId, "userName");
+  return { user, partyId: partyFor(administrator, partyId ?? (user ?? administrator).party.id.value).id.value };
+}
+
+const recordOf = ({ id, module, partyId, user, growing, version }: AttributeAccess) => ({
+  id,
+  version,
+  module,
+  partyId,
+  accessLevel: user ? "USER" : "PARTY",
+  attributeInclusionList: reached(module, partyId, user),
+  ...(user ? { userId: user.userName, partyLevelAccess: growing } : { futureAttributeAccess: growing ? "AUTO" : "MANUAL" }),
+});
+
+/** The access that is kept, and what there is to give access to. */
+function read({ partyId, user }: Whose, module: AccessModule) {
+  const access = accessOf(module, partyId, user);
+  const known = attributesOf(module, partyId);
+  return {
+    attributeAccess: access && recordOf(access),
+    attributes: availableTo(module, partyId, user).map(({ attributeId, taskIds }) => ({
+      ...one(known, attributeId, "attributeId"),
+      taskIds,
+    })),
+    /** The modules for which the party itself has access. */
+    partyModules: moduleCodes.filter((code) => accessOf(code, partyId)),
+  };
+}
+
+const common = {
+  "version?": "number",
+  "id?": "text",
+  module: oneOf(...moduleCodes),
+  partyId: "text",
+  accessLevel: oneOf("PARTY", "USER"),
+  attributeInclusionList: listOf({ attributeId: "text", "attributeInclusionId?": "text", taskIds: listOf("text") }),
+} as const;
+const ofParty = { ...common, futureAttributeAccess: oneOf("AUTO", "MANUAL") } as const;
+const ofUser = { ...common, userId: "text", partyLevelAccess: "flag" } as const;
+
+interface Sent {
+  version?: number;
+  module: AccessModule;
+  attributeInclusionList: Inclusion[];
+  futureAttributeAccess?: "AUTO" | "MANUAL";
+  partyLevelAccess?: boolean;
+}
+
+/** What is sent, once it names nothing that isn't there to be given. */
+function checked({ partyId, user }: Whose, { module, attributeInclusionList, ...sent }: Sent) {
+  if (user && !accessOf(module, partyId)) refuse("PERN_RAC_0001", "Party Resource Access is not maintained for the Party");
+  const offered = availableTo(module, partyId, user);
+  for (const { attributeId, taskIds } of attributeInclusionList)
+    if (taskIds.some((id) => !one(offered, attributeId, "attributeId").taskIds.includes(id)))
+      refuse("PERN_RAC_0002", `The party itself has no such access to ${attributeId}.`);
+  return {
+    inclusions: attributeInclusionList.map((inclusion) => ({ attributeInclusionId: digits(8), ...inclusion })),
+    growing: sent.partyLevelAccess ?? sent.futureAttributeAccess === "AUTO",
+    offered,
+  };
+}
+
+function create(whose: Whose, sent: Sent): void {
+  if (accessOf(sent.module, whose.partyId, whose.user)) refuse("PERN_RAC_0003", "Access is set up already. Open it again.");
+  attributeAccess.push({ id: digits(8), module: sent.module, ...whose, ...checked(whose, sent), version: 1 });
+}
+
+/** The record behind a key, if it is the one that the address speaks of. */
+function kept({ partyId, user }: Whose, accessId: string): AttributeAccess {
+  const access = one(attributeAccess, accessId);
+  return access.partyId === partyId && access.user === user ? access : refuse("PERN_RAC_0004", "This access is somebody else's.", 403);
+}
+
+function change(whose: Whose, accessId: string, sent: Sent): void {
+  const access = kept(whose, accessId);
+  if (sent.version !== access.version) refuse("PERN_RAC_0005", "Somebody else has changed this access meanwhile. Open it again.");
+  Object.assign(access, checked(whose, { ...sent, module: access.module }), { version: access.version + 1 });
+}
+
+/** A party's users lose theirs with it. */
+function take(whose: Whose, accessId: string): void {
+  const { module, partyId, user } = kept(whose, accessId);
+  const left = attributeAccess.filter((other) => other.module !== module || other.partyId !== partyId || (user && other.user !== user));
+  attributeAccess.splice(0, attributeAccess.length, ...left);
+}
+
+type Call = Address & { user: User; accessId?: string; body: Sent };
+
+/** An approver sees whose access it is, and of a removal what is taken away. */
+const shows = ({ user, accessId, body, ...address }: Call) => {
+  const whose = whoseIs(user, address);
+  return { partyId: whose.partyId, ...(accessId && !body?.module ? recordOf(kept(whose, accessId)) : {}) };
+};
+
+export default [
+  enumeration("accessModule", Object.fromEntries(moduleCodes.map((code) => [code, accessModules[code].description]))),
+  by(
+    ["ADMIN", "CORPADMIN"],
+    [
+      task(
+        "AC_M_PRA",
+        "Party Resource Access",
+        [
+          get("parties/{partyId}/preferences/attributeAccess", ({ user, partyId, query }) =>
+            read(whoseIs(user, { partyId }), moduleNamed(query.get("module"))),
+          ),
+          post("parties/{partyId}/preferences/attributeAccess", ofParty, ({ user, partyId, body }) =>
+            create(whoseIs(user, { partyId }), body),
+          ),
+          put("parties/{partyId}/preferences/attributeAccess/{accessId}", ofParty, ({ user, partyId, accessId, body }) =>
+            change(whoseIs(user, { partyId }), accessId, body),
+          ),
+          remove("parties/{partyId}/preferences/attributeAccess/{accessId}", ({ user, partyId, accessId }) =>
+            take(whoseIs(user, { partyId }), accessId),
+          ),
+          by(
+            ["CORPADMIN"],
+            [
+              get("me/party/attributeAccess", ({ user, query }) => read(whoseIs(user, {}), moduleNamed(query.get("module")))),
+              post("me/party/attributeAccess", ofParty, ({ user, body }) => create(whoseIs(user, {}), body)),
+              put("me/party/attributeAccess/{accessId}", ofParty, ({ user, accessId, body }) => change(whoseIs(user, {}), accessId, body)),
+            ],
+          ),
+        ],
+        { single: true, shows },
+      ),
+      task(
+        "AC_M_URA",
+        "User Resource Access",
+        [
+          get("users/{userId}/attributeAccess", ({ user, userId, query }) =>
+            read(whoseIs(user, { userId }), moduleNamed(query.get("module"))),
+          ),
+          post("users/{userId}/attributeAccess", ofUser, ({ user, userId, body }) => create(whoseIs(user, { userId }), body)),
+          put("users/{userId}/attributeAccess/{accessId}", ofUser, ({ user, userId, accessId, body }) =>
+            change(whoseIs(user, { userId }), accessId, body),
+          ),
+          remove("users/{userId}/attributeAccess/{accessId}", ({ user, userId, accessId }) => take(whoseIs(user, { userId }), accessId)),
+        ],
+        { single: true, shows },
+      ),
+    ],
+  ),
+];

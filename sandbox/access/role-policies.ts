@@ -1,0 +1,123 @@
+import { entitlementGroups, entitlementModules, policyOf, rolePolicies } from "../data/role-policies";
+import { accessPoints, applicationRoles, enterpriseRoles, segments } from "../data/roles";
+import { mayGive } from "../data/user-records";
+import { digits } from "../server/digits";
+import { enumeration } from "../server/lookup";
+import { one, where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, post, put, task } from "../server/resource";
+import { listOf, oneOf, type Shaped } from "../server/shape";
+
+const role = {
+  applicationRoleName: "text",
+  applicationRoleDescription: "text",
+  applicationRoleDisplayName: "text",
+  enterpriseRole: "text",
+  accessPointType: oneOf("INT", "EXT"),
+  accessPointScope: "text",
+} as const;
+const rest = {
+  modules: listOf("text"),
+  accessTransactionMapDTO: listOf({ "accessPoint?": "text", entitlementIds: listOf("text") }),
+  roleSegmentMap: listOf({ segmentCode: "text" }),
+} as const;
+
+function check(
+  { applicationRoleName, enterpriseRole, accessPointType }: Shaped<typeof role>,
+  { accessTransactionMapDTO, modules, roleSegmentMap }: Shaped<typeof rest>,
+  applicationRoleId?: string,
+): void {
+  one(enterpriseRoles, enterpriseRole, "enterpriseRoleId");
+  if (applicationRoles.some((other) => other.applicationRoleName === applicationRoleName && other.applicationRoleId !== applicationRoleId))
+    refuse("PERN_AR_0001", "There is an application role of this name already.");
+  const known = new Set(
+    entitlementGroups(modules).flatMap(({ subGroupDTOs }) =>
+      subGroupDTOs.flatMap(({ entitlements }) => entitlements.map(({ entitlementId }) => entitlementId)),
+    ),
+  );
+  for (const { accessPoint, entitlementIds } of accessTransactionMapDTO) {
+    if ((accessPointType === "INT") !== !!accessPoint) refuse("PERN_AR_0002", "Only an internal role has a mapping for each touch point.");
+    if (accessPoint) one(accessPoints, accessPoint);
+    if (entitlementIds.some((id) => !known.has(id))) refuse("PERN_AR_0003", "The mapping holds what isn't in its modules.");
+  }
+  for (const { segmentCode } of roleSegmentMap)
+    if (one(segments, segmentCode, "code").enterpriseRole !== enterpriseRole) refuse("PERN_AR_0004", "This segment is for other users.");
+}
+
+/** Segments know their roles, as users' records do. */
+function join(applicationRoleId: string, chosen: { segmentCode: string }[]): void {
+  for (const segment of segments) {
+    const isChosen = chosen.some(({ segmentCode }) => segmentCode === segment.code);
+    segment.roles = segment.roles.filter(({ appRoleId }) => appRoleId !== applicationRoleId);
+    if (isChosen) segment.roles.push({ appRoleId: applicationRoleId });
+  }
+}
+
+export default [
+  enumeration("accessPointType", { INT: "Internal", EXT: "External" }),
+  by(
+    ["ADMIN"],
+    [
+      get("enumerations/entitlementCategory", () => ({
+        enumRepresentations: [{ data: entitlementModules().map((code) => ({ code, description: code })) }],
+      })),
+      get("accessPointScopes", {
+        accessPointScopes: ["READ", "WRITE"].map((code) => ({ code, description: code === "READ" ? "Read" : "Read and write" })),
+      }),
+      get("entitlementGroups", ({ query }) => ({ entitlementGroupDTOs: entitlementGroups(query.getAll("module")) })),
+      get("applicationRolePolicies/{roleId}", ({ roleId }) => {
+        const applicationRoleDTO = one(applicationRoles, roleId, "applicationRoleId");
+        const { version, ...policy } = policyOf(applicationRoleDTO);
+        return {
+          ...policy,
+          applicationRoleDTO: { ...applicationRoleDTO, version },
+          roleSegmentMap: segments
+            .filter(({ roles }) => roles.some(({ appRoleId }) => appRoleId === roleId))
+            .map(({ code }) => ({ segmentCode: code })),
+        };
+      }),
+      task(
+        "AR_M_CRP",
+        "Application Role Creation",
+        post("applicationRolePolicies", { applicationRoleDTO: role, ...rest }, ({ body: { applicationRoleDTO, ...policy } }) => {
+          check(applicationRoleDTO, policy);
+          const applicationRoleId = digits(8);
+          applicationRoles.push({ ...applicationRoleDTO, applicationRoleId });
+          rolePolicies.set(applicationRoleId, { ...policy, version: 1 });
+          join(applicationRoleId, policy.roleSegmentMap);
+        }),
+      ),
+      task(
+        "AR_M_URP",
+        "Role Transaction Mapping",
+        put(
+          "applicationRolePolicies",
+          { applicationRoleDTO: { ...role, applicationRoleId: "text", version: "number" }, ...rest },
+          ({ body: { applicationRoleDTO, ...policy } }) => {
+            const { version, applicationRoleId, ...fields } = applicationRoleDTO;
+            const kept = one(applicationRoles, applicationRoleId, "applicationRoleId");
+            if (version !== policyOf(kept).version) refuse("PERN_AR_0005", "Somebody else has changed this role meanwhile. Open it again.");
+            check(fields, policy, applicationRoleId);
+            Object.assign(kept, fields);
+            rolePolicies.set(applicationRoleId, { ...policy, version: version + 1 });
+            join(applicationRoleId, policy.roleSegmentMap);
+          },
+        ),
+      ),
+    ],
+  ),
+  by(
+    ["ADMIN", "CORPADMIN"],
+    [
+      get("applicationRoles", ({ user, query }) => ({
+        applicationRoleDTOs: where(
+          applicationRoles.filter(mayGive(user)),
+          query,
+          "enterpriseRole",
+          "applicationRoleName~",
+          "accessPointType",
+        ),
+      })),
+    ],
+  ),
+];

@@ -1,0 +1,29 @@
+import { accessPointGroups, accessPoints } from "../data/roles";
+import { taskGroups, withTasks } from "../data/task-groups";
+import { touchPoint } from "../payments/data/limit-use";
+import { one, where } from "../server/records";
+import { get } from "../server/resource";
+
+const withMembers = ({ accessPoints: members, ...group }: (typeof accessPointGroups)[number]) => ({
+  ...group,
+  accessPoints: accessPoints.filter(({ id }) => members.includes(id)).map(({ id, description }) => ({ id, description })),
+});
+
+export default [
+  get("accessPoints", ({ query }) => ({
+    accessPointListDTO: where(accessPoints, query, {
+      accessType: ({ type }, wanted) => wanted === "All" || type === wanted,
+      accessPointStatus: ({ status }, wanted) => status === wanted,
+    }).map((point) => ({ ...point, currentLoggedIn: point.id === touchPoint })),
+  })),
+  get("accessPointGroups", ({ query }) => ({
+    accessPointGroupListDTO: where(accessPointGroups, query, "description~", {
+      code: ({ accessPointGroupId }, code) => accessPointGroupId.toLowerCase().includes(code.toLowerCase()),
+    }).map(withMembers),
+  })),
+  get("accessPointGroups/{groupId}", ({ groupId }) => ({
+    accessPointGroupDTO: withMembers(one(accessPointGroups, groupId, "accessPointGroupId")),
+  })),
+  get("taskGroups", ({ query }) => ({ taskGroupDTOs: where(taskGroups, query, "name~", "description~").map(withTasks) })),
+  get("taskGroups/{groupId}", ({ groupId }) => ({ taskGroupDTO: withTasks(one(taskGroups, groupId)) })),
+];

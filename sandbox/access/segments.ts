@@ -1,0 +1,61 @@
+import { applicationRoles, enterpriseRoles, segments } from "../data/roles";
+import { limitPackages, packageOf } from "../limits/data/limit-packages";
+import { one, where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, post, put, task } from "../server/resource";
+import { listOf, oneOf, type Shaped } from "../server/shape";
+
+const takes = {
+  code: "text",
+  name: "text",
+  enterpriseRole: "text",
+  status: oneOf("ENABLED", "DISABLED"),
+  roles: listOf({ appRoleId: "text" }),
+  limits: listOf({
+    targetUnit: "text",
+    entityLimitPackageMappingDTO: listOf({ limitPackage: { key: { id: "text", "determinantValue?": "text" } } }),
+  }),
+} as const;
+
+function check({ enterpriseRole, roles, limits }: Shaped<typeof takes>): void {
+  one(enterpriseRoles, enterpriseRole, "enterpriseRoleId");
+  for (const { appRoleId } of roles)
+    if (one(applicationRoles, appRoleId, "applicationRoleId").enterpriseRole !== enterpriseRole)
+      refuse("PERN_SG_0001", "This role is for users of another type.");
+  const ids = limits.flatMap(({ entityLimitPackageMappingDTO }) => entityLimitPackageMappingDTO.map(({ limitPackage: { key } }) => key.id));
+  for (const id of ids)
+    if (!limitPackages.includes(packageOf(id)) || !packageOf(id).assignableToList.some(({ key }) => key.value === enterpriseRole))
+      refuse("PERN_SG_0002", "This limit package is for users of another type.");
+}
+
+export default by(
+  ["ADMIN", "CORPADMIN"],
+  [
+    get("segments", ({ query }) => ({ segmentdtos: where(segments, query, "enterpriseRole", "status", "code~", "name~") })),
+    get("segments/{code}", ({ code }) => ({ ...one(segments, code, "code") })),
+    by(
+      ["ADMIN"],
+      [
+        task(
+          "SG_M_CSG",
+          "User Segment Maintenance",
+          post("segments", takes, ({ body }) => {
+            if (segments.some(({ code }) => code === body.code)) refuse("PERN_SG_0003", "There is a segment with this code already.");
+            check(body);
+            segments.push({ ...body, version: 1 });
+          }),
+        ),
+        task(
+          "SG_M_USG",
+          "User Segment Maintenance",
+          put("segments/{code}", { ...takes, version: "number" }, ({ code, body }) => {
+            const kept = one(segments, code, "code");
+            if (body.version !== kept.version) refuse("PERN_SG_0004", "Somebody else has changed this segment meanwhile. Open it again.");
+            check(body);
+            Object.assign(kept, body, { code, version: kept.version + 1 });
+          }),
+        ),
+      ],
+    ),
+  ],
+);

@@ -1,0 +1,46 @@
+import { accountOf } from "../data/accounts";
+import { branches } from "../data/branches";
+import { digits } from "../server/digits";
+import { enumeration } from "../server/lookup";
+import { one } from "../server/records";
+import { refuse } from "../server/refusal";
+import { get, post, task } from "../server/resource";
+import { oneOf } from "../server/shape";
+import { stored } from "../server/state";
+import { unclearFundsOf } from "./data/unclear-funds";
+
+/** The numbers under which accounts get money by mobile phone. */
+const mmids = stored(() => new Map([["100100004122", "9411234"]]));
+
+export default [
+  get("cz/v1/mmid/{srcAccount}", ({ user, srcAccount }) => ({ mmid: mmids.get(accountOf(user, srcAccount, "CSA").id.value) })),
+  task("CH_N_MMID", "Generate MMID", [
+    post("cz/v1/mmid", { accountId: "id", createFlag: oneOf("Y") }, ({ user, body }) => {
+      const mmid = digits(7);
+      mmids.set(accountOf(user, body.accountId.value, "CSA").id.value, mmid);
+      return { mmid };
+    }),
+  ]),
+  task(
+    "CH_N_TSA",
+    "Transfer Savings Account",
+    post("cz/v1/transferSA", { accountId: "id", branchCode: "text" }, ({ user, body }) => {
+      const account = accountOf(user, body.accountId.value, "CSA");
+      if (account.holdingPattern === "JOINT") refuse("PERN_TSA_0001", "Only sole owners can move an account online.");
+      account.branchCode = one(branches, body.branchCode).id;
+    }),
+    {
+      shows({ user, body }) {
+        const { ddaAccountType, branchCode } = accountOf(user, body.accountId.value, "CSA");
+        return { ddaAccountType, presentBranch: branchCode };
+      },
+    },
+  ),
+  get("cz/v1/UnclrFunds/{srcAccount}", ({ user, srcAccount }) => ({
+    unclearFunds: unclearFundsOf(accountOf(user, srcAccount, "CSA")),
+  })),
+  enumeration("mediatype", [
+    { code: "pdf", description: "PDF", value: "application/pdf" },
+    { code: "csv", description: "CSV", value: "text/csv" },
+  ]),
+];

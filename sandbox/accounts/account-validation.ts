@@ -1,0 +1,22 @@
+import { accountOf, checkAccess } from "../data/accounts";
+import { creditCards } from "../data/cards";
+import { checkRole } from "../data/role-policies";
+import type { User } from "../data/users";
+import { refuse } from "../server/refusal";
+import { get } from "../server/resource";
+
+const isClosed = (user: User, number: string): boolean => {
+  const card = creditCards.find(({ creditCard, partyId }) => creditCard.value === number && partyId === user.party.id.value);
+  return card ? card.cardStatus === "CLD" : accountOf(user, number).status === "CLOSED";
+};
+
+export default [
+  /** Whether the user may run a transaction on one of his accounts or cards. */
+  get("accountAccess/{accountId}/validation/{taskCode}", ({ user, accountId, taskCode }) => {
+    if (isClosed(user, accountId)) refuse("PERN_ACC_0002", "This account is closed.");
+    if (user.duty === "viewer" && !taskCode.includes("_I_")) refuse("PERN_COM_0403", "You may only view.", 403);
+    checkRole(user, taskCode);
+    checkAccess(user, taskCode, accountId);
+    return {};
+  }),
+];

@@ -1,0 +1,108 @@
+import { mayRun } from "../data/account-access";
+import { type Account, accountOf, accountsOf, type DemandDeposit } from "../data/accounts";
+import { creditCards, debitCards } from "../data/cards";
+import { rateOf } from "../data/forex";
+import { type Entry, ledger } from "../data/ledger";
+import type { User } from "../data/users";
+import { properties } from "../server/lookup";
+import { where } from "../server/records";
+import { alsoBelow, get, put, remove } from "../server/resource";
+import type { Amount } from "../server/shape";
+import { detailsOf } from "./data/account-details";
+
+/** Closed accounts are listed only when they are asked for, and for a transaction those on which the user may run it. */
+const listed = <Type extends Account["type"]>(user: User, query: URLSearchParams, type?: Type) => ({
+  accounts: where(
+    query.has("status") ? accountsOf(user, type) : accountsOf(user, type).filter(({ status }) => status !== "CLOSED"),
+    query,
+    "status",
+    "module",
+    {
+      taskCode: (account, wanted) => mayRun(user, account, wanted),
+      accountCurrency: ({ currencyCode }, wanted) => currencyCode === wanted,
+      productType: ({ productDTO }, wanted) => (productDTO.type ?? "CON") === wanted,
+      excludeBaseCurrency: ({ currencyCode }, wanted) => wanted !== "true" || currencyCode !== "INR",
+    },
+  ),
+});
+
+/** In rupees, whatever the accounts' currencies. */
+const sumOf = (amounts: Amount[]): Amount => ({
+  amount: Math.round(amounts.reduce((sum, { amount, currency }) => sum + amount * rateOf(currency).buyRate, 0) * 100) / 100,
+  currency: "INR",
+});
+
+/** What the active accounts of each type hold, the conventional ones apart from the Islamic ones. */
+function summaryOf(accounts: DemandDeposit[]) {
+  const active = accounts.filter(({ status }) => status === "ACTIVE");
+  const items = [...new Set(active.map(({ ddaAccountType }) => ddaAccountType))].map((accountType) => {
+    const own = active.filter((account) => account.ddaAccountType === accountType);
+    const total = (islamic: boolean) =>
+      sumOf(own.filter(({ module }) => (module === "ISL") === islamic).map(({ availableBalance }) => availableBalance));
+    return { accountType, count: own.length, totalActiveAvailableBalance: total(false), totalISLActiveAvailableBalance: total(true) };
+  });
+  return items.length ? { items } : {};
+}
+
+/** What the path calls each type of account. */
+const types = { demandDeposit: "CSA", deposit: "TRD", loan: "LON", CSA: "CSA", TRD: "TRD", LON: "LON" } as const;
+
+/** The first day of each period and the one after its last. */
+const periods: Record<string, (month: number) => [from: number, to: number]> = {
+  CPR: (month) => [month, month + 1],
+  L1M: (month) => [month - 1, month],
+  LQT: (month) => [month - (month % 3) - 3, month - (month % 3)],
+};
+
+function inPeriod({ date }: Entry, code: string): boolean {
+  const now = new Date();
+  const [from, to] = periods[code]?.(now.getMonth()) ?? [];
+  if (from === undefined) return true; // the latest ones, or dates of their own
+  const first = (month: number) => new Date(now.getFullYear(), month, 1).toISOString();
+  return date >= first(from) && date < first(to!);
+}
+
+const nickname = "accounts/{accountId}/nickname";
+
+/** Gives an account, or a card, the name by which its customer knows it. */
+function call(user: User, key: string, nickname: string | null): void {
+  const creditCard = creditCards.find(({ creditCard, partyId }) => creditCard.value === key && partyId === user.party.id.value);
+  const debitCard = debitCards.find(({ cardNo, accountId }) => cardNo.value === key && accountOf(user, accountId.value));
+  const card = creditCard ?? debitCard;
+  if (card) card.cardNickname = nickname;
+  else accountOf(user, key).accountNickname = nickname;
+}
+
+export default [
+  alsoBelow("cz/v1", [
+    get("accounts", ({ user, query }) => listed(user, query)),
+    get("accounts/demandDeposit", ({ user, query }) => ({
+      ...listed(user, query, "CSA"),
+      summary: summaryOf(accountsOf(user, "CSA")),
+    })),
+    get("accounts/demandDeposit?expand=DEBITCARDS", ({ user, query }) => {
+      const { accounts } = listed(user, query, "CSA");
+      return {
+        accounts: accounts.map((account) => ({ ...account, debitCards: debitCards.filter((card) => card.accountId === account.id) })),
+      };
+    }),
+    get("accounts/loan", ({ user, query }) => listed(user, query, "LON")),
+  ]),
+  get("accounts/demandDeposit/{accountId}", ({ user, accountId }) => ({
+    demandDepositAccountDTO: detailsOf(accountOf(user, accountId, "CSA")),
+  })),
+  get("accounts/{type}/{accountId}/transactions", ({ user, type, accountId, query }) => {
+    const account = accountOf(user, accountId, types[type as keyof typeof types]);
+    const entries = ledger.filter(({ key }) => key.accountId === account.id.value).reverse();
+    const found = where(entries, query, {
+      searchBy: inPeriod,
+      fromDate: ({ date }, from) => date.slice(0, 10) >= from.slice(0, 10),
+      toDate: ({ date }, to) => date.slice(0, 10) <= to.slice(0, 10),
+      transactionType: ({ transactionType }, wanted) => wanted === "A" || transactionType === wanted,
+    });
+    return { items: found.slice(0, Number(query.get("noOfTransactions") || found.length)) };
+  }),
+  put(nickname, { nickname: "text" }, ({ user, accountId, body }) => call(user, accountId, body.nickname)),
+  remove(nickname, ({ user, accountId }) => call(user, accountId, null)),
+  properties("ExtSystemsConfig", { CZ_CASA_PRODUCTCODE: "181,190" }),
+];

@@ -1,0 +1,246 @@
+import { type Account, accountOf, accountsOf, type Loan } from "../data/accounts";
+import { branches } from "../data/branches";
+import { ledger } from "../data/ledger";
+import { identifier } from "../data/parties";
+import type { User } from "../data/users";
+import { one } from "../server/records";
+import { refuse } from "../server/refusal";
+import { get } from "../server/resource";
+import type { Amount } from "../server/shape";
+
+const rounded = (amount: number, currency = "INR"): Amount => ({ amount: Math.round(amount * 100) / 100, currency });
+
+const balanceOn = (account: Account, day: string) =>
+  ledger.findLast(({ key, date }) => key.accountId === account.id.value && date.slice(0, 10) <= day)?.runningBalance.amount ?? 0;
+
+const rateOf = (account: Account) => (account.type === "CSA" ? 3 : account.interestRate);
+
+/** The last days of the months in a period, and its own last day. */
+function monthEnds(fromDate: string, toDate: string): string[] {
+  const ends: string[] = [];
+  const end = new Date(`${fromDate.slice(0, 7)}-01`);
+  for (;;) {
+    end.setUTCMonth(end.getUTCMonth() + 1, 0);
+    const day = end.toISOString().slice(0, 10);
+    if (day >= toDate) return [...ends, toDate];
+    ends.push(day);
+    end.setUTCDate(end.getUTCDate() + 1);
+  }
+}
+
+/** The period that is asked for. */
+function periodOf(query: URLSearchParams): [fromDate: string, toDate: string] {
+  const days = ["fromDate", "toDate"].map((name) => new Date(query.get(name) ?? ""));
+  if (days.some((day) => Number.isNaN(day.getTime())) || days[0]! > days[1]!) refuse("PERN_CRT_0001", "This period isn't valid.");
+  return days.map((day) => day.toISOString().slice(0, 10)) as [string, string];
+}
+
+/** A month's interest at each month's end, on what stood on the account then. */
+const interestOf = (account: Account, query: URLSearchParams) =>
+  monthEnds(...periodOf(query)).flatMap((date) => {
+    const balance = Math.abs(balanceOn(account, date));
+    return balance
+      ? [
+          {
+            accountId: identifier(account.id.value),
+            productName: account.productDTO.name,
+            date,
+            interestAmount: rounded((balance * rateOf(account)) / 1200, account.currencyCode),
+          },
+        ]
+      : [];
+  });
+
+const listOf = (account: Account, query: URLSearchParams) => ({
+  termDepositInterestListResponseDTO: { accountInterests: interestOf(account, query) },
+});
+
+const family = (path: string, type: Account["type"], single: string) => [
+  get(`accounts/${path}/{accountId}/${single}`, ({ user, accountId, query }) => listOf(accountOf(user, accountId as string, type), query)),
+  get(`accounts/${path}/paidInterest`, ({ user, query }) => ({
+    termDepositInterestResponseDTOs: accountsOf(user, type)
+      .filter(({ module }) => type !== "TRD" || query.getAll("module").includes(module))
+      .map((account) => listOf(account, query)),
+  })),
+];
+
+const loanOf = (user: User, query: URLSearchParams): Loan => accountOf(user, query.get("loanAcctNo") ?? "", "LON");
+
+/** Of the instalments to come or paid in so many months: what is interest, and what pays the loan off. */
+function instalments(loan: Loan, months: number) {
+  const interest = (Math.abs(loan.currentBalance.amount) * loan.interestRate * months) / 1200;
+  const paid = ledger.find(({ key, transactionType }) => key.accountId === loan.id.value && transactionType === "C")?.amount.amount ?? 0;
+  return { interest: rounded(interest), principal: rounded(Math.max(0, paid * months - interest)) };
+}
+
+const loanFacts = (loan: Loan) => ({
+  loanAcctNo: loan.id.displayValue,
+  loanProduct: loan.productDTO.name,
+  borrowerName: loan.partyName,
+});
+
+/** The bank keeps a tenth of what deposits earn as tax, and four percent of that for schools. */
+function taxOn(amount: number) {
+  const tds = Math.round(amount * 10) / 100;
+  const eduCess = Math.round(tds * 4) / 100;
+  return { tds, eduCess, total: Math.round((tds + eduCess) * 100) / 100 };
+}
+
+const yearFrom = (from: number): [fromDate: string, toDate: string] => {
+  const [last] = [`${from + 1}-03-31`, new Date().toISOString().slice(0, 10)].sort();
+  return [`${from}-04-01`, last!];
+};
+const financialYear = () => new Date().getUTCFullYear() - (new Date().getUTCMonth() < 3 ? 1 : 0);
+
+/** What the customer's deposits earned in a financial year, month by month. */
+function vouchersOf(user: User, from: number) {
+  const [fromDate, toDate] = yearFrom(from);
+  const query = new URLSearchParams({ fromDate, toDate });
+  return accountsOf(user, "TRD").flatMap((account) =>
+    interestOf(account, query).map(({ date, interestAmount }) => ({
+      account,
+      date,
+      amount: interestAmount.amount,
+      ...taxOn(interestAmount.amount),
+    })),
+  );
+}
+
+type Vouchers = ReturnType<typeof vouchersOf>;
+const total = (vouchers: Vouchers, part: "amount" | "tds" | "eduCess" | "total") =>
+  rounded(vouchers.reduce((sum, voucher) => sum + voucher[part], 0));
+const sumsOf = (vouchers: Vouchers) => ({
+  amountPaid: total(vouchers, "amount"),
+  tds: total(vouchers, "tds"),
+  eduCess: total(vouchers, "eduCess"),
+  taxPaid: total(vouchers, "total"),
+});
+
+const plans: Record<string, (principal: number, rate: number, months: number) => number> = {
+  MATURITY: (principal, rate, months) => principal * (1 + rate / 400) ** (months / 3) - principal,
+  QUARTERLY: (principal, rate, months) => (principal * rate * months) / 1200,
+};
+
+export default [
+  get("cz/v1/certificate/tds?fromYear={fromYear}", ({ user, fromYear }) => {
+    const vouchers = vouchersOf(user, Number(fromYear));
+    const codes = [...new Set(vouchers.map(({ account }) => account.branchCode))];
+    return {
+      customerId: user.party.id.displayValue,
+      customerName: user.party.personalDetails.fullName,
+      branches: codes.map((branchCode) => {
+        const own = vouchers.filter(({ account }) => account.branchCode === branchCode);
+        return {
+          branchCode,
+          branchName: one(branches, branchCode).branchName,
+          sums: sumsOf(own),
+          vouchers: own.map(({ account, date, amount, tds, eduCess, total }, at) => ({
+            tdAccountNo: account.id.displayValue,
+            depositNo: "1",
+            voucherId: `V${fromYear}${branchCode}${String(at + 1).padStart(3, "0")}`,
+            amountPaid: rounded(amount),
+            dateOfPayment: date,
+            tds: rounded(tds),
+            eduCess: rounded(eduCess),
+            totalTaxDeposited: rounded(total),
+            taxDepositedDate: date,
+          })),
+        };
+      }),
+      sums: sumsOf(vouchers),
+    };
+  }),
+  get("cz/v1/tdsInquiry?year={year}", ({ user, year }) => {
+    const vouchers = vouchersOf(user, financialYear() - (year === "PREVIOUS" ? 1 : 0));
+    return {
+      totalTaxDeducted: total(vouchers, "total"),
+      totalTaxableIntEarned: total(vouchers, "amount"),
+      accounts: [...new Set(vouchers.map(({ account }) => account))].map((account) => {
+        const own = vouchers.filter((voucher) => voucher.account === account);
+        return {
+          accountId: account.id,
+          branchName: one(branches, account.branchCode).branchName,
+          interestEarned: total(own, "amount"),
+          taxDeducted: total(own, "total"),
+        };
+      }),
+    };
+  }),
+  get("cz/v1/tdsInquiry/calculation?amount={amount}&months={months}&plan={plan}", ({ amount, months, plan }) => {
+    const [principal, term] = [Number(amount), Number(months)];
+    const rate = term < 12 ? 5.5 : term < 36 ? 7.1 : 6.8;
+    const interest = (plans[plan] ?? refuse("PERN_CRT_0002", "There is no such plan."))(principal, rate, term);
+    return {
+      prodCode: "TD01",
+      prodName: "Term Deposit",
+      interestRate: rate,
+      termMonths: term,
+      principalAmt: rounded(principal),
+      maturityAmt: rounded(principal + (plan === "MATURITY" ? interest : 0)),
+      interestAmt: rounded(interest),
+    };
+  }),
+  ...family("demandDeposit", "CSA", "interest"),
+  ...family("loan", "LON", "paidInterest"),
+  ...family("deposit", "TRD", "paidInterest"),
+
+  get("accounts/balanceCertificates", ({ user, query }) => {
+    const end = new Date(Date.UTC(Number(query.get("year")), Number(query.get("month")), 0)).toISOString().slice(0, 10);
+    return {
+      accountBalances: accountsOf(user)
+        .filter((account) => balanceOn(account, end))
+        .map((account) => ({
+          accountId: account.id,
+          productName: account.productDTO.name,
+          balance: rounded(balanceOn(account, end), account.currencyCode),
+        })),
+    };
+  }),
+
+  get("cz/v1/certificate/balancecertificate", ({ user, query }) => {
+    const account = accountOf(user, query.get("casaAccountNo") ?? "", "CSA");
+    const asOnDate = query.get("asOnDate") ?? "";
+    const { id, branchName, branchAddress } = one(branches, account.branchCode);
+    return {
+      casaAccountNo: account.id.displayValue,
+      customerFullName: account.partyName,
+      branchCode: id,
+      branchName,
+      country: branchAddress.postalAddress.country,
+      zip: branchAddress.postalAddress.zipCode,
+      asOnDate,
+      balance: rounded(balanceOn(account, asOnDate), account.currencyCode),
+    };
+  }),
+
+  get("cz/v1/certificate/actualinterest", ({ user, query }) => {
+    const loan = loanOf(user, query);
+    const [fromDate, toDate] = periodOf(query);
+    const { interest, principal } = instalments(loan, monthEnds(fromDate, toDate).length);
+    return { ...loanFacts(loan), fromDate, toDate, interestCollected: interest, principalCollected: principal };
+  }),
+
+  get("cz/v1/certificate/provisionalinterest", ({ user, query }) => {
+    const loan = loanOf(user, query);
+    const { id: code, branchName: name, branchAddress } = one(branches, loan.branchCode);
+    const today = new Date();
+    const year = today.getUTCFullYear() + (today.getUTCMonth() < 3 ? 0 : 1);
+    const asOnDate = today.toISOString().slice(0, 10);
+    const toDate = `${year}-03-31`;
+    const { interest, principal } = instalments(loan, monthEnds(asOnDate, toDate).length);
+    const { line1, city, zipCode } = user.party.addresses[0]!.postalAddress;
+    return {
+      ...loanFacts(loan),
+      borrowerAddress: [line1, `${zipCode} ${city}`],
+      branch: { code, name, city: branchAddress.postalAddress.city },
+      frmDate: asOnDate,
+      toDate,
+      asOnDate,
+      loanAmount: loan.principalAmount,
+      loanOutstanding: loan.outstandingAmount,
+      rateOfInterest: loan.interestRate,
+      interestPayable: interest,
+      principalPayable: principal,
+    };
+  }),
+];

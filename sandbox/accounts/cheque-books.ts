@@ -1,0 +1,72 @@
+import { type Account, accountOf } from "../data/accounts";
+import { day } from "../data/dates";
+import { digits } from "../server/digits";
+import { enumeration } from "../server/lookup";
+import { one } from "../server/records";
+import { refuse } from "../server/refusal";
+import { get, post, task } from "../server/resource";
+import { listOf, type Shaped } from "../server/shape";
+import { stored } from "../server/state";
+
+interface BookRequest {
+  accountNo: string;
+  requestDate: string;
+  noOfChequeLeaves: string;
+  chqStatus: string;
+  courierName?: string;
+  trackingId?: string;
+}
+
+const requests = stored((): BookRequest[] => [
+  {
+    accountNo: "100100004121",
+    requestDate: day(-40),
+    noOfChequeLeaves: "20",
+    chqStatus: "Delivered",
+    courierName: "City Courier",
+    trackingId: "CC40417",
+  },
+]);
+
+const takes = {
+  accountId: "id",
+  /** Left open where there is only one size. */
+  "noOfChequeLeaves?": "text",
+  "noOfChequeBooks?": "text",
+  "personalizedTitle?": "text",
+  currency: "text",
+  chequeBookTypeList: listOf({ "stockCode?": "text", "stockCurrency?": "text", "stockDescription?": "text" }),
+  chequeDeliveryDetailsDTO: "record",
+} as const;
+
+function order({ id, currencyCode }: Account, { noOfChequeLeaves = "20", chequeBookTypeList }: Shaped<typeof takes>): void {
+  if (chequeBookTypeList.some(({ stockCode, stockCurrency }) => stockCode && stockCurrency !== currencyCode))
+    refuse("PERN_CHB_0001", "This kind of cheque book isn't in the account's currency.");
+  requests.push({ accountNo: id.value, requestDate: day(0), noOfChequeLeaves, chqStatus: "Requested", trackingId: digits(6) });
+}
+
+/** The sizes of book for each type of account. */
+const sizes = { SB: ["20", "50"], CA: ["50", "100"], OD: ["100"], NR: ["20"], NO: ["20"], NA: ["20"] };
+const bookCodes = Object.entries(sizes).flatMap(([accType, leaves]) =>
+  leaves.map((chqLeaves) => ({ accType, chqLeaves, bookCode: `${accType}${chqLeaves}` })),
+);
+
+export default [
+  task("CH_N_CBR", "Cheque Book Request", [
+    post("accounts/demandDeposit/{accountId}/chequeBooks", takes, ({ user, accountId, body }) =>
+      order(accountOf(user, accountId, "CSA"), body),
+    ),
+    post("cz/v1/chequeBook/request", { ...takes, bookCode: "text" }, ({ user, body }) => {
+      const size = one(bookCodes, body.bookCode, "bookCode");
+      if (size.chqLeaves !== body.noOfChequeLeaves) refuse("PERN_CHB_0002", `A book ${size.bookCode} has ${size.chqLeaves} leaves.`);
+      order(accountOf(user, body.accountId.value, "CSA"), body);
+    }),
+  ]),
+  get("cz/v1/chequeBook/bookcode", { bookCodeList: bookCodes }),
+  get("cz/v1/chequeBook/status?accountNo={accountNo}", ({ user, accountNo }) => {
+    const { id } = accountOf(user, accountNo, "CSA");
+    return { chequeBookRequests: requests.filter((request) => request.accountNo === id.value) };
+  }),
+  enumeration("chequeBookType", { P: "Personalised", N: "Non-personalised" }),
+  enumeration("chequeBookLeaves", { 20: "20", 50: "50", 100: "100" }),
+];

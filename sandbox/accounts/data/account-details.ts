@@ -1,0 +1,45 @@
+import type { DemandDeposit } from "../../data/accounts";
+import { branches } from "../../data/branches";
+import { ledger } from "../../data/ledger";
+import { nominees } from "../../deposits/data/nominees";
+import type { Amount } from "../../server/shape";
+import { sweepIns } from "./sweep-ins";
+import { unclearFundsOf } from "./unclear-funds";
+
+const minimum = 1_000;
+const monthly = 10_000;
+
+/** All that the bank tells of a current or savings account on its own page. */
+export function detailsOf(account: DemandDeposit) {
+  const { id, branchCode, currencyCode, holdAmount, availableBalance } = account;
+  const money = (amount: number): Amount => ({ amount, currency: currencyCode });
+  const balances = ledger.filter(({ key }) => key.accountId === id.value).map(({ runningBalance }) => runningBalance.amount);
+  const average = (entries: number) => {
+    const latest = balances.slice(-entries);
+    return money(Math.round(latest.reduce((sum, balance) => sum + balance, 0) / (latest.length || 1)));
+  };
+  const branch = branches.find((one) => one.id === branchCode);
+  const joint = account.holdingPattern === "JOINT";
+  const current = account.ddaAccountType === "CURRENT";
+  return {
+    ...account,
+    modeOfOperation: joint ? "EAS" : "SIN",
+    jointHolders: joint ? ["Leela Menon"] : [],
+    relationship: joint ? "Joint First Holder" : "Sole Owner",
+    branchName: branch?.branchName,
+    branchAddress: branch?.branchAddress.postalAddress,
+    unclearFunds: money(unclearFundsOf(account).reduce((sum, { amount }) => sum + amount.amount, 0)),
+    lienAmount: holdAmount,
+    minimumBalance: money(minimum),
+    withdrawableBalance: money(Math.max(0, availableBalance.amount - minimum)),
+    averageMonthlyBalance: average(10),
+    averageQuarterlyBalance: average(30),
+    overdraftAllowed: current,
+    overdraftLimit: current ? money(500_000) : undefined,
+    advanceLimit: money(0),
+    sweepIn: sweepIns.some(({ accountId }) => accountId === id.value),
+    sweepInAmount: money(0),
+    nominee: nominees.get(id.value) ?? null,
+    monthlyBalance: { required: money(monthly), accumulated: average(5), remaining: money(0), shortfall: money(0) },
+  };
+}

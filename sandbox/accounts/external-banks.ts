@@ -1,0 +1,112 @@
+import type { ExternalAccount } from "@/components/account-aggregation/model";
+import { accountOf } from "../data/accounts";
+import { day } from "../data/dates";
+import { book } from "../data/ledger";
+import { identifier } from "../data/parties";
+import type { User } from "../data/users";
+import { purposesOf } from "../payments/data/purposes";
+import { digits } from "../server/digits";
+import { discard, one } from "../server/records";
+import { refuse } from "../server/refusal";
+import { get, patch, post, remove, task } from "../server/resource";
+import { stored } from "../server/state";
+
+const banks = [
+  { bankCode: "NORD", bankName: "Nordhaven Bank", oauthEnabled: true },
+  { bankCode: "SAFF", bankName: "Saffron Credit Union", oauthEnabled: true },
+  { bankCode: "OLDB", bankName: "Old Town Savings", oauthEnabled: false },
+];
+const codeOf = (bankCode: string) => `agreed-${bankCode}`;
+
+interface Token {
+  partyId: string;
+  bankCode: string;
+  bankName: string;
+}
+
+/** Requests that are on their way to another bank, by their state. */
+const requests = stored((): { state: string; partyId: string; bankCode: string }[] => []);
+const tokens = stored((): Token[] => []);
+
+const account = (bankCode: string, number: string, type: ExternalAccount["type"], balance: number, currency = "INR"): ExternalAccount => ({
+  id: identifier(number),
+  partyName: "Asha Verma",
+  currencyCode: currency,
+  type,
+  bankCode,
+  bankName: one(banks, bankCode, "bankCode").bankName,
+  linked: false,
+  ...(balance < 0 ? { outstandingAmount: { amount: -balance, currency } } : { availableBalance: { amount: balance, currency } }),
+});
+
+const accounts = stored(() => [
+  account("NORD", "77001004121", "CSA", 84_500),
+  account("NORD", "77001004122", "LON", -240_000),
+  account("SAFF", "88001004121", "CSA", 1_250, "USD"),
+  account("SAFF", "88001004122", "TRD", 60_000),
+]);
+
+const tokensOf = ({ party }: User) => tokens.filter(({ partyId }) => partyId === party.id.value);
+const accountsAt = (user: User, bankCode: string) => {
+  one(tokensOf(user), bankCode, "bankCode");
+  return accounts.filter((external) => external.bankCode === bankCode);
+};
+
+export default [
+  get("externalBanks", { externalBankDTOs: banks }),
+  get("accesstokens", ({ user }) => ({ accessTokenDTOs: tokensOf(user) })),
+  post("accesstokens/authorizations", { bankCode: "text" }, ({ user, body: { bankCode } }) => {
+    one(banks, bankCode, "bankCode");
+    const state = digits(16);
+    requests.push({ state, partyId: user.party.id.value, bankCode });
+    const back = new URLSearchParams({ state, code: codeOf(bankCode) });
+    return { state, authorizationUrl: `/sandbox/portal/${bankCode}?${back}` };
+  }),
+  post("accesstokens", { code: "text", state: "text" }, ({ user, body: { code, state } }) => {
+    const { partyId, bankCode } = discard(requests, state, "state");
+    if (partyId !== user.party.id.value || code !== codeOf(bankCode))
+      refuse("PERN_EXT_0001", "The other bank did not confirm this request.");
+    const { bankName } = one(banks, bankCode, "bankCode");
+    if (!tokensOf(user).some((token) => token.bankCode === bankCode)) tokens.push({ partyId, bankCode, bankName });
+    return { bankCode, bankName };
+  }),
+  remove("accesstokens/{bankCode}", ({ user, bankCode }) => {
+    for (const external of accountsAt(user, bankCode)) external.linked = false;
+    tokens.splice(tokens.indexOf(one(tokensOf(user), bankCode, "bankCode")), 1);
+  }),
+  get("externalBankAccounts", ({ user, query }) => ({ accounts: accountsAt(user, query.get("bankCode") ?? "") })),
+  patch("externalBankAccounts/{accNo}", { bankCode: "text", linked: "flag" }, ({ user, accNo, body: { bankCode, linked } }) => {
+    one(accountsAt(user, bankCode), accNo).linked = linked;
+  }),
+  get("externalBankAccounts/{accNo}/transactions", ({ user, accNo, query }) => {
+    const { id, currencyCode: currency } = one(accountsAt(user, query.get("externalBankCode") ?? ""), accNo);
+    const entry = (daysAgo: number, description: string, amount: number) => ({
+      key: { transactionReferenceNumber: `${id.value}${daysAgo}` },
+      date: day(-daysAgo),
+      description,
+      transactionType: amount < 0 ? "D" : "C",
+      amount: { amount: Math.abs(amount), currency },
+    });
+    return { items: [entry(2, "Bookshop", -420), entry(6, "Refund", 1_200), entry(13, "Card payment", -2_300)] };
+  }),
+  task("PC_F_LAT", "Transfer from linked account", [
+    post(
+      "externalBankAccounts/{accNo}/transfers",
+      { bankCode: "text", toAccount: "text", amount: "amount", "purpose?": "text", "comment?": "text" },
+      ({ user, accNo, body: { bankCode, toAccount, amount } }) => {
+        const from = one(accountsAt(user, bankCode), accNo);
+        const to = accountOf(user, toAccount, "CSA");
+        if (
+          !from.availableBalance ||
+          amount.amount <= 0 ||
+          amount.amount > from.availableBalance.amount ||
+          amount.currency !== to.currencyCode
+        )
+          refuse("PERN_EXT_0002", "The other bank refused the transfer.");
+        from.availableBalance = { ...amount, amount: from.availableBalance.amount - amount.amount };
+        book(to, amount.amount, `Transfer from ${from.bankName}`);
+      },
+    ),
+  ]),
+  get("purposes/PC", ({ query }) => ({ purposeList: purposesOf(query.get("taskCode")) })),
+];

@@ -1,0 +1,75 @@
+import { accountOf, accountsOf } from "../data/accounts";
+import type { User } from "../data/users";
+import { checkNominee, nomineeShape, nominees, register } from "../deposits/data/nominees";
+import { enumeration } from "../server/lookup";
+import { refuse } from "../server/refusal";
+import { get, post, put, remove, task } from "../server/resource";
+
+const entity = "com.welk.pern.cz.bnk.domain.party.entity.nominee.Nominee";
+
+function nomineeOf(user: User, accountId: string) {
+  const { id } = accountOf(user, accountId);
+  return nominees.get(id.value) ?? refuse("PERN_NOM_0004", "This account has no nominee.", 404);
+}
+
+export default [
+  enumeration("nomineeRelations", {
+    SPOUSE: "Spouse",
+    SON: "Son",
+    DAUGHTER: "Daughter",
+    FATHER: "Father",
+    MOTHER: "Mother",
+    BROTHER: "Brother",
+    SISTER: "Sister",
+    GRANDCHILD: "Grandchild",
+    OTHER: "Other",
+  }),
+  get("nominee", ({ user, query }) => ({
+    nominees: accountsOf(user)
+      .filter(({ id, type }) => nominees.has(id.value) && [null, "", type].includes(query.get("accountType")))
+      .map(({ id, type, partyName }) => ({
+        ...nominees.get(id.value),
+        partyName,
+        dictionaryArray: [
+          {
+            nameValuePairDTOArray: [
+              { genericName: `${entity}.accountid`, value: id.displayValue },
+              { genericName: `${entity}.accounttype`, value: type },
+            ],
+          },
+        ],
+      })),
+  })),
+  get("nominee/{accountId}", ({ user, accountId }) => ({ nomineeDTO: nomineeOf(user, accountId) })),
+  task(
+    "NM_M_CNM",
+    "Add Nominee",
+    post("nominee", nomineeShape, ({ user, body }) => {
+      const account = accountOf(user, body.accountId?.value ?? "");
+      checkNominee(account, body);
+      if (nominees.has(account.id.value)) refuse("PERN_NOM_0002", "This account has a nominee already.");
+      register(account, body);
+    }),
+  ),
+  task(
+    "NM_M_UNM",
+    "Edit Nominee",
+    put("nominee", nomineeShape, ({ user, body }) => {
+      const { registrationNumber } = nomineeOf(user, body.accountId?.value ?? "");
+      register(accountOf(user, body.accountId!.value!), body);
+      return { nominee: { referenceId: registrationNumber } };
+    }),
+  ),
+  task(
+    "NM_M_DNM",
+    "Delete Nominee",
+    remove("nominee/{accountId}", ({ user, accountId }) => {
+      nomineeOf(user, accountId);
+      const account = accountOf(user, accountId);
+      if (account.holdingPattern === "JOINT") refuse("PERN_NOM_0001", "Nominees of joint accounts are changed at a branch.");
+      nominees.delete(accountId);
+      account.nomineeRegistered = false;
+    }),
+    { shows: ({ user, accountId }) => nomineeOf(user, accountId) },
+  ),
+];

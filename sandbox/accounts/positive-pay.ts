@@ -1,0 +1,77 @@
+import { accountOf, accountsOf } from "../data/accounts";
+import { raiseOn } from "../data/alerts";
+import type { User } from "../data/users";
+import { today } from "../deposits/data/deposit-interest";
+import { digits } from "../server/digits";
+import { discard, one, where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { get, post, put, remove, task } from "../server/resource";
+import type { Shaped } from "../server/shape";
+import { stored } from "../server/state";
+import { cheques } from "./data/cheques";
+
+const takes = { accountId: "id", chequeNumber: "text", chequeDate: "date", amount: "amount", payeeName: "text", micrCode: "text" } as const;
+
+interface Submitted extends Shaped<typeof takes> {
+  urn: string;
+  requestId: string;
+  requestType: string;
+  statusCode: string;
+  statusDescription: string;
+}
+
+const submitted = stored((): Submitted[] => []);
+
+const leafOf = ({ accountId: { value }, chequeNumber }: Shaped<typeof takes>) =>
+  cheques.find((cheque) => cheque.accountId.value === value && cheque.chequeNumber === chequeNumber);
+
+const submittedBy = (user: User) =>
+  submitted.filter(({ accountId }) => accountsOf(user, "CSA").some(({ id }) => id.value === accountId.value));
+
+/** Only a cheque that the customer still has in hand can be announced. */
+function checked(user: User, cheque: Shaped<typeof takes>): Shaped<typeof takes> {
+  accountOf(user, cheque.accountId.value, "CSA");
+  if (leafOf(cheque)?.status !== "N") refuse("PERN_CPP_0001", "This cheque can't be submitted. Please check its number.");
+  return cheque;
+}
+
+/** Who has a cheque that is due presents it at once. One that the account can't pay comes back. */
+function present(user: User, cheque: Shaped<typeof takes>): void {
+  const { amount, chequeDate, chequeNumber: number, accountId } = cheque;
+  const account = accountOf(user, accountId.value, "CSA");
+  if (chequeDate.slice(0, 10) > today() || amount.amount <= account.availableBalance.amount) return;
+  Object.assign(leafOf(cheque)!, { status: "R", reason: "Insufficient funds", amount, date: chequeDate });
+  raiseOn(account, "CH_CHEQUE", { number });
+}
+
+export default task("CH_N_CPP", "Submit Cheque", [
+  get("cz/v1/cpps/cheques", ({ user, query }) => ({
+    cheques: where(submittedBy(user), query, {
+      fromDate: ({ chequeDate }, from) => chequeDate >= from,
+      toDate: ({ chequeDate }, to) => chequeDate <= to,
+    }),
+  })),
+  get("cz/v1/cpps/cheques/{urn}", ({ user, urn }) => ({ cheque: one(submittedBy(user), urn, "urn") })),
+  post("cz/v1/cpps/cheques", takes, ({ user, body }) => {
+    if (submitted.some(({ accountId, chequeNumber }) => accountId.value === body.accountId.value && chequeNumber === body.chequeNumber))
+      refuse("PERN_CPP_0002", "This cheque was submitted before.");
+    const cheque = {
+      ...checked(user, body),
+      urn: digits(10),
+      requestId: digits(5),
+      requestType: "Submit",
+      statusCode: "00",
+      statusDescription: "Accepted",
+    };
+    submitted.push(cheque);
+    present(user, body);
+    return { cheque };
+  }),
+  put("cz/v1/cpps/cheques/{urn}", takes, ({ user, urn, body }) => ({
+    cheque: Object.assign(one(submittedBy(user), urn, "urn"), checked(user, body), { requestType: "Modify" }),
+  })),
+  {
+    ...remove("cz/v1/cpps/cheques/{urn}", ({ user, urn }) => discard(submitted, one(submittedBy(user), urn, "urn").urn, "urn")),
+    shows: ({ user, urn }) => one(submittedBy(user), urn, "urn"),
+  },
+]);

@@ -1,0 +1,45 @@
+import { accountOf } from "../data/accounts";
+import { digits } from "../server/digits";
+import { discard, one } from "../server/records";
+import { refuse } from "../server/refusal";
+import { get, post, remove, task } from "../server/resource";
+import { sweepIns } from "./data/sweep-ins";
+
+const linked = (accountId: string) => sweepIns.filter((link) => link.accountId === accountId);
+
+export default [
+  get("accounts/demandDeposit/{accountId}/sweepInInstructions", ({ user, accountId }) => ({
+    sweepInInstructions: linked(accountOf(user, accountId, "CSA").id.value),
+  })),
+  ...[
+    "accounts/demandDeposit/{accountId}/sweepInInstructions",
+    "cz/v1/accounts/demandDeposit/{accountId}/sweepInInstructions/sweepout/sweepin",
+  ].map((address) =>
+    task("CH_N_SWIN", "Sweep-in", [
+      post(address as "{accountId}", { providerAccountId: "id" }, ({ user, accountId, body: { providerAccountId } }) => {
+        accountOf(user, accountId, "CSA");
+        const provider = accountOf(user, providerAccountId.value);
+        if (provider.id.value === accountId || linked(accountId).some((link) => link.providerAccountId.value === provider.id.value))
+          refuse("PERN_SWP_0001", "These accounts are linked already.");
+        sweepIns.push({ accountId, providerAccountId: provider.id, instructionNumber: digits(6) });
+        return { externalReferenceId: digits(12) };
+      }),
+    ]),
+  ),
+  task(
+    "CH_N_SWIN_D",
+    "Delete Sweep-in",
+    [
+      remove("accounts/demandDeposit/{accountId}/sweepInInstructions/{instructionNo}", ({ user, accountId, instructionNo }) => {
+        accountOf(user, accountId, "CSA");
+        discard(sweepIns, one(linked(accountId), instructionNo, "instructionNumber").instructionNumber, "instructionNumber");
+        return { externalReferenceId: digits(12) };
+      }),
+    ],
+    {
+      shows: ({ accountId, instructionNo }) => ({
+        providerAccountId: one(linked(accountId), instructionNo, "instructionNumber").providerAccountId,
+      }),
+    },
+  ),
+];

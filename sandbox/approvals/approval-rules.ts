@@ -1,0 +1,84 @@
+import { everything, type Rule, rules, workflows } from "../data/approval-rules";
+import { hasAspect } from "../data/tasks";
+import type { User } from "../data/users";
+import { digits } from "../server/digits";
+import { discard, one, where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, post, put, remove, task } from "../server/resource";
+import { listOf, oneOf, type Shaped } from "../server/shape";
+import { approver, checkApprover, mayKeep, ownedBy, partyFor } from "./data/approvers";
+
+const takes = {
+  ruleName: "text",
+  description: "text",
+  "partyId?": "text",
+  "version?": "number",
+  ruleType: oneOf("FINANCIAL", "NONFINANCIAL", "AMOUNT_FINANCIAL", "ADMINISTRATION", "MAINTENANCE"),
+  initiator: approver,
+  ruleCriteriaDTOs: listOf({
+    ruleCriteriaName: oneOf("TRANSACTION", "ACCOUNT", "AMOUNT"),
+    "value?": "text",
+    "fromAmount?": "number",
+    "toAmount?": "number",
+    "currency?": "text",
+  }),
+  approvalRequired: "flag",
+  "workflowDto?": { workFlowId: "text", name: "text" },
+} as const;
+
+function checked(body: Shaped<typeof takes>, partyId: string | null, known?: Rule): Omit<Rule, "ruleId" | "version"> {
+  const { ruleName, description, ruleType, initiator, ruleCriteriaDTOs, approvalRequired, workflowDto } = body;
+  checkApprover(initiator, partyId);
+  const transaction = ruleCriteriaDTOs.find(({ ruleCriteriaName }) => ruleCriteriaName === "TRANSACTION")?.value;
+  if (!transaction || !(transaction === everything || hasAspect(transaction, "approval")))
+    refuse("PERN_APP_0008", "The rule names no transaction that can need approval.");
+  const ownWorkflows = workflows.filter((workflow) => workflow.partyId === partyId);
+  if (approvalRequired) one(ownWorkflows, workflowDto?.workFlowId ?? "", "workFlowId");
+  if (known && known.ruleName !== ruleName) refuse("PERN_APP_0006", "The code of a rule can't be changed.");
+  if (!known && rules.some((other) => other.partyId === partyId && other.ruleName === ruleName))
+    refuse("PERN_APP_0005", `There is a rule "${ruleName}" already.`);
+  return {
+    ruleName,
+    description,
+    partyId,
+    ruleType,
+    initiator: { users: [], ...initiator },
+    ruleCriteriaDTOs,
+    approvalRequired,
+    workflowDto: approvalRequired ? workflowDto : undefined,
+  };
+}
+
+function ruleOf(user: User, id: string): Rule {
+  const found = one(rules, id, "ruleId");
+  return mayKeep(user, found.partyId) ? found : refuse("PERN_COM_0404", `There is no record "${id}".`, 404);
+}
+
+export default by(
+  ["ADMIN", "CORPADMIN"],
+  [
+    get("approvalRules", ({ user, query }) => ({
+      ruleDTOs: where(ownedBy(rules, user, query), query, "description~", "ruleName~", {
+        initiatorUserGroup: ({ initiator }, wanted) => initiator.id === wanted,
+        workflowId: ({ workflowDto }, wanted) => workflowDto?.workFlowId === wanted,
+      }),
+    })),
+    get("approvalRules/{ruleId}", ({ user, ruleId }) => ({ ruleDTO: ruleOf(user, ruleId) })),
+    task("AP_M_RL", "Approval Rule", [
+      post("approvalRules", takes, ({ user, body }) => {
+        const made = { ...checked(body, partyFor(user, body.partyId)), ruleId: digits(6), version: 1 };
+        rules.push(made);
+        return { ruleId: made.ruleId };
+      }),
+      put("approvalRules/{ruleId}", takes, ({ user, ruleId, body }) => {
+        const found = ruleOf(user, ruleId);
+        if (body.version !== found.version) refuse("PERN_COM_0412", "Somebody else has changed this meanwhile. Load it again.", 412);
+        Object.assign(found, checked(body, found.partyId, found), { version: found.version + 1 });
+      }),
+      {
+        ...remove("approvalRules/{ruleId}", ({ user, ruleId }) => void discard(rules, ruleOf(user, ruleId).ruleId, "ruleId")),
+        shows: ({ user, ruleId }) => ruleOf(user, ruleId),
+      },
+    ]),
+  ],
+);

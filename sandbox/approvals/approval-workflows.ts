@@ -1,0 +1,62 @@
+import { type Workflow, workflows } from "../data/approval-rules";
+import type { User } from "../data/users";
+import { digits } from "../server/digits";
+import { one, where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, post, put, task } from "../server/resource";
+import { listOf, type Shaped } from "../server/shape";
+import { approver, checkApprover, mayKeep, ownedBy, partyFor } from "./data/approvers";
+
+const takes = {
+  "workFlowId?": "text",
+  name: "text",
+  description: "text",
+  "partyId?": "text",
+  "version?": "number",
+  steps: listOf({ sequenceNo: "number", userGroup: approver }),
+} as const;
+
+const longest = 5;
+
+function checked(body: Shaped<typeof takes>, partyId: string | null, known?: Workflow): Omit<Workflow, "workFlowId" | "version"> {
+  const { name, description, steps } = body;
+  if (!steps.length || steps.length > longest) refuse("PERN_APP_0004", `A workflow has one to ${longest} levels.`);
+  for (const { userGroup } of steps) checkApprover(userGroup, partyId);
+  if (workflows.some((one) => one !== known && one.partyId === partyId && one.name === name))
+    refuse("PERN_APP_0005", `There is a workflow "${name}" already.`);
+  return {
+    name,
+    description,
+    partyId,
+    steps: steps.map(({ userGroup }, index) => ({ sequenceNo: index + 1, userGroup: { users: [], ...userGroup } })),
+  };
+}
+
+function workflowOf(user: User, id: string): Workflow {
+  const found = one(workflows, id, "workFlowId");
+  return mayKeep(user, found.partyId) ? found : refuse("PERN_COM_0404", `There is no record "${id}".`, 404);
+}
+
+export default by(
+  ["ADMIN", "CORPADMIN"],
+  [
+    get("approvalWorkflows", ({ user, query }) => ({
+      workFlowDetails: where(ownedBy(workflows, user, query), query, "description~", {
+        workflowName: ({ name }, wanted) => name.toLowerCase().includes(wanted.toLowerCase()),
+      }),
+    })),
+    get("approvalWorkflows/{workflowId}", ({ user, workflowId }) => ({ workFlowDetails: workflowOf(user, workflowId) })),
+    task("AP_M_WF", "Approval Workflow", [
+      post("approvalWorkflows", takes, ({ user, body }) => {
+        const made = { ...checked(body, partyFor(user, body.partyId)), workFlowId: digits(6), version: 1 };
+        workflows.push(made);
+        return { workFlowId: made.workFlowId };
+      }),
+      put("approvalWorkflows/{workflowId}", takes, ({ user, workflowId, body }) => {
+        const found = workflowOf(user, workflowId);
+        if (body.version !== found.version) refuse("PERN_COM_0412", "Somebody else has changed this meanwhile. Load it again.", 412);
+        Object.assign(found, checked(body, found.partyId, found), { version: found.version + 1 });
+      }),
+    ]),
+  ],
+);

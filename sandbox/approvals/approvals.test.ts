@@ -1,0 +1,167 @@
+import { beforeEach, expect, test } from "vitest";
+import { createBank } from "../bank";
+import { workflows } from "../data/approval-rules";
+import { preferencesOf } from "../data/party-preferences";
+import type { TransactionDTO } from "../server/approval";
+
+const bank = createBank();
+beforeEach(() => bank.reset());
+
+async function call(userName: string, address: string, body?: object) {
+  const [method, url] = address.split(" ") as [string, string];
+  const browser = bank.browser(userName);
+  const tokens = await browser("/pern/v1/session/nonce", { method: "POST", headers: { "x-noncecount": "1" } });
+  const [nonce] = JSON.parse(tokens.headers.get("x-nonce")!).nonce;
+  const answer = await browser(`/pern/v1/${url}`, { method, headers: { "x-nonce": nonce }, body: body && JSON.stringify(body) });
+  return { status: answer.status, body: await answer.json() };
+}
+
+const decide = (userName: string, { transactionId }: TransactionDTO, action: string, remarks?: string) =>
+  call(userName, `PATCH transactions/${transactionId}`, { action, remarks });
+const waitingFor = async (userName: string, kind = ""): Promise<TransactionDTO[]> =>
+  (await call(userName, `GET transactions?view=approval&discriminator=${kind}`)).body.transactionDTOs;
+const stop = (startChequeNumber: string) => ({ chequeInstructionType: "STOP", startChequeNumber, reason: "Lost" });
+const cheques = "PATCH accounts/demandDeposit/100300009001/issuedCheques";
+
+test("the lists hold requests of several kinds and people, and nobody sees another role's", async () => {
+  const company = await waitingFor("approver");
+  expect(company.map(({ discriminator }) => discriminator)).toEqual(expect.arrayContaining(["PAYMENTS", "ACCOUNT_NON_FINANCIAL"]));
+  expect(company.map(({ createdBy }) => createdBy)).toEqual(expect.arrayContaining(["maker", "clerk"]));
+  expect((await waitingFor("auditor")).length).toBe(company.length);
+  expect((await waitingFor("corpadmin")).map(({ discriminator }) => discriminator)).toEqual(["PARTY_MAINTENANCE"]);
+  expect((await waitingFor("adminapprover")).map(({ discriminator }) => discriminator)).toEqual(["ADMIN_MAINTENANCE"]);
+  expect((await call("approver", "GET transactions?view=all&roleType=A")).status).toBe(403);
+});
+
+test("what somebody sends while the samples are filed is none of them", async () => {
+  await Promise.all([waitingFor("approver"), call("maker", cheques, stop("900112"))]);
+  const [newest] = await waitingFor("approver", "ACCOUNT_NON_FINANCIAL");
+  expect(newest!.transactionSnapshot).toMatchObject({ startChequeNumber: "900112" });
+});
+
+test("a large payment passes two approvers one after the other, and its journey names them", async () => {
+  const large = (await waitingFor("approver", "PAYMENTS")).find(({ amount }) => amount!.amount > 1_000_000)!;
+  expect((await decide("maker", large, "APPROVE")).body.message.detail).toBe("Nobody decides on a request of his own.");
+  await decide("approver", large, "APPROVE");
+  expect((await decide("approver", large, "APPROVE")).body.message.detail).toContain("waits for somebody else");
+  const { transactionDTO } = (await decide("director", large, "APPROVE", "Fine")).body.transactionAction;
+  expect(transactionDTO.steps.map(({ action, firstName }: { action: string; firstName?: string }) => [action, firstName])).toEqual([
+    ["INITIATE", "Meera"],
+    ["APPROVE", "Arjun"],
+    ["APPROVE", "Divya"],
+    ["PROCESS", undefined],
+  ]);
+});
+
+test.each([
+  ["SEQUENTIAL", "one after the other", 400],
+  ["PARALLEL", "in any order", 200],
+] as const)("%s: the approvers of a workflow decide %s", async (approvalFlow, _, second) => {
+  preferencesOf("000900")!.approvalFlow = approvalFlow;
+  const one = (userId: string) => ({ unary: true, users: [{ userId }] });
+  workflows.find(({ name }) => name === "ONE")!.steps = [
+    { sequenceNo: 1, userGroup: one("approver") },
+    { sequenceNo: 2, userGroup: one("director") },
+  ];
+  await call("maker", cheques, stop("900112"));
+  const [request] = await waitingFor("approver", "ACCOUNT_NON_FINANCIAL");
+  expect((await decide("director", request!, "APPROVE")).status).toBe(second);
+  expect((await decide("director", request!, "APPROVE")).status).toBe(400);
+  const { transactionDTO } = (await decide("approver", request!, "APPROVE")).body.transactionAction;
+  expect(transactionDTO.approvalDetails.status).toBe(second === 200 ? "APPROVED" : "PENDING_APPROVAL");
+});
+
+test("of two who decide at once, one is told who was first", async () => {
+  const [request] = await waitingFor("approver", "ACCOUNT_NON_FINANCIAL");
+  const answers = await Promise.all([decide("approver", request!, "APPROVE"), decide("director", request!, "REJECT", "No")]);
+  expect(answers.map(({ status }) => status).sort()).toEqual([200, 400]);
+  expect(answers.find(({ status }) => status === 400)!.body.message.detail).toMatch(
+    /^(Arjun Rao|Divya Shah) has decided on this already\.$/,
+  );
+});
+
+test("administrators' rules decide whether a request waits, and for whom", async () => {
+  const someone = { unary: true, users: [{ userId: "auditor" }] };
+  const workflow = { name: "AUDIT", description: "The auditor", steps: [{ sequenceNo: 1, userGroup: someone }] };
+  const { workFlowId } = (await call("corpadmin", "POST approvalWorkflows", workflow)).body;
+  const rule = (more: object) => ({
+    ruleName: "CHEQUES",
+    description: "Stopped cheques",
+    ruleType: "NONFINANCIAL",
+    initiator: { unary: true, users: [{ userId: "maker" }] },
+    ruleCriteriaDTOs: [{ ruleCriteriaName: "TRANSACTION", value: "CH_N_CIN" }],
+    ...more,
+  });
+  const { ruleId } = (await call("corpadmin", "POST approvalRules", rule({ approvalRequired: false }))).body;
+  expect((await call("maker", cheques, stop("900110"))).status).toBe(200);
+
+  const changed = rule({ approvalRequired: true, workflowDto: { workFlowId, name: "AUDIT" }, version: 1 });
+  expect((await call("corpadmin", `PUT approvalRules/${ruleId}`, changed)).status).toBe(200);
+  expect((await call("maker", cheques, stop("900111"))).status).toBe(202);
+  const [request] = await waitingFor("auditor", "ACCOUNT_NON_FINANCIAL");
+  expect(request!.transactionSnapshot).toMatchObject(stop("900111"));
+  expect((await decide("director", request!, "APPROVE")).status).toBe(400);
+});
+
+test("a rule for payments lets nothing else through", async () => {
+  const payments = {
+    ruleName: "FREE",
+    description: "Payments from one account",
+    ruleType: "FINANCIAL",
+    initiator: { unary: true, users: [{ userId: "maker" }] },
+    ruleCriteriaDTOs: [
+      { ruleCriteriaName: "TRANSACTION", value: "ALL" },
+      { ruleCriteriaName: "ACCOUNT", value: "100300009001" },
+    ],
+    approvalRequired: false,
+  };
+  expect((await call("corpadmin", "POST approvalRules", payments)).status).toBe(201);
+  expect((await call("maker", cheques, stop("900110"))).status).toBe(202);
+});
+
+const level = { sequenceNo: 1, userGroup: { unary: true, users: [{ userId: "approver" }] } };
+const staffGroup = { name: "CHECKERS", description: "x", type: "ADMIN", unary: false, version: 1, users: [{ userId: "corpadmin" }] };
+test.each([
+  ["a sixth level", "POST approvalWorkflows", { name: "LONG", description: "x", steps: Array(6).fill(level) }],
+  [
+    "a level without approver",
+    "POST approvalWorkflows",
+    { name: "NONE", description: "x", steps: [{ ...level, userGroup: { unary: false } }] },
+  ],
+  ["a company's administrator who joins the staff's approvers", "PUT userGroups/1", staffGroup],
+  ["one who reads the staff's workflows", "GET approvalWorkflows/3", undefined],
+])("refuses %s", async (_, address, body) => {
+  expect((await call("corpadmin", address, body)).status).toBeGreaterThanOrEqual(400);
+});
+
+test("two decisions on one service request can't wait side by side", async () => {
+  const { list } = (await call("adminmaker", "GET servicerequest?scope=ALL&status=PE")).body;
+  const answer = (status: string) => call("adminmaker", `PATCH servicerequest/${list[0].serviceId}`, { status, note: "x" });
+  expect([(await answer("CO")).status, (await answer("RE")).status]).toEqual([202, 400]);
+});
+
+test("a maker learns at once that a category's name is taken, and may still keep its own", async () => {
+  const sent = async (address: string, body: object) => (await call("adminmaker", address, body)).status;
+  expect(await sent("POST categories", { name: "water" })).toBe(400);
+  expect(await sent("PUT categories/11", { name: "Water" })).toBe(400);
+  expect(await sent("PUT categories/14", { name: "WATER" })).toBe(202);
+  expect(await sent("PUT categories/14", { priority: 1, priorityUpdateFlag: true })).toBe(202);
+});
+
+test("a company's rules name its own users and workflows, under codes that others may have taken", async () => {
+  const steps = (userId: string) => [{ sequenceNo: 1, userGroup: { unary: true, users: [{ userId }] } }];
+  const office = { name: "OFFICE", description: "Our office", steps: steps("adminapprover") };
+  expect((await call("corpadmin", "POST approvalWorkflows", office)).status).toBe(400);
+  expect((await call("corpadmin", "POST approvalWorkflows", { ...office, steps: steps("director") })).status).toBe(201);
+  const rule = {
+    ruleName: "OFFICE",
+    description: "Ours",
+    ruleType: "FINANCIAL",
+    initiator: { unary: true, users: [{ userId: "clerk" }] },
+    ruleCriteriaDTOs: [{ ruleCriteriaName: "TRANSACTION", value: "ALL" }],
+    approvalRequired: true,
+    workflowDto: { workFlowId: "3", name: "OFFICE" },
+  };
+  expect((await call("corpadmin", "POST approvalRules", rule)).status).toBe(404);
+  expect((await call("corpadmin", "POST approvalRules", { ...rule, workflowDto: { workFlowId: "1", name: "ONE" } })).status).toBe(201);
+});

@@ -1,0 +1,75 @@
+import type { User } from "../data/users";
+import { decide, mayDecide, maySee, roleTypeOf, type TransactionDTO, transactions } from "../server/approval";
+import { one, where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { get, patch } from "../server/resource";
+import { oneOf } from "../server/shape";
+
+/** What each view of the lists holds, among the transactions of the user's party and role. */
+const views: Record<string, (transaction: TransactionDTO, user: User) => boolean> = {
+  all: () => true,
+  created: ({ createdBy }, { userName }) => createdBy === userName,
+  approval: (transaction, user) => mayDecide(user, transaction),
+  approved: ({ approvalDetails }, { userName }) => approvalDetails.approvers.includes(userName),
+};
+
+/** Transactions of another role are told to nobody. */
+function viewed(user: User, view: string, query: URLSearchParams): TransactionDTO[] {
+  const role = roleTypeOf(user);
+  if ((query.get("roleType") || role) !== role) refuse("PERN_COM_0403", "You aren't authorised for this.", 403);
+  const isShown = views[view] ?? refuse("PERN_APP_0009", `There is no view "${view}".`);
+  return where(
+    transactions.filter(
+      (one) => one.partyId.value === user.party.id.value && one.roleType === role && maySee(user, one) && isShown(one, user),
+    ),
+    query,
+    "discriminator",
+    {
+      fromDate: ({ creationDate }, from) => creationDate.slice(0, 10) >= from.slice(0, 10),
+      toDate: ({ creationDate }, to) => creationDate.slice(0, 10) <= to.slice(0, 10),
+    },
+  );
+}
+
+/** What became of a transaction. One that was sent back or refused by the host has come to nothing, too. */
+const outcomeOf = ({ approvalDetails: { status }, processingDetails }: TransactionDTO) =>
+  status === "PENDING_APPROVAL" ? "initiated" : status === "APPROVED" && processingDetails.status === "S" ? "approved" : "rejected";
+
+const countsOf = (list: TransactionDTO[], user: User) =>
+  [...new Set(list.map(({ discriminator }) => discriminator))].map((transactionType) => {
+    const those = list.filter(({ discriminator }) => discriminator === transactionType);
+    const count = (outcome: string) => those.filter((transaction) => outcomeOf(transaction) === outcome).length;
+    return {
+      transactionType,
+      approved: count("approved"),
+      initiated: count("initiated"),
+      rejected: count("rejected"),
+      pendingApproval: those.filter((transaction) => mayDecide(user, transaction)).length,
+    };
+  });
+
+/** A decision by itself is nothing that the bank's host would have a reference for. */
+const unprocessed = { externalReferenceId: undefined, externalReferenceNumber: undefined, hostReference: undefined };
+
+const find = (user: User, id: string) => one(viewed(user, "all", new URLSearchParams()), id, "transactionId");
+
+export default [
+  get("transactions?view={view}", ({ user, view, query }) => ({ transactionDTOs: viewed(user, view, query) })),
+  get("transactions/count?countFor={countFor}", ({ user, countFor, query }) => ({
+    countDTOList: countsOf(viewed(user, countFor, query), user),
+  })),
+  get("transactions/{transactionId}", ({ user, transactionId }) => {
+    const transactionDTO = find(user, transactionId);
+    return { transactionDTO, pendingApproval: mayDecide(user, transactionDTO) };
+  }),
+  /** An approver's decision. */
+  patch(
+    "transactions/{transactionId}",
+    { action: oneOf("APPROVE", "REJECT", "MODIFY"), "remarks?": "text" },
+    async ({ user, transactionId, body }) => {
+      const transactionDTO = find(user, transactionId);
+      const answer = await decide(transactionDTO, user, body.action, body.remarks);
+      return { ...unprocessed, ...answer, transactionAction: { transactionDTO } };
+    },
+  ),
+];

@@ -1,0 +1,36 @@
+import { userGroups } from "../../data/user-groups";
+import { type User, users } from "../../data/users";
+import { refuse } from "../../server/refusal";
+import { listOf, type Shaped } from "../../server/shape";
+
+/** One user, or a group of which any member will do. */
+export const approver = {
+  unary: "flag",
+  "id?": "text",
+  "name?": "text",
+  "partyId?": "text",
+  "users?": listOf({ "userId?": "text", "firstName?": "text", "lastName?": "text" }),
+} as const;
+
+/** Staff keep the bank's own and every company's; a company's administrator keeps the company's. */
+export const mayKeep = ({ segment, party }: User, partyId: string | null | undefined): boolean =>
+  segment === "ADMIN" || partyId === party.id.value;
+
+/** Records of the caller's own party, or of the one that staff ask for; without it, the bank's own. */
+export const ownedBy = <T extends { partyId: string | null }>(records: T[], user: User, query: URLSearchParams): T[] => {
+  const wanted = user.segment === "ADMIN" ? query.get("partyId") || null : user.party.id.value;
+  return records.filter(({ partyId }) => partyId === wanted);
+};
+
+export const partyFor = ({ segment, party }: User, partyId: string | undefined): string | null =>
+  segment === "ADMIN" ? (partyId ?? null) : party.id.value;
+
+/** Companies name their own users, the bank its staff. */
+export function checkApprover({ unary, id, users: [first] = [] }: Shaped<typeof approver>, partyId: string | null): void {
+  const known = unary
+    ? users.some(
+        ({ userName, segment, party }) => userName === first?.userId && (partyId ? party.id.value === partyId : segment === "ADMIN"),
+      )
+    : userGroups.some((group) => group.id === id && (group.partyId ?? null) === partyId);
+  if (!known) refuse("PERN_APP_0003", "Each level needs a user or a group that exists.");
+}

@@ -1,0 +1,74 @@
+import { rules, workflows } from "../data/approval-rules";
+import { type UserGroup, userGroups } from "../data/user-groups";
+import { type User, users } from "../data/users";
+import { digits } from "../server/digits";
+import { discard, one, where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, post, put, remove, task } from "../server/resource";
+import { listOf, oneOf, type Shaped } from "../server/shape";
+import { mayKeep } from "./data/approvers";
+
+const takes = {
+  "id?": "text",
+  name: "text",
+  description: "text",
+  type: oneOf("ADMIN", "CUSTOMER"),
+  "partyId?": "text",
+  unary: "flag",
+  "version?": "number",
+  users: listOf({ userId: "text" }),
+} as const;
+
+/** Staff keep every group; a company's administrator sees and keeps those of the company. */
+const groupsOf = (user: User) => userGroups.filter(({ partyId }) => mayKeep(user, partyId));
+
+function checked(user: User, body: Shaped<typeof takes>, known?: UserGroup): Omit<UserGroup, "id"> {
+  const { type, partyId } = body;
+  if (!mayKeep(user, partyId) || (type === "CUSTOMER") !== !!partyId) refuse("PERN_COM_0403", "You aren't authorised for this.", 403);
+  if (!body.users.length) refuse("PERN_UGR_0001", "User Group list cannot be empty. Please add at least 1 User.");
+  for (const { userId } of body.users) {
+    const member = one(users, userId, "userName");
+    if (partyId ? member.party.id.value !== partyId : member.segment !== "ADMIN")
+      refuse("PERN_UGR_0002", `${userId} doesn't belong into this group.`);
+  }
+  if (userGroups.some((other) => other !== known && other.partyId === partyId && other.name === body.name))
+    refuse("PERN_UGR_0003", `There is a group "${body.name}" already.`);
+  return body;
+}
+
+export default by(
+  ["ADMIN", "CORPADMIN"],
+  [
+    get("userGroups", ({ user, query }) => ({
+      userGroupDTOs: where(groupsOf(user), query, "partyId", "description~", {
+        userGroupType: ({ type }, wanted) => type === wanted,
+        userGroupName: ({ name }, wanted) => name.toLowerCase().includes(wanted.toLowerCase()),
+        userId: ({ users }, wanted) => users.some(({ userId }) => userId === wanted),
+      }),
+    })),
+    get("userGroups/{userGroupId}", ({ user, userGroupId }) => one(groupsOf(user), userGroupId)),
+    task("AP_M_UG", "User Group", [
+      post("userGroups", takes, ({ user, body }) => {
+        const made = { ...checked(user, body), id: digits(6), version: 1 };
+        userGroups.push(made);
+        return { id: made.id };
+      }),
+      put("userGroups/{userGroupId}", takes, ({ user, userGroupId, body }) => {
+        const found = one(groupsOf(user), userGroupId);
+        if (body.version !== found.version) refuse("PERN_COM_0412", "Somebody else has changed this meanwhile. Load it again.", 412);
+        Object.assign(found, checked(user, body, found), { id: found.id, version: (found.version ?? 0) + 1 });
+      }),
+      {
+        ...remove("userGroups/{userGroupId}", ({ user, userGroupId }) => {
+          const found = one(groupsOf(user), userGroupId);
+          const workflow = workflows.find(({ steps }) => steps.some(({ userGroup }) => userGroup.id === found.id));
+          if (workflow) refuse("PERN_UGR_0004", `The workflow "${workflow.name}" needs this group.`);
+          const rule = rules.find(({ initiator }) => initiator.id === found.id);
+          if (rule) refuse("PERN_UGR_0004", `The rule "${rule.ruleName}" needs this group.`);
+          discard(userGroups, found.id);
+        }),
+        shows: ({ user, userGroupId }) => one(groupsOf(user), userGroupId),
+      },
+    ]),
+  ],
+);

@@ -1,0 +1,109 @@
+import { createBank } from "@sandbox/bank";
+import { beforeEach, expect, test } from "vitest";
+import { accounts } from "../data/accounts";
+import { creditCards, keyOf } from "../data/cards";
+import { day } from "../data/dates";
+
+const bank = createBank();
+beforeEach(() => bank.reset());
+
+type Browser = ReturnType<typeof bank.browser>;
+
+async function call(browser: Browser, address: string, body?: object) {
+  const [method, url] = address.split(" ") as [string, string];
+  const tokens = await browser("/pern/v1/session/nonce", { method: "POST", headers: { "x-noncecount": "1" } });
+  const [token] = JSON.parse(tokens.headers.get("x-nonce")!).nonce;
+  const answer = await browser(`/pern/v1/${url}`, { method, headers: { "x-nonce": token }, body: JSON.stringify(body) });
+  return { status: answer.status, body: await answer.json() };
+}
+
+const savings = "100100004121";
+const card = keyOf("5100000000004121");
+const payment = {
+  id: null,
+  debitAccount: { value: savings, displayValue: "xxxxxxxx4121" },
+  billerRegistrationId: "501",
+  billAmount: { currency: "INR", amount: 2480.5 },
+  paymentDate: day(0),
+  billerId: "302",
+  paymentStatus: "COM",
+  billPaymentRelDetails: [{ labelId: "3021", value: "50100412" }],
+  paymentType: "CASA",
+  payLater: "false",
+  recurring: "false",
+  billerType: "PRESENTMENT",
+  billerRegistration: { billerNickName: "null", autopayInstructions: { frequency: null, endDate: null } },
+};
+const inr = (amount: number) => ({ billAmount: { currency: "INR", amount } });
+const balance = () => accounts.find(({ id }) => id.value === savings)!.availableBalance.amount;
+const cardLimit = () => creditCards.find(({ creditCard }) => creditCard.value === card)!.limits[0]!.available.amount;
+const bill = async (browser: Browser) => (await call(browser, "GET registeredBillers/501")).body.billerRegistration.ebill;
+const history = async (browser: Browser, period = "CPR") =>
+  (await call(browser, `GET ebillPayments?searchBy=${period}&fromDate=&toDate=`)).body.billPaymentDTOs;
+
+test("a payment moves money and takes what was paid off the bill; one for later only waits", async () => {
+  const browser = bank.browser("retail");
+  expect((await bill(browser)).totalAmount.amount).toBe(2480.5);
+  const before = balance();
+  const { body } = await call(browser, "POST ebillPayments", { ...payment, ...inr(2000.25) });
+  expect(balance()).toBeCloseTo(before - 2000.25, 2);
+  expect((await bill(browser)).totalAmount.amount).toBe(480.25);
+  expect((await history(browser))[0]).toMatchObject({ referenceNumber: body.referenceNumber, paymentStatus: "COM" });
+
+  const limit = cardLimit();
+  const byCard = { ...payment, ...inr(480.25), paymentType: "CREDITCARD", debitAccount: { value: card, displayValue: "x" } };
+  await call(browser, "POST ebillPayments", { ...byCard, payLater: "true", paymentDate: day(3) });
+  expect([cardLimit(), (await history(browser, "SPD"))[0].paymentStatus]).toEqual([limit, "PND"]);
+  await call(browser, "POST ebillPayments", byCard);
+  expect(cardLimit()).toBeCloseTo(limit - 480.25, 2);
+  expect(await bill(browser)).toBeUndefined();
+});
+
+test.each([
+  ["another's account", { debitAccount: { value: "100200005271", displayValue: "" } }, "can't pay from"],
+  ["more than the balance", { ...inr(999_999), billerId: "303", billerRegistrationId: "505" }, "balance"],
+  ["more than the bill, where only parts may be paid", inr(2480.51), "can not exceed"],
+  ["a late payment", { billerId: "301", billerRegistrationId: "502" }, "Late Payment not allowed"],
+  ["a biller that is not active", { billerId: "307", billerRegistrationId: "511" }, "not active"],
+  ["a registration that waits", { billerId: "301", billerRegistrationId: "508" }, "not approved"],
+  ["another's registration", { billerRegistrationId: "512" }, "no such biller"],
+  ["a way that the biller doesn't accept", { billerId: "304", billerRegistrationId: "506" }, "doesn't accept"],
+])("refuses %s", async (_, change, detail) => {
+  const { status, body } = await call(bank.browser("retail"), "POST ebillPayments", { ...payment, ...change });
+  expect([status >= 400, body.message?.detail]).toEqual([true, expect.stringContaining(detail)]);
+});
+
+test("a company's approver reads amount and account, and pays by approving", async () => {
+  const mill = { value: "100300009001", displayValue: "x" };
+  const order = { ...payment, ...inr(84_200.75), billerId: "303", billerRegistrationId: "513", debitAccount: mill };
+  expect((await call(bank.browser("maker"), "POST ebillPayments", order)).status).toBe(202);
+  const { body } = await call(bank.browser("approver"), "GET transactions?view=approval&discriminator=ELECTRONIC_BILL_PAYMENTS");
+  expect(JSON.stringify(body)).toContain('"amount":84200.75');
+});
+
+test("a bill is paid by itself only from the customer's own accounts, and raises an alert from the chosen amount on", async () => {
+  const browser = bank.browser("retail");
+  const { billerRegistration } = (await call(browser, "GET registeredBillers/503")).body;
+  const { id, ebill, registrationStatus, ...kept } = billerRegistration;
+  const { id: category } = kept.category;
+  const change = { ...kept, category: { id: category }, autopay: "true", schedulePayment: "false", billerRegistrationId: id };
+  const from = (value: string) => ({ ...change, autopayInstructions: { ...kept.autopayInstructions, debitAccount: { value } } });
+  expect((await call(browser, "PUT registeredBillers/503", from(savings))).status).toBe(200);
+  expect((await call(browser, "PUT registeredBillers/503", from("100200005271"))).status).toBe(403);
+
+  const alerts = async () => (await call(browser, "GET mailbox/alerts")).body.alertDTOs.length;
+  const [before, subscription] = [await alerts(), { alertId: "PC_BILL", description: "A bill is paid", channels: ["ON_SCREEN"] }];
+  const transactionLimit = { amount: 500, currency: "INR" };
+  await call(browser, "PUT alertSubscriptions/PC", { subscriptions: [{ ...subscription, transactionLimit }] });
+  await call(browser, "POST ebillPayments", { ...payment, ...inr(499) });
+  expect(await alerts()).toBe(before);
+  await call(browser, "POST ebillPayments", { ...payment, ...inr(500) });
+  expect(await alerts()).toBe(before + 1);
+
+  const accountId = { value: savings, displayValue: "xxxxxxxx4121" };
+  const debits = { alertId: "CH_DEBIT", description: "Money leaves your account", accountId, channels: ["ON_SCREEN"] };
+  await call(browser, "PUT alertSubscriptions/CH", { subscriptions: [debits] });
+  await call(browser, "POST ebillPayments", { ...payment, ...inr(20) });
+  const { alertDTOs } = (await call(browser, "GET mailbox/alerts")).body;
+  expect([alertDTOs.length, alertDTOs[0].messageBody]).toEqual([before + 2, "INR 20.00 left your account xxxxxxxx4121."]);
+});

@@ -1,0 +1,135 @@
+import type { User } from "../data/users";
+import { digits } from "../server/digits";
+import { one, where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { get, post, task } from "../server/resource";
+import { listOf, oneOf } from "../server/shape";
+import { type BillPayment, billPayments, billPaymentsOf, carryOut, checkSource } from "./data/bill-payments";
+import { billers, categories } from "./data/billers";
+import { registrationOf } from "./data/registered-billers";
+
+const flagText = oneOf("true", "false");
+
+const takes = {
+  debitAccount: "id",
+  "customerName?": "text",
+  "billerRegistrationId?": "text",
+  billAmount: "amount",
+  paymentDate: "date",
+  "planId?": "text",
+  billerId: "text",
+  "location?": "text",
+  "billerName?": "text",
+  "billId?": "text",
+  "partyId?": "text",
+  "cardExpiryDate?": "date",
+  paymentStatus: oneOf("COM"),
+  billPaymentRelDetails: listOf({ labelId: "text", "value?": "text" }),
+  paymentType: oneOf("CASA", "CREDITCARD", "DEBITCARD"),
+  payLater: flagText,
+  recurring: flagText,
+  billerType: oneOf("PAYMENT", "PRESENTMENT", "PRESENTMENT_PAYMENT", "RECHARGE", "QUICK_RECHARGE"),
+  "locationId?": "text",
+  "categoryId?": "text",
+  "category?": "text",
+  "id?": "text",
+  "paymentHostStatus?": "text",
+  "billerRegistration?": { "billerNickName?": "text", "autopayInstructions?": { "frequency?": "text", "endDate?": "date" } },
+} as const;
+
+type Sent = Pick<
+  BillPayment,
+  "billerId" | "billerRegistrationId" | "billAmount" | "paymentType" | "debitAccount" | "billPaymentRelDetails"
+> & {
+  billerType: string;
+  categoryId?: string;
+};
+
+/** What a form's rules forbid, and what only the bank knows. */
+function check(user: User, { billerId, billerRegistrationId, billAmount, paymentType, billerType }: Sent) {
+  const biller = one(billers, billerId);
+  const { partPayment, excessPayment, latePayment, quickBillPayment, quickRecharge } = biller.paymentOptions;
+  if (biller.status !== "ACTIVE") refuse("PERN_BIL_0011", "This biller is not active.");
+  if (user.segment === "CORP" && paymentType !== "CASA") refuse("PERN_BIL_0012", "Companies pay from accounts only.");
+  if (!biller.paymentMethodsList.some((method) => method.paymentType === paymentType))
+    refuse("PERN_BIL_0005", "The biller doesn't accept this way of payment.");
+  if (!(billAmount.amount > 0)) refuse("PERN_BIL_0013", "Amount should be greater than 0");
+  if (!billerRegistrationId) {
+    if (!(billerType === "QUICK_RECHARGE" ? quickRecharge : quickBillPayment))
+      refuse("PERN_BIL_0014", "This biller is only paid by customers who have added it.");
+    return biller;
+  }
+  const { registrationStatus, ebill, billerId: registered } = registrationOf(user, billerRegistrationId);
+  if (registered !== billerId) refuse("PERN_BIL_0015", "This isn't the biller that you have added.");
+  if (registrationStatus !== "APPROVED") refuse("PERN_BIL_0016", "This biller is not approved yet.");
+  if (!ebill) return biller;
+  const due = ebill.totalAmount.amount;
+  if (ebill.dueDate.slice(0, 10) < new Date().toISOString().slice(0, 10) && !latePayment)
+    refuse("PERN_BIL_0017", "Last Date of Bill Payment has Passed. Late Payment not allowed by Biller!");
+  if (partPayment && !excessPayment && billAmount.amount > due)
+    refuse("PERN_BIL_0018", "Modified  amount can not exceed the original bill amount");
+  if (excessPayment && !partPayment && billAmount.amount < due)
+    refuse("PERN_BIL_0019", "Modified amount can not be less than the original bill amount");
+  return biller;
+}
+
+/** The first day of each period and the one after its last. */
+const periods: Record<string, (month: number) => [from: number, to: number]> = {
+  CPR: (month) => [month, month + 1],
+  L1M: (month) => [month - 1, month],
+  LQT: (month) => [month - (month % 3) - 3, month - (month % 3)],
+};
+
+function inPeriod({ paymentDate }: BillPayment, code: string): boolean {
+  const now = new Date();
+  const [from, to] = periods[code]?.(now.getMonth()) ?? [];
+  if (from === undefined) return code === "SPD"; // dates of its own
+  const first = (month: number) => new Date(now.getFullYear(), month, 1).toISOString();
+  return paymentDate >= first(from) && paymentDate < first(to!);
+}
+
+export default [
+  task(
+    "PC_F_BLPMT",
+    "Bill Payment",
+    post("ebillPayments", takes, ({ user, body }) => {
+      const biller = check(user, body);
+      const payment: BillPayment = {
+        ...body,
+        id: digits(10),
+        referenceNumber: digits(14),
+        partyId: user.party.id.value,
+        createdBy: user.userName,
+        billerName: biller.name,
+        category: categories.find(({ id }) => id === body.categoryId)?.name ?? biller.areaCategoryDetails[0]!.categoryName,
+        paymentStatus: "PND",
+        paymentDate: body.payLater === "true" ? body.paymentDate : new Date().toISOString(),
+      };
+      if (body.payLater === "true" && body.paymentDate.slice(0, 10) > new Date().toISOString().slice(0, 10)) checkSource(payment);
+      else carryOut(payment);
+      billPayments.push(payment);
+      const { referenceNumber } = payment;
+      return { referenceNumber, externalReferenceId: referenceNumber, hostReference: referenceNumber, billPayment: payment };
+    }),
+    {
+      discriminator: "ELECTRONIC_BILL_PAYMENTS",
+      shows: ({ body }) => ({
+        amount: body.billAmount,
+        accountId: body.debitAccount,
+        creditAccountName: one(billers, body.billerId).name,
+      }),
+    },
+  ),
+  /** With "media" it is the payment's receipt. */
+  get("ebillPayments/{referenceNumber}", ({ user, referenceNumber }) => {
+    const { partyId, createdBy, ...payment } = one(billPaymentsOf(user), referenceNumber, "referenceNumber");
+    return payment;
+  }),
+  get("ebillPayments", ({ user, query }) => ({
+    billPaymentDTOs: where(billPaymentsOf(user), query, {
+      searchBy: inPeriod,
+      fromDate: ({ paymentDate }, from) => query.get("searchBy") !== "SPD" || paymentDate.slice(0, 10) >= from.slice(0, 10),
+      toDate: ({ paymentDate }, to) => query.get("searchBy") !== "SPD" || paymentDate.slice(0, 10) <= to.slice(0, 10),
+    }).map(({ partyId, createdBy, ...payment }) => payment),
+  })),
+];

@@ -1,0 +1,101 @@
+import type { User } from "../data/users";
+import { digits } from "../server/digits";
+import { one } from "../server/records";
+import { refuse } from "../server/refusal";
+import { get, post, put, remove, task } from "../server/resource";
+import { billers, categories } from "./data/billers";
+import { type RegisteredBiller, registeredBillers, registeredBy } from "./data/registered-billers";
+
+/** The older screens know a registered biller by up to three of the customer's numbers with it: its first three identifiers. */
+function relationOf({ id, billerId, category, relationshipDetails, registrationStatus }: RegisteredBiller) {
+  const [first, second, third] = relationshipDetails;
+  return {
+    registrationId: registrationStatus === "APPROVED" ? id : undefined, // others can't be paid
+    billerId,
+    billerDescription: one(billers, billerId).name,
+    categoryType: categories.find((one) => one.id === category.id)?.name,
+    relationshipNumber: first?.value,
+    consumerNumber: second?.value,
+    accountRelationshipNumber: third?.value,
+  };
+}
+
+const find = (user: User, billerId: string, number: string) =>
+  registeredBy(user).find((registration) => registration.billerId === billerId && registration.relationshipDetails[0]?.value === number) ??
+  refuse("PERN_BIL_0001", "There is no such biller among yours.", 404);
+
+const takes = { relationshipNumber: "text", "consumerNumber?": "text", "accountRelationshipNumber?": "text" } as const;
+
+/** The numbers under the biller's labels. One more than it has labels is refused, and so is a missing one that it needs. */
+function detailsOf(billerId: string, sent: { relationshipNumber: string; consumerNumber?: string; accountRelationshipNumber?: string }) {
+  const { specifications } = one(billers, billerId);
+  const numbers = [sent.relationshipNumber, sent.consumerNumber, sent.accountRelationshipNumber];
+  const surplus = numbers.findIndex((number, index) => number && !specifications[index]);
+  if (surplus >= 0) refuse("PERN_BIL_0020", `This biller has no relationship number ${surplus + 1}.`);
+  const missing = specifications.slice(0, numbers.length).findIndex(({ required }, index) => required && !numbers[index]);
+  if (missing >= 0) refuse("PERN_BIL_0003", `${specifications[missing]!.label} is missing.`);
+  return numbers.flatMap((value, index) => (value ? [{ labelId: specifications[index]!.id, value }] : []));
+}
+
+const discriminator = "BILLER_MAINTENANCE";
+const address = "payments/registeredBillers/{billerId}/relations/{relationshipNumber}";
+/** The first number may change: an approver reads both. */
+const changed = "payments/registeredBillers/{billerId}/relations/{before}";
+
+export default [
+  get("payments/registeredBillers", ({ user }) => ({
+    billerDetails: registeredBy(user)
+      .filter(({ relationshipDetails }) => relationshipDetails.length)
+      .map(relationOf),
+  })),
+  get(address, ({ user, billerId, relationshipNumber }) => ({ billerDetails: relationOf(find(user, billerId, relationshipNumber)) })),
+  get("payments/billers/{billerId}", ({ billerId }) => {
+    const { name, areaCategoryDetails } = one(billers, billerId);
+    return { billerCategoryRel: { billerDescription: name, categoryType: areaCategoryDetails[0]?.categoryName } };
+  }),
+  task(
+    "EB_M_CBR",
+    "Add Biller",
+    post("payments/registeredBillers/{billerId}/relations", takes, ({ user, billerId, body }) => {
+      const biller = one(billers, billerId);
+      const [place] = biller.areaCategoryDetails;
+      if (registeredBy(user).some((one) => one.billerId === billerId && one.relationshipDetails[0]?.value === body.relationshipNumber))
+        refuse("PERN_BIL_0021", "You have added this biller with this number before.");
+      const registration: RegisteredBiller = {
+        id: digits(8),
+        partyId: user.party.id.value,
+        registeredOn: new Date().toISOString(),
+        billerId,
+        billerNickName: `${biller.name} ${body.relationshipNumber}`,
+        customerName: user.party.personalDetails.fullName,
+        category: { id: place!.categoryId },
+        location: { id: place!.operationalAreaId },
+        billerType: biller.type,
+        registrationStatus: "APPROVED",
+        autopay: false,
+        schedulePayment: false,
+        autopayInstructions: { limitAmount: { currency: biller.currency } },
+        relationshipDetails: detailsOf(billerId, body),
+      };
+      registeredBillers.push(registration);
+      return { billerDetails: relationOf(registration) };
+    }),
+    { discriminator },
+  ),
+  task(
+    "EB_M_UBR",
+    "Manage Biller",
+    [
+      put(changed, takes, ({ user, billerId, before, body }) => {
+        find(user, billerId, before).relationshipDetails = detailsOf(billerId, body);
+      }),
+      remove(changed, ({ user, billerId, before }) => {
+        const registration = find(user, billerId, before);
+        if (registration.autopay || registration.schedulePayment)
+          refuse("PERN_BIL_0006", "Please close the auto pay/scheduled pay currently set up for this biller before deleting.");
+        registeredBillers.splice(registeredBillers.indexOf(registration), 1);
+      }),
+    ],
+    { discriminator },
+  ),
+];

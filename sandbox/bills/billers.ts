@@ -1,0 +1,214 @@
+import { contents } from "../data/contents";
+import { rates } from "../data/forex";
+import type { User } from "../data/users";
+import { digits } from "../server/digits";
+import { enumeration } from "../server/lookup";
+import { discard, one, where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, post, put, remove, type Shows, task } from "../server/resource";
+import { listOf, oneOf } from "../server/shape";
+import { areas, type Biller, billers, type Category, categories, plans } from "./data/billers";
+import { registeredBillers } from "./data/registered-billers";
+
+const billersIn = (categoryId: string) =>
+  billers.filter(({ areaCategoryDetails }) => areaCategoryDetails.some((place) => place.categoryId === categoryId));
+
+/** Customers get the key of a category's icon, the staff the icon itself beside it. */
+function shown({ icon, ...category }: Category, { segment }: User) {
+  const picture = contents.find(({ contentId }) => contentId.value === icon);
+  const logo = icon && (segment === "ADMIN" ? { id: icon, value: picture?.content } : { value: icon });
+  return { ...category, logo: logo || undefined, billerCount: billersIn(category.id).length };
+}
+
+const categoryShape = {
+  "id?": "text",
+  "name?": "text",
+  "priority?": "number",
+  "logo?": { "value?": "text", "displayValue?": "text" },
+  "billerCount?": "number",
+  "priorityUpdateFlag?": "flag",
+} as const;
+
+function checkName(name: string | undefined, id?: string): string {
+  if (!name) refuse("PERN_CAT_0001", "A category needs a name.");
+  if (categories.some((other) => other.id !== id && other.name.toLowerCase() === name!.toLowerCase()))
+    refuse("PERN_CAT_0002", "There is a category of this name.");
+  return name!;
+}
+
+/** The maker is told at once of a name that is taken, not only the approver. */
+const ifNameFree: Shows = ({ categoryId, body }) => {
+  if (!body.priorityUpdateFlag) checkName(body.name, categoryId);
+  return {};
+};
+
+const pictureShape = { "value?": "text", "displayValue?": "text" } as const;
+
+const billerShape = {
+  "id?": "text",
+  name: "text",
+  currency: "text",
+  status: oneOf("ACTIVE", "INACTIVE"),
+  "logo?": pictureShape,
+  "sampleBill?": pictureShape,
+  specifications: listOf({
+    "id?": "text",
+    "sequenceId?": "number",
+    label: "text",
+    required: "flag",
+    "maxLength?": "number",
+    datatype: oneOf("TEXT", "NUMERIC", "ALPHANUMERIC", "DATE"),
+    priority: "number",
+  }),
+  paymentOptions: {
+    partPayment: "flag",
+    excessPayment: "flag",
+    latePayment: "flag",
+    quickBillPayment: "flag",
+    quickRecharge: "flag",
+    "autoPayBufferDays?": "number",
+  },
+  paymentMethodsList: listOf({ paymentType: oneOf("CASA", "CREDITCARD", "DEBITCARD") }),
+  areaCategoryDetails: listOf({ categoryId: "text", "categoryName?": "text", "operationalAreaId?": "text", areaName: "text" }),
+  validationType: oneOf("AUTO", "OFFLINE", "ONLINE"),
+  "validationUrl?": "text",
+  "accountNumber?": "text",
+  address: {
+    line1: "text",
+    "line2?": "text",
+    "line3?": "text",
+    city: "text",
+    "state?": "text",
+    country: "text",
+    "zipCode?": "text",
+  },
+} as const;
+
+type Sent = Omit<Biller, "type" | "id" | "logo" | "sampleBill" | "areaCategoryDetails"> & {
+  logo?: { value?: string };
+  sampleBill?: { value?: string };
+  areaCategoryDetails: { categoryId: string; areaName: string }[];
+};
+
+/** What arrived, as the bank keeps it: places by name become areas, new labels get their keys. */
+function kept(sent: Sent): Omit<Biller, "type" | "id"> {
+  if (!sent.specifications.length || sent.specifications.length > 10) refuse("PERN_BLR_0001", "A biller has one to ten labels.");
+  if (new Set(sent.specifications.map(({ label }) => label)).size < sent.specifications.length)
+    refuse("PERN_BLR_0002", "Label is already in use. Please give a different Label.");
+  const key = (picture?: { value?: string }) => (picture?.value ? { value: picture.value, displayValue: picture.value } : null);
+  return {
+    ...sent,
+    logo: key(sent.logo),
+    sampleBill: key(sent.sampleBill),
+    specifications: sent.specifications.map((label) => ({ ...label, id: label.id ?? digits(6), maxLength: label.maxLength ?? null })),
+    paymentOptions: { ...sent.paymentOptions, autoPayBufferDays: sent.paymentOptions.autoPayBufferDays ?? null },
+    areaCategoryDetails: sent.areaCategoryDetails.map(({ categoryId, areaName }) => ({
+      categoryId,
+      categoryName: one(categories, categoryId).name,
+      operationalAreaId: areaNamed(areaName),
+      areaName,
+    })),
+  };
+}
+
+function areaNamed(areaName: string): string {
+  const known = areas.find((area) => [area.areaName, area.city, area.country].includes(areaName));
+  if (known) return known.id;
+  const area = { id: digits(6), areaName };
+  areas.push(area);
+  return area.id;
+}
+
+export default [
+  get("categories", ({ user }) => ({
+    categoryDTOs: (user.segment === "ADMIN" ? categories.toSorted((a, b) => a.priority - b.priority) : categories).map((one) =>
+      shown(one, user),
+    ),
+  })),
+  get("categories/{categoryId}", ({ user, categoryId }) => ({ category: shown(one(categories, categoryId), user) })),
+  get("operationalareas", ({ query }) => {
+    const category = query.get("categoryId");
+    const found =
+      category && new Set(billersIn(category).flatMap((biller) => biller.areaCategoryDetails.map((place) => place.operationalAreaId)));
+    return { operationalAreaDTOs: found ? areas.filter(({ id }) => found.has(id)) : areas };
+  }),
+  get("operationalareas/{operationalAreaId}", ({ operationalAreaId }) => ({ operationalArea: one(areas, operationalAreaId) })),
+  get("billers", ({ query }) => ({
+    billerDTOs: where(billers, query, {
+      billerName: ({ name }, wanted) => name.toLowerCase().includes(wanted.toLowerCase()),
+      categoryId: ({ areaCategoryDetails }, wanted) => areaCategoryDetails.some(({ categoryId }) => categoryId === wanted),
+      operationalAreaId: ({ areaCategoryDetails }, wanted) => areaCategoryDetails.some((place) => place.operationalAreaId === wanted),
+    }),
+  })),
+  get("billers/{billerId}", ({ billerId }) => {
+    const biller = one(billers, billerId);
+    const places = biller.areaCategoryDetails.map((place) => {
+      const { areaName, city, country } = one(areas, place.operationalAreaId);
+      return { ...place, areaName: areaName ?? city ?? country };
+    });
+    return { biller: { ...biller, areaCategoryDetails: places } };
+  }),
+  get("plans", ({ query }) => ({ planDTOs: plans.filter(({ billerId }) => billerId === query.get("billerID")) })),
+  get("billers/currencies", {
+    currencyList: [{ code: "INR", description: "Indian Rupee" }, ...Object.keys(rates).map((code) => ({ code, description: code }))],
+  }),
+  enumeration("billerPaymentMethods", [
+    { code: "DEBITCARD", description: "Debit Card" },
+    { code: "CREDITCARD", description: "Credit Card" },
+    { code: "CASA", description: "Current and Savings Account" },
+  ]),
+
+  by(
+    ["ADMIN"],
+    [
+      task(
+        "EB_M_CAT",
+        "Biller Category Maintenance",
+        [
+          post("categories", categoryShape, ({ user, body }) => {
+            const priority = Math.max(0, ...categories.map((one) => one.priority)) + 1;
+            const category: Category = { id: digits(6), name: checkName(body.name), priority, icon: body.logo?.value };
+            categories.push(category);
+            return { category: { ...shown(category, user), logo: { value: category.icon } } };
+          }),
+          put("categories/{categoryId}", categoryShape, ({ user, categoryId, body }) => {
+            const category = one(categories, categoryId);
+            if (body.priorityUpdateFlag) category.priority = body.priority!;
+            else Object.assign(category, { name: checkName(body.name, categoryId), icon: body.logo?.value ?? category.icon });
+            return { category: { ...shown(category, user), logo: { value: category.icon } } };
+          }),
+        ],
+        { shows: ifNameFree },
+      ),
+      task(
+        "EB_M_CATD",
+        "Delete Category",
+        remove("categories/{categoryId}", ({ categoryId }) => {
+          if (billersIn(categoryId).length)
+            refuse("PERN_CAT_0003", "Please remap all the billers currently mapped to the category before deletion");
+          discard(categories, categoryId);
+        }),
+      ),
+      task("EB_M_BLR", "Biller Onboarding", [
+        post("billers", { ...billerShape, type: oneOf("PRESENTMENT", "PAYMENT", "PRESENTMENT_PAYMENT", "RECHARGE") }, ({ body }) => {
+          const biller: Biller = { ...kept(body as Sent), type: body.type, id: digits(6) };
+          billers.push(biller);
+          return { biller };
+        }),
+        put("billers/{billerId}", billerShape, ({ billerId, body }) => {
+          const { id, ...change } = body;
+          return { biller: Object.assign(one(billers, billerId), kept(change as Sent)) };
+        }),
+      ]),
+      task(
+        "EB_M_BLRD",
+        "Delete Biller",
+        remove("billers/{billerId}", ({ billerId }) => {
+          if (registeredBillers.some((one) => one.billerId === billerId))
+            refuse("PERN_BLR_0003", "Customers have added this biller. Make it inactive instead.");
+          discard(billers, billerId);
+        }),
+      ),
+    ],
+  ),
+];

@@ -1,0 +1,146 @@
+import type { Identifier } from "@/framework/dashboard-context";
+import { payByCard } from "../../cards/data/card-ledger";
+import { accounts } from "../../data/accounts";
+import { raise } from "../../data/alerts";
+import { creditCards, debitCards } from "../../data/cards";
+import { day } from "../../data/dates";
+import { rateOf } from "../../data/forex";
+import { type User, users } from "../../data/users";
+import { checkLimits } from "../../payments/data/limit-use";
+import { settle } from "../../payments/data/payments";
+import { digits } from "../../server/digits";
+import { one } from "../../server/records";
+import { Refusal, refuse } from "../../server/refusal";
+import type { Amount } from "../../server/shape";
+import { seed, stored } from "../../server/state";
+import { type Biller, billers, type SourceKind } from "./billers";
+import { registeredBillers } from "./registered-billers";
+
+/** A bill payment as customers read it in their history. */
+export interface BillPayment {
+  id: string;
+  referenceNumber: string;
+  partyId: string;
+  createdBy: string;
+  billerId: string;
+  billerName: string;
+  category: string;
+  billAmount: Amount;
+  paymentDate: string;
+  /** Sent, completed, pending, timed out, failed. */
+  paymentStatus: "SNT" | "COM" | "PND" | "TOT" | "ERR";
+  paymentType: SourceKind;
+  debitAccount: Identifier;
+  billerRegistrationId?: string;
+  billId?: string;
+  planId?: string;
+  billPaymentRelDetails: { labelId: string; value?: string }[];
+  failureReason?: string;
+}
+
+export const billPayments = stored((): BillPayment[] => []);
+
+const rounded = (amount: number) => Math.round(amount * 100) / 100;
+
+/** What a bill in another currency costs in rupees. */
+export const inRupees = ({ amount, currency }: Amount): Amount => ({
+  amount: rounded(amount * rateOf(currency).sellRate),
+  currency: "INR",
+});
+
+type Source = Pick<BillPayment, "paymentType" | "debitAccount" | "partyId">;
+
+/** The account that pays, be it through its debit card, or the credit card. Another's is refused. */
+function sourceOf({ paymentType, debitAccount: { value }, partyId }: Source, addOnCards = false) {
+  const unknown = () => refuse("PERN_BIL_0010", "You can't pay from this account or card.", 403);
+  if (paymentType === "CREDITCARD") {
+    const own = creditCards.filter((card) => card.partyId === partyId && (addOnCards || card.cardType === "PRIMARY"));
+    const card = own.find(({ creditCard }) => creditCard.value === value);
+    return { card: card ?? unknown() };
+  }
+  const number = paymentType === "DEBITCARD" ? issued(value)?.accountId.value : value;
+  const account = accounts.find(({ id, type, status }) => id.value === number && type === "CSA" && status === "ACTIVE");
+  return { account: account?.partyId.value === partyId ? account : unknown() };
+}
+
+const issued = (number: string) => debitCards.find(({ cardNo, cardStatus }) => cardNo.value === number && cardStatus === "ISSUED");
+
+/** Refuses a source that isn't the payer's, before a payment or an instruction is kept for later. */
+export const checkSource = (payment: Source, addOnCards?: boolean): void => void sourceOf(payment, addOnCards);
+
+/** Moves the money and takes what was paid off the presented bill. */
+export function carryOut(payment: BillPayment): void {
+  const { billAmount, billerName, partyId, createdBy, category, billPaymentRelDetails } = payment;
+  const { card, account } = sourceOf(payment);
+  const costs = inRupees(billAmount);
+  checkLimits(one(users, createdBy, "userName"), costs.amount, { task: "PC_F_BLPMT" });
+  if (card) payment.referenceNumber = payByCard(card, costs, `Bill payment to ${billerName}`).key.transactionReferenceNumber;
+  else
+    payment.referenceNumber = settle({
+      transactionType: "BILLPAYMENT",
+      partyId,
+      createdBy,
+      amount: billAmount,
+      debitAmount: costs,
+      debitAccountId: account!.id,
+      payeeNickName: billerName,
+      payeeAccountName: billerName,
+      billerCategory: category,
+      relationshipNumber: billPaymentRelDetails[0]?.value,
+    }).referenceNumber;
+  payment.paymentStatus = "COM";
+  const registration = registeredBillers.find(({ id }) => id === payment.billerRegistrationId);
+  if (registration?.ebill) {
+    const left = rounded(registration.ebill.totalAmount.amount - billAmount.amount);
+    if (left > 0) registration.ebill.totalAmount.amount = left;
+    else registration.ebill = undefined;
+  }
+  const values = { biller: billerName, amount: `${billAmount.currency} ${billAmount.amount.toFixed(2)}` };
+  raise(one(users, createdBy, "userName"), "PC_BILL", values, costs);
+}
+
+/** Makes the payments whose day has come. */
+function payWhatIsDue(): void {
+  const now = new Date().toISOString();
+  for (const payment of billPayments.filter(({ paymentStatus, paymentDate }) => paymentStatus === "PND" && paymentDate <= now))
+    try {
+      carryOut(payment);
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error;
+      Object.assign(payment, { paymentStatus: "ERR", failureReason: error.message });
+    }
+}
+
+/** The newest first. */
+export function billPaymentsOf({ party }: User): BillPayment[] {
+  payWhatIsDue();
+  return billPayments.filter(({ partyId }) => partyId === party.id.value).toSorted((a, b) => b.paymentDate.localeCompare(a.paymentDate));
+}
+
+/** Some from before, one of each status. Their money moved long ago. */
+seed(() => {
+  const earlier = (daysAgo: number, billerId: string, amount: number, paymentStatus: BillPayment["paymentStatus"]) => {
+    const biller: Biller = one(billers, billerId);
+    billPayments.push({
+      id: digits(10),
+      referenceNumber: digits(14),
+      partyId: "000412",
+      createdBy: "retail",
+      billerId,
+      billerName: biller.name,
+      category: biller.areaCategoryDetails[0]!.categoryName,
+      billAmount: { amount, currency: biller.currency },
+      paymentDate: day(-daysAgo),
+      paymentStatus,
+      paymentType: "CASA",
+      debitAccount: { value: "100100004121", displayValue: "xxxxxxxx4121" },
+      billPaymentRelDetails: [],
+    });
+  };
+  earlier(0.1, "305", 299, "SNT");
+  earlier(4, "302", 2_310.25, "COM");
+  earlier(35, "302", 2_640, "COM");
+  earlier(37, "303", 610, "TOT");
+  earlier(64, "304", 12_000, "ERR");
+  for (let month = 2; month < 14; month++) earlier(month * 30 + 5, "302", 2_000 + month * 37.5, "COM");
+});

@@ -1,0 +1,162 @@
+import type { Identifier } from "@/framework/dashboard-context";
+import { keep } from "../../data/contents";
+import { parties } from "../../data/parties";
+import { picture } from "../../data/pictures";
+import { one } from "../../server/records";
+import type { Amount } from "../../server/shape";
+import { seed, stored } from "../../server/state";
+
+export type BillerType = "PRESENTMENT" | "PAYMENT" | "PRESENTMENT_PAYMENT" | "RECHARGE";
+export type SourceKind = "CASA" | "CREDITCARD" | "DEBITCARD";
+
+export interface Category {
+  id: string;
+  name: string;
+  priority: number;
+  /** Its icon among the uploaded files. */
+  icon?: string;
+}
+
+/** Where a biller is at home: a place of its own name, or a city, state and country. */
+export interface Area {
+  id: string;
+  areaName?: string;
+  city?: string;
+  state?: string;
+  country?: string;
+}
+
+/** What a customer tells a biller to be recognised. */
+export interface Specification {
+  id: string;
+  label: string;
+  datatype: "TEXT" | "NUMERIC" | "ALPHANUMERIC" | "DATE";
+  required: boolean;
+  maxLength: number | null;
+  priority: number;
+}
+
+export interface Biller {
+  id: string;
+  name: string;
+  type: BillerType;
+  currency: string;
+  status: "ACTIVE" | "INACTIVE";
+  logo: Identifier | null;
+  sampleBill: Identifier | null;
+  specifications: Specification[];
+  paymentOptions: {
+    partPayment: boolean;
+    excessPayment: boolean;
+    latePayment: boolean;
+    quickBillPayment: boolean;
+    quickRecharge: boolean;
+    autoPayBufferDays: number | null;
+  };
+  paymentMethodsList: { paymentType: SourceKind }[];
+  /** Under which categories it is found, and in which areas. */
+  areaCategoryDetails: { categoryId: string; categoryName: string; operationalAreaId: string; areaName?: string }[];
+  validationType: "AUTO" | "OFFLINE" | "ONLINE";
+  validationUrl?: string;
+  accountNumber?: string;
+  address: Partial<Record<"line1" | "line2" | "line3" | "city" | "state" | "country" | "zipCode", string>>;
+}
+
+/** Icons by name and colour. */
+const icons = { power: "b7791f", mobile: "2b6cb0", insurance: "2f855a", logo: "6b46c1", bill: "9aa5b1" };
+const key = (id: string): Identifier => ({ value: id, displayValue: id });
+const pictureId = (name: keyof typeof icons) => `91000000${Object.keys(icons).indexOf(name)}0`;
+
+/** The order is that of customers; that of the list is another. */
+export const categories = stored((): Category[] => [
+  { id: "11", name: "Mobile", priority: 2, icon: pictureId("mobile") },
+  { id: "12", name: "Electricity", priority: 1, icon: pictureId("power") },
+  { id: "13", name: "Insurance", priority: 4, icon: pictureId("insurance") },
+  { id: "14", name: "Water", priority: 3 },
+  { id: "15", name: "Schools and Colleges", priority: 5 },
+]);
+
+export const areas = stored((): Area[] => [
+  { id: "21", areaName: "Western Maharashtra" },
+  { id: "22", city: "Pune", state: "Maharashtra", country: "India" },
+  { id: "23", country: "Singapore" },
+  { id: "24", city: "Coimbatore", state: "Tamil Nadu" },
+]);
+
+const label = (id: string, text: string, more: Partial<Specification> = {}): Specification => ({
+  id,
+  label: text,
+  datatype: "NUMERIC",
+  required: true,
+  maxLength: 10,
+  priority: 1,
+  ...more,
+});
+
+function biller(id: string, name: string, type: BillerType, category: string, area: string, more: Partial<Biller> = {}): Biller {
+  const presents = type.startsWith("PRESENTMENT");
+  return {
+    id,
+    name,
+    type,
+    currency: "INR",
+    status: "ACTIVE",
+    logo: null,
+    sampleBill: presents ? key(pictureId("bill")) : null,
+    specifications: [label(`${id}1`, "Consumer Number")],
+    paymentMethodsList: [{ paymentType: "CASA" }, { paymentType: "CREDITCARD" }, { paymentType: "DEBITCARD" }],
+    areaCategoryDetails: [{ categoryId: category, categoryName: one(categories, category).name, operationalAreaId: area }],
+    validationType: "AUTO",
+    address: { line1: "1 Market Road", city: "Pune", state: "Maharashtra", country: "IN", zipCode: "411001" },
+    ...more,
+    paymentOptions: {
+      partPayment: false,
+      excessPayment: false,
+      latePayment: false,
+      quickBillPayment: type !== "RECHARGE",
+      quickRecharge: type === "RECHARGE",
+      autoPayBufferDays: presents ? 2 : null,
+      ...more.paymentOptions,
+    },
+  };
+}
+
+const terms = (more: Partial<Biller["paymentOptions"]>) => more as Biller["paymentOptions"];
+
+export const billers = stored((): Biller[] => [
+  biller("301", "Lakeside Power", "PRESENTMENT", "12", "21", { logo: key(pictureId("logo")) }),
+  biller("302", "Hilltop Electricity", "PRESENTMENT", "12", "22", { paymentOptions: terms({ latePayment: true, partPayment: true }) }),
+  biller("303", "River Valley Water Board", "PRESENTMENT_PAYMENT", "14", "22", {
+    paymentOptions: terms({ latePayment: true, excessPayment: true }),
+    specifications: [
+      label("3031", "Connection Number", { datatype: "ALPHANUMERIC", maxLength: 12 }),
+      label("3032", "Ward", { datatype: "TEXT", required: false, priority: 2 }),
+    ],
+  }),
+  biller("304", "Banyan Life Insurance", "PAYMENT", "13", "22", {
+    paymentMethodsList: [{ paymentType: "DEBITCARD" }, { paymentType: "CREDITCARD" }],
+    specifications: [
+      label("3041", "Policy Number", { datatype: "ALPHANUMERIC", maxLength: 15 }),
+      label("3042", "Date of Birth", { datatype: "DATE", maxLength: null, priority: 2 }),
+    ],
+  }),
+  biller("305", "Kite Mobile", "RECHARGE", "11", "21", { specifications: [label("3051", "Mobile Number")] }),
+  biller("306", "Harbour Telecom", "PAYMENT", "11", "23", { currency: "SGD", paymentMethodsList: [{ paymentType: "CASA" }] }),
+  biller("307", "Old Town Gas and Electricity", "PRESENTMENT", "12", "21", { status: "INACTIVE" }),
+  biller("308", "Sparrow Mobile", "RECHARGE", "11", "21", {
+    specifications: [label("3081", "Mobile Number", { required: false }), label("3082", "Customer Id", { required: false, priority: 2 })],
+  }),
+  biller("309", "The Textile Workers' Mutual Health and Accident Insurance Society of Coimbatore", "PAYMENT", "13", "24"),
+]);
+
+/** Top-ups that a biller offers. */
+export const plans = stored((): { id: string; billerId: string; description: string; amount: Amount }[] => [
+  { id: "401", billerId: "305", description: "1.5 GB a day for 28 days", amount: { amount: 299, currency: "INR" } },
+  { id: "402", billerId: "305", description: "2 GB a day for 84 days", amount: { amount: 859, currency: "INR" } },
+  { id: "403", billerId: "308", description: "Talk time", amount: { amount: 99.5, currency: "INR" } },
+]);
+
+seed(() => {
+  for (const [name, colour] of Object.entries(icons) as [keyof typeof icons, string][])
+    keep(parties.bank.id.value, `${name}.png`, "image/png", picture(colour), pictureId(name));
+});

@@ -1,0 +1,158 @@
+import type { Identifier } from "@/framework/dashboard-context";
+import { day } from "../../data/dates";
+import { type Party, parties } from "../../data/parties";
+import type { User } from "../../data/users";
+import { one } from "../../server/records";
+import { refuse } from "../../server/refusal";
+import type { Amount } from "../../server/shape";
+import { stored } from "../../server/state";
+import { type BillerType, billers, categories, type SourceKind } from "./billers";
+
+/** A bill that a biller presents. */
+export interface Bill {
+  billId: string;
+  billNumber: string;
+  billPeriod: string;
+  billDate: string;
+  dueDate: string;
+  totalAmount: Amount;
+  earlyPayDate?: string;
+  earlyPayDiscount?: Amount;
+  earlyPayBillAmount?: Amount;
+  latePayCharges?: Amount;
+  latePayBillAmount?: Amount;
+  description?: string;
+}
+
+export interface Instructions {
+  paymentType?: SourceKind;
+  debitAccount?: Partial<Identifier>;
+  limitAmount?: Partial<Amount>;
+  startDate?: string;
+  endDate?: string;
+  frequency?: string;
+}
+
+/** A biller that a customer has added, as the bank keeps it. */
+export interface RegisteredBiller {
+  id: string;
+  partyId: string;
+  registeredOn: string;
+  billerId: string;
+  billerNickName: string;
+  customerName: string;
+  category: { id: string };
+  location: { id: string };
+  billerType: BillerType;
+  registrationStatus: "APPROVED" | "PENDING" | "REJECTED" | "SUSPENDED";
+  autopay: boolean;
+  schedulePayment: boolean;
+  autopayInstructions: Instructions;
+  relationshipDetails: { labelId: string; value: string }[];
+  ebill?: Bill;
+}
+
+const inr = (amount: number): Amount => ({ amount, currency: "INR" });
+
+const bill = (number: string, amount: number, dueInDays: number): Bill => ({
+  billId: `B${number}`,
+  billNumber: number,
+  billPeriod: "Last month",
+  billDate: day(dueInDays - 20),
+  dueDate: day(dueInDays),
+  totalAmount: inr(amount),
+  earlyPayDate: day(dueInDays - 10),
+  earlyPayDiscount: inr(10),
+  earlyPayBillAmount: inr(amount - 10),
+  latePayCharges: inr(50),
+  latePayBillAmount: inr(amount + 50),
+  description: "Monthly bill",
+});
+
+function added(
+  id: string,
+  { id: partyId, personalDetails }: Party,
+  billerId: string,
+  billerNickName: string,
+  more: Partial<RegisteredBiller> = {},
+): RegisteredBiller {
+  const biller = one(billers, billerId);
+  const [place] = biller.areaCategoryDetails;
+  return {
+    id,
+    partyId: partyId.value,
+    registeredOn: day((Number(id) - 525) * 10),
+    billerId,
+    billerNickName,
+    customerName: personalDetails.fullName,
+    category: { id: place!.categoryId },
+    location: { id: place!.operationalAreaId },
+    billerType: biller.type,
+    registrationStatus: "APPROVED",
+    autopay: false,
+    schedulePayment: false,
+    autopayInstructions: { limitAmount: { currency: biller.currency } },
+    relationshipDetails: biller.specifications
+      .filter(({ required }) => required)
+      .map((label) => ({ labelId: label.id, value: label.datatype === "DATE" ? "1986-04-12" : `${id}00412` })),
+    ...more,
+  };
+}
+
+const household = { value: "100100004121", displayValue: "xxxxxxxx4121" };
+
+/** One for each rule that lists, pays or refuses. */
+export const registeredBillers = stored((): RegisteredBiller[] => {
+  const { asha, ravi, tara, company } = parties;
+  return [
+    added("501", asha, "302", "Home electricity", { ebill: bill("4501", 2_480.5, 6) }),
+    added("502", asha, "301", "Shop electricity", { ebill: bill("4502", 1_120, -3) }),
+    added("503", asha, "302", "Parents electricity", {
+      autopay: true,
+      autopayInstructions: { paymentType: "CASA", debitAccount: household, limitAmount: inr(5_000) },
+      ebill: bill("4503", 980, -1),
+    }),
+    added("504", asha, "303", "Water", { ebill: bill("4504", 640, 0) }),
+    added("505", asha, "303", "Water at the farm"),
+    added("506", asha, "304", "Life insurance", {
+      schedulePayment: true,
+      autopayInstructions: {
+        paymentType: "DEBITCARD",
+        debitAccount: { value: "4000100100004121", displayValue: "4000 10XX XXXX 4121" },
+        limitAmount: inr(12_000),
+        startDate: day(12),
+        endDate: day(400),
+        frequency: "QUARTERLY",
+      },
+    }),
+    added("507", asha, "305", "My mobile"),
+    added("508", asha, "301", "New flat", { registrationStatus: "PENDING" }),
+    added("509", asha, "305", "Old mobile", { registrationStatus: "SUSPENDED" }),
+    added("510", asha, "306", "Phone in Singapore", { registrationStatus: "REJECTED" }),
+    added("511", asha, "307", "Gas", { ebill: bill("4511", 300, 9) }),
+    added("512", ravi, "302", "Electricity", { ebill: bill("4512", 1_760, 4) }),
+    added("513", company, "303", "Mill water", { ebill: bill("4513", 84_200.75, 8) }),
+    added("514", company, "306", "Singapore office"),
+    added("515", company, "304", "Group insurance"),
+    added("516", ravi, "303", "Water", { ebill: bill("4516", 410, 7) }),
+    added("517", ravi, "307", "Gas", { ebill: bill("4517", 655.5, 12) }),
+    added("520", ravi, "301", "Workshop electricity", { ebill: bill("4520", 2_905, 14) }),
+    added("521", ravi, "303", "Parents water", { ebill: bill("4521", 290, 17) }),
+    added("518", tara, "302", "Electricity", { ebill: bill("4518", 1_320, 3) }),
+    added("519", tara, "303", "Water", { ebill: bill("4519", 380, 8) }),
+  ];
+});
+
+export const registeredBy = ({ party }: User): RegisteredBiller[] => registeredBillers.filter(({ partyId }) => partyId === party.id.value);
+
+export const registrationOf = (user: User, id: string): RegisteredBiller =>
+  registeredBy(user).find((one) => one.id === id) ?? refuse("PERN_BIL_0001", "There is no such biller among yours.", 404);
+
+/** As it is answered: with the name and icon of its category. */
+export function shown({ partyId, registeredOn, ...registration }: RegisteredBiller) {
+  const category = categories.find(({ id }) => id === registration.category.id);
+  return {
+    ...registration,
+    category: category && { id: category.id, name: category.name, logo: category.icon && { value: category.icon } },
+  };
+}

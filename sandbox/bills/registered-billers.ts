@@ -1,0 +1,104 @@
+import { identifier } from "../data/parties";
+import type { User } from "../data/users";
+import { digits } from "../server/digits";
+import { discard, one } from "../server/records";
+import { refuse } from "../server/refusal";
+import { get, post, put, remove, task } from "../server/resource";
+import { listOf, oneOf } from "../server/shape";
+import { checkSource } from "./data/bill-payments";
+import { billers, type SourceKind } from "./data/billers";
+import { type RegisteredBiller, registeredBillers, registeredBy, registrationOf, shown } from "./data/registered-billers";
+
+const flagText = oneOf("true", "false");
+
+const takes = {
+  billerId: "text",
+  billerNickName: "text",
+  "customerName?": "text",
+  category: { id: "text" },
+  location: { id: "text" },
+  autopay: flagText,
+  schedulePayment: flagText,
+  relationshipDetails: listOf({ labelId: "text", value: "text" }),
+  autopayInstructions: {
+    "paymentType?": oneOf("CASA", "CREDITCARD", "DEBITCARD"),
+    "debitAccount?": { "value?": "text", "displayValue?": "text" },
+    "limitAmount?": { "currency?": "text", "amount?": "number" },
+    "startDate?": "date",
+    "endDate?": "date",
+    "frequency?": oneOf("ONE_TIME", "DAILY", "WEEKLY", "FORTNIGHTLY", "MONTHLY", "BIMONTHLY", "QUARTERLY", "SEMIANNUALLY", "YEARLY"),
+  },
+  billerType: oneOf("PRESENTMENT", "PAYMENT", "PRESENTMENT_PAYMENT", "RECHARGE"),
+} as const;
+
+type Sent = Pick<RegisteredBiller, "billerId" | "billerNickName" | "relationshipDetails" | "autopayInstructions" | "billerType"> & {
+  autopay: string;
+  schedulePayment: string;
+};
+
+function kept(body: Sent, user: User, id?: string) {
+  const biller = one(billers, body.billerId);
+  if (registeredBy(user).some((other) => other.billerNickName === body.billerNickName && other.id !== id))
+    refuse("PERN_BIL_0002", `${body.billerNickName} is already in use. Please give a different nickname.`);
+  const missing = biller.specifications.find(
+    ({ id, required }) => required && !body.relationshipDetails.some(({ labelId }) => labelId === id),
+  );
+  if (missing) refuse("PERN_BIL_0003", `${missing.label} is missing.`);
+  const instructed = body.autopay === "true" || body.schedulePayment === "true";
+  const { paymentType, debitAccount } = body.autopayInstructions;
+  const source = debitAccount?.value;
+  if (instructed && !source) refuse("PERN_BIL_0004", "An auto pay or schedule needs an account or card.");
+  if (instructed && !biller.paymentMethodsList.some((method) => method.paymentType === (paymentType as SourceKind)))
+    refuse("PERN_BIL_0005", "The biller doesn't accept this way of payment.");
+  if (instructed) checkSource({ paymentType: paymentType!, debitAccount: identifier(source!), partyId: user.party.id.value }, true);
+  return { ...body, autopay: body.autopay === "true", schedulePayment: body.schedulePayment === "true" };
+}
+
+const discriminator = "BILLER_MAINTENANCE";
+const address = "registeredBillers/{billerRegistrationId}";
+/** What an approver of a change to a registration is told beside it. */
+const shows = ({ user, billerRegistrationId }: { user: User; billerRegistrationId?: string }) =>
+  billerRegistrationId ? { registration: shown(registrationOf(user, billerRegistrationId)) } : {};
+
+export default [
+  get("registeredBillers", ({ user }) => ({ billerRegistrationDTOs: registeredBy(user).map(shown) })),
+  get("registeredBillers/userDetails", ({ user }) => ({
+    billerRegistrationDTOs: registeredBy(user).map(({ id, billerNickName }) => ({ id, billerNickName })),
+  })),
+  get(address, ({ user, billerRegistrationId }) => ({ billerRegistration: shown(registrationOf(user, billerRegistrationId)) })),
+  task(
+    "EB_M_CBR",
+    "Add Biller",
+    post("registeredBillers", takes, ({ user, body }) => {
+      const registration = {
+        customerName: "",
+        ...kept(body, user),
+        id: digits(8),
+        partyId: user.party.id.value,
+        registeredOn: new Date().toISOString(),
+        registrationStatus: "APPROVED" as const,
+      };
+      registeredBillers.push(registration as RegisteredBiller);
+      return { billerRegistration: shown(registration as RegisteredBiller) };
+    }),
+    { discriminator },
+  ),
+  task(
+    "EB_M_UBR",
+    "Manage Biller",
+    [
+      put(address, { ...takes, billerRegistrationId: "text" }, ({ user, body: { billerRegistrationId: id, ...body } }) => ({
+        billerRegistration: shown(Object.assign(registrationOf(user, id), kept(body, user, id))),
+      })),
+      remove(address, ({ user, billerRegistrationId }) => {
+        const { id, autopay, schedulePayment, autopayInstructions } = registrationOf(user, billerRegistrationId);
+        const { endDate, startDate, frequency } = autopayInstructions;
+        const last = frequency === "ONE_TIME" ? startDate : endDate;
+        if (autopay || (schedulePayment && !(last && last < new Date().toISOString())))
+          refuse("PERN_BIL_0006", "Please close the auto pay/scheduled pay currently set up for this biller before deleting.");
+        discard(registeredBillers, id);
+      }),
+    ],
+    { discriminator, shows },
+  ),
+];

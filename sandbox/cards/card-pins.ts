@@ -1,0 +1,65 @@
+import type { Identifier } from "@/framework/dashboard-context";
+import { expiryOf, pins, prove, secrets } from "../data/cards";
+import type { User } from "../data/users";
+import { checkCode, sendCode } from "../server/factor";
+import { refuse } from "../server/refusal";
+import { post, task } from "../server/resource";
+import { stored } from "../server/state";
+import { creditCardOf } from "./credit-cards";
+import { debitCardOf, usable } from "./debit-cards";
+
+/** Cards whose holder has just proved to have them. */
+const proven = stored(() => new Set<string>());
+
+const details = { expiryMonth: "text", expiryYear: "text", cvv: "secret" } as const;
+const reset = { pin: "secret", dob: "date" } as const;
+
+interface Card {
+  id: Identifier;
+  expiryDate: string;
+}
+
+/** Once the details are right, a code goes out, by which the holder sets the new PIN. */
+function validate(user: User, { id, expiryDate }: Card, given: { expiryMonth: string; expiryYear: string; cvv: string }): void {
+  prove(id, given.cvv === secrets.cvv && given.expiryMonth + given.expiryYear === expiryOf({ expiryDate }));
+  proven.add(id.value);
+  sendCode(user.userName, "New card PIN", `PIN ${id.value}`);
+}
+
+function setPin(user: User, { id }: Card, { pin, dob }: { pin: string; dob: string }, headers: Headers): void {
+  if (!proven.has(id.value)) refuse("PERN_CRD_0010", "Tell the card's details first.");
+  if (!/^\d{4}$/.test(pin)) refuse("PERN_CRD_0011", "A PIN has four digits.");
+  prove(id, dob.slice(0, 10) === user.party.personalDetails.birthDate);
+  checkCode(`PIN ${id.value}`, headers.get("TOKEN_ID")); // last, since a right one is good once
+  pins.set(id.value, pin);
+  proven.delete(id.value);
+}
+
+function creditCard(user: User, creditCardId: string): Card {
+  const { creditCard, cardStatus, expiryDate } = creditCardOf(user, creditCardId);
+  if (cardStatus !== "ACT") refuse("PERN_CCD_0001", "This card isn't active.");
+  return { id: creditCard, expiryDate };
+}
+
+function debitCard(user: User, accountId: string, cardNo: string): Card {
+  const card = usable(debitCardOf(user, accountId, cardNo));
+  return { id: card.cardNo, expiryDate: card.expiryDate };
+}
+
+const credit = "accounts/cards/credit/{creditCardId}" as const;
+const debit = "accounts/demandDeposit/{accountId}/debitCards/{cardNo}" as const;
+
+/** The code that goes out is the second factor, and nobody approves another's PIN. */
+export default task(
+  "CC_N_RSP",
+  "Card PIN Reset",
+  [
+    post(`${credit}/validation`, details, ({ user, creditCardId, body }) => validate(user, creditCard(user, creditCardId), body)),
+    post(`${credit}/pin`, reset, ({ user, creditCardId, body, headers }) => setPin(user, creditCard(user, creditCardId), body, headers)),
+    post(`${debit}/validation`, details, ({ user, accountId, cardNo, body }) => validate(user, debitCard(user, accountId, cardNo), body)),
+    post(`${debit}/pin/reset`, reset, ({ user, accountId, cardNo, body, headers }) =>
+      setPin(user, debitCard(user, accountId, cardNo), body, headers),
+    ),
+  ],
+  { approval: false, challenge: false },
+);

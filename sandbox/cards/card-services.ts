@@ -1,0 +1,209 @@
+import { accountOf, accounts } from "../data/accounts";
+import { creditCards } from "../data/cards";
+import { day, months } from "../data/dates";
+import { book } from "../data/ledger";
+import { parties } from "../data/parties";
+import type { User } from "../data/users";
+import { digits } from "../server/digits";
+import { properties } from "../server/lookup";
+import { one, where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, patch, post, put, remove, task } from "../server/resource";
+import { listOf, type Shaped } from "../server/shape";
+import { seed, stored } from "../server/state";
+import { creditCardOf, showsCard } from "./credit-cards";
+import { bookOnCard, cardBalance, duesOf } from "./data/card-ledger";
+import { fulfil, isPending, raise } from "./data/service-requests";
+
+const registration = {
+  creditCard: "id",
+  accountId: "id",
+  standingInstruction: "flag",
+  "validFrom?": "date",
+  "validTo?": "date",
+  "maximumAmount?": "amount",
+} as const;
+
+interface Registration extends Shaped<typeof registration> {
+  registrationId: string;
+  partyId: string;
+  customerName: string;
+  /** Waits for the bank's staff until it is validated. */
+  status: "PENDING" | "ACTIVE" | "CLOSED";
+  registrationDate: string;
+  deregistrationDate?: string;
+}
+
+/** Cards whose bills may be paid from an account, by the bank itself where the customer has left it a standing instruction. */
+const registrations = stored((): Registration[] => {
+  const sample = (party: keyof typeof parties, accountId: string, status: Registration["status"], more: Partial<Registration> = {}) => ({
+    registrationId: `CCR${accountId.slice(-4)}${status[0]}`,
+    partyId: parties[party].id.value,
+    customerName: parties[party].personalDetails.fullName,
+    creditCard: creditCards.find(({ partyId }) => partyId === parties[party].id.value)!.creditCard,
+    accountId: { value: accountId, displayValue: `xxxxxxxx${accountId.slice(-4)}` },
+    standingInstruction: false,
+    registrationDate: day(-90),
+    status,
+    ...more,
+  });
+  const order = { standingInstruction: true, validFrom: day(-60), validTo: months(22), maximumAmount: { amount: 30_000, currency: "INR" } };
+  return [
+    sample("ravi", "100200005271", "ACTIVE", order),
+    sample("company", "100300009001", "PENDING", { ...order, registrationDate: day(-3) }),
+    sample("ravi", "100200005271", "CLOSED", { registrationDate: day(-300), deregistrationDate: day(-120) }),
+  ];
+});
+
+/** What standing instructions have paid. */
+const payments = stored(() => {
+  const [{ creditCard, customerName, accountId }] = registrations as [Registration];
+  const payment = (daysAgo: number, amount: number, status: "SUCCESS" | "FAILED") => ({
+    creditCard,
+    customerName,
+    accountId,
+    amount: { amount, currency: "INR" },
+    date: day(-daysAgo),
+    hostReference: digits(12),
+    status,
+  });
+  return [payment(8, 12_325, "SUCCESS"), payment(38, 12_325, "SUCCESS"), payment(69, 9_870.25, "FAILED")];
+});
+
+const ownOf = (user: User) => registrations.filter(({ partyId, status }) => partyId === user.party.id.value && status !== "CLOSED");
+
+function checkRegistration(user: User, { creditCard, accountId, standingInstruction, ...order }: Shaped<typeof registration>) {
+  const card = creditCardOf(user, creditCard.value);
+  accountOf(user, accountId.value, "CSA");
+  const { validFrom = "", validTo = "", maximumAmount } = order;
+  if (standingInstruction && !(validFrom && validFrom <= validTo && (maximumAmount?.amount ?? 0) > 0))
+    refuse("PERN_CCR_0001", "A standing instruction needs a period and a maximum amount.");
+  return { creditCard: card.creditCard, accountId, standingInstruction, ...(standingInstruction && order) };
+}
+
+const inTime = {
+  fromDate: ({ registrationDate }: Registration, from: string) => registrationDate.slice(0, 10) >= from.slice(0, 10),
+  toDate: ({ registrationDate }: Registration, to: string) => registrationDate.slice(0, 10) <= to.slice(0, 10),
+};
+
+const prepaidCards = stored(() => [
+  {
+    card: { value: "PPC412001", displayValue: "6070 12XX XXXX 0041" },
+    partyId: "000412",
+    cardStatus: "Active",
+    cardHolderName: "ASHA VERMA",
+    emailId: "asha.verma@example.com",
+    totalCashLimit: { amount: 10_000, currency: "INR" },
+    totalCreditLimit: { amount: 50_000, currency: "INR" },
+    availableBalance: { amount: 8_214.6, currency: "INR" },
+  },
+]);
+
+/** A merchant has sent money back to a card that owes nothing. */
+seed(() => {
+  bookOnCard(creditCards.find(({ cardStatus }) => cardStatus === "IAT")!, -1_250.4, "Refund, Furniture House", day(-6));
+});
+
+/** What the bank owes goes to the account that the customer opened first. */
+fulfil("REFUND_CARD_BALANCE", ({ partyId }, { creditCardId = "" }) => {
+  const card = one(creditCards, creditCardId, "creditCard");
+  const account = accounts.find(
+    ({ partyId: owner, type, status, currencyCode }) =>
+      owner.value === partyId && type === "CSA" && status === "ACTIVE" && currencyCode === card.cardCurrency,
+  );
+  const owed = -cardBalance(card);
+  if (!account || owed <= 0) return;
+  book(account, owed, "Credit card balance refunded");
+  bookOnCard(card, owed, "Balance refunded");
+});
+
+const base = "cz/v1/creditCardRegistrations" as const;
+
+export default [
+  get(base, ({ user }) => ({ registrations: ownOf(user) })),
+  task("CC_N_REG", "Credit Card Registration", [
+    post(base, registration, ({ user, body }) => {
+      if (ownOf(user).some(({ creditCard }) => creditCard.value === body.creditCard.value))
+        refuse("PERN_CCR_0002", "This card is registered already.");
+      registrations.push({
+        ...checkRegistration(user, body),
+        registrationId: `CCR${digits(8)}`,
+        partyId: user.party.id.value,
+        customerName: user.party.personalDetails.fullName,
+        status: "PENDING",
+        registrationDate: day(0),
+      });
+    }),
+    put(`${base}/{registrationId}`, registration, ({ user, registrationId, body }) => {
+      const found = one(ownOf(user), registrationId, "registrationId");
+      Object.assign(found, { validFrom: undefined, validTo: undefined, maximumAmount: undefined }, checkRegistration(user, body));
+    }),
+    {
+      ...remove(`${base}/{registrationId}`, ({ user, registrationId }) => {
+        Object.assign(one(ownOf(user), registrationId, "registrationId"), { status: "CLOSED", deregistrationDate: day(0) });
+      }),
+      shows: ({ user, registrationId }) => one(ownOf(user), registrationId, "registrationId"),
+    },
+  ]),
+
+  by(
+    ["ADMIN"],
+    [
+      get(`${base}/customers`, ({ query }) => ({ registrations: where(registrations, query, "status", inTime) })),
+      get(`${base}/standingInstructions`, ({ query }) => ({
+        registrations: where(
+          registrations.filter(({ standingInstruction }) => standingInstruction),
+          query,
+          inTime,
+        ),
+      })),
+      get(`${base}/payments`, { payments }),
+      task(
+        "CC_N_VAL",
+        "Credit Card Customer Validation",
+        patch(`${base}/customers`, { registrationIds: listOf("text") }, ({ body }) => {
+          const found = body.registrationIds.map((id) => one(registrations, id, "registrationId"));
+          if (found.some(({ status }) => status !== "PENDING")) refuse("PERN_CCR_0003", "One of them is validated already.");
+          for (const registration of found) registration.status = "ACTIVE";
+        }),
+        {
+          shows: ({ body }) => ({
+            registrations: where(
+              registrations,
+              new URLSearchParams(body.registrationIds.map((id: string) => ["registrationId", id])),
+              "registrationId",
+            ),
+          }),
+        },
+      ),
+    ],
+  ),
+
+  task(
+    "CC_N_RFD",
+    "Credit Card Refund of Balance",
+    post("cz/v1/creditCards/{creditCardId}/refund", ({ user, creditCardId }) => {
+      const card = creditCardOf(user, creditCardId);
+      if (cardBalance(card) >= 0) refuse("PERN_CCR_0010", "There is no balance to refund on this card.");
+      if (isPending("REFUND_CARD_BALANCE", card.creditCard))
+        refuse("PERN_CCD_0010", "You have asked for this already. The bank is working on it.");
+      return { serviceID: raise(user, "REFUND_CARD_BALANCE", "CR", card.creditCard, { creditCardId: card.creditCard }) };
+    }),
+    { shows: (call) => ({ ...showsCard(call), creditBalance: duesOf(creditCardOf(call.user, call.creditCardId)).creditBalance }) },
+  ),
+  task(
+    "CC_N_RNW",
+    "Credit Card Renewal",
+    put("cz/v1/creditCards/{creditCardId}/renewal", { renew: "flag" }, ({ user, creditCardId, body }) => {
+      const card = creditCardOf(user, creditCardId);
+      if (card.cardStatus !== "ACT") refuse("PERN_CCD_0001", "This card isn't active.");
+      card.renewal = body.renew;
+    }),
+    { shows: showsCard },
+  ),
+  properties("dayoneconfig", {
+    PRE_APPROVED_CARD_URL: "https://cards.example.com/pre-approved",
+    TOLVANY_CREDITCARD_URL: "https://cards.example.net/login",
+  }),
+  get("cz/v1/prepaidCards", ({ user }) => ({ prepaidCards: prepaidCards.filter(({ partyId }) => partyId === user.party.id.value) })),
+];

@@ -1,0 +1,114 @@
+import { beforeEach, describe, expect, test } from "vitest";
+import type { RaisedRequest } from "@/components/service-requests/model";
+import { createBank } from "../bank";
+import { accounts } from "../data/accounts";
+import { creditCards, debitCards, expiryOf, isHolder, secrets } from "../data/cards";
+import { parties } from "../data/parties";
+import { reset } from "../server/state";
+import { billedEntries, bookOnCard, duesOf, latestStatement, payByCard, statementOf } from "./data/card-ledger";
+import { channelNames, channelsOf, setChannel, switchAbroad } from "./data/debit-card-limits";
+import { kindOf } from "./data/service-requests";
+
+beforeEach(reset);
+
+const bank = createBank();
+
+async function call(address: string, body: object) {
+  const [method, url] = address.split(" ") as [string, string];
+  const browser = bank.browser("retail");
+  const tokens = await browser("/pern/v1/session/nonce", { method: "POST", headers: { "x-noncecount": "1" } });
+  const [nonce] = JSON.parse(tokens.headers.get("x-nonce")!).nonce;
+  const answer = await browser(`/pern/v1/${url}`, { method, headers: { "x-nonce": nonce }, body: JSON.stringify(body) });
+  const { serviceId, message } = await answer.json();
+  return serviceId ? "filed" : message.code;
+}
+
+const read = async (url: string, user: string) => (await bank.browser(user)(`/pern/v1/${url}`)).json();
+
+describe("a credit card's bill", () => {
+  test("asks for what the last statement closed with, less what was paid since", () => {
+    const card = creditCards[0]!;
+    const [year, month] = latestStatement(card);
+    expect(billedEntries(card, year, month).map(({ amount }) => amount.amount)).toEqual([4250.5, 24_650, 12_399.5, 1850, 6150]);
+    expect(statementOf(card, year, month).closingBalance).toEqual({ amount: 24_650, currency: "INR" });
+    const due = () => Object.values(duesOf(card)).map((value) => (typeof value === "object" ? value.amount : undefined));
+    expect(due()).toEqual([24_650, 1232.5, 34_650, undefined]);
+
+    bookOnCard(card, -1000.25, "Payment");
+    expect(due()).toEqual([23_649.75, 232.25, 33_649.75, undefined]);
+    bookOnCard(card, -33_649.75, "Payment");
+    expect(due()).toEqual([0, 0, 0, undefined]);
+  });
+
+  test("is shared by add-on cards, with its limit", () => {
+    const [primary, addOn] = creditCards;
+    const left = (card = primary!) => card.limits.map(({ available }) => available.amount);
+    expect([left(), left(addOn)]).toEqual([
+      [165_350, 40_000],
+      [165_350, 40_000],
+    ]);
+    payByCard(addOn!, { amount: 150_000.1, currency: "INR" }, "Watch");
+    expect(left()).toEqual([15_349.9, 15_349.9]);
+    expect(() => payByCard(primary!, { amount: 15_349.91, currency: "INR" }, "Ring")).toThrow("doesn't suffice");
+  });
+});
+
+test("a debit card's limit stays within the bounds of its type", () => {
+  const card = debitCards.find(({ accountId }) => accountId === accounts[0]!.id)!;
+  setChannel(card, "domAtm", { enabled: true, limit: 50_000 });
+  for (const limit of [50_001, 99, 500.5]) expect(() => setChannel(card, "domAtm", { enabled: true, limit })).toThrow("from 100 to 50000");
+  expect(channelsOf(card).domAtm).toEqual({ enabled: true, limit: 50_000 });
+});
+
+test("a card that works nowhere abroad has no way to be used there, and one that does has all that its type knows", () => {
+  const card = debitCards.find(({ accountId }) => accountId === accounts[0]!.id)!;
+  const abroad = () => channelNames.filter((name) => name.startsWith("intl") && channelsOf(card)[name].enabled);
+  expect(abroad()).toEqual([]);
+  switchAbroad(card, true);
+  expect(abroad()).toEqual(["intlAtm", "intlPos", "intlEcom", "intlConless"]);
+  switchAbroad(card, false);
+  expect(abroad()).toEqual([]);
+  switchAbroad(Object.assign(card, { cardType: "VIRTUAL" }), true);
+  expect(abroad()).toEqual(["intlEcom"]);
+});
+
+test("only a card that works proves who holds it", () => {
+  const proves = (card: (typeof debitCards)[number]) => isHolder(card, secrets.pin, expiryOf(card));
+  expect(Object.fromEntries(debitCards.map((card) => [card.cardStatus, proves(card)]))).toEqual({
+    ISSUED: true,
+    INACTIVE: false,
+    HOTLISTED: false,
+  });
+});
+
+test("staff is asked about the customer's own cards only, and for nothing that another resource checks", async () => {
+  const of = (accountId: string) => debitCards.find((card) => card.accountId.value === accountId)!;
+  const [own, other] = [of("100100004121"), of("100200005271")];
+  const ask = (requestType: string, subject: typeof own, named = subject) => {
+    const elements = Object.entries({ accountId: named.accountId, cardNo: named.cardNo, creditCardId: creditCards[3]!.creditCard });
+    return call("POST servicerequest", {
+      requestType,
+      requestData: JSON.stringify({ elements: elements.map(([label, { value }]) => ({ label, values: [value] })) }),
+      entityTypeIdentifier: subject.cardNo.value,
+      status: "PE",
+      definition: {},
+    });
+  };
+  expect(await ask("BLOCKED_DEBIT_CARD", other)).toBe("PERN_ACC_0001");
+  expect(await ask("BLOCKED_DEBIT_CARD", own, other)).toBe("PERN_COM_0400");
+  expect(await ask("CANCEL_CARD", own)).toBe("PERN_SRV_0002");
+  expect(await ask("BLOCKED_DEBIT_CARD", own)).toBe("filed");
+});
+
+test("a card's successor takes over its bill, and what pays it", async () => {
+  const lost = creditCards.find(({ partyId }) => partyId === parties.ravi.id.value)!;
+  kindOf("REPLACE_CARD")!.work({} as RaisedRequest, { creditCardId: lost.creditCard.value });
+  const { creditcards } = await read("accounts/cards/credit", "careful");
+  expect(creditcards).toMatchObject([
+    { cardStatus: "HTL", limits: [{ available: { amount: 0 } }, { available: { amount: 0 } }] },
+    { cardStatus: "IAT", limits: [{ available: { amount: 137_200 } }, {}], amountOutstanding: { amount: 12_800 } },
+  ]);
+  expect(creditcards[0]).not.toHaveProperty("amountOutstanding");
+  const { value } = creditcards[1].creditCard;
+  expect(await read(`accounts/cards/credit/${value}/repayment`, "careful")).toMatchObject({ repaymentAmountType: "TAD" });
+});

@@ -1,0 +1,145 @@
+import { accountOf } from "../data/accounts";
+import { creditCards } from "../data/cards";
+import { pay } from "../data/ledger";
+import type { User } from "../data/users";
+import { checkLimits, countUse } from "../payments/data/limit-use";
+import { digits } from "../server/digits";
+import { checkCode, sendCode } from "../server/factor";
+import { one } from "../server/records";
+import { refuse } from "../server/refusal";
+import { get, patch, post, put, remove, type Shows, task } from "../server/resource";
+import { oneOf, type Shaped } from "../server/shape";
+import { stored } from "../server/state";
+import { creditCardOf, showsCard } from "./credit-cards";
+import { bookOnCard } from "./data/card-ledger";
+import { fulfil, inFigures, isPending, raise } from "./data/service-requests";
+
+const payment = { debitAccountId: "id", creditAccountId: "id", amount: "amount" } as const;
+
+/** The payments of card bills, each with the user who made it. */
+const payments = stored((): (Shaped<typeof payment> & { paymentId: string; user: User; done: boolean })[] => []);
+
+const paymentOf = (user: User, paymentId: string) => {
+  const found = payments.find((payment) => payment.paymentId === paymentId && payment.user === user);
+  return found ?? refuse("PERN_CCD_0040", "This payment isn't one of yours.", 404);
+};
+
+/** Up to this amount a payment needs no code, nor does it where the user gives a second factor or needs an approval anyway. */
+const freeAmount = 25_000;
+const needsCode = ({ factor, duty }: User, { amount }: { amount: { amount: number } }) => !factor && !duty && amount.amount > freeAmount;
+
+function execute(user: User, paymentId: string) {
+  const payment = paymentOf(user, paymentId);
+  const { debitAccountId, creditAccountId, amount } = payment;
+  if (payment.done) refuse("PERN_CCD_0041", "This payment was made already.");
+  const card = creditCardOf(user, creditAccountId.value);
+  checkLimits(user, amount.amount, { task: "PC_F_CCP" });
+  pay(accountOf(user, debitAccountId.value, "CSA"), amount, "Credit card payment");
+  countUse(user, amount.amount, "PC_F_CCP");
+  bookOnCard(card, -amount.amount, "Payment received, thank you");
+  payment.done = true;
+}
+
+const showsPayment: Shows = ({ user, paymentId }) => {
+  const { debitAccountId, creditAccountId, amount } = paymentOf(user, paymentId);
+  return { debitAccountId, creditAccountId, amount };
+};
+
+const repayment = {
+  repayMode: "text",
+  repaymentAmountType: oneOf("MAD", "TAD", "SAD"),
+  accountId: "id",
+  "partyId?": "text",
+  "repaymentAmount?": "amount",
+} as const;
+
+/** By which a bill is paid each month, by the bill: an order holds on when the card is replaced. */
+const repayments = stored(() => {
+  const ravis = { repayMode: "A", repaymentAmountType: "TAD", accountId: { value: "100200005271", displayValue: "xxxxxxxx5271" } } as const;
+  const card = creditCards.find(({ partyId }) => partyId === "000527")!;
+  return new Map<string, Shaped<typeof repayment>>([[card.billId, ravis]]);
+});
+
+const kinds = ["REGISTER_AUTO_REPAYMENT", "UPDATE_AUTO_REPAYMENT", "DEREGISTER_AUTO_REPAYMENT"] as const;
+
+/** Files a registration, a change or an end. */
+function file(kind: (typeof kinds)[number], user: User, creditCardId: string, order: Shaped<typeof repayment>) {
+  const card = creditCardOf(user, creditCardId);
+  if (card.cardStatus !== "ACT") refuse("PERN_CCD_0001", "This card isn't active.");
+  const registered = repayments.has(card.billId);
+  if (registered === (kind === "REGISTER_AUTO_REPAYMENT"))
+    refuse("PERN_CCD_0042", registered ? "Auto pay is registered already." : "There is no auto pay for this card.");
+  if (kinds.some((other) => isPending(other, card.creditCard)))
+    refuse("PERN_CCD_0010", "You have asked for this already. The bank is working on it.");
+  accountOf(user, order.accountId.value, "CSA");
+  if ((order.repaymentAmountType === "SAD") !== !!order.repaymentAmount)
+    refuse("PERN_CCD_0043", "An amount is told when it is specified, and only then.");
+  const { repaymentAmountType: type, repaymentAmount: own, accountId } = order;
+  const amount = own ? inFigures(own).displayValue : type === "MAD" ? "Minimum due" : "Total due";
+  const asked = { value: JSON.stringify(order), displayValue: `${amount} from ${accountId.displayValue}` };
+  return { serviceID: raise(user, kind, "CR", card.creditCard, { creditCardId: card.creditCard, order: asked }) };
+}
+for (const kind of kinds)
+  fulfil(kind, (_, { creditCardId = "", order = "{}" }) => {
+    const { billId } = one(creditCards, creditCardId, "creditCard");
+    if (kind === "DEREGISTER_AUTO_REPAYMENT") repayments.delete(billId);
+    else repayments.set(billId, JSON.parse(order));
+  });
+
+/** The body alone doesn't tell an approver which of the three it is. */
+const showsOrder =
+  (actionType: string): Shows =>
+  (call) => ({ ...showsCard(call), actionType });
+
+const autoPay = "accounts/cards/credit/{creditCardId}/repayment";
+
+export default [
+  post("payments/transfers/creditCard", payment, ({ user, body }) => {
+    if (body.amount.amount <= 0) refuse("PERN_CCD_0044", "Tell an amount to pay.");
+    const { cardCurrency } = creditCardOf(user, body.creditAccountId.value);
+    const account = accountOf(user, body.debitAccountId.value, "CSA");
+    if ([body.amount.currency, account.currencyCode].some((currency) => currency !== cardCurrency))
+      refuse("PERN_CCD_0002", `The card is kept in ${cardCurrency}, and is paid from an account in it.`);
+    if (body.amount.amount > account.availableBalance.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+    const paymentId = digits(10);
+    payments.push({ ...body, paymentId, user, done: false });
+    return { paymentId };
+  }),
+  task(
+    "PC_F_CCP",
+    "Credit Card Payment",
+    /** Where a code is needed, the payment isn't made yet: another call sends another code. */
+    patch("payments/transfers/creditCard/{paymentId}", ({ user, paymentId }) => {
+      if (!needsCode(user, paymentOf(user, paymentId))) return execute(user, paymentId);
+      sendCode(user.userName, "Credit card payment", `PAY ${paymentId}`);
+      return { tokenAvailable: true };
+    }),
+    { shows: showsPayment },
+  ),
+  task(
+    "PC_F_CCP",
+    "Credit Card Payment",
+    put("payments/transfers/creditCard/{paymentId}/authentication", ({ user, paymentId, headers }) => {
+      paymentOf(user, paymentId);
+      checkCode(`PAY ${paymentId}`, headers.get("TOKEN_ID"));
+      execute(user, paymentId);
+    }),
+    { challenge: false, shows: showsPayment },
+  ),
+
+  get(autoPay, ({ user, creditCardId }) => repayments.get(creditCardOf(user, creditCardId).billId) ?? {}),
+  task("CC_N_CAP", "Credit Card Auto Pay", [
+    {
+      ...post(autoPay, repayment, ({ user, creditCardId, body }) => file("REGISTER_AUTO_REPAYMENT", user, creditCardId, body)),
+      shows: showsOrder("reg"),
+    },
+    {
+      ...put(autoPay, repayment, ({ user, creditCardId, body }) => file("UPDATE_AUTO_REPAYMENT", user, creditCardId, body)),
+      shows: showsOrder("update"),
+    },
+    {
+      ...remove(autoPay, repayment, ({ user, creditCardId, body }) => file("DEREGISTER_AUTO_REPAYMENT", user, creditCardId, body)),
+      shows: showsOrder("dereg"),
+    },
+  ]),
+];

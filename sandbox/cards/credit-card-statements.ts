@@ -1,0 +1,80 @@
+import type { CreditCard } from "../data/cards";
+import { documentOf } from "../server/document";
+import { refuse } from "../server/refusal";
+import { get, put, task } from "../server/resource";
+import { oneOf } from "../server/shape";
+import { stored } from "../server/state";
+import { creditCardOf, showsCard } from "./credit-cards";
+import { billedEntries, latestStatement, statementOf, unbilledEntries } from "./data/card-ledger";
+
+/** The year and month of a query, else those of the last statement. */
+function period(card: CreditCard, query: URLSearchParams): [year: number, month: number] {
+  const [year, month] = ["statementYear", "statementMonth"].map((name) => query.get(name));
+  return year && month ? [Number(year), Number(month)] : latestStatement(card);
+}
+
+/** Those of a year that are closed, the newest first, or the one of a month: 0 to 11. */
+function statementsOf(card: CreditCard, year: number, month: string) {
+  const [lastYear, lastMonth] = latestStatement(card);
+  const isClosed = (at: number) => year < lastYear || (year === lastYear && at <= lastMonth);
+  return [11, 10, 9, 8, 7, 6, 5, 4, 3, 2, 1, 0]
+    .filter((at) => isClosed(at) && (month === "all" || Number(month) === at))
+    .map((at) => ({ ...statementOf(card, year, at), transactions: billedEntries(card, year, at).length }))
+    .filter(({ transactions, closingBalance }) => transactions || closingBalance.amount);
+}
+
+/** The bills whose statements go out by e-mail. */
+const subscribed = stored(() => new Set<string>());
+
+const base = "accounts/cards/credit/{creditCardId}" as const;
+
+export default [
+  get(`${base}/statements/transactions?type=BILLED`, ({ user, creditCardId, query }) => {
+    const card = creditCardOf(user, creditCardId);
+    return { transactions: billedEntries(card, ...period(card, query)).reverse() };
+  }),
+  get(`${base}/statements/transactions?type=UNBILLED`, ({ user, creditCardId }) => ({
+    transactions: unbilledEntries(creditCardOf(user, creditCardId)).reverse(),
+  })),
+  get(`${base}/statements`, ({ user, creditCardId, query }) => ({
+    statementDetails: statementsOf(
+      creditCardOf(user, creditCardId),
+      Number(query.get("statementYear")),
+      query.get("statementMonth") || "all",
+    ),
+  })),
+  get(`${base}/statements/download`, ({ user, creditCardId, query, path }) => {
+    const card = creditCardOf(user, creditCardId);
+    const [year, month] = [Number(query.get("statementYear")), query.get("statementMonth") || "all"];
+    const months = statementsOf(card, year, month).map(({ toDate }) => new Date(toDate).getMonth());
+    if (!months.length) refuse("PERN_CCD_0030", "There is no statement for this period.", 404);
+    return documentOf({ transactions: months.flatMap((at) => billedEntries(card, year, at)) }, "application/pdf", path);
+  }),
+  get(`${base}/preferences/eStatement`, ({ user, creditCardId }) => {
+    const { creditCard, billId } = creditCardOf(user, creditCardId);
+    return { status: subscribed.has(billId) ? "S" : "U", primaryEmailId: user.party.personalDetails.email, creditCard };
+  }),
+  task(
+    "CC_N_CUEP",
+    "Credit Card E-Statement",
+    put(
+      `${base}/preferences/eStatement`,
+      {
+        primaryEmailId: "text",
+        frequency: oneOf("MNT"),
+        dayOfMonth: "number",
+        "month?": "number",
+        "daysOfWeek?": "any",
+        status: oneOf("SUBSCRIBED", "UNSUBSCRIBED"),
+      },
+      ({ user, creditCardId, body }) => {
+        const { billId } = creditCardOf(user, creditCardId);
+        if (body.primaryEmailId !== user.party.personalDetails.email)
+          refuse("PERN_CCD_0031", "Statements go to the address that we have on record.");
+        if (body.status === "SUBSCRIBED") subscribed.add(billId);
+        else subscribed.delete(billId);
+      },
+    ),
+    { shows: showsCard },
+  ),
+];

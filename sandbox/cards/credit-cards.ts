@@ -1,0 +1,245 @@
+import { type CreditCard, creditCards, hotlistReasons, newCreditCard } from "../data/cards";
+import { parties } from "../data/parties";
+import type { User } from "../data/users";
+import { digits } from "../server/digits";
+import { enumeration } from "../server/lookup";
+import { one } from "../server/records";
+import { refuse } from "../server/refusal";
+import { alsoBelow, get, post, put, type Shows, task } from "../server/resource";
+import { oneOf } from "../server/shape";
+import { duesOf, reckonLimits } from "./data/card-ledger";
+import { delivery, placeOf } from "./data/deliveries";
+import { fulfil, inFigures, inWords, isPending, raise } from "./data/service-requests";
+
+export const creditCardsOf = ({ party }: User) => creditCards.filter(({ partyId }) => partyId === party.id.value);
+export const creditCardOf = (user: User, key: string) => one(creditCardsOf(user), key, "creditCard");
+
+/** What an approver reads in place of the card's key. */
+export const showsCard: Shows = ({ user, creditCardId }) => ({ creditCardId: creditCardOf(user, creditCardId).creditCard });
+
+/** The bill of an add-on card is the primary one's, that of a replaced card its successor's. */
+const detailsOf = ({ replaced, ...card }: CreditCard) => (card.cardType === "PRIMARY" && !replaced ? { ...card, ...duesOf(card) } : card);
+
+/** Files what staff has to do about a card, once at a time. */
+function file(user: User, requestType: string, { creditCard }: CreditCard, asked: Parameters<typeof raise>[4] = {}) {
+  if (isPending(requestType, creditCard)) refuse("PERN_CCD_0010", "You have asked for this already. The bank is working on it.");
+  return { serviceID: raise(user, requestType, "CR", creditCard, { creditCardId: creditCard, ...asked }) };
+}
+
+const filed = (creditCardId: string) => one(creditCards, creditCardId, "creditCard");
+
+/** From which status a card comes to another, and the request by which it does. */
+const changes: Record<string, [from: CreditCard["cardStatus"][], requestType: string]> = {
+  ACT: [["IAT"], "ACTIVATE_CARD"],
+  HTL: [["ACT", "IAT"], "HOTLIST_CARD"],
+  CLD: [["ACT", "IAT", "HTL"], "CANCEL_CARD"],
+};
+fulfil("ACTIVATE_CARD", (_, { creditCardId = "" }) => {
+  filed(creditCardId).cardStatus = "ACT";
+});
+fulfil("CANCEL_CARD", (_, { creditCardId = "" }) => {
+  const closed = filed(creditCardId);
+  closed.cardStatus = "CLD";
+  const together = creditCards.filter(({ billId }) => billId === closed.billId);
+  const isHeld = together.some(({ cardType, cardStatus }) => cardType === "PRIMARY" && (cardStatus === "ACT" || cardStatus === "IAT"));
+  if (!isHeld) for (const card of together) card.cardStatus = "CLD"; // add-on cards end with the last primary one
+});
+fulfil("UPDATE_BILL_CYCLE", (_, { creditCardId = "", billingCycleDay }) => {
+  const { billId } = filed(creditCardId);
+  for (const card of creditCards.filter((card) => card.billId === billId)) card.billingCycleDay = Number(billingCycleDay);
+});
+fulfil("UPDATE_CARD_LIMIT", (_, { creditCardId = "", ...totals }) => {
+  if (!creditCardId) return; // asked for at a branch
+  const card = filed(creditCardId);
+  for (const limit of card.limits) limit.total = { ...limit.total, amount: Number(totals[limit.type] ?? limit.total.amount) };
+  reckonLimits(card);
+});
+
+/** Issues a card that the customer has to activate. */
+function issue(like: CreditCard, more: Partial<CreditCard>) {
+  const party = Object.values(parties).find(({ id }) => id.value === like.partyId)!;
+  const { creditCard, expiryDate } = newCreditCard(party, `51000000${digits(8)}`, 0);
+  const card: CreditCard = { ...structuredClone({ ...like }), creditCard, expiryDate, cardStatus: "IAT", renewal: undefined, ...more };
+  creditCards.push(card);
+  reckonLimits(card);
+}
+fulfil("REPLACE_CARD", (_, { creditCardId }) => {
+  if (!creditCardId) return; // asked for at a branch
+  const lost = filed(creditCardId);
+  issue(lost, {});
+  Object.assign(lost, { cardStatus: "HTL", replaced: true });
+  for (const limit of lost.limits) limit.total = { ...limit.total, amount: 0 };
+  reckonLimits(lost);
+});
+fulfil("CREDIT_CARD_SUPPLIMENTARY", (_, { creditCardId = "", nameOnCard = "", CR, CA }) => {
+  const primary = filed(creditCardId);
+  const limits = primary.limits.map((limit) => {
+    const total = { ...limit.total, amount: Number(limit.type === "CR" ? CR : CA) };
+    return { ...limit, total, maximum: limit.total };
+  });
+  issue(primary, { cardType: "ADDON", cardOwnershipType: "ADDON", ownerName: nameOnCard, cardNickname: undefined, limits });
+});
+
+const activationReasons = { N: "New", D: "Deactivated" };
+const cancelReasons = { RLC: "Permanent Relocation", SRC: "Unhappy with services", CHG: "Too many charges", OTH: "Other" };
+const relationships = { FATHER: "Father", MOTHER: "Mother", SON: "Son", DAUGHTER: "Daughter", SPOUSE: "Spouse" };
+
+/** What the reasons of a status mean. The customer's own words stand beside them. */
+const meanings: Record<string, Record<string, string>> = {
+  activateReason: activationReasons,
+  hotlistReason: hotlistReasons,
+  cancelReason: cancelReasons,
+};
+
+/** The days on which a statement may be closed. */
+const cycleDays = Object.fromEntries(["5", "10", "15", "20", "25"].map((day) => [day, day]));
+
+const base = "accounts/cards/credit/{creditCardId}" as const;
+
+export default [
+  alsoBelow("cz/v1", [
+    get("accounts/cards/credit", ({ user }) => ({
+      creditcards: creditCardsOf(user).map(detailsOf),
+      associatedParty: user.party.id.value,
+    })),
+  ]),
+  get(base, ({ user, creditCardId }) => ({
+    creditCard: detailsOf(creditCardOf(user, creditCardId)),
+    associatedParty: user.party.id.value,
+  })),
+  get(`${base}/limit`, ({ user, creditCardId }) => ({ limitDTO: creditCardOf(user, creditCardId).limits })),
+
+  task(
+    "CC_N_ULM",
+    "Credit Card Limit Update",
+    put(`${base}/limit`, { "CR?": "amount", "CA?": "amount" }, ({ user, creditCardId, body }) => {
+      const card = creditCardOf(user, creditCardId);
+      if (card.cardStatus !== "ACT") refuse("PERN_CCD_0001", "This card isn't active.");
+      for (const { type, maximum } of card.limits)
+        if ((body[type]?.amount ?? 0) > maximum.amount) refuse("PERN_CCD_0011", "The new limit is more than the bank allows on this card.");
+      return file(
+        user,
+        "UPDATE_CARD_LIMIT",
+        card,
+        Object.fromEntries(Object.entries(body).map(([type, limit]) => [type, inFigures(limit)])),
+      );
+    }),
+    { shows: showsCard },
+  ),
+  task(
+    "CC_N_CST",
+    "Credit Card Status Change",
+    put(
+      `${base}/status`,
+      {
+        statusType: oneOf("ACT", "HTL", "CLD"),
+        statusUpdateReason: {
+          "activateReason?": "text",
+          "hotlistReason?": "text",
+          "cancelReason?": "text",
+          "reasonDesc?": "text",
+          "comment?": "text",
+        },
+      },
+      ({ user, creditCardId, body: { statusType, statusUpdateReason } }) => {
+        const card = creditCardOf(user, creditCardId);
+        const [from, requestType] = changes[statusType]!;
+        if (!from.includes(card.cardStatus)) refuse("PERN_CCD_0012", "The card's present status doesn't allow this.");
+        const reasons = Object.entries(statusUpdateReason).map(([kind, reason]) => [kind, inWords(reason, meanings[kind] ?? {})]);
+        const answer = file(user, requestType, card, Object.fromEntries(reasons));
+        if (statusType === "HTL") card.cardStatus = "HTL"; // nobody may use it from now on
+        return answer;
+      },
+    ),
+    { shows: showsCard },
+  ),
+  task(
+    "CC_N_RPL",
+    "Credit Card Replacement",
+    post(`${base}/replace`, delivery, ({ user, creditCardId, body }) => {
+      const card = creditCardOf(user, creditCardId);
+      if (card.cardStatus === "CLD") refuse("PERN_CCD_0013", "A cancelled card isn't replaced."); // its block may still wait for an approver
+      return file(user, "REPLACE_CARD", card, { deliveryLocation: placeOf(body) });
+    }),
+    { follows: "CC_N_CST", shows: showsCard },
+  ),
+  task(
+    "CC_N_SCR",
+    "Add-On Card",
+    post(
+      `${base}/supplementary`,
+      {
+        relationship: oneOf("FATHER", "MOTHER", "SON", "DAUGHTER", "SPOUSE"),
+        nameOnCard: "text",
+        creditLimit: "amount",
+        cashLimit: "amount",
+        ...delivery,
+      },
+      ({ user, creditCardId, body: { relationship, nameOnCard, creditLimit, cashLimit, ...place } }) => {
+        const card = creditCardOf(user, creditCardId);
+        if (card.cardType !== "PRIMARY" || card.cardStatus !== "ACT")
+          refuse("PERN_CCD_0014", "Add-on cards are given for active primary cards only.");
+        const [credit, cash] = card.limits;
+        if (creditLimit.amount > credit!.total.amount || cashLimit.amount > cash!.total.amount)
+          refuse("PERN_CCD_0015", "An add-on card can't have more than the primary card's limits.");
+        return file(user, "CREDIT_CARD_SUPPLIMENTARY", card, {
+          relationship: inWords(relationship, relationships),
+          nameOnCard,
+          CR: inFigures(creditLimit),
+          CA: inFigures(cashLimit),
+          deliveryLocation: placeOf(place),
+        });
+      },
+    ),
+    { shows: showsCard },
+  ),
+  task(
+    "CC_N_PIN",
+    "Credit Card PIN Request",
+    put(`${base}/credentials`, delivery, ({ user, creditCardId, body }) => {
+      const card = creditCardOf(user, creditCardId);
+      if (card.cardStatus !== "ACT") refuse("PERN_CCD_0001", "This card isn't active.");
+      return file(user, "CREDIT_CARD_SET_CREDENTIAL", card, { deliveryLocation: placeOf(body) });
+    }),
+    { shows: showsCard },
+  ),
+  task(
+    "CC_N_CBC",
+    "Credit Card Billing Cycle",
+    put(`${base}/billcycle`, { billingCycleDay: "number", "reason?": "text" }, ({ user, creditCardId, body: { billingCycleDay } }) => {
+      const card = creditCardOf(user, creditCardId);
+      if (!(billingCycleDay in cycleDays)) refuse("PERN_CCD_0016", "Statements can't be closed on this day.");
+      return file(user, "UPDATE_BILL_CYCLE", card, { billingCycleDay });
+    }),
+    { shows: showsCard },
+  ),
+  task(
+    "CC_N_CIU",
+    "Credit Card International Usage",
+    put(
+      `${base}/internationalusage`,
+      { creditCard: "text", isInternationalUsageAllowed: "flag" },
+      ({ user, creditCardId, body: { creditCard, isInternationalUsageAllowed } }) => {
+        const card = creditCardOf(user, creditCardId);
+        if (creditCard !== creditCardId) refuse("PERN_COM_0400", "The body names another card than the address.");
+        if (card.cardStatus !== "ACT") refuse("PERN_CCD_0001", "This card isn't active.");
+        card.isInternationalUsageAllowed = isInternationalUsageAllowed;
+      },
+    ),
+    { shows: showsCard },
+  ),
+
+  get(`${base}/rewardPoints`, ({ user, creditCardId }) => {
+    creditCardOf(user, creditCardId);
+    return { location: "https://rewards.example.com/points" };
+  }),
+  post("accounts/cards/credit/rewardPoints", ({ user }) => {
+    if (!creditCardsOf(user).length) refuse("PERN_CCD_0020", "You have no credit card.");
+  }),
+
+  enumeration("billcycles", cycleDays),
+  enumeration("relationshipType", relationships),
+  enumeration("cardActivationReasons", activationReasons),
+  enumeration("cardHotlistReasons", hotlistReasons),
+  enumeration("cardCancelReasons", cancelReasons),
+];

@@ -1,0 +1,147 @@
+import { type CreditCard, creditCards } from "../../data/cards";
+import { digits } from "../../server/digits";
+import { refuse } from "../../server/refusal";
+import type { Amount } from "../../server/shape";
+import { seed, stored } from "../../server/state";
+
+/** A line of a credit card's statement. */
+export interface CardEntry {
+  billId: string;
+  key: { transactionReferenceNumber: string };
+  date: string;
+  description: string;
+  /** Credit to the card or debit. */
+  transactionType: "C" | "D";
+  amount: Amount;
+}
+
+/** Every line of every credit card, in the order of booking. */
+export const cardLedger = stored((): CardEntry[] => []);
+
+const rounded = (amount: number) => Math.round(amount * 100) / 100;
+const signed = ({ transactionType, amount }: CardEntry) => (transactionType === "D" ? amount.amount : -amount.amount);
+const sum = (entries: CardEntry[]) => rounded(entries.reduce((total, entry) => total + signed(entry), 0));
+
+export const cardEntries = ({ billId }: CreditCard) => cardLedger.filter((entry) => entry.billId === billId);
+
+/** What is owed on a card's bill, negative where the bank owes the customer. */
+export const cardBalance = (card: CreditCard) => sum(cardEntries(card));
+
+/** Books what was spent with a card, or negative what was paid back, and with it changes what is left of its limits. */
+export function bookOnCard(card: CreditCard, spent: number, description: string, date = new Date().toISOString()): CardEntry {
+  const entry: CardEntry = {
+    billId: card.billId,
+    key: { transactionReferenceNumber: digits(12) },
+    date,
+    description,
+    transactionType: spent < 0 ? "C" : "D",
+    amount: { amount: rounded(Math.abs(spent)), currency: card.cardCurrency },
+  };
+  cardLedger.push(entry);
+  reckonLimits(card);
+  return entry;
+}
+
+/** What is left of the limits of all cards that share this one's bill. */
+export function reckonLimits(card: CreditCard): void {
+  const owed = cardBalance(card);
+  const together = creditCards.filter(({ billId }) => billId === card.billId);
+  const whole = Math.max(...together.map(({ limits }) => limits[0]!.total.amount));
+  for (const { limits } of together) {
+    const [credit, cash] = limits;
+    const left = rounded(Math.min(credit!.total.amount, whole - owed));
+    credit!.available = { ...credit!.total, amount: left };
+    cash!.available = { ...cash!.total, amount: Math.max(0, Math.min(cash!.total.amount, left)) };
+  }
+}
+
+/** Pays with a card that works and has enough left. */
+export function payByCard(card: CreditCard, { amount, currency }: Amount, description: string): CardEntry {
+  if (card.cardStatus !== "ACT") refuse("PERN_CCD_0001", "This card isn't active.");
+  if (currency !== card.cardCurrency) refuse("PERN_CCD_0002", `The card is kept in ${card.cardCurrency}.`);
+  if (amount > card.limits[0]!.available.amount) refuse("PERN_CCD_0003", "The card's available limit doesn't suffice.");
+  return bookOnCard(card, amount, description);
+}
+
+/** The day that closes the statement of a month, 0 to 11. */
+const closing = ({ billingCycleDay }: CreditCard, year: number, month: number) => new Date(year, month, billingCycleDay);
+
+/** The last statement that is closed: its year and month. */
+export function latestStatement(card: CreditCard, now = new Date()): [year: number, month: number] {
+  const last = new Date(now.getFullYear(), now.getMonth() - (now < closing(card, now.getFullYear(), now.getMonth()) ? 1 : 0));
+  return [last.getFullYear(), last.getMonth()];
+}
+
+/** The lines between the closing of the month before and that of this one. */
+export function billedEntries(card: CreditCard, year: number, month: number): CardEntry[] {
+  const [from, to] = [closing(card, year, month - 1), closing(card, year, month)].map((date) => date.toISOString());
+  return cardEntries(card).filter(({ date }) => date >= from! && date < to!);
+}
+
+export function unbilledEntries(card: CreditCard): CardEntry[] {
+  const from = closing(card, ...latestStatement(card)).toISOString();
+  return cardEntries(card).filter(({ date }) => date >= from);
+}
+
+export function statementOf(card: CreditCard, year: number, month: number) {
+  const [from, to] = [closing(card, year, month - 1), closing(card, year, month)];
+  return {
+    statementNo: `ST${year}${String(month + 1).padStart(2, "0")}${card.billId.slice(-4)}`,
+    fromDate: from.toISOString(),
+    toDate: new Date(to.getTime() - 86_400_000).toISOString(),
+    closingBalance: { amount: sum(cardEntries(card).filter(({ date }) => date < to.toISOString())), currency: card.cardCurrency },
+  };
+}
+
+const leastPayment = 200;
+const daysToPay = 20;
+
+/** What the last statement asks for, less what was paid since, and all that is owed by now. */
+export function duesOf(card: CreditCard) {
+  const [year, month] = latestStatement(card);
+  const billed = statementOf(card, year, month).closingBalance.amount;
+  const paid = unbilledEntries(card).reduce((total, entry) => total + Math.max(0, -signed(entry)), 0);
+  const total = Math.max(0, rounded(billed - paid));
+  const minimum = Math.max(0, rounded(Math.min(billed, Math.max(leastPayment, billed * 0.05)) - paid));
+  const money = (amount: number) => ({ amount, currency: card.cardCurrency });
+  const owed = cardBalance(card);
+  const dueDate = closing(card, year, month);
+  dueDate.setDate(dueDate.getDate() + daysToPay);
+  return {
+    totalAmountDue: money(total),
+    minimumAmountDue: money(minimum),
+    amountOutstanding: money(Math.max(0, owed)),
+    ...(owed < 0 && { creditBalance: money(-owed) }),
+    paymentDueDate: dueDate.toISOString(),
+  };
+}
+
+/** What was spent on each card: the days after a statement's closing, the amount, the words. The last statement's bill is still open. */
+const habits: [days: number, amount: number, description: string][] = [
+  [3, 4_250.5, "Railway tickets"],
+  [9, 12_399.5, "Hotel, Jaipur"],
+  [16, 1_850, "Restaurant"],
+  [21, 6_150, "Books and stationery"],
+];
+
+/** Three paid statements, the last one, and what came after it. */
+seed(() => {
+  const spent: Record<string, [billed: number, after: number]> = { BILL4121: [1, 10_000], BILL5276: [0.5, 475], BILL9018: [8, 62_000] };
+  for (const card of creditCards.filter(({ cardType, billId }) => cardType === "PRIMARY" && spent[billId])) {
+    const [factor, after] = spent[card.billId]!;
+    const [year, month] = latestStatement(card);
+    const on = (monthsBack: number, days: number) => {
+      const date = closing(card, year, month - monthsBack);
+      date.setDate(date.getDate() + days);
+      date.setHours(10);
+      return new Date(Math.min(date.getTime(), Date.now())).toISOString();
+    };
+    for (let back = 4; back > 0; back--) {
+      for (const [days, amount, description] of habits) bookOnCard(card, amount * factor, description, on(back, days));
+      const bill = habits.reduce((total, [, amount]) => total + amount * factor, 0);
+      if (back > 1) bookOnCard(card, -bill, "Payment received, thank you", on(back - 1, 5));
+    }
+    bookOnCard(card, after, "Airline tickets", on(0, 1));
+  }
+  cardLedger.sort((a, b) => a.date.localeCompare(b.date));
+});

@@ -1,0 +1,113 @@
+import type { DebitCard, DebitCardType } from "../../data/cards";
+import { refuse } from "../../server/refusal";
+import type { Amount, Shaped } from "../../server/shape";
+import { stored } from "../../server/state";
+
+/** Where a card may be used: at home or abroad, at a cash machine, in a shop, online, or by holding it up. */
+export const areas = ["dom", "intl"] as const;
+export const uses = ["Atm", "Pos", "Ecom", "Conless"] as const;
+export type Area = (typeof areas)[number];
+export type Use = (typeof uses)[number];
+export type ChannelName = `${Area}${Use}`;
+
+export const channelNames = areas.flatMap((area) => uses.map((use): ChannelName => `${area}${use}`));
+
+export const channelUse = (name: ChannelName): Use => uses.find((use) => name.endsWith(use))!;
+
+export interface Channel {
+  enabled: boolean;
+  limit: number;
+}
+
+type Channels = Record<ChannelName, Channel>;
+
+/** What a limit may be, by the card's type. */
+const highest: Record<DebitCardType, Record<Use, number>> = {
+  SILVER: { Atm: 25_000, Pos: 50_000, Ecom: 50_000, Conless: 5_000 },
+  GOLD: { Atm: 50_000, Pos: 100_000, Ecom: 100_000, Conless: 5_000 },
+  PLATINUM: { Atm: 100_000, Pos: 300_000, Ecom: 300_000, Conless: 10_000 },
+  VIRTUAL: { Atm: 0, Pos: 0, Ecom: 50_000, Conless: 0 },
+  CORAL: { Atm: 75_000, Pos: 200_000, Ecom: 200_000, Conless: 5_000 },
+};
+const lowest: Record<Use, number> = { Atm: 100, Pos: 1, Ecom: 1, Conless: 1 };
+
+export const boundsOf = ({ cardType }: DebitCard, use: Use): [min: number, max: number] => [lowest[use], highest[cardType][use]];
+
+const kept = stored(() => new Map<string, Channels>());
+
+/** The limits of a card. A new one works at home, up to half of what its type allows. */
+export function channelsOf(card: DebitCard): Channels {
+  const known = kept.get(card.cardNo.value);
+  if (known) return known;
+  const fresh = Object.fromEntries(
+    areas.flatMap((area) =>
+      uses.map((use) => [
+        `${area}${use}`,
+        {
+          enabled: boundsOf(card, use)[1] > 0 && (area === "dom" ? use !== "Conless" : !!card.isInternationalUsage),
+          limit: boundsOf(card, use)[1] / 2,
+        },
+      ]),
+    ),
+  ) as Channels;
+  kept.set(card.cardNo.value, fresh);
+  return fresh;
+}
+
+/** Has a card work abroad in every way that its type knows, or in none. */
+export function switchAbroad(card: DebitCard, on: boolean): void {
+  const channels = channelsOf(card);
+  for (const use of uses) channels[`intl${use}`].enabled = on && boundsOf(card, use)[1] > 0;
+  card.isInternationalUsage = on;
+}
+
+/** Silver cards have no chip for contactless use. */
+export const isContactless = ({ cardType }: DebitCard) => cardType !== "SILVER";
+
+export function setChannel(card: DebitCard, name: ChannelName, { enabled, limit }: Channel): void {
+  const [min, max] = boundsOf(card, channelUse(name));
+  if (!Number.isInteger(limit) || (enabled && (limit < min || limit > max)))
+    refuse("PERN_DCL_0001", `A limit must be a whole amount from ${min} to ${max}.`);
+  channelsOf(card)[name] = { enabled, limit };
+}
+
+/** A limit as the product's own screens know it: how much and how often a day. */
+export const limitItem = {
+  "unit?": "text",
+  amount: "amount",
+  count: "number",
+  limitType: "text",
+  "maxLimitAmount?": "amount",
+} as const;
+export type LimitItem = Shaped<typeof limitItem>;
+
+export interface DailyLimits {
+  debitCardLimit: LimitItem[];
+  debitCardInternationalLimit: LimitItem[];
+  totalAmountLimit?: Amount;
+  totalAmountMaxLimit?: Amount;
+}
+
+const money = (amount: number): Amount => ({ amount, currency: "INR" });
+
+/** What each card's day is limited to, by its key. */
+export const dailyLimits = stored(() => new Map<string, DailyLimits>());
+
+export function dailyLimitsOf(card: DebitCard): DailyLimits {
+  const known = dailyLimits.get(card.cardNo.value);
+  if (known) return known;
+  const item = (limitType: string, use: Use, count: number): LimitItem => {
+    const [, max] = boundsOf(card, use);
+    return { unit: "D", limitType, count, amount: money(max / 2), maxLimitAmount: money(max) };
+  };
+  const rows = [item("OWN_ATM", "Atm", 5), item("REMOTE_ATM", "Atm", 3), item("OWN_POS", "Pos", 10), item("REMOTE_POS", "Pos", 10)];
+  const { maxLimitAmount, unit, ...online } = item("ECOMMERCE", "Ecom", 10); // neither has a bound of its own
+  const fresh: DailyLimits = {
+    debitCardLimit: [...rows, online],
+    debitCardInternationalLimit: card.isInternationalUsage === null ? [] : structuredClone(rows),
+    totalAmountLimit: money(boundsOf(card, "Pos")[1]),
+    totalAmountMaxLimit: money(boundsOf(card, "Pos")[1] * 2),
+  };
+  dailyLimits.set(card.cardNo.value, fresh);
+  return fresh;
+}

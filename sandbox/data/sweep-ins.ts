@@ -1,8 +1,0 @@
-import type { Identifier } from "@/framework/dashboard-context";
-import { stored } from "../server/state";
-import { identifier } from "./parties";
-
-/** Links by which one account fills up another. */
-export const sweepIns = stored((): { accountId: string; providerAccountId: Identifier; instructionNumber: string }[] => [
-  { accountId: "100100004121", providerAccountId: identifier("100130004122"), instructionNumber: "700412" },
-]);

@@ -1,0 +1,67 @@
+import type { Deposit } from "../../data/accounts";
+import { rateOf } from "../../data/forex";
+import { interestOnAll, today, total } from "./deposit-interest";
+import { money, partsOf, productOf, reckon, yieldOf } from "./deposits";
+import { nominees } from "./nominees";
+
+const entity = "com.welk.pern.cz.bnk.domain.td.entity.TermDepositAccount";
+
+export const pairs = (values: Record<string, string | number>) => [
+  { nameValuePairDTOArray: Object.entries(values).map(([name, value]) => ({ name, genericName: name, value: `${value}` })) },
+];
+
+/** An old deposit of which the bank tells neither a value in rupees nor whether it may be closed online. */
+const untold = "100430008213";
+
+export const inRupees = ({ currentBalance, currencyCode }: Deposit) => currentBalance.amount * rateOf(currencyCode).buyRate;
+
+export const listed = (one: Deposit) => ({
+  ...reckon(one),
+  ...(one.id.value !== untold && {
+    dictionaryArray: pairs({ inrequivalent: inRupees(one), redemptionFlag: one.redeemableOnline ? "Y" : "N" }),
+  }),
+});
+
+/** All that the bank tells of a deposit on its own page. */
+export function detailsOf(one: Deposit) {
+  const nominee = nominees.get(one.id.value);
+  const { amountParameters } = productOf(one);
+  const closed = one.status === "CLOSED";
+  const room = total([
+    amountParameters.find(({ currency }) => currency === one.currencyCode)!.maxAmount.amount,
+    -one.currentBalance.amount,
+  ]);
+  return {
+    ...reckon(one),
+    valueDate: one.openingDate,
+    accruedInterest: money(
+      closed ? 0 : interestOnAll(partsOf(one), one.interestRate, today(), productOf(one).compounding),
+      one.currencyCode,
+    ),
+    lastInterestAccrualDate: closed ? undefined : today(),
+    certificateNumber: `C${one.id.value.slice(-8)}`,
+    charges: money(0, one.currencyCode),
+    parties: [
+      { partyName: one.partyName, partyId: one.partyId, relationship: one.holdingPattern === "JOINT" ? "JAF" : "SOW" },
+      ...(one.holdingPattern === "JOINT"
+        ? [{ partyName: "Leela Menon", partyId: { value: "000998", displayValue: "000998" }, relationship: "JAO" }]
+        : []),
+    ],
+    topUpUnit: money(100, one.currencyCode),
+    maximumTopUp: money(Math.max(0, room), one.currencyCode),
+    ...(nominee && {
+      dictionaryArray: pairs({ [`${entity}.nomineename`]: nominee.name, [`${entity}.nomineeregno`]: nominee.registrationNumber }),
+    }),
+  };
+}
+
+/** What a recurring deposit holds beyond its instalments, and what closing it would yield. */
+export function recurringFigures(one: Deposit) {
+  const topUps = partsOf(one).filter(({ topUp }) => topUp);
+  return pairs({
+    redeemamt: one.status === "CLOSED" ? 0 : yieldOf(one).payout,
+    total_no_installments: one.tenure.years * 12 + one.tenure.months,
+    amt_paid: total(topUps.map((part) => part.amount)),
+    installemnt_count: topUps.length,
+  });
+}

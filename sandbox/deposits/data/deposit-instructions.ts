@@ -1,0 +1,40 @@
+import type { Deposit } from "../../data/accounts";
+import type { User } from "../../data/users";
+import { refuse } from "../../server/refusal";
+import type { Shaped } from "../../server/shape";
+import { today } from "./deposit-interest";
+import { amount, payoutOf, payouts } from "./deposit-shapes";
+import { maturityOf, money, partsOf, productOf } from "./deposits";
+
+export const instructions = {
+  "rollOverType?": "text",
+  "rollOverAmount?": amount,
+  "payoutInstructions?": payouts,
+} as const;
+
+/** What is to be renewed at maturity: only what the product allows, and less than there will be. */
+export function checkRenewal(one: Deposit, body: Shaped<typeof instructions>) {
+  const type = body.rollOverType ?? one.rollOverType;
+  const { rollOverTypes = ["A", "I", "P", "S", "T"], kind } = productOf(one);
+  if (!(kind === "RD" ? ["A"] : rollOverTypes).includes(type))
+    refuse("PERN_TD_0030", "This maturity instruction isn't applicable for the selected deposit type.");
+  const special = Number(body.rollOverAmount?.amount ?? 0);
+  if (
+    type === "S" &&
+    !(
+      special > 0 &&
+      special < maturityOf(one, partsOf(one).length ? undefined : [{ amount: one.principalAmount.amount, since: today() }]).amount
+    )
+  )
+    refuse("PERN_TD_0031", "The amount to renew must be less than the maturity amount.");
+  return { rollOverType: type, rollOverAmount: type === "S" ? money(special, one.currencyCode) : undefined };
+}
+
+/** The same with the account for what is paid out. */
+export function checkInstructions(user: User, one: Deposit, body: Shaped<typeof instructions>) {
+  const renewal = checkRenewal(one, body);
+  return { ...renewal, payoutInstructions: renewal.rollOverType === "I" ? [] : [payoutOf(user, body.payoutInstructions?.[0])] };
+}
+
+export const setInstructions = (...change: Parameters<typeof checkInstructions>): void =>
+  void Object.assign(change[1], checkInstructions(...change));

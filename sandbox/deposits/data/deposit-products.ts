@@ -1,0 +1,168 @@
+import { refuse } from "../../server/refusal";
+import type { Amount } from "../../server/shape";
+import { stored } from "../../server/state";
+import { later, type Tenure, today } from "./deposit-interest";
+
+/** From this length of time on a deposit bears this rate. One unit only. */
+export interface Slab {
+  years: number;
+  months: number;
+  days: number;
+  rate: number;
+}
+
+export interface DepositProduct {
+  productId: string;
+  name: string;
+  /** Term or recurring deposit. */
+  kind: "TD" | "RD";
+  /** Conventional or Islamic; of recurring deposits RD. */
+  module: "CON" | "ISL" | "RD";
+  /** Of residents, of people who live abroad or come back, in foreign currency. */
+  type: "CON" | "RFC" | "FCNR" | "NRE" | "NRO";
+  tenureParameter: { minTenure: Required<Tenure>; maxTenure: Required<Tenure> };
+  amountParameters: {
+    currency: string;
+    minAmount: { currency: string; amount: number };
+    maxAmount: { currency: string; amount: number };
+  }[];
+  expiryDate?: string;
+  /** Whether interest earns interest. */
+  compounding: boolean;
+  slabs: Slab[];
+  /** What may happen at maturity; all unless stated. */
+  rollOverTypes?: string[];
+}
+
+const slab = (unit: "years" | "months" | "days", count: number, rate: number): Slab => ({
+  years: 0,
+  months: 0,
+  days: 0,
+  [unit]: count,
+  rate,
+});
+
+const usual = [slab("days", 7, 3.5), slab("days", 46, 4.75), slab("months", 6, 6.5), slab("years", 1, 7.1), slab("years", 5, 6.75)];
+const foreign = [slab("years", 1, 4.6), slab("years", 2, 4.25), slab("years", 3, 4)];
+
+const tenure = (years: number, months = 0, days = 0) => ({ years, months, days });
+const limits = (minTenure = tenure(0, 0, 7), maxTenure = tenure(10)) => ({ minTenure, maxTenure });
+const amounts = (minAmount: number, maxAmount: number, ...currencies: string[]) =>
+  (currencies.length ? currencies : ["INR"]).map((currency) => ({
+    currency,
+    minAmount: { currency, amount: minAmount },
+    maxAmount: { currency, amount: maxAmount },
+  }));
+
+const product = (productId: string, name: string, more: Partial<DepositProduct> = {}): DepositProduct => ({
+  productId,
+  name,
+  kind: "TD",
+  module: "CON",
+  type: "CON",
+  tenureParameter: limits(),
+  amountParameters: amounts(1_000, 10_000_000),
+  compounding: true,
+  slabs: usual,
+  ...more,
+});
+
+const exactly = (days: number, rate: number) => ({
+  tenureParameter: limits(tenure(0, 0, days), tenure(0, 0, days)),
+  slabs: [slab("days", days, rate)],
+});
+
+const recurring = { kind: "RD", module: "RD" } as const;
+const onlyClosed = ["A"];
+
+export const depositProducts = stored((): DepositProduct[] => [
+  product("TD01", "Term Deposit"),
+  product("TD02", "Fixed Deposit Receipt", { compounding: false, rollOverTypes: ["A", "P", "S", "T"] }),
+  product("TD03", "Tax Saver Deposit", {
+    tenureParameter: limits(tenure(5), tenure(5)),
+    amountParameters: amounts(1_000, 150_000),
+    rollOverTypes: onlyClosed,
+  }),
+  product("TD04", "333 Days Deposit", exactly(333, 7.25)),
+  product("TD05", "444 Days Deposit", exactly(444, 7.4)),
+  product("TD10", "Mudaraba Deposit", {
+    module: "ISL",
+    tenureParameter: limits(tenure(0, 3)),
+    slabs: [slab("months", 3, 5.5), slab("years", 1, 6.4)],
+  }),
+  product("TD20", "Resident Foreign Currency Deposit", {
+    type: "RFC",
+    tenureParameter: limits(tenure(1), tenure(3)),
+    amountParameters: amounts(500, 1_000_000, "USD", "GBP", "EUR"),
+    slabs: foreign,
+  }),
+  product("TD21", "Foreign Currency Non-Resident Deposit", {
+    type: "FCNR",
+    tenureParameter: limits(tenure(1), tenure(5)),
+    amountParameters: amounts(1_000, 1_000_000, "USD", "GBP", "EUR"),
+    slabs: foreign,
+  }),
+  product("TD22", "Non-Resident External Deposit", { type: "NRE", tenureParameter: limits(tenure(1)) }),
+  product("TD23", "Non-Resident Ordinary Deposit", { type: "NRO" }),
+  product("251", "Recurring Deposit", {
+    ...recurring,
+    tenureParameter: limits(tenure(0, 6), tenure(0, 120)),
+    amountParameters: amounts(100, 1_000_000),
+  }),
+  product("255", "Brimora Rupellia", {
+    ...recurring,
+    tenureParameter: limits(tenure(1), tenure(10)),
+    amountParameters: amounts(500, 100_000),
+  }),
+  product("256", "RD BRIMORA RUPELLIA EX STF SR CTZN", {
+    ...recurring,
+    tenureParameter: limits(tenure(1), tenure(10)),
+    amountParameters: amounts(500, 100_000),
+    slabs: usual.map((one) => ({ ...one, rate: one.rate + 1 })),
+  }),
+]);
+
+/** A product as the bank tells of it. */
+export const productShown = ({ slabs, kind, type, compounding, rollOverTypes, ...product }: DepositProduct) => product;
+
+/** Refuses what a product doesn't allow. */
+export function checkTerms({ amountParameters, tenureParameter }: DepositProduct, principal: Amount, maturityDate: string): void {
+  const limits =
+    amountParameters.find(({ currency }) => currency === principal.currency) ??
+    refuse("PERN_TD_0020", `This deposit can't be kept in ${principal.currency}.`);
+  if (principal.amount < limits.minAmount.amount || principal.amount > limits.maxAmount.amount)
+    refuse("PERN_TD_0021", `The amount must be between ${limits.minAmount.amount} and ${limits.maxAmount.amount}.`);
+  if (maturityDate < later(today(), tenureParameter.minTenure) || maturityDate > later(today(), tenureParameter.maxTenure))
+    refuse("PERN_TD_0022", "The term isn't one of this deposit's.");
+}
+
+/** The rate of a product for a deposit that runs between two days. */
+export const rateFor = ({ slabs }: DepositProduct, from: string, to: string): number =>
+  slabs.findLast((one) => later(from, one) <= to.slice(0, 10))?.rate ?? 0;
+
+/** The customers' categories of deposit, and the products that the bank's staff lets each choose from. */
+export interface ProductMapping {
+  userSegmentId: string;
+  productType?: string;
+  productIds: { productId: string; minAmount?: object; maxAmount?: object }[];
+  version?: number;
+}
+
+export const depositCategories = {
+  FDRTD: "Fixed Deposit",
+  ZDRTD: "Cumulative Deposit",
+  TAXTD: "Tax Saver Deposit",
+  ISLTD: "Islamic Deposit",
+  /** Nobody has mapped products to it yet. */
+  SENTD: "Senior Citizen Deposit",
+};
+
+export const productMappings = stored((): ProductMapping[] => [
+  { userSegmentId: "FDRTD", productIds: [{ productId: "TD02" }] },
+  {
+    userSegmentId: "ZDRTD",
+    productIds: ["TD01", "TD04", "TD05", "TD20", "TD21", "TD22", "TD23"].map((productId) => ({ productId })),
+  },
+  { userSegmentId: "TAXTD", productIds: [{ productId: "TD03" }] },
+  { userSegmentId: "ISLTD", productIds: [{ productId: "TD10" }] },
+]);

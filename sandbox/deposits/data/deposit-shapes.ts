@@ -1,0 +1,46 @@
+import { accountOf, accounts, type PayoutInstruction } from "../../data/accounts";
+import { identifier } from "../../data/parties";
+import type { User } from "../../data/users";
+import { refuse } from "../../server/refusal";
+import { listOf, type Shaped } from "../../server/shape";
+
+/** Forms send their records whole: what nobody filled in arrives empty. */
+export const amount = { "amount?": "number", "currency?": "text" } as const;
+export const account = { "value?": "text", "displayValue?": "text" } as const;
+export const tenure = { "years?": "number", "months?": "number", "days?": "number" } as const;
+
+export const payouts = listOf({
+  "id?": "text",
+  "type?": "text",
+  "accountId?": account,
+  "account?": "text",
+  "branchId?": "text",
+  "percentage?": "number",
+  "payoutComponentType?": "text",
+  "beneficiaryName?": "text",
+  "bankName?": "text",
+  "networkType?": "text",
+  "clearingCode?": "text",
+  "address?": { "line1?": "text", "line2?": "text", "city?": "text", "country?": "text" },
+});
+
+export type SentPayout = Shaped<typeof payouts>[number];
+
+/** What a form asks for, as the bank keeps it. An account elsewhere needs its holder and its bank. */
+export function payoutOf(user: User, sent: SentPayout = {}): PayoutInstruction {
+  const type = (sent.type ?? refuse("PERN_TD_0011", "Say where the money is to be paid.")) as PayoutInstruction["type"];
+  const number = sent.accountId?.value || sent.account || refuse("PERN_TD_0011", "Say which account the money is to be paid to.");
+  if (type === "O") accountOf(user, number, "CSA");
+  if (type === "I" && !accounts.some(({ id, status }) => id.value === number && status === "ACTIVE"))
+    refuse("PERN_TD_0010", "There is no account with this number at the bank.");
+  if (type === "E" && !(sent.beneficiaryName && sent.clearingCode)) refuse("PERN_TD_0012", "Say whose account it is, and at which bank.");
+  return {
+    ...sent,
+    type,
+    accountId: identifier(number),
+    account: number,
+    branchId: type === "E" ? undefined : number.slice(0, 4),
+    percentage: sent.percentage ?? 100,
+    payoutComponentType: sent.payoutComponentType === "I" ? "I" : "P",
+  };
+}

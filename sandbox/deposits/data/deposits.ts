@@ -1,0 +1,185 @@
+import { type Account, accountOf, accounts, type Deposit, type PayoutInstruction } from "../../data/accounts";
+import { months } from "../../data/dates";
+import { one } from "../../server/records";
+import { refuse } from "../../server/refusal";
+import type { Amount } from "../../server/shape";
+import { seed, stored } from "../../server/state";
+import { interestOn, interestOnAll, later, monthsBetween, type Part, today, total } from "./deposit-interest";
+import { type DepositProduct, depositProducts, rateFor } from "./deposit-products";
+import "./deposit-samples";
+import { rateOf } from "../../data/forex";
+import { book, ledger } from "../../data/ledger";
+import type { User } from "../../data/users";
+
+export const money = (amount: number, currency = "INR"): Amount => ({ amount: total([amount]), currency });
+
+export const productOf = ({ productDTO }: Deposit): DepositProduct => one(depositProducts, productDTO.productId, "productId");
+
+interface PaidIn extends Part {
+  /** More than the instalments of a recurring deposit. */
+  topUp?: boolean;
+}
+
+/** What is left of the sums paid into a deposit, by the account's number, where that differs from what was booked. */
+const parts = stored(() => new Map<string, PaidIn[]>());
+
+export const partsOf = ({ id }: Deposit): PaidIn[] =>
+  parts.get(id.value) ??
+  ledger
+    .filter(({ key, transactionType }) => key.accountId === id.value && transactionType === "C")
+    .map(({ amount, date }) => ({ amount: amount.amount, since: date }));
+
+const isRecurring = ({ module }: Deposit) => module === "RD";
+
+/** The days on which a recurring deposit's instalments are due. */
+const dueDays = ({ openingDate, tenure }: Deposit) =>
+  Array.from({ length: tenure.years * 12 + tenure.months }, (_, month) => later(openingDate, { months: month }));
+
+/** What a deposit grows to from what was paid in, with the instalments that are still to come. */
+export function maturityOf(deposit: Deposit, paid: readonly PaidIn[] = partsOf(deposit)): Amount {
+  const { installmentDetails, currencyCode, interestRate, maturityDate } = deposit;
+  const toCome = installmentDetails ? dueDays(deposit).slice(paid.filter(({ topUp }) => !topUp).length) : [];
+  const amount = installmentDetails?.installmentAmount.amount ?? 0;
+  const all = [...paid, ...toCome.map((day) => ({ amount, since: [day, today()].sort()[1]! }))];
+  const interest = interestOnAll(all, interestRate, maturityDate, productOf(deposit).compounding);
+  return money(total([...all.map((part) => part.amount), interest]), currencyCode);
+}
+
+/** Brings a deposit's figures up to what is in it. */
+export function reckon(deposit: Deposit): Deposit {
+  deposit.maturityAmount = maturityOf(deposit);
+  if (deposit.installmentDetails) {
+    const count = partsOf(deposit).filter(({ topUp }) => !topUp).length;
+    deposit.installmentDetails.noOfPaidInstallments = count;
+    deposit.installmentDetails.nextInstallmentDate = dueDays(deposit)[count] ?? deposit.maturityDate;
+  }
+  return deposit;
+}
+
+/** Takes the same share out of each part of a deposit; to the paisa it's the amount in all. */
+function divided(deposit: Deposit, amount: number): { taken: PaidIn[]; left: PaidIn[] } {
+  const principal = deposit.currentPrincipalAmount.amount;
+  let paid = 0;
+  let before = 0;
+  const shares = partsOf(deposit).map((part) => {
+    paid += part.amount;
+    const until = total([(paid * amount) / principal]);
+    const share = total([until, -before]);
+    before = until;
+    return { part, share };
+  });
+  return {
+    taken: shares.map(({ part, share }) => ({ ...part, amount: share })),
+    left: shares.map(({ part, share }) => ({ ...part, amount: total([part.amount, -share]) })).filter((part) => part.amount > 0),
+  };
+}
+
+/** What would be left of each part if so much was taken out. */
+export const partsWithout = (deposit: Deposit, amount: number): PaidIn[] => divided(deposit, amount).left;
+
+/** Adds money to a deposit. It bears interest from that day on. */
+export function payIn(deposit: Deposit, amount: number, description: string, topUp?: boolean): void {
+  const before = partsOf(deposit);
+  const { date } = book(deposit, amount, description);
+  parts.set(deposit.id.value, [...before, { amount, since: date, topUp }]);
+  reckon(deposit);
+}
+
+/** What a deposit loses on its rate when it's closed before its end, in per cent a year. */
+const penaltyRate = 1;
+
+/** What a deposit, or a part of it, yields today. Before its end it bears the rate of the time that it ran, less the penalty. */
+export function yieldOf(deposit: Deposit, amount = deposit.currentPrincipalAmount.amount) {
+  const { openingDate, maturityDate, interestRate } = deposit;
+  const product = productOf(deposit);
+  const on = today() < maturityDate.slice(0, 10) ? today() : maturityDate;
+  const early = on !== maturityDate;
+  const rate = early ? Math.min(interestRate, rateFor(product, openingDate, on)) : interestRate;
+  const paidRate = early ? Math.max(0, Math.round((rate - penaltyRate) * 100) / 100) : rate;
+  const { taken } = divided(deposit, amount);
+  const interest = interestOnAll(taken, rate, on, product.compounding);
+  const netInterest = interestOnAll(taken, paidRate, on, product.compounding);
+  return {
+    amount,
+    rate: paidRate,
+    interest,
+    netInterest,
+    penalty: total([interest, -netInterest]),
+    payout: total([amount, netInterest]),
+    ran: monthsBetween(openingDate, on),
+  };
+}
+
+/** An amount in another currency: the bank buys the one and sells the other. */
+export const exchanged = (amount: number, from: string, to: string): number =>
+  from === to ? amount : total([(amount * rateOf(from).buyRate) / rateOf(to).sellRate]);
+
+type Target = Pick<PayoutInstruction, "type"> & { accountId?: { value?: string }; account?: string };
+
+/** What closed deposits yielded, by the account's number. Of some old ones the bank no longer knows it. */
+export const closures = stored(() => new Map<string, ReturnType<typeof yieldOf> & { date: string }>());
+
+/** Takes a deposit's money out with what it has earned, and pays it where the instruction says. */
+export function takeOut(deposit: Deposit, amount: number, instruction: Target): void {
+  const figures = yieldOf(deposit, amount);
+  const { netInterest } = figures;
+  const before = partsOf(deposit);
+  const remaining = partsWithout(deposit, amount);
+  const target = payoutAccount(instruction); // before anything is booked: it may be refused
+  if (netInterest) book(deposit, netInterest, "Interest");
+  book(deposit, -total([amount, netInterest]), remaining.length ? "Partial redemption" : "Redemption");
+  if (target) {
+    const worth = (sum: number) => exchanged(sum, deposit.currencyCode, target.currencyCode);
+    book(target, worth(amount), `${deposit.productDTO.name} ${deposit.id.displayValue}`);
+    if (netInterest) book(target, worth(netInterest), `Interest of ${deposit.productDTO.name} ${deposit.id.displayValue}`);
+  }
+  parts.set(deposit.id.value, remaining.length ? remaining : before); // of a closed one it's still told what it was
+  if (remaining.length) reckon(deposit);
+  else {
+    deposit.status = "CLOSED";
+    closures.set(deposit.id.value, { ...figures, date: today() });
+  }
+}
+
+/** The account of this bank that an instruction pays to; none where the money leaves the bank. */
+export function payoutAccount({ type, accountId, account }: Target): Account | undefined {
+  if (type === "E") return undefined;
+  const number = accountId?.value || account;
+  return (
+    accounts.find(({ id, status }) => id.value === number && status === "ACTIVE") ??
+    refuse("PERN_TD_0010", "There is no account to pay to.")
+  );
+}
+
+/** A deposit of the user that can still be changed. */
+export function runningDeposit(user: User, number: string, ...statuses: Deposit["status"][]): Deposit {
+  const deposit = accountOf(user, number, "TRD");
+  if (!["ACTIVE", ...statuses].includes(deposit.status)) refuse("PERN_TD_0001", "This deposit is closed.");
+  return deposit;
+}
+
+/** Refuses what can't be taken out online. */
+export function checkRedeemable(deposit: Deposit): void {
+  if (deposit.holdAmount.amount > 0) refuse("PERN_TD_0002", "This deposit secures a loan. Close the loan first.");
+  if (!deposit.redeemableOnline)
+    refuse("PERN_TD_0003", "The original receipt of this deposit was printed. Submit it to the branch for closure.");
+  if (isRecurring(deposit) && deposit.holdingPattern === "JOINT")
+    refuse("PERN_TD_0004", "This facility is available for singly held deposits only.");
+}
+
+/** Recurring deposits from before run from their first instalment on. */
+seed(() => {
+  for (const deposit of accounts.filter((account) => account.type === "TRD")) {
+    const [first] = partsOf(deposit);
+    if (isRecurring(deposit) && first) {
+      deposit.openingDate = first.since;
+      deposit.maturityDate = later(first.since, deposit.tenure);
+      deposit.installmentDetails = { installmentAmount: money(first.amount), noOfPaidInstallments: 0, nextInstallmentDate: "" };
+    }
+    reckon(deposit);
+  }
+  const date = months(-2);
+  const interest = interestOn({ amount: 90_000, since: months(-24) }, 6.8, date);
+  const closed = { amount: 90_000, rate: 6.8, interest, netInterest: interest, penalty: 0, payout: total([90_000, interest]) };
+  closures.set("100430008217", { ...closed, ran: { months: 22, days: 0 }, date });
+});

@@ -1,0 +1,87 @@
+import { type Account, accounts } from "../../data/accounts";
+import { refuse } from "../../server/refusal";
+import type { Shaped } from "../../server/shape";
+import { seed, stored } from "../../server/state";
+import "./deposit-samples";
+import { account } from "./deposit-shapes";
+
+const address = {
+  "country?": "text",
+  "state?": "text",
+  "city?": "text",
+  "zipCode?": "text",
+  "line1?": "text",
+  "line2?": "text",
+  "line3?": "text",
+} as const;
+const contact = { "phone?": "text", "email?": "text" } as const;
+
+/** A nominee as forms send one. A minor has a guardian. */
+export const nomineeShape = {
+  "accountId?": account,
+  "accountType?": "text",
+  "accountModule?": "text",
+  "registrationNumber?": "text",
+  name: "text",
+  dateOfBirth: "date",
+  relation: "text",
+  minor: "flag",
+  address,
+  ...contact,
+  "guardian?": { name: "text", address, ...contact, "age?": "number", "relation?": "text" },
+} as const;
+
+export type Nominee = Shaped<typeof nomineeShape> & { registrationNumber: string };
+
+/** The nominee of each account that has one, by the account's number. */
+export const nominees = stored(() => new Map<string, Nominee>());
+
+const adultAt = (birth: string) => `${Number(birth.slice(0, 4)) + 18}${birth.slice(4, 10)}`;
+
+/** Refuses what the bank doesn't register online. */
+export function checkNominee(
+  { holdingPattern }: Pick<Account, "holdingPattern">,
+  { dateOfBirth, guardian }: Shaped<typeof nomineeShape>,
+): void {
+  if (holdingPattern === "JOINT")
+    refuse("PERN_NOM_0001", "Please note the facility of register nomination online is available for singly operated account only.");
+  if (adultAt(dateOfBirth) > new Date().toISOString().slice(0, 10) && !guardian)
+    refuse("PERN_NOM_0003", "Please enter guardian details since date of birth of nominee is less than 18 years.");
+}
+
+export function register(owner: Account, nominee: Shaped<typeof nomineeShape>): void {
+  checkNominee(owner, nominee);
+  const { id, type, module } = owner;
+  const registrationNumber = nominees.get(id.value)?.registrationNumber ?? `N${id.value.slice(-6)}`;
+  nominees.set(id.value, { ...nominee, accountId: id, accountType: type, accountModule: module === "RD" ? "RD" : "", registrationNumber });
+  owner.nomineeRegistered = true;
+}
+
+const sample = (name: string, dateOfBirth: string, relation: string, more: object = {}) => ({
+  name,
+  dateOfBirth,
+  relation,
+  minor: false,
+  address: { country: "IN", state: "MH", city: "Pune", zipCode: "411038", line1: "14 Lake View Road", line2: "Kothrud" },
+  phone: "9800000413",
+  ...more,
+});
+
+seed(() => {
+  const dev = sample("Dev Verma", "1984-02-19", "SPOUSE");
+  const mira = sample("Mira Subramanian", `${new Date().getFullYear() - 9}-05-14`, "GRANDCHILD", {
+    minor: true,
+    guardian: { name: "Arun Subramanian", relation: "SON", age: 38, phone: "9800000816", address: dev.address },
+  });
+  for (const [number, nominee] of [
+    ["100100004121", dev],
+    ["100130004121", dev],
+    ["100400008151", mira],
+    ["100430008210", mira],
+  ] as const)
+    register(accounts.find(({ id }) => id.value === number)!, nominee);
+  // It was registered at a branch, where joint accounts may have one.
+  const joint = accounts.find(({ id }) => id.value === "100430008213")!;
+  nominees.set(joint.id.value, { ...mira, accountId: joint.id, accountType: "TRD", accountModule: "", registrationNumber: "N008213" });
+  joint.nomineeRegistered = true;
+});

@@ -1,0 +1,215 @@
+import { accountOf, accounts, accountsOf, type Deposit, type Loan, loan } from "../data/accounts";
+import { book, newNumber, openAccount, pay } from "../data/ledger";
+import type { User } from "../data/users";
+import { digits } from "../server/digits";
+import { enumeration, properties } from "../server/lookup";
+import { refuse } from "../server/refusal";
+import { alsoBelow, get, post, task } from "../server/resource";
+import type { Shaped } from "../server/shape";
+import { interestOn, today, total } from "./data/deposit-interest";
+import { money, runningDeposit, yieldOf } from "./data/deposits";
+
+const product = { productId: "LD01", name: "Loan on Deposit", description: "Loan on Deposit" };
+
+/** How much of a deposit is lent, and what a loan costs above the deposit's own rate, in per cent. */
+const lendable = 90;
+const margin = 1;
+
+const lent = () => ({ result: "SUCCESSFUL", referenceNumber: digits(16), message: { code: "0", type: "INFO" } });
+
+/** Holds a deposit's money back, or lets it go. */
+function hold(deposit: Deposit, amount: number): void {
+  deposit.holdAmount = money(amount, deposit.currencyCode);
+  deposit.availableBalance = money(deposit.currentBalance.amount - amount, deposit.currencyCode);
+}
+
+function termsOf(deposit: Deposit) {
+  const [year, month, day] = deposit.maturityDate.slice(0, 10).split("-");
+  return {
+    tdDepositNo: deposit.depositNumber,
+    depositAmt: deposit.currentPrincipalAmount,
+    accrualAmt: money(yieldOf(deposit).interest, deposit.currencyCode),
+    rateOfInterest: deposit.interestRate,
+    ldVariant: margin,
+    intVar: "0.25",
+    lendableMarginPercentage: lendable,
+    lnMaxTenure: `${day}-${month}-${year}`,
+    maturityDt: `${year}-${month}-${day} 00:00:00`,
+    tenureinMonths: deposit.tenure.years * 12 + deposit.tenure.months,
+    repaymentType: "At maturity",
+    maturityInsFlg: deposit.rollOverType === "A" ? "Y" : "N",
+  };
+}
+
+const request = {
+  tdAccount: "text",
+  loanAmount: "amount",
+  casaAccount: "text",
+  tdDepositNo: "text",
+  rateOfInterest: "number",
+  depositAmt: "amount",
+  casaProductCode: "text",
+  "tdproductCode?": "text",
+  tenureMonths: "number",
+} as const;
+
+/** The deposit to lend on, or why the bank doesn't. */
+function secured({ user, body }: { user: User; body: Shaped<typeof request> }): Deposit {
+  const deposit = runningDeposit(user, body.tdAccount);
+  if (deposit.holdAmount.amount) refuse("PERN_LD_0001", "This deposit secures a loan already.");
+  if (deposit.holdingPattern === "JOINT") refuse("PERN_LD_0002", "There is no loan on a joint deposit.");
+  const most = total([(deposit.currentPrincipalAmount.amount * lendable) / 100]);
+  if (Number(body.loanAmount.amount) <= 0 || Number(body.loanAmount.amount) > most)
+    refuse("PERN_LD_0003", `At most ${most} is lent on this deposit.`);
+  return deposit;
+}
+
+const loansOnDeposits = (user: User) =>
+  accountsOf(user, "LON").filter(({ productDTO, status }) => productDTO.productId === product.productId && status === "ACTIVE");
+
+function runningLoan(user: User, number: string): Loan {
+  return loansOnDeposits(user).find(({ id }) => id.value === number) ?? refuse("PERN_LD_0004", "This isn't a loan on a deposit that runs.");
+}
+
+/** What was lent and what it has cost up to today. */
+function owed({ principalAmount, openingDate, interestRate }: Loan): number {
+  const { amount } = principalAmount;
+  return total([amount, interestOn({ amount, since: openingDate }, interestRate, today(), false)]);
+}
+
+const depositOf = ({ securedBy }: Loan) => accounts.find(({ id }) => id.value === securedBy) as Deposit;
+
+/** Money held back on current and savings accounts. */
+const holds = [
+  {
+    accountNumber: "100400008151",
+    holdNum: "4471",
+    holdType: "IPO",
+    ipoHoldRefNum: "IPO0081519",
+    ipoCode: "HARBOUR",
+    holdAmount: money(15_000),
+    holdDesc: "Application for shares",
+  },
+];
+
+export default [
+  properties("dayoneconfig", { CZ_DEPOSIT_LOAN_PROD_CODE: product.productId }),
+  enumeration("depositLoanPurpose", { "01": "Personal", "02": "Education", "03": "Medical", "04": "Business" }),
+  alsoBelow("cz/v1", [get("accounts/loan?taskCode=TD_F_CLDD", ({ user }) => ({ accounts: loansOnDeposits(user) }))]),
+
+  get("cz/v1/loandeposit/{accountId}/{tdDepositNo}", ({ user, accountId }) => {
+    const deposit = runningDeposit(user, accountId);
+    const pledged = deposit.holdAmount.amount > 0;
+    return {
+      ...termsOf(deposit),
+      message: pledged ? { type: "ERROR", code: "PERN_LD_0001", detail: "This deposit secures a loan already." } : { type: "INFO" },
+    };
+  }),
+  post("cz/v1/loandeposit/ldpolicy", request, (call) => {
+    secured(call);
+    return { status: lent() };
+  }),
+  task(
+    "TD_F_OLDD",
+    "Open Loan on Deposit",
+    post("cz/v1/loandeposit", request, (call) => {
+      const { user, body } = call;
+      const deposit = secured(call);
+      const amount = total([Number(body.loanAmount.amount)]);
+      const credited = accountOf(user, body.casaAccount, "CSA");
+      const months = termsOf(deposit).tenureinMonths;
+      const account = loan(
+        user.party,
+        newNumber(deposit.branchCode, "LON"),
+        product.name,
+        0,
+        months,
+        deposit.interestRate + margin + 0.25,
+        {
+          productDTO: product,
+          currencyCode: deposit.currencyCode,
+          holdAmount: money(0, deposit.currencyCode),
+          maturityDate: deposit.maturityDate,
+          securedBy: deposit.id.value,
+        },
+      );
+      openAccount(account, [-amount, "Disbursement"]);
+      book(credited, amount, `${product.name} ${account.id.displayValue}`);
+      hold(deposit, amount);
+      return { ldAccount: account.id, status: lent() };
+    }),
+    {
+      shows: ({ user, body }) => ({
+        amount: body.loanAmount,
+        accountId: accountOf(user, body.tdAccount).id,
+        creditAccountId: accountOf(user, body.casaAccount).id,
+      }),
+    },
+  ),
+  get("cz/v1/loandeposit/closeaccount/{accountId}", ({ user, accountId }) => {
+    const account = runningLoan(user, accountId);
+    const deposit = depositOf(account);
+    return {
+      tdAccountNo: deposit.id,
+      tdDepositNo: deposit.depositNumber,
+      rateOfInterest: account.interestRate,
+      outStandingLoanAmt: money(owed(account), account.currencyCode),
+    };
+  }),
+  task(
+    "TD_F_CLDD",
+    "Close Loan on Deposit",
+    post("cz/v1/loandeposit/closeaccount", { ldAccount: "text", casaAccount: "text" }, ({ user, body }) => {
+      const account = runningLoan(user, body.ldAccount);
+      const amount = owed(account);
+      pay(accountOf(user, body.casaAccount, "CSA"), money(amount, account.currencyCode), `${product.name} ${account.id.displayValue}`);
+      if (amount > account.principalAmount.amount) book(account, total([account.principalAmount.amount, -amount]), "Interest");
+      book(account, amount, "Repayment");
+      account.status = "CLOSED";
+      hold(depositOf(account), 0);
+      return { ldAccount: account.id, status: lent() };
+    }),
+    {
+      shows: ({ user, body }) => {
+        const account = runningLoan(user, body.ldAccount);
+        return {
+          amount: money(owed(account), account.currencyCode),
+          accountId: accountOf(user, body.casaAccount).id,
+          loanAccountId: account.id,
+        };
+      },
+    },
+  ),
+
+  get("cz/v1/lien/inquiry", ({ user }) => ({
+    tdLienDetails: accountsOf(user, "TRD")
+      .filter(({ holdAmount }) => holdAmount.amount > 0)
+      .map(({ id, depositNumber, holdAmount }) => ({ accountId: id, tdDeptNum: depositNumber, amount: holdAmount })),
+    casaHoldDetails: accountsOf(user, "CSA").flatMap(({ id, openingDate }) =>
+      holds
+        .filter(({ accountNumber }) => accountNumber === id.value)
+        .map((one) => ({ ...one, accountNumber: id.displayValue, txnDate: openingDate })),
+    ),
+  })),
+  get("cz/v1/lien/details/{accountId}/{tdDeptNum}", ({ user, accountId }) => {
+    const deposit = accountOf(user, accountId, "TRD");
+    const account = accountsOf(user, "LON").find(({ securedBy, status }) => securedBy === deposit.id.value && status === "ACTIVE");
+    if (!account) return {};
+    return {
+      lienNum: account.id.value.slice(-5),
+      depositNum: deposit.depositNumber,
+      amount: deposit.holdAmount,
+      originalDepositNum: deposit.depositNumber,
+      renewalNum: "0",
+      instrumentAccNum: account.id.displayValue,
+      principalAmount: deposit.currentPrincipalAmount,
+      lienInterestAmount: money(owed(account) - account.principalAmount.amount, account.currencyCode),
+      tdLienType: product.name,
+      propagateLien: "Y",
+      startDate: account.openingDate,
+      expiryDate: account.maturityDate,
+      maturityInstruction: deposit.rollOverType,
+      reason: product.name,
+    };
+  }),
+];

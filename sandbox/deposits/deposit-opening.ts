@@ -1,0 +1,154 @@
+import { accountOf, type Deposit, deposit } from "../data/accounts";
+import { priceOf, rateOf } from "../data/forex";
+import { newNumber, openAccount, pay } from "../data/ledger";
+import type { User } from "../data/users";
+import { checkLimits, countUse } from "../payments/data/limit-use";
+import { enumeration, properties } from "../server/lookup";
+import { one, where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, type Call, get, post, task } from "../server/resource";
+import type { Shaped } from "../server/shape";
+import { detailsOf } from "./data/deposit-details";
+import { checkInstructions, checkRenewal } from "./data/deposit-instructions";
+import { later, monthsBetween, today } from "./data/deposit-interest";
+import { checkTerms, depositCategories, depositProducts, productShown, rateFor } from "./data/deposit-products";
+import { amount, payouts, tenure } from "./data/deposit-shapes";
+import { maturityOf, money, reckon } from "./data/deposits";
+import { checkNominee, nomineeShape, register } from "./data/nominees";
+
+const openRecord = {
+  "partyName?": "text",
+  "partyId?": "any",
+  "parties?": "any",
+  "holdingPattern?": "text",
+  "module?": "text",
+  productDTO: { productId: "text", "name?": "text", "depositProductModule?": "text" },
+  principalAmount: "amount",
+  "tenure?": tenure,
+  "maturityDate?": "date",
+  "interestRate?": "number",
+  "maturityAmount?": amount,
+  "rollOverType?": "text",
+  "rollOverAmount?": amount,
+  "payInInstruction?": "any",
+  "payoutInstructions?": payouts,
+  "nomineeDTO?": nomineeShape,
+  "dictionaryArray?": "any",
+} as const;
+
+type OpenRecord = Shaped<typeof openRecord>;
+
+/** The new deposit as it would stand today, refused where the product doesn't allow it. */
+function planned(user: User, body: OpenRecord): Deposit {
+  const product = one(depositProducts, body.productDTO.productId, "productId");
+  const principal = money(Number(body.principalAmount.amount), body.principalAmount.currency);
+  const from = today();
+  const maturityDate = body.maturityDate?.slice(0, 10) ?? later(from, body.tenure ?? {});
+  checkTerms(product, principal, maturityDate);
+  const { months, days } = monthsBetween(from, maturityDate);
+  const recurring = product.kind === "RD";
+  const debited = debitAccount(user, body);
+  return {
+    ...deposit(
+      user.party,
+      newNumber(branchOf(body) || debited?.branchCode || "1001", "TRD"),
+      product.name,
+      0,
+      0,
+      rateFor(product, from, maturityDate),
+    ),
+    module: product.module,
+    productDTO: { productId: product.productId, name: product.name, description: product.name },
+    currencyCode: principal.currency,
+    holdAmount: money(0, principal.currency),
+    holdingPattern: (body.holdingPattern as Deposit["holdingPattern"]) ?? debited?.holdingPattern ?? "SINGLE",
+    openingDate: new Date().toISOString(),
+    maturityDate,
+    tenure: { years: Math.floor(months / 12), months: months % 12, days },
+    principalAmount: principal,
+    rollOverType: body.rollOverType ?? "A",
+    rollOverAmount: body.rollOverAmount?.amount ? money(body.rollOverAmount.amount, principal.currency) : undefined,
+    installmentDetails: recurring ? { installmentAmount: principal, noOfPaidInstallments: 0, nextInstallmentDate: "" } : undefined,
+  };
+}
+
+/** Where the customer wants it to be kept, if he says so. */
+const branchOf = ({ dictionaryArray, payoutInstructions }: OpenRecord) =>
+  dictionaryArray
+    ? (dictionaryArray as { nameValuePairDTOArray: { value: string }[] }[])[0]?.nameValuePairDTOArray[0]?.value
+    : payoutInstructions?.[0]?.branchId;
+
+function debitAccount(user: User, { payInInstruction }: OpenRecord) {
+  const number = (payInInstruction as { accountId?: { value?: string } }[] | undefined)?.[0]?.accountId?.value;
+  return number ? accountOf(user, number, "CSA") : undefined;
+}
+
+/** Opens a deposit and pays it in. As a trial it tells the figures alone. */
+function open({ user, body, trial }: Pick<Call<never, OpenRecord>, "user" | "body" | "trial">) {
+  const account = planned(user, body);
+  const { principalAmount, currencyCode, holdingPattern } = account;
+  const { nomineeDTO } = body;
+  // Whatever may be refused comes before the money.
+  if (nomineeDTO) checkNominee({ holdingPattern }, nomineeDTO);
+  Object.assign(account, trial ? checkRenewal(account, body) : checkInstructions(user, account, body));
+  const first = [{ amount: principalAmount.amount, since: today() }];
+  const figures = { ...account, maturityAmount: maturityOf(account, first), parties: detailsOf(account).parties };
+  const debited = debitAccount(user, body);
+  if (debited) {
+    const cost = money(principalAmount.amount * priceOf(currencyCode, debited.currencyCode), debited.currencyCode);
+    if (!account.installmentDetails) checkLimits(user, principalAmount.amount * rateOf(currencyCode).sellRate, { task: "TD_F_OTD" });
+    if (cost.amount > debited.availableBalance.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+    if (!trial && !account.installmentDetails) countUse(user, principalAmount.amount * rateOf(currencyCode).sellRate, "TD_F_OTD");
+    if (!trial) pay(debited, cost, `${account.productDTO.name} ${account.id.displayValue}`);
+  } else if (!trial) refuse("PERN_TD_0023", "Say which account is to be debited.");
+  if (trial) return { termDepositDetails: figures };
+
+  openAccount(account, [principalAmount.amount, account.installmentDetails ? "Instalment" : "Deposit opened"]);
+  if (nomineeDTO) register(account, nomineeDTO);
+  return { termDepositDetails: reckon(account) };
+}
+
+export default [
+  enumeration("payOutOption", { O: "Own Account", I: "Internal Account", E: "Domestic Bank Account" }),
+  enumeration("depositCategory", depositCategories),
+  properties("dayoneconfig", {
+    CZ_TD_PRODUCTS_NOT_ROLLOVER_I: "TD02",
+    CZ_TD_PRODUCTS_ROLLOVER_A_ONLY: "TD03",
+    CZ_TD_PRODUCTS_333_DAYS: "TD04",
+    CZ_TD_PRODUCTS_444_DAYS: "TD05",
+  }),
+
+  // Visitors reckon with them, too.
+  by("anyone", [
+    enumeration("rollOverType", {
+      A: "Close on Maturity",
+      I: "Renew Principal and Interest",
+      P: "Renew Principal and Pay Out the Interest",
+      S: "Renew Special Amount and Pay Out the Remaining Amount",
+      T: "Renew Interest and Pay Out the Principal",
+    }),
+    get("products/deposit", ({ query }) => ({
+      tdProductDTOList: where(depositProducts, query, {
+        productModule: ({ kind }, wanted) => kind === wanted,
+        depositProductType: ({ type }, wanted) => type === wanted,
+        productCurrency: ({ amountParameters }, wanted) => amountParameters.some(({ currency }) => currency === wanted),
+      }).map(productShown),
+    })),
+  ]),
+  get("products/deposit/{productId}", ({ productId }) => ({
+    tdProductDTOList: [productShown(one(depositProducts, productId, "productId"))],
+  })),
+  get("products/deposit/{productId}/interestRates", ({ productId }) => {
+    const product = one(depositProducts, productId, "productId");
+    return { tdProductDTOList: [{ ...productShown(product), tdinterestRate: { slabs: [{ interestRateList: product.slabs }] } }] };
+  }),
+
+  task("TD_F_OTD", "Open Term Deposit", post("accounts/deposit", openRecord, open), {
+    trial: true,
+    shows: ({ body }) => ({ amount: body.principalAmount, accountId: body.payInInstruction?.[0]?.accountId }),
+  }),
+  task("TD_F_CRT_RD", "Open Recurring Deposit", post("cz/v1/tddetails/rdOpen", openRecord, open), {
+    trial: true,
+    shows: ({ body }) => ({ amount: body.principalAmount, accountId: body.payInInstruction?.[0]?.accountId }),
+  }),
+];

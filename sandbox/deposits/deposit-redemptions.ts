@@ -1,0 +1,168 @@
+import { accountOf, type Deposit } from "../data/accounts";
+import type { User } from "../data/users";
+import { digits } from "../server/digits";
+import { refuse } from "../server/refusal";
+import { get, post, put, task } from "../server/resource";
+import type { Shaped } from "../server/shape";
+import { today, total } from "./data/deposit-interest";
+import { account, amount, payoutOf, payouts } from "./data/deposit-shapes";
+import { checkRedeemable, maturityOf, money, partsWithout, productOf, runningDeposit, takeOut, yieldOf } from "./data/deposits";
+
+const redemption = {
+  "redemptionId?": "text",
+  "partyId?": "any",
+  "module?": "text",
+  "accountId?": account,
+  "date?": "date",
+  "maturityAmount?": amount,
+  "netCreditAmt?": amount,
+  "charges?": amount,
+  "redemptionAmount?": amount,
+  "revisedPrincipalAmount?": amount,
+  "revisedMaturityAmount?": amount,
+  "revisedInterestRate?": "number",
+  "typeRedemption?": "text",
+  "payoutInstructions?": payouts,
+} as const;
+
+type Redemption = { user: User; accountId: string; body: Shaped<typeof redemption> };
+
+/** The least that must stay in a deposit of which a part is taken out. */
+const least = (one: Deposit) => productOf(one).amountParameters.find(({ currency }) => currency === one.currencyCode)!.minAmount.amount;
+
+const mostOf = (one: Deposit) => Math.max(0, total([one.currentPrincipalAmount.amount, -one.holdAmount.amount, -least(one)]));
+
+function partOf(one: Deposit, amount: number): number {
+  if (amount <= 0 || amount > mostOf(one)) refuse("PERN_TD_0005", `At most ${mostOf(one)} can be taken out of this deposit.`);
+  return total([amount]);
+}
+
+/** What a redemption comes to. */
+function priced({ user, accountId, body }: Redemption) {
+  const one = runningDeposit(user, accountId, "MATURED");
+  checkRedeemable(one);
+  const currency = one.currencyCode;
+  const partial = body.typeRedemption === "P";
+  const taken = partial ? partOf(one, Number(body.redemptionAmount?.amount ?? 0)) : one.currentPrincipalAmount.amount;
+  const figures = yieldOf(one, taken);
+  const remaining = partsWithout(one, taken);
+  return {
+    deposit: one,
+    figures,
+    record: {
+      accountId: one.id,
+      module: one.module,
+      date: today(),
+      typeRedemption: partial ? "P" : "F",
+      maturityAmount: one.maturityAmount,
+      redemptionAmount: money(taken, currency),
+      charges: money(figures.penalty, currency),
+      netCreditAmt: money(figures.payout, currency),
+      revisedPrincipalAmount: money(one.currentPrincipalAmount.amount - taken, currency),
+      revisedMaturityAmount: partial ? maturityOf(one, remaining) : money(0, currency),
+      revisedInterestRate: partial ? one.interestRate : 0,
+    },
+  };
+}
+
+function redeem(call: Redemption) {
+  const { deposit: one, record } = priced(call);
+  takeOut(one, record.redemptionAmount.amount, payoutOf(call.user, call.body.payoutInstructions?.[0]));
+  return { ...record, redemptionDetail: [{ redeemReferenceNo: digits(12) }] };
+}
+
+export default [
+  get("cz/v1/tdredeem/{accountId}", ({ user, accountId }) => {
+    const { interest, netInterest, penalty, payout, ran } = yieldOf(runningDeposit(user, accountId, "MATURED"));
+    return {
+      tdInterestAmount: interest,
+      tdFinalRedeemAmount: payout,
+      interestPenalty: penalty,
+      netInterest,
+      actualTermMonths: `${ran.months}`,
+      actualTermDays: `${ran.days}`,
+    };
+  }),
+  get("cz/v1/tdredeem/{accountId}/closure", ({ user, accountId }) => {
+    const { payout, netInterest, rate } = yieldOf(runningDeposit(user, accountId, "MATURED"));
+    return { preclosureAmt: payout, interestAmt: netInterest, interestRate: rate };
+  }),
+  put("cz/v1/tdredeempolicy/{accountId}/redeem", redemption, (call) => {
+    priced(call);
+  }),
+  post("accounts/deposit/{accountId}/penalities", redemption, (call) => ({ redemptionDetailDTO: priced(call).record })),
+  post("accounts/deposit/{accountId}/redemptions?simulation=true", redemption, (call) => ({ redemptionDetailDTO: priced(call).record })),
+  task("TD_F_RTD", "Redeem Term Deposit", post("accounts/deposit/{accountId}/redemptions?simulation=false", redemption, redeem), {
+    shows: ({ user, accountId, body }) => {
+      const { record } = priced({ user, accountId, body } as Redemption);
+      return { ...record, amount: record.netCreditAmt };
+    },
+  }),
+  task("TD_F_RRD", "Redeem Recurring Deposit", post("accounts/deposit/{accountId}/redemptions", redemption, redeem), {
+    shows: ({ user, accountId, body }) => {
+      const { record } = priced({ user, accountId, body } as Redemption);
+      return { ...record, amount: record.netCreditAmt };
+    },
+  }),
+
+  get("cz/v1/tdpartialredeem/{accountId}", ({ user, accountId }) => {
+    const one = runningDeposit(user, accountId);
+    const { penalty, netInterest, ran } = yieldOf(one);
+    const most = mostOf(one);
+    return {
+      tdAccount: {
+        idCustomer: one.partyId.displayValue,
+        nbrAccount: one.id.displayValue,
+        nbrBranch: one.branchCode,
+        codCurrency: one.currencyCode,
+        availableBalance: one.availableBalance.amount,
+      },
+      tdDetails: {
+        depositDate: one.openingDate,
+        maturityDate: one.maturityDate,
+        principleAmount: one.currentPrincipalAmount.amount,
+        interestRate: one.interestRate,
+        depositNumber: one.depositNumber,
+        namProduct: one.productDTO.name,
+        rolloverType: one.rollOverType,
+        payoutDetails: one.payoutInstructions.map(({ type, percentage, accountId: to }) => ({
+          payoutType: type,
+          percentage,
+          account: to.displayValue,
+        })),
+      },
+      partialRedeemAmount: most,
+      partialRedeemPercentage: Math.floor((most / one.currentPrincipalAmount.amount) * 100),
+      originalDepositRate: one.interestRate,
+      interestPenalty: penalty,
+      netInterest,
+      actualTermMonths: `${ran.months}`,
+      actualTermDays: `${ran.days}`,
+    };
+  }),
+  task(
+    "TD_F_PRTD",
+    "Partially Redeem Term Deposit",
+    post(
+      "cz/v1/tdpartialredeem",
+      { "custId?": "text", tdAccount: "text", "transactionBranch?": "text", redemptionAmount: "number", casaAccount: "text" },
+      ({ user, body }) => {
+        const one = runningDeposit(user, body.tdAccount);
+        checkRedeemable(one);
+        const taken = partOf(one, body.redemptionAmount);
+        takeOut(one, taken, { type: "O", account: accountOf(user, body.casaAccount, "CSA").id.value });
+        return { amountRedeemed: taken, accPrincipalBal: one.currentPrincipalAmount.amount };
+      },
+    ),
+    {
+      shows: ({ user, body }) => {
+        const one = runningDeposit(user, body.tdAccount);
+        return {
+          amount: money(Number(body.redemptionAmount), one.currencyCode),
+          accountId: one.id,
+          creditAccountId: accountOf(user, body.casaAccount).id,
+        };
+      },
+    },
+  ),
+];

@@ -1,0 +1,247 @@
+import { beforeEach, describe, expect, test } from "vitest";
+import { createBank } from "../bank";
+
+const bank = createBank();
+beforeEach(() => bank.reset());
+
+const calls = (name: string) => {
+  const browser = bank.browser(name);
+  return async (address: string, body?: object, headers: Record<string, string> = {}) => {
+    const nonce = await browser("/pern/v1/session/nonce", { method: "POST", headers: { "x-noncecount": "1" } });
+    const [token] = JSON.parse(nonce.headers.get("x-nonce")!).nonce;
+    const [method, url] = address.split(" ") as [string, string];
+    const root = url.startsWith("cz/") ? "/pern" : "/pern/v1";
+    const answer = await browser(`${root}/${url}`, {
+      method,
+      headers: { "x-nonce": token, ...headers },
+      body: body && JSON.stringify(body),
+    });
+    return { status: answer.status, body: await answer.json() };
+  };
+};
+
+const savings = "100400008151";
+const term = "100430008210";
+
+const opening = (more: object = {}) => ({
+  productDTO: { productId: "TD01", name: "Term Deposit" },
+  module: "CON",
+  principalAmount: { amount: 100_000, currency: "INR" },
+  tenure: { years: "1", months: "0", days: "0" },
+  rollOverType: "A",
+  rollOverAmount: { amount: null, currency: null },
+  payInInstruction: [{ accountId: { value: savings, displayValue: "" } }],
+  payoutInstructions: [{ type: "O", accountId: { value: savings, displayValue: "" }, percentage: 100, payoutComponentType: "P" }],
+  nomineeDTO: null,
+  ...more,
+});
+
+const balanceOf = async (call: ReturnType<typeof calls>, number: string) => {
+  const { body } = await call("GET accounts/demandDeposit");
+  return body.accounts.find(({ id }: { id: { value: string } }) => id.value === number).currentBalance.amount;
+};
+
+describe("a deposit", () => {
+  test("grows to what was told before it was opened, and its price leaves the account", async () => {
+    const call = calls("saver");
+    const before = await balanceOf(call, savings);
+    const trial = await call("POST accounts/deposit", opening(), { "X-Validate-Only": "Y" });
+    expect(trial.body.termDepositDetails).toMatchObject({ interestRate: 7.1, maturityAmount: { currency: "INR" } });
+    expect(await balanceOf(call, savings)).toBe(before);
+
+    const { body } = await call("POST accounts/deposit", opening());
+    expect(await balanceOf(call, savings)).toBe(before - 100_000);
+    const details = (await call(`GET accounts/deposit/${body.termDepositDetails.id.value}`)).body.termDepositDetails;
+    expect(details.maturityAmount).toEqual(trial.body.termDepositDetails.maturityAmount);
+    expect(details).toMatchObject({ status: "ACTIVE", currentPrincipalAmount: { amount: 100_000, currency: "INR" } });
+  });
+
+  test.each(["F", "P"])("pays out to the paisa what was told of its redemption (%s)", async (typeRedemption) => {
+    const call = calls("saver");
+    const before = await balanceOf(call, savings);
+    const record = {
+      accountId: { value: term, displayValue: "" },
+      typeRedemption,
+      redemptionAmount: { amount: typeRedemption === "P" ? 123_456.78 : null, currency: "INR" },
+      payoutInstructions: [{ type: "O", accountId: { value: savings, displayValue: "" } }],
+    };
+    const { redemptionDetailDTO: told } = (await call(`POST accounts/deposit/${term}/penalities`, record)).body;
+    expect(told.charges.amount).toBeGreaterThan(0);
+    expect((await call(`POST accounts/deposit/${term}/redemptions?simulation=false`, record)).status).toBe(201);
+    expect(Math.round(((await balanceOf(call, savings)) - before) * 100)).toBe(Math.round(told.netCreditAmt.amount * 100));
+    const { termDepositDetails: after } = (await call(`GET accounts/deposit/${term}`)).body;
+    expect(after.status).toBe(typeRedemption === "P" ? "ACTIVE" : "CLOSED");
+    expect(after.currentPrincipalAmount).toEqual(told.revisedPrincipalAmount);
+    if (typeRedemption === "P") expect(after.maturityAmount).toEqual(told.revisedMaturityAmount);
+  });
+
+  test("isn't paid for when it can't be opened so", async () => {
+    const call = calls("saver");
+    const before = await balanceOf(call, savings);
+    const impossible = opening({ rollOverType: "S", rollOverAmount: { amount: 9e5, currency: "INR" } });
+    expect((await call("POST accounts/deposit", impossible, { "X-Validate-Only": "Y" })).status).toBe(400);
+    expect((await call("POST accounts/deposit", impossible)).status).toBe(400);
+    expect((await call("POST accounts/deposit", opening({ payoutInstructions: [] }))).status).toBe(400);
+    expect(await balanceOf(call, savings)).toBe(before);
+  });
+
+  test("keeps its money when the account to pay to is refused", async () => {
+    const call = calls("retail");
+    const to = { payoutInstructions: [{ type: "O", accountId: { value: "100100004123" } }] };
+    expect((await call("POST accounts/deposit/100130004121/redemptions?simulation=false", to)).status).toBe(400);
+    const { termDepositDetails } = (await call("GET accounts/deposit/100130004121")).body;
+    expect(termDepositDetails).toMatchObject({ status: "ACTIVE", currentBalance: { amount: 400_000 } });
+  });
+
+  test("stays whole to the paisa when a part is taken out of what was paid in at several times", async () => {
+    const call = calls("saver");
+    const topUp = { amount: { amount: 100, currency: "INR" }, sourceAccountId: { value: savings }, account: { value: term } };
+    for (let times = 0; times < 2; times++) await call(`POST accounts/deposit/${term}/topUps?simulation=false`, topUp);
+    await call("POST cz/v1/tdpartialredeem", { tdAccount: term, redemptionAmount: 333_333.33, casaAccount: savings });
+    const { currentPrincipalAmount, maturityAmount } = (await call(`GET accounts/deposit/${term}`)).body.termDepositDetails;
+    expect(currentPrincipalAmount.amount).toBe(166_866.67);
+    const { redemptionDetailDTO: whole } = (await call(`POST accounts/deposit/${term}/penalities`, { typeRedemption: "F" })).body;
+    expect(whole.redemptionAmount.amount).toBe(166_866.67);
+    expect(maturityAmount.amount).toBeGreaterThan(whole.netCreditAmt.amount);
+  });
+
+  const payout = { payoutInstructions: [{ type: "O", accountId: { value: savings } }] };
+  test.each([
+    [
+      "an amount below the product's",
+      "POST accounts/deposit",
+      opening({ principalAmount: { amount: 999, currency: "INR" } }),
+      "between 1000",
+    ],
+    ["a term of no such product", "POST accounts/deposit", opening({ tenure: { days: 3 } }), "term"],
+    ["a price that the account lacks", "POST accounts/deposit", opening({ principalAmount: { amount: 9e5, currency: "INR" } }), "suffice"],
+    ["more than the user's limit", "POST accounts/deposit", opening({ principalAmount: { amount: 9e6, currency: "INR" } }), "limit"],
+    ["closing a closed one", "POST accounts/deposit/100430008217/redemptions", payout, "closed"],
+    ["closing a pledged one", "POST accounts/deposit/100430008214/redemptions", payout, "loan"],
+    ["closing one with a printed receipt", "POST accounts/deposit/100430008215/redemptions", payout, "receipt"],
+    ["closing a joint recurring one", "POST accounts/deposit/100440008222/redemptions", payout, "singly"],
+    ["renewing what only closes", "PUT accounts/deposit/100430008215", { rollOverType: "I" }, "applicable"],
+    [
+      "renewing more than there will be, as soon as it's asked",
+      `PUT cz/v1/tdredeempolicy/${term}/amend`,
+      { rollOverType: "S", rollOverAmount: { amount: 9e5, currency: "INR" }, ...payout },
+      "less than",
+    ],
+    ["paying out to nowhere", `PUT accounts/deposit/${term}`, { rollOverType: "A" }, "where"],
+    [
+      "an uneven top-up",
+      `POST accounts/deposit/${term}/topUps?simulation=true`,
+      { amount: { amount: 150, currency: "INR" }, sourceAccountId: { value: savings }, account: { value: term } },
+      "multiples",
+    ],
+  ])("refuses %s", async (_, address, body, words) => {
+    const answer = await calls("saver")(address, body);
+    expect([answer.status, answer.body.message?.detail]).toEqual([400, expect.stringContaining(words)]);
+  });
+});
+
+describe("a recurring deposit", () => {
+  const late = "100440008221";
+  const payment = (amount: number, more: object = {}) => ({
+    rdAccount: late,
+    casaAccount: savings,
+    topupAmt: { amount, currency: "INR" },
+    rdInstallType: "T",
+    ...more,
+  });
+  const arrears = { rdInstallType: "R", productId: "255", installmentAmount: { amount: 1_500, currency: "INR" } };
+
+  test("takes the instalment in arrears, which moves the next one on", async () => {
+    const call = calls("saver");
+    const details = async () => (await call(`GET accounts/deposit/${late};module=RD`)).body.termDepositDetails;
+    const before = await details();
+    expect((await call("POST cz/v1/arrearsadvpay", payment(1_500, arrears))).status).toBe(201);
+    const after = await details();
+    expect(after.installmentDetails.noOfPaidInstallments).toBe(before.installmentDetails.noOfPaidInstallments + 1);
+    expect(after.installmentDetails.nextInstallmentDate > before.installmentDetails.nextInstallmentDate).toBe(true);
+    expect(after.currentBalance.amount).toBe(before.currentBalance.amount + 1_500);
+  });
+
+  test.each([
+    ["more than one instalment in advance", "arrearsadvpay", payment(3_000, arrears), "not equal"],
+    ["a part of an instalment on top", "tolvrdtopup", payment(2_000), "multiple"],
+    ["more than ten instalments a month", "tolvrdtopup", payment(16_500), "10 times"],
+  ])("refuses %s", async (_, address, body, words) => {
+    expect((await calls("saver")(`POST cz/v1/${address}`, body)).body.message.detail).toContain(words);
+  });
+
+  test("the instalment that was told reaches the goal", async () => {
+    const call = calls("saver");
+    const { installmentAmount } = (
+      await call("POST calculators/deposit/installments", {
+        productId: "251",
+        maturityAmount: { amount: 200_000, currency: "INR" },
+        inflationRate: 0,
+        tenure: { year: 2, month: 6, day: "0" },
+      })
+    ).body;
+    const request = { productId: "251", amount: installmentAmount.amount, years: 2, months: 6 };
+    const { maturityAmount } = (await call("POST cz/v1/rdcalculator/calculate", request)).body;
+    expect(Math.abs(maturityAmount.amount - 200_000)).toBeLessThan(1);
+  });
+});
+
+test("a loan holds the deposit until it is paid back with its interest", async () => {
+  const call = calls("saver");
+  const loan = {
+    tdAccount: term,
+    loanAmount: { amount: 450_000, currency: "INR" },
+    casaAccount: savings,
+    tdDepositNo: "1",
+    rateOfInterest: 7.1,
+    depositAmt: { amount: 500_000, currency: "INR" },
+    casaProductCode: "181",
+    tenureMonths: 24,
+  };
+  const tooMuch = { ...loan, loanAmount: { amount: 450_000.01, currency: "INR" } };
+  expect((await call("POST cz/v1/loandeposit/ldpolicy", tooMuch)).body.message.detail).toContain("450000 is lent");
+  const before = await balanceOf(call, savings);
+  const { ldAccount } = (await call("POST cz/v1/loandeposit", loan)).body;
+  expect(await balanceOf(call, savings)).toBe(before + 450_000);
+  expect((await call("POST cz/v1/loandeposit", loan)).body.message.detail).toContain("already");
+  await call("POST cz/v1/loandeposit/closeaccount", { ldAccount: ldAccount.value, casaAccount: savings });
+  expect((await call(`GET accounts/deposit/${term}`)).body.termDepositDetails.holdAmount.amount).toBe(0);
+
+  const old = (await call("GET cz/v1/loandeposit/closeaccount/100450008219")).body.outStandingLoanAmt.amount;
+  expect(old).toBeGreaterThan(150_000);
+});
+
+describe("a nominee", () => {
+  const nominee = (number: string, more: object = {}) => ({
+    accountId: { value: number },
+    accountType: "CSA",
+    name: "Arun Subramanian",
+    dateOfBirth: "1988-01-15",
+    relation: "SON",
+    minor: false,
+    address: { country: "IN" },
+    guardian: null,
+    ...more,
+  });
+  test.each([
+    ["a joint account", nominee("100400008152"), "singly"],
+    ["a second one", nominee(savings), "already"],
+    ["a minor without a guardian", nominee("100400008154", { dateOfBirth: `${new Date().getFullYear() - 3}-01-15` }), "guardian"],
+  ])("is refused for %s", async (_, body, words) => {
+    expect((await calls("saver")("POST nominee", body)).body.message.detail).toContain(words);
+  });
+
+  test("shows on the account until it is deleted", async () => {
+    const call = calls("saver");
+    const registered = async () =>
+      (await call("GET accounts/demandDeposit")).body.accounts.find(({ id }: { id: { value: string } }) => id.value === "100400008154")
+        .nomineeRegistered;
+    await call("POST nominee", nominee("100400008154"));
+    expect(await registered()).toBe(true);
+    const { nomineeDTO } = (await call("GET nominee/100400008154")).body;
+    const changed = await call("PUT nominee", { ...nomineeDTO, name: "Arun T Subramanian" });
+    expect(changed.body.nominee.referenceId).toBe(nomineeDTO.registrationNumber);
+    await call("DELETE nominee/100400008154");
+    expect(await registered()).toBe(false);
+  });
+});

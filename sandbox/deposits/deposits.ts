@@ -1,0 +1,101 @@
+import { mayRun } from "../data/account-access";
+import { accountOf, accountsOf } from "../data/accounts";
+import { pay } from "../data/ledger";
+import type { User } from "../data/users";
+import { where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { alsoBelow, get, post, put, task } from "../server/resource";
+import type { Shaped } from "../server/shape";
+import { detailsOf, listed, recurringFigures } from "./data/deposit-details";
+import { checkInstructions, instructions, setInstructions } from "./data/deposit-instructions";
+import { today, total } from "./data/deposit-interest";
+import { account, amount } from "./data/deposit-shapes";
+import { closures, maturityOf, money, partsOf, payIn, runningDeposit } from "./data/deposits";
+
+const amendment = { ...instructions, "module?": "text", "id?": account } as const;
+
+const topUp = { amount: "amount", sourceAccountId: "id", account: "id", "currentPrincipal?": amount, "narration?": "text" } as const;
+
+function toppedUp({ user, accountId, body }: { user: User; accountId: string; body: Shaped<typeof topUp> }) {
+  const one = runningDeposit(user, accountId);
+  const { topUpUnit, maximumTopUp } = detailsOf(one);
+  const added = Number(body.amount.amount);
+  if (body.amount.currency !== one.currencyCode) refuse("PERN_TD_0040", `This deposit is kept in ${one.currencyCode}.`);
+  if (added <= 0 || total([added]) % topUpUnit.amount) refuse("PERN_TD_0041", `Top Up should be in multiples of ${topUpUnit.amount}.`);
+  if (added > maximumTopUp.amount) refuse("PERN_TD_0042", `Maximum Top Up should be ${maximumTopUp.amount}.`);
+  const source = accountOf(user, body.sourceAccountId.value, "CSA");
+  if (added > source.availableBalance.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+  return {
+    deposit: one,
+    source,
+    added: money(added, one.currencyCode),
+    figures: {
+      revisedPrincipal: money(one.currentPrincipalAmount.amount + added, one.currencyCode),
+      revisedMaturityAmount: maturityOf(one, [...partsOf(one), { amount: added, since: today() }]),
+      revisedInterestRate: one.interestRate,
+    },
+  };
+}
+
+export default [
+  alsoBelow("cz/v1", [
+    get("accounts/deposit", ({ user, query }) => ({
+      accounts: where(accountsOf(user, "TRD"), query, "status", "module", {
+        taskCode: (account, wanted) => mayRun(user, account, wanted),
+        accountCurrency: ({ currencyCode }, wanted) => currencyCode === wanted,
+      }).map(listed),
+    })),
+  ]),
+  get("accounts/deposit/{accountId}", ({ user, accountId }) => {
+    const account = accountOf(user, accountId, "TRD");
+    return { termDepositDetails: detailsOf(account), ...(account.module === "RD" && { dictionaryArray: recurringFigures(account) }) };
+  }),
+  get("accounts/deposit/{accountId}/payOutInstructions", ({ user, accountId }) => ({
+    payOutInstructions: accountOf(user, accountId, "TRD").payoutInstructions,
+  })),
+  get("accounts/deposit/{accountId}/redemptions", ({ user, accountId }) => {
+    const { id, currencyCode } = accountOf(user, accountId, "TRD");
+    const closure = closures.get(id.value);
+    if (!closure) return {};
+    const { date, amount, penalty, payout, rate, netInterest } = closure;
+    return {
+      redemptionDetailDTO: {
+        date,
+        redemptionAmount: money(amount, currencyCode),
+        charges: money(penalty, currencyCode),
+        netCreditAmt: money(payout, currencyCode),
+        interestAmount: money(netInterest, currencyCode),
+        interestRate: rate,
+      },
+    };
+  }),
+
+  put("cz/v1/tdredeempolicy/{accountId}/amend", amendment, ({ user, accountId, body }) => {
+    checkInstructions(user, runningDeposit(user, accountId), body);
+  }),
+  task(
+    "TD_N_ATD",
+    "Edit Maturity Instruction",
+    put("accounts/deposit/{accountId}", amendment, ({ user, accountId, body }) => {
+      setInstructions(user, runningDeposit(user, accountId), body);
+    }),
+  ),
+
+  post("accounts/deposit/{accountId}/topUps?simulation=true", topUp, (call) => toppedUp(call).figures),
+  task(
+    "TD_F_TTD",
+    "Top Up Term Deposit",
+    post("accounts/deposit/{accountId}/topUps?simulation=false", topUp, (call) => {
+      const { deposit: one, source, added, figures } = toppedUp(call);
+      pay(source, added, `Top up of ${one.productDTO.name} ${one.id.displayValue}`);
+      payIn(one, added.amount, "Top up");
+      return figures;
+    }),
+    { shows: ({ user, accountId, body }) => ({ accountId: body.sourceAccountId, ...toppedUp({ user, accountId, body }).figures }) },
+  ),
+
+  get("cz/v1/tddetails/greenCertificate", ({ user, query }) => ({
+    creationDate: accountOf(user, query.get("tdAccountNo")?.replace("-", "") ?? "", "TRD").openingDate,
+    ibopenDeposit: true,
+  })),
+];

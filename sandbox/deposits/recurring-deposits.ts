@@ -1,0 +1,99 @@
+import { accountOf } from "../data/accounts";
+import { pay } from "../data/ledger";
+import type { User } from "../data/users";
+import { one, where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { get, post, type Shows, task } from "../server/resource";
+import { interestOnAll, later, today, total } from "./data/deposit-interest";
+import { depositProducts, rateFor } from "./data/deposit-products";
+import { money, partsOf, payIn, runningDeposit } from "./data/deposits";
+
+/** What a monthly instalment grows to. */
+function savedUp(productId: string, instalment: number, months: number) {
+  const product = one(depositProducts, productId, "productId");
+  const maturityDate = later(today(), { months });
+  const interestRate = rateFor(product, today(), maturityDate);
+  const parts = Array.from({ length: months }, (_, month) => ({ amount: instalment, since: later(today(), { months: month }) }));
+  const interest = interestOnAll(parts, interestRate, maturityDate, product.compounding);
+  return { product, interestRate, maturityDate, maturityAmount: total([instalment * months, interest]) };
+}
+
+/** More than so many instalments' worth isn't taken in a month. */
+const mostInstalments = 10;
+
+interface Payment {
+  user: User;
+  body: { rdAccount: string; casaAccount: string; topupAmt: { amount: number; currency: string } };
+}
+
+/** Pays from a current or savings account into a recurring deposit. */
+function payRecurring({ user, body }: Payment, topUp: boolean): void {
+  const deposit = runningDeposit(user, body.rdAccount);
+  const instalment = deposit.installmentDetails?.installmentAmount.amount ?? refuse("PERN_RD_0001", "This isn't a recurring deposit.");
+  const amount = total([Number(body.topupAmt.amount)]);
+  if (!topUp && amount !== instalment) refuse("PERN_RD_0002", "Payment amount is not equal to Installment Amount.");
+  if (amount <= 0 || Math.round(amount * 100) % Math.round(instalment * 100))
+    refuse("PERN_RD_0003", "Payment amount should be multiple of the Installment Amount.");
+  const paid = partsOf(deposit).filter(({ since }) => since.slice(0, 7) === today().slice(0, 7));
+  if (topUp && total([...paid.map((part) => part.amount), amount]) > mostInstalments * instalment)
+    refuse("PERN_RD_0004", `At most ${mostInstalments} times the Installment Amount is taken in a month.`);
+  pay(accountOf(user, body.casaAccount, "CSA"), body.topupAmt, `${deposit.productDTO.name} ${deposit.id.displayValue}`);
+  payIn(deposit, amount, topUp ? "Top up" : "Instalment", topUp);
+}
+
+const payment = { rdAccount: "text", casaAccount: "text", topupAmt: "amount" } as const;
+
+/** An approver sees numbers that he can tell, in place of bare keys. */
+const shows: Shows = ({ user, body }) => ({
+  amount: body.topupAmt,
+  accountId: accountOf(user, body.casaAccount).id,
+  rdAccountId: accountOf(user, body.rdAccount).id,
+});
+
+export default [
+  get("cz/v1/DepositProducts/listRDProduct", ({ query }) => ({
+    tdProductDTOList: where(
+      depositProducts.filter(({ kind }) => kind === "RD"),
+      query,
+      { depositProductType: ({ type }, wanted) => type === wanted },
+    ),
+  })),
+  post(
+    "calculators/deposit/installments",
+    {
+      productId: "text",
+      maturityAmount: "amount",
+      inflationRate: "number",
+      tenure: { "year?": "number", "month?": "number", "day?": "number" },
+    },
+    ({ body: { productId, maturityAmount, inflationRate, tenure } }) => {
+      const months = (tenure.year ?? 0) * 12 + (tenure.month ?? 0);
+      if (!months) refuse("PERN_RD_0005", "Say how long you want to save.");
+      const target = Number(maturityAmount.amount) * (1 + inflationRate / 100) ** (months / 12);
+      const installmentAmount = money((target / savedUp(productId, 10_000, months).maturityAmount) * 10_000, maturityAmount.currency);
+      return { installmentAmount };
+    },
+  ),
+  post(
+    "cz/v1/rdcalculator/calculate",
+    { productId: "text", amount: "number", years: "number", months: "number" },
+    ({ body: { productId, amount, years, months } }) => {
+      const { interestRate, maturityDate, maturityAmount } = savedUp(productId, amount, years * 12 + months);
+      return { interestRate, maturityDate, maturityAmount: money(maturityAmount) };
+    },
+  ),
+  task(
+    "TD_F_ARD",
+    "Payment of RD Installment",
+    post("cz/v1/arrearsadvpay", { ...payment, rdInstallType: "text", productId: "text", installmentAmount: "amount" }, (call) =>
+      payRecurring(call, false),
+    ),
+    { shows },
+  ),
+  task(
+    "TD_F_TRD",
+    "Top Up Recurring Deposit",
+    post("cz/v1/tolvrdtopup", { ...payment, rdInstallType: "text" }, (call) => payRecurring(call, true)),
+    { shows },
+  ),
+];

@@ -1,4 +1,0 @@
-import { entities } from "./data/entities";
-import { by, get } from "./server/resource";
-
-export default by("anyone", get("entities", { businessUnitDTOs: entities }));

@@ -1,0 +1,52 @@
+import { type Content, contents, isOpenTo, keep, ownerOf } from "../data/contents";
+import { isFileOfMail, isOnMail } from "../data/mails";
+import { discard, one } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, type Call, get, post, remove } from "../server/resource";
+import { recordOf } from "../server/shape";
+
+const takes = recordOf<{ file: File }>("file");
+
+async function upload({ body, visit }: Pick<Call<never, { file: File }>, "body" | "visit">) {
+  const { file } = body;
+  const { content: _, owner, ...answer } = keep(ownerOf(visit), file.name, file.type, Buffer.from(await file.arrayBuffer()));
+  return { contentDTOList: [answer] };
+}
+
+/** What may travel with a mail. */
+const mailFiles = /\.(jpe?g|png|docx?|pdf|txt|zip|csv|xlsx?)$/i;
+const mailFileSize = 5 * 1024 * 1024;
+
+/** A mail's files are for its two sides only; other files for whom they were meant. */
+function found(id: string, { visit }: Pick<Call, "visit">): Content {
+  const content = one(contents, id, "contentId");
+  const open = isFileOfMail(id) ? !!visit.session!.user && isOnMail(visit.session!.user, id) : isOpenTo(content, visit);
+  return open ? content : refuse("PERN_COM_0404", `There is no record "${id}".`, 404);
+}
+
+export default by("visitor", [
+  post("contents", takes, upload),
+  post("contents?transactionType=IM", takes, (call) => {
+    const { name, size } = call.body.file;
+    if (!mailFiles.test(name)) refuse("PERN_CNT_0001", "Files of this type can't be sent.");
+    if (size > mailFileSize) refuse("PERN_CNT_0002", "The file is larger than 5 MB.");
+    return upload(call);
+  }),
+  get("contents/{id}", ({ id, query, ...call }) => {
+    const { owner, ...content } = found(id, call);
+    if (!query.get("alt")) return { contentDTOList: [content] };
+    // Saved, never shown: a file may be a page with scripts.
+    return new Response(Buffer.from(content.content, "base64"), {
+      headers: {
+        "Content-Type": content.mimeType || "application/octet-stream",
+        "Content-Disposition": `attachment; filename*=UTF-8''${encodeURIComponent(content.title)}`,
+        "X-Content-Type-Options": "nosniff",
+      },
+    });
+  }),
+  remove("contents/{id}", ({ id, visit }) => {
+    if (isFileOfMail(id)) refuse("PERN_CNT_0003", "This file was sent with a mail.");
+    if (one(contents, id, "contentId").owner !== ownerOf(visit)) refuse("PERN_COM_0404", `There is no record "${id}".`, 404);
+    discard(contents, id, "contentId");
+  }),
+]);

@@ -1,0 +1,192 @@
+import { type Biller, billers, categories } from "../../bills/data/billers";
+import { accounts, accountsOf } from "../../data/accounts";
+import { day } from "../../data/dates";
+import type { User } from "../../data/users";
+import { networksFor } from "../../payments/data/networks";
+import { addGroup, addPayee, checkNew, type PayeeFields } from "../../payments/data/payees";
+import { type Order, plan, settle, today } from "../../payments/data/payments";
+import type { Amount } from "../../server/shape";
+import type { FileIdentifier, TransactionType } from "./files";
+
+type Fields = Record<string, string>;
+
+/** The records of one template: an example, what is wrong with one, and what the bank does with it. */
+export interface Template {
+  sample: Fields;
+  check(fields: Fields, identifier: FileIdentifier, user: User): string[];
+  /** Carries the record out. Returns its reference, where it has one. */
+  run(fields: Fields, identifier: FileIdentifier, user: User): string | undefined;
+}
+
+const missing = (fields: Fields, ...names: string[]) => names.filter((name) => !fields[name]).map((name) => `${name} is missing`);
+
+const isOwnBank = ({ bankCode }: Fields) => !bankCode || bankCode.startsWith("BRIM");
+
+export const amountOf = ({ amount = "", currency = "INR" }: Fields): Amount | undefined =>
+  /^\d{1,12}(\.\d{1,2})?$/.test(amount) && Number(amount) > 0 ? { amount: Number(amount), currency } : undefined;
+
+const debitOf = ({ debitAccount }: Fields, { debitAccountNumber }: FileIdentifier) => debitAccount || debitAccountNumber?.value || "";
+
+function orderOf(fields: Fields, identifier: FileIdentifier, user: User): Order {
+  const own = isOwnBank(fields);
+  const number = fields.creditAccount!;
+  return {
+    transactionType: own ? "INTERNALFT" : "DOMESTICFT",
+    partyId: user.party.id.value,
+    createdBy: user.userName,
+    amount: amountOf(fields)!,
+    debitAccountId: accounts.find(({ id }) => id.value === debitOf(fields, identifier))!.id,
+    creditAccountId: accounts.find(({ id }) => id.value === number)?.id ?? { value: number, displayValue: number },
+    payeeNickName: fields.beneficiaryName,
+    payeeAccountName: fields.beneficiaryName,
+    ...(!own && {
+      network: fields.network as Order["network"],
+      bankDetails: { code: fields.bankCode!, name: fields.bankCode!.slice(0, 4) },
+    }),
+    remarks: fields.remarks,
+  };
+}
+
+const transfers: Template = {
+  sample: {
+    debitAccount: "100300009001",
+    creditAccount: "330055667788",
+    beneficiaryName: "Cotton Mills",
+    bankCode: "NRTH0000101",
+    network: "NEFT",
+    amount: "48500.00",
+    currency: "INR",
+    valueDate: day(0).slice(0, 10),
+    remarks: "Invoice 1021",
+  },
+  check(fields, identifier, user) {
+    const faults = missing(fields, "creditAccount", "beneficiaryName", "amount", "valueDate");
+    const { creditAccount = "", amount, currency, valueDate = "", network, bankCode = "" } = fields;
+    const kinds: Partial<Record<TransactionType, boolean>> = { ITG: isOwnBank(fields), DTF: !isOwnBank(fields) };
+    if (!accountsOf(user, "CSA").some(({ id, status }) => id.value === debitOf(fields, identifier) && status === "ACTIVE"))
+      faults.push("debitAccount isn't one of yours");
+    if (amount && !amountOf(fields)) faults.push(`amount "${amount}" isn't an amount`);
+    if (currency && currency !== "INR") faults.push("currency must be INR");
+    if (valueDate && !/^\d{4}-\d\d-\d\d$/.test(valueDate)) faults.push("valueDate must be written as 2026-12-31");
+    else if (valueDate && valueDate < today()) faults.push("valueDate has passed");
+    if (kinds[identifier.transactionType] === false) faults.push("bankCode doesn't suit files of this kind");
+    else if (isOwnBank(fields) && creditAccount && !accounts.some(({ id }) => id.value === creditAccount))
+      faults.push("creditAccount isn't known to the bank");
+    else if (!isOwnBank(fields)) {
+      const offer = networksFor(amountOf(fields)?.amount, bankCode).find(({ networkType }) => networkType === network);
+      if (!/^[A-Z]{4}0[A-Z0-9]{6}$/.test(bankCode)) faults.push("bankCode isn't an IFSC code");
+      else if (!offer) faults.push("network must be NEFT, RTGS or IMPS");
+      else if (offer.refusal) faults.push(`${network} doesn't take this ${offer.refusal === "AMOUNT" ? "amount" : "bank"}`);
+    }
+    return faults;
+  },
+  run(fields, identifier, user) {
+    const order = orderOf(fields, identifier, user);
+    if (fields.valueDate! <= today()) return settle(order).referenceNumber;
+    return Object.assign(plan(order, { startDate: fields.valueDate! }), { status: "ACT" }).referenceNumber;
+  },
+};
+
+/** A payee as a file tells of it. */
+function payeeOf({ beneficiaryType = "", ...fields }: Fields): PayeeFields {
+  const common = {
+    payeeName: fields.beneficiaryName!,
+    nickName: fields.nickname || fields.beneficiaryName!,
+    accessType: fields.accessType === "Private" ? ("NONSHARED" as const) : ("SHARED" as const),
+  };
+  const type = beneficiaryType.toUpperCase();
+  if (fields.accountType === "Demand Draft")
+    return {
+      ...common,
+      payeeType: "DEMANDDRAFT",
+      demandDraftPayeeType: type === "INTERNATIONAL" ? "INT" : "DOM",
+      payAtCity: fields.payableAt,
+      payAtCountry: fields.country || undefined,
+      delivery: { mode: "BRN", branchCode: fields.branch },
+    };
+  const bankDetails = { code: fields.bankCode!, name: fields.bankName ?? "", city: fields.city ?? "", country: fields.country ?? "" };
+  return {
+    ...common,
+    payeeType: type as "INTERNAL",
+    domesticPayeeType: type === "DOMESTIC" ? "INDIA" : undefined,
+    accountNumber: fields.accountNumber,
+    accountName: fields.accountName || fields.beneficiaryName,
+    network: fields.payVia,
+    bankDetails: type === "INTERNAL" ? undefined : bankDetails,
+  };
+}
+
+const payees: Template = {
+  sample: {
+    beneficiaryType: "Domestic",
+    accountType: "Bank Account",
+    beneficiaryName: "Ring Spinners",
+    nickname: "Spinners",
+    accountNumber: "330077665544",
+    accountName: "Ring Spinners Ltd",
+    bankCode: "HARB0000303",
+    bankName: "Harbour Bank",
+    payVia: "NEFT",
+    accessType: "Public",
+    payableAt: "",
+    city: "Kochi",
+    country: "IN",
+  },
+  check(fields, { transactionType }, user) {
+    const isDraft = fields.accountType === "Demand Draft";
+    const faults = missing(fields, "beneficiaryType", "beneficiaryName", isDraft ? "payableAt" : "accountNumber");
+    const type = fields.beneficiaryType?.toUpperCase() ?? "";
+    const wanted: Partial<Record<TransactionType, string>> = { IP: "INTERNAL", DP: "DOMESTIC" };
+    if (type && !["INTERNAL", "DOMESTIC", "INTERNATIONAL"].includes(type))
+      faults.push(`beneficiaryType "${fields.beneficiaryType}" isn't known`);
+    else if (wanted[transactionType] && wanted[transactionType] !== type) faults.push("beneficiaryType doesn't suit files of this kind");
+    else if (!isDraft && type !== "INTERNAL") faults.push(...missing(fields, "bankCode"));
+    if (faults.length) return faults;
+    try {
+      checkNew(user, payeeOf(fields));
+      return [];
+    } catch (error) {
+      return [(error as Error).message];
+    }
+  },
+  run(fields, _, user) {
+    const payee = payeeOf(fields);
+    const added = addPayee(user, addGroup(user, payee.nickName).groupId, payee);
+    const now = new Date().toISOString();
+    Object.assign(added, { status: "ACT", activeSince: now, addedOn: now });
+    return added.id;
+  },
+};
+
+const types: Record<string, Biller["type"]> = { Presentment: "PRESENTMENT", Payment: "PAYMENT", Recharge: "RECHARGE" };
+
+const billerRecords: Template = {
+  sample: { billerName: "Meadow Gas", category: "Electricity", type: "Payment", location: "Pune", accountNumber: "100100004121" },
+  check(fields) {
+    const faults = missing(fields, "billerName", "category", "type", "location");
+    if (fields.category && !categories.some(({ name }) => name === fields.category))
+      faults.push(`category "${fields.category}" isn't known`);
+    if (fields.type && !types[fields.type]) faults.push("type must be Presentment, Payment or Recharge");
+    if (billers.some(({ name }) => name === fields.billerName)) faults.push("billerName is there already");
+    return faults;
+  },
+  run(fields) {
+    const [pattern] = billers;
+    const category = categories.find(({ name }) => name === fields.category)!;
+    const id = `${Math.max(...billers.map((biller) => Number(biller.id))) + 1}`;
+    billers.push({
+      ...structuredClone(pattern!),
+      id,
+      name: fields.billerName!,
+      type: types[fields.type!]!,
+      logo: null,
+      sampleBill: null,
+      accountNumber: fields.accountNumber,
+      areaCategoryDetails: [{ categoryId: category.id, categoryName: category.name, operationalAreaId: "22" }],
+      address: { city: fields.location },
+    });
+    return id;
+  },
+};
+
+export const templates: Record<string, Template> = { TRANSFER: transfers, PAYEE: payees, BILLER: billerRecords };

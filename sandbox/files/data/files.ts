@@ -1,0 +1,162 @@
+import type { Identifier } from "@/framework/dashboard-context";
+import { accounts } from "../../data/accounts";
+import type { User } from "../../data/users";
+import type { TransactionDTO } from "../../server/approval";
+import type { Amount } from "../../server/shape";
+import { stored } from "../../server/state";
+
+/** What a file may hold, by the codes that the bank gives out. */
+export const transactionTypes = {
+  ITG: "Internal Funds Transfer",
+  DTF: "Domestic Funds Transfer",
+  MIX: "Mixed Funds Transfer",
+  IP: "Internal Beneficiary",
+  DP: "Domestic Beneficiary",
+  MPY: "Mixed Beneficiary",
+  BLR: "Biller",
+};
+export type TransactionType = keyof typeof transactionTypes;
+
+/** What holds payees or billers moves no money. */
+export const isFinancial = (type: TransactionType) => ["ITG", "DTF", "MIX"].includes(type);
+
+/** What a party's files of one kind hold, and how they are approved. */
+export interface FileIdentifier {
+  fileIdentifier: string;
+  description: string;
+  partyId: Identifier;
+  partyName: string;
+  transactionType: TransactionType;
+  fileTemplate: string;
+  /** One account for all records, or one in each of them. */
+  accountingType: "SDMC" | "MDMC";
+  /** Comma-separated text only, or also XML and spreadsheets. */
+  formatType: "TXT" | "ALL";
+  /** Approved record by record, or as a whole. */
+  approvalType: "R" | "F";
+  /** How much of a file, in per cent, must be right for the rest to go on. */
+  ppTolerance: number;
+  maxNoOfRecords: number;
+  debitAccountNumber?: Identifier;
+}
+
+/** Which identifiers a user may upload files for, and whether he sees what is confidential in them. */
+export interface FileMapping {
+  userName: string;
+  fileIdentifier: string;
+  sensitiveCheck: boolean;
+}
+
+export interface FileRecord {
+  recRefId: string;
+  /** Where it stands in the file. */
+  line: number;
+  fields: Record<string, string>;
+  /** What is wrong with it. Such a record goes no further. */
+  errors: string[];
+  amount?: Amount;
+  /** Of a file that is approved by records. */
+  transaction?: TransactionDTO;
+  result?: { succeeded: boolean; reason?: string; referenceNumber?: string };
+}
+
+export interface UploadedFile {
+  fileRefId: string;
+  fileName: string;
+  content: string;
+  partyId: string;
+  createdBy: string;
+  uploadDate: string;
+  identifier: FileIdentifier;
+  /** Nothing until the bank has checked the file. */
+  records?: FileRecord[];
+  /** What is wrong with the file as a whole. */
+  error?: string;
+  deleted?: boolean;
+  transaction?: TransactionDTO;
+  /** Fills a large sample in when somebody first looks at it. */
+  fill?(): void;
+}
+
+const party = (partyId: string, partyName: string) => ({ partyId: { value: partyId, displayValue: partyId }, partyName });
+const company = party("000900", "Sample Textiles Ltd");
+const operations = () => accounts.find(({ id }) => id.value === "100300009001")!.id;
+
+export const fileIdentifiers = stored((): FileIdentifier[] => {
+  const common = { accountingType: "MDMC", formatType: "TXT", approvalType: "R", ppTolerance: 50, maxNoOfRecords: 1_000 } as const;
+  return [
+    {
+      ...company,
+      ...common,
+      fileIdentifier: "SUPPLIERS",
+      description: "Payments to suppliers",
+      transactionType: "DTF",
+      fileTemplate: "TRANSFER",
+    },
+    {
+      ...company,
+      ...common,
+      fileIdentifier: "SALARIES",
+      description: "Monthly salaries of all mills and offices, from the payroll account",
+      transactionType: "MIX",
+      fileTemplate: "TRANSFER",
+      accountingType: "SDMC",
+      approvalType: "F",
+      maxNoOfRecords: 10_000,
+      debitAccountNumber: operations(),
+    },
+    {
+      ...company,
+      ...common,
+      fileIdentifier: "INTERNALXML",
+      description: "Transfers within the bank",
+      transactionType: "ITG",
+      fileTemplate: "TRANSFER",
+      formatType: "ALL",
+      ppTolerance: 100,
+    },
+    {
+      ...company,
+      ...common,
+      fileIdentifier: "PAYEES",
+      description: "New beneficiaries",
+      transactionType: "MPY",
+      fileTemplate: "PAYEE",
+      maxNoOfRecords: 100,
+    },
+    {
+      ...company,
+      ...common,
+      fileIdentifier: "UNMAPPED",
+      description: "Mapped to nobody yet",
+      transactionType: "DTF",
+      fileTemplate: "TRANSFER",
+    },
+    {
+      ...party("000001", "Head Office"),
+      ...common,
+      fileIdentifier: "BILLERS",
+      description: "Billers of the network",
+      transactionType: "BLR",
+      fileTemplate: "BILLER",
+    },
+  ];
+});
+
+export const fileMappings = stored((): FileMapping[] => [
+  { userName: "maker", fileIdentifier: "SUPPLIERS", sensitiveCheck: true },
+  { userName: "maker", fileIdentifier: "SALARIES", sensitiveCheck: true },
+  { userName: "maker", fileIdentifier: "INTERNALXML", sensitiveCheck: true },
+  { userName: "maker", fileIdentifier: "PAYEES", sensitiveCheck: true },
+  { userName: "approver", fileIdentifier: "SUPPLIERS", sensitiveCheck: true },
+  { userName: "approver", fileIdentifier: "SALARIES", sensitiveCheck: false },
+  { userName: "adminmaker", fileIdentifier: "BILLERS", sensitiveCheck: true },
+]);
+
+export const uploadedFiles = stored((): UploadedFile[] => []);
+
+/** The identifiers that a user may upload files for. */
+export const identifiersOf = ({ userName }: User): FileIdentifier[] =>
+  fileMappings
+    .filter((mapping) => mapping.userName === userName)
+    .flatMap(({ fileIdentifier }) => fileIdentifiers.filter((one) => one.fileIdentifier === fileIdentifier));

@@ -1,0 +1,95 @@
+import { beforeEach, describe, expect, test } from "vitest";
+import { createBank } from "../bank";
+import { accounts } from "../data/accounts";
+import { fileIdentifiers } from "./data/files";
+
+const bank = createBank();
+beforeEach(() => bank.reset());
+
+/** Calls as a user does, each with a fresh token. A form's body is sent as it is. */
+const calls = (name: string) => {
+  const browser = bank.browser(name);
+  return async (address: string, body?: object) => {
+    const nonce = await browser("/pern/v1/session/nonce", { method: "POST", headers: { "x-noncecount": "1" } });
+    const [token] = JSON.parse(nonce.headers.get("x-nonce")!).nonce;
+    const [method, url] = address.split(" ") as [string, string];
+    const sent = body instanceof FormData ? body : body && JSON.stringify(body);
+    const answer = await browser(`/pern/${url.startsWith("cz/") ? "" : "v1/"}${url}`, {
+      method,
+      headers: { "x-nonce": token },
+      body: sent,
+    });
+    const text = await answer.text();
+    return { status: answer.status, text, body: text.startsWith("{") ? JSON.parse(text) : undefined };
+  };
+};
+
+const form = (FI: string, name: string, content: string, more: Record<string, string> = {}) => {
+  const data = new FormData();
+  data.append("file", new File([content], name));
+  for (const [field, value] of Object.entries({ FI, ...more })) data.append(field, value);
+  return data;
+};
+
+const today = new Date().toISOString().slice(0, 10);
+const head = "debitAccount,creditAccount,beneficiaryName,bankCode,network,amount,currency,valueDate,remarks";
+const line = (name: string, amount: string) => `100300009001,330055667788,${name},NRTH0000101,NEFT,${amount},INR,${today},Invoice`;
+const balance = () => accounts.find(({ id }) => id.value === "100300009001")!.currentBalance.amount;
+
+describe("an uploaded file", () => {
+  test("waits record by record, names what is wrong by its line, and pays what is approved to the paisa", async () => {
+    const [maker, approver] = [calls("maker"), calls("approver")];
+    const content = [head, line('"Mills, ""Old"" Town"', "100.10"), line("Dye Works", "1e3"), line("Looms", "1.25")].join("\r\n");
+    const { body } = await maker("POST fileUploads/files", form("SUPPLIERS", "may.csv", content));
+    expect(body).toMatchObject({ status: "PENDING", noOfRecords: 3, counts: { PENDING: 2, ERROR: 1 } });
+    expect((await maker(`GET fileUploads/files/${body.fileRefId}/errorFile`)).text).toContain('3,"amount');
+
+    const before = balance();
+    const { records } = (await maker(`GET fileUploads/files/${body.fileRefId}/records?status=PENDING`)).body;
+    expect(records.map(({ beneficiaryName }: { beneficiaryName: string }) => beneficiaryName)).toEqual(['Mills, "Old" Town', "Looms"]);
+    for (const [index, action] of ["APPROVE", "REJECT"].entries())
+      await approver(`PATCH transactions/${records[index].transactionId}`, { action });
+    expect((await maker(`GET fileUploads/files/${body.fileRefId}`)).body.file.counts).toMatchObject({
+      COMPLETED: 1,
+      REJECTED: 1,
+      ERROR: 1,
+    });
+    expect(before - balance()).toBeCloseTo(100.1, 5);
+  });
+
+  test("of ten thousand records is approved as a whole", async () => {
+    const approver = calls("approver");
+    const before = balance();
+    const { transactionDTOs } = (await approver("GET transactions?view=approval&discriminator=BULK_FILE")).body;
+    expect(transactionDTOs).toMatchObject([{ amount: { amount: 100_100 }, transactionSnapshot: { noOfRecords: 10_000 } }]);
+    await approver(`PATCH transactions/${transactionDTOs[0].transactionId}`, { action: "APPROVE" });
+    const { files } = (await approver("GET fileUploads/files?fileIdentifier=SALARIES")).body;
+    expect(files).toMatchObject([{ status: "COMPLETED", counts: { COMPLETED: 10_000 }, totalAmount: { amount: 100_100 } }]);
+    expect(before - balance()).toBeCloseTo(100_100, 5);
+  });
+
+  test.each([
+    ["for an identifier of somebody else", "UNMAPPED", "a.csv", head, {}, "isn't mapped to you"],
+    ["of another format", "SUPPLIERS", "a.xml", "<records/>", {}, "format"],
+    ["with too many records", "SUPPLIERS", "a.csv", [head, ...Array(1001).fill(line("A", "1"))].join("\n"), {}, "At most 1000"],
+    ["that comes to another amount", "SUPPLIERS", "a.csv", `${head}\n${line("A", "10.10")}`, { amount: "10", currency: "INR" }, "10.10"],
+  ])("%s is refused", async (_, identifier, name, content, more, reason) => {
+    const address = `POST ${"amount" in more ? "cz/v1/" : ""}fileUploads/files`;
+    const { status, body } = await calls("maker")(address, form(identifier, name, content, more));
+    expect([status >= 400, body.message.detail]).toEqual([true, expect.stringContaining(reason)]);
+  });
+});
+
+test("a party's administrator defines identifiers for his own party only, and maps them", async () => {
+  const admin = calls("corpadmin");
+  const { partyName, ...definition } = fileIdentifiers[0]!;
+  const mine = { ...definition, fileIdentifier: "NEW" };
+  expect((await admin("POST fileUploads/fileIdentifiers", { ...mine, accountingType: "SDMC" })).body.message.detail).toContain("account");
+  const other = { value: "000001", displayValue: "000001" };
+  expect((await admin("POST fileUploads/fileIdentifiers", { ...mine, partyId: other })).status).toBe(403);
+  expect((await admin("POST fileUploads/fileIdentifiers", mine)).status).toBe(201);
+  const mappings = [{ fileIdentifier: "NEW", sensitiveCheck: true }];
+  expect((await admin("PUT fileUploads/userFileIdentifiersMappings/users/maker", { mappings })).status).toBe(200);
+  const { userFileIdentifiersMappings } = (await calls("maker")("GET fileUploads/userFileIdentifiersMappings")).body;
+  expect(userFileIdentifiersMappings).toMatchObject([{ fileIdentifier: "NEW", partyName }]);
+});

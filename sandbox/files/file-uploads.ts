@@ -1,0 +1,477 @@
+import { accountsOf } from "../data/accounts";
+import { day } from "../data/dates";
+import { parties } from "../data/parties";
+import { checkRole } from "../data/role-policies";
+import { type User, users } from "../data/users";
+import { checkLimits } from "../payments/data/limit-use";
+import { today } from "../payments/data/payments";
+import { fileRequest, type TransactionDTO } from "../server/approval";
+import { digits } from "../server/digits";
+import { csv, file as saved } from "../server/document";
+import { enumeration } from "../server/lookup";
+import { one, where } from "../server/records";
+import { Refusal, refuse } from "../server/refusal";
+import { by, get, post, put, type Resource, remove, task } from "../server/resource";
+import { listOf, oneOf } from "../server/shape";
+import { seed } from "../server/state";
+import { fileWith, rowsIn } from "./data/file-formats";
+import { amountOf, templates } from "./data/file-records";
+import {
+  type FileIdentifier,
+  type FileRecord,
+  fileIdentifiers,
+  fileMappings,
+  identifiersOf,
+  isFinancial,
+  transactionTypes,
+  type UploadedFile,
+  uploadedFiles,
+} from "./data/files";
+
+const approvalStates = {
+  PENDING_APPROVAL: "PENDING",
+  APPROVED: "APPROVED",
+  REJECTED: "REJECTED",
+  MODIFICATION_REQUESTED: "REJECTED",
+} as const;
+
+function statusOf(file: UploadedFile, { errors, result, transaction = file.transaction, fields }: FileRecord) {
+  if (errors.length) return "ERROR";
+  if (file.deleted) return "DELETED";
+  if (result) return result.succeeded ? "COMPLETED" : "FAILED";
+  const status = transaction ? approvalStates[transaction.approvalDetails.status] : "VERIFIED";
+  return status === "PENDING" && fields.valueDate && fields.valueDate < today() ? "EXPIRED" : status;
+}
+
+/** A file is where its least advanced record is. */
+const order = ["PENDING", "VERIFIED", "APPROVED", "COMPLETED", "FAILED", "EXPIRED", "REJECTED", "DELETED", "ERROR"] as const;
+
+function shownFile(file: UploadedFile) {
+  const { content, identifier, records, transaction, deleted, fill, ...rest } = file;
+  const counts = Object.fromEntries(
+    order.map((status) => [status, records?.filter((record) => statusOf(file, record) === status).length ?? 0]),
+  );
+  const { fileIdentifier, description, transactionType, approvalType } = identifier;
+  return {
+    ...rest,
+    fileIdentifier,
+    description,
+    transactionType,
+    approvalType,
+    noOfRecords: records?.length ?? 0,
+    counts,
+    status: file.error ? "ERROR" : (order.find((status) => counts[status]) ?? "UPLOADED"),
+    totalAmount: isFinancial(transactionType) && records ? { amount: totalOf(records), currency: "INR" } : undefined,
+    transactionId: transaction?.transactionId,
+  };
+}
+
+const totalOf = (records: FileRecord[]) => records.reduce((sum, { amount }) => sum + Math.round((amount?.amount ?? 0) * 100), 0) / 100;
+
+const shownRecord = (file: UploadedFile, record: FileRecord) => ({
+  ...record.fields,
+  recRefId: record.recRefId,
+  line: record.line,
+  errors: record.errors,
+  amount: record.amount,
+  status: statusOf(file, record),
+  fileRefId: file.fileRefId,
+  fileName: file.fileName,
+  referenceNumber: record.result?.referenceNumber,
+  reason: record.result?.reason,
+  transactionId: (record.transaction ?? file.transaction)?.transactionId,
+});
+
+/** Reads a file's records and looks for what is wrong in each. */
+function check(file: UploadedFile, user: User): void {
+  const { identifier, fileName, content } = file;
+  const { check: faultsOf } = templates[identifier.fileTemplate]!;
+  const rows = rowsIn(content, fileName.toLowerCase().endsWith(".xml") ? "XML" : "CSV");
+  file.records = rows.map(({ line, fields }) => ({
+    recRefId: digits(12),
+    line,
+    fields,
+    errors: faultsOf(fields, identifier, user),
+    amount: isFinancial(identifier.transactionType) ? amountOf(fields) : undefined,
+  }));
+  const right = file.records.filter(({ errors }) => !errors.length).length;
+  if (!rows.length) file.error = "The file holds no records.";
+  else if (!right || (100 * right) / rows.length < identifier.ppTolerance)
+    file.error = `Only ${right} of ${rows.length} records are right.`;
+}
+
+function run(file: UploadedFile, record: FileRecord, user: User): object {
+  try {
+    if (record.fields.valueDate && record.fields.valueDate < today()) refuse("PERN_FU_0009", "The value date has passed.");
+    const referenceNumber = templates[file.identifier.fileTemplate]!.run(record.fields, file.identifier, user);
+    record.result = { succeeded: true, referenceNumber };
+    return { externalReferenceId: referenceNumber };
+  } catch (error) {
+    if (error instanceof Refusal) record.result = { succeeded: false, reason: error.message };
+    throw error;
+  }
+}
+
+/** The codes of a file's approval; what is approved by records ends in "R". */
+const codes = { ITG: "FU_F_IF", DTF: "FU_F_DF", MIX: "FU_F_MF", IP: "FU_N_IP", DP: "FU_N_DP", MPY: "FU_N_MP", BLR: "FU_N_BL" };
+
+function taskOf({ transactionType, approvalType }: FileIdentifier) {
+  const level = approvalType === "F" ? "File" : "Record";
+  const name = `${transactionTypes[transactionType]} - ${level} Level Approval`;
+  const kind = `${isFinancial(transactionType) ? "" : "NON_FINANCIAL_"}BULK_${level.toUpperCase()}`;
+  return {
+    code: `${codes[transactionType]}${approvalType === "F" ? "T" : "R"}`,
+    name,
+    discriminator: transactionType === "BLR" ? "BULK_RECORD_ADMIN" : kind,
+  };
+}
+
+/** Hands what is right in a file over for approval: as one transaction, or one for each record. */
+async function proceed(file: UploadedFile, user: User): Promise<void> {
+  if (file.error) return;
+  const { identifier } = file;
+  const records = file.records!.filter(({ errors }) => !errors.length);
+  if (identifier.approvalType === "F") {
+    await proceedAsOne(file, user, records.length, totalOf(records));
+    return;
+  }
+  const about = aboutOf(file);
+  for (const record of records) {
+    const shown = { ...about, ...shownOf(file, record) };
+    record.transaction = await fileRequest(taskOf(identifier), user, shown, () => run(file, record, user));
+  }
+}
+
+const aboutOf = ({ fileRefId, fileName, identifier: { fileIdentifier, description, approvalType, transactionType } }: UploadedFile) => ({
+  fileRefId,
+  fileName,
+  fileIdentifier,
+  description,
+  approvalType,
+  transactionType,
+});
+
+async function proceedAsOne(file: UploadedFile, user: User, noOfRecords: number, total: number): Promise<void> {
+  const { transactionType, debitAccountNumber } = file.identifier;
+  const amount = isFinancial(transactionType) ? { amount: total, currency: "INR" } : undefined;
+  const shown = { ...aboutOf(file), noOfRecords, amount, debitAccountId: debitAccountNumber };
+  file.transaction = await fileRequest(taskOf(file.identifier), user, shown, () => {
+    file.fill?.();
+    for (const record of file.records!.filter(({ errors }) => !errors.length))
+      try {
+        run(file, record, user);
+      } catch (error) {
+        if (!(error instanceof Refusal)) throw error;
+      }
+    return {};
+  });
+}
+
+/** What an approver reads of a record. */
+function shownOf({ identifier }: UploadedFile, { recRefId, fields, amount }: FileRecord) {
+  const key = (value?: string) => (value ? { value, displayValue: value.replace(/.(?=.{4})/g, "x") } : undefined);
+  return {
+    ...fields,
+    recRefId,
+    amount,
+    debitAccountId: key(fields.debitAccount) ?? identifier.debitAccountNumber,
+    creditAccountId: key(fields.creditAccount),
+    creditAccountName: fields.beneficiaryName ?? fields.billerName,
+  };
+}
+
+const accepted = { TXT: /\.(csv|txt)$/i, ALL: /\.(csv|xml|xlsx?)$/i };
+const largest = 5 * 1024 * 1024;
+
+const identifierFor = (user: User, FI: string) =>
+  identifiersOf(user).find(({ fileIdentifier }) => fileIdentifier === FI) ??
+  refuse("PERN_FU_0001", "This file identifier isn't mapped to you.", 403);
+
+/** A file of payments is confirmed as a payment is. */
+const confirmed = (resource: Resource): Resource => ({ ...resource, confirms: ({ user, body }) => taskOf(identifierFor(user, body.FI)) });
+
+async function upload(user: User, { file, FI }: { file: File; FI: string }, announced?: { amount: string; currency: string }) {
+  const identifier = identifierFor(user, FI);
+  checkRole(user, taskOf(identifier).code);
+  if (!file.size) refuse("PERN_FU_0002", "The uploaded file is empty, Please upload a valid file.");
+  if (file.size > largest) refuse("PERN_FU_0003", "The uploaded file exceeds the maximum permissible size of 5 MB.");
+  if (!accepted[identifier.formatType].test(file.name))
+    refuse("PERN_FU_0004", "Files of this format aren't taken for this file identifier.");
+  if (/xlsx?$/i.test(file.name)) refuse("PERN_FU_0005", "The bank can't read this spreadsheet. Please save it as CSV.");
+  const uploaded = received(user, identifier, file.name, await file.text());
+  check(uploaded, user);
+  const { length } = uploaded.records!;
+  if (length > identifier.maxNoOfRecords)
+    refuse("PERN_FU_0006", `The file holds ${length} records. At most ${identifier.maxNoOfRecords} are taken.`);
+  if (announced && Number(announced.amount) !== totalOf(uploaded.records!))
+    refuse(
+      "PERN_FU_0007",
+      `The records come to ${announced.currency} ${totalOf(uploaded.records!).toFixed(2)}, not to the amount entered.`,
+    );
+  const right = uploaded.records!.filter(({ errors }) => !errors.length);
+  if (right.length && isFinancial(identifier.transactionType))
+    checkLimits(user, totalOf(right), { task: `${codes[identifier.transactionType]}T` });
+  uploadedFiles.unshift(uploaded);
+  await proceed(uploaded, user);
+  return shownFile(uploaded);
+}
+
+const received = (
+  user: User,
+  identifier: FileIdentifier,
+  fileName: string,
+  content: string,
+  uploadDate = new Date().toISOString(),
+): UploadedFile => ({
+  fileRefId: digits(14),
+  fileName,
+  content,
+  partyId: user.party.id.value,
+  createdBy: user.userName,
+  uploadDate,
+  identifier: { ...identifier },
+});
+
+function filesOf({ party }: User): UploadedFile[] {
+  const files = uploadedFiles.filter(({ partyId }) => partyId === party.id.value);
+  for (const file of files) file.fill?.();
+  return files;
+}
+const fileOf = (user: User, fileRefId: string) => one(filesOf(user), fileRefId, "fileRefId");
+
+const amountsFrom = ({ amount }: { amount?: { amount: number } }, from: string) => (amount?.amount ?? 0) >= Number(from);
+const amountsTo = ({ amount }: { amount?: { amount: number } }, to: string) => (amount?.amount ?? 0) <= Number(to);
+
+/** Party administrators maintain their own party's, the bank's staff those of any party. */
+const mayMaintain = (user: User, partyId: string) =>
+  user.segment === "ADMIN" || user.party.id.value === partyId || refuse("PERN_COM_0403", "This party isn't yours.", 403);
+
+const definition = {
+  fileIdentifier: "text",
+  description: "text",
+  partyId: "id",
+  transactionType: oneOf(...(Object.keys(transactionTypes) as (keyof typeof transactionTypes)[])),
+  accountingType: oneOf("SDMC", "MDMC"),
+  formatType: oneOf("TXT", "ALL"),
+  approvalType: oneOf("R", "F"),
+  fileTemplate: oneOf("TRANSFER", "PAYEE", "BILLER"),
+  ppTolerance: "number",
+  maxNoOfRecords: "number",
+  "debitAccountNumber?": "id",
+} as const;
+
+/** What doesn't go together in a definition. */
+function checked(user: User, body: Omit<FileIdentifier, "partyName">): FileIdentifier {
+  mayMaintain(user, body.partyId.value);
+  const party = one(Object.values(parties), body.partyId.value);
+  const template = isFinancial(body.transactionType) ? "TRANSFER" : body.transactionType === "BLR" ? "BILLER" : "PAYEE";
+  if (body.fileTemplate !== template) refuse("PERN_FU_0010", "This file template holds records of another kind.");
+  if (body.ppTolerance < 0 || body.ppTolerance > 100) refuse("PERN_FU_0011", "The tolerance is a percentage.");
+  if (body.maxNoOfRecords < 1 || body.maxNoOfRecords > 10_000) refuse("PERN_FU_0012", "A file may hold up to 10000 records.");
+  if (isFinancial(body.transactionType) && body.accountingType === "SDMC" && !body.debitAccountNumber)
+    refuse("PERN_FU_0013", "Name the account that all records debit.");
+  const { debitAccountNumber } = body;
+  if (debitAccountNumber && !accountsOf({ party } as User, "CSA").some(({ id }) => id.value === debitAccountNumber.value))
+    refuse("PERN_FU_0014", "The debit account isn't one of the party's.");
+  return { ...body, partyName: party.personalDetails.fullName };
+}
+
+const mappingsOf = (userName: string) =>
+  fileMappings
+    .filter((mapping) => mapping.userName === userName)
+    .map(({ fileIdentifier, sensitiveCheck }) => ({ ...one(fileIdentifiers, fileIdentifier, "fileIdentifier"), sensitiveCheck }));
+
+export default [
+  enumeration("approvalTypes", { R: "Record", F: "File" }),
+  enumeration("formatTypes", { TXT: "Delimited Text", ALL: "Text, XML or Spreadsheet" }),
+  enumeration("accountingTypes", { SDMC: "Single Debit Multiple Credit", MDMC: "Multiple Debit Multiple Credit" }),
+  enumeration("transactionTypes", transactionTypes),
+  enumeration("fileTemplates", { TRANSFER: "Funds Transfer", PAYEE: "Beneficiary", BILLER: "Biller" }),
+
+  by(
+    ["CORP", "CORPADMIN", "ADMIN"],
+    [
+      get("fileUploads/userFileIdentifiersMappings", ({ user }) => ({ userFileIdentifiersMappings: identifiersOf(user) })),
+      /** An example of a file for an identifier. */
+      get("fileUploads/userFileIdentifiersMappings/{fileIdentifier}/template", ({ user, fileIdentifier }) => {
+        const { fileTemplate } = one(identifiersOf(user), fileIdentifier, "fileIdentifier");
+        return saved(`${fileIdentifier}.csv`, "text/csv", fileWith([templates[fileTemplate]!.sample], "CSV"));
+      }),
+      confirmed(post("fileUploads/files", { file: "file", FI: "text" }, ({ user, body }) => upload(user, body))),
+      confirmed(
+        post("cz/v1/fileUploads/files", { file: "file", FI: "text", amount: "text", currency: "text" }, ({ user, body }) =>
+          upload(user, body, body),
+        ),
+      ),
+      get("fileUploads/files", ({ user, query }) => ({
+        files: where(filesOf(user).map(shownFile), query, "fileRefId", "fileName~", "fileIdentifier", "transactionType", "status", {
+          fromDate: ({ uploadDate }, from) => uploadDate.slice(0, 10) >= from.slice(0, 10),
+          toDate: ({ uploadDate }, to) => uploadDate.slice(0, 10) <= to.slice(0, 10),
+        }),
+      })),
+      get("fileUploads/files/{fileRefId}", ({ user, fileRefId }) => ({ file: shownFile(fileOf(user, fileRefId)) })),
+      remove("fileUploads/files/{fileRefId}", ({ user, fileRefId }) => {
+        const file = fileOf(user, fileRefId);
+        if (file.createdBy !== user.userName) refuse("PERN_FU_0015", "Only who uploaded a file can delete it.", 403);
+        if (!["PENDING", "UPLOADED", "ERROR"].includes(shownFile(file).status) || file.records?.some(({ result }) => result))
+          refuse("PERN_FU_0016", "Records of this file were processed already.");
+        file.deleted = true;
+        const waiting = [file.transaction, ...(file.records ?? []).map(({ transaction }) => transaction)];
+        for (const transaction of waiting) if (transaction) withdraw(transaction);
+      }),
+      get("fileUploads/files/{fileRefId}/records", ({ user, fileRefId, query }) => {
+        const file = fileOf(user, fileRefId);
+        const found = where(
+          (file.records ?? []).map((record) => shownRecord(file, record) as ReturnType<typeof shownRecord> & Record<string, string>),
+          query,
+          "status",
+          "recRefId",
+          ...(["debitAccount", "creditAccount", "network", "currency", "beneficiaryType", "accountType", "billerCategory"] as const),
+          ...(["beneficiaryName~", "accountName~"] as const),
+          {
+            fromDate: ({ valueDate = "" }, from) => valueDate >= from.slice(0, 10),
+            toDate: ({ valueDate = "" }, to) => valueDate <= to.slice(0, 10),
+            fromAmount: amountsFrom,
+            toAmount: amountsTo,
+          },
+        );
+        return { records: found };
+      }),
+      get("fileUploads/files/{fileRefId}/records/{recRefId}", ({ user, fileRefId, recRefId }) => {
+        const file = fileOf(user, fileRefId);
+        return { record: shownRecord(file, one(file.records ?? [], recRefId, "recRefId")) };
+      }),
+      get("fileUploads/files/{fileRefId}/content", ({ user, fileRefId }) => {
+        const { fileName, content } = fileOf(user, fileRefId);
+        return saved(fileName, "application/octet-stream", content);
+      }),
+      get("fileUploads/files/{fileRefId}/errorFile", ({ user, fileRefId }) => {
+        const wrong = (fileOf(user, fileRefId).records ?? []).filter(({ errors }) => errors.length);
+        const rows = wrong.map(({ line, errors, fields }) => ({ Line: `${line}`, Error: errors.join("; "), ...fields }));
+        return saved(`errors-${fileRefId}.csv`, "text/csv", csv(rows));
+      }),
+      get("fileUploads/files/{fileRefId}/responseFile", ({ user, fileRefId }) => {
+        const file = fileOf(user, fileRefId);
+        const rows = (file.records ?? []).map((record) => ({
+          Line: `${record.line}`,
+          Status: statusOf(file, record),
+          Reference: record.result?.referenceNumber ?? "",
+          Reason: record.result?.reason ?? record.errors.join("; "),
+          ...record.fields,
+        }));
+        return saved(`response-${fileRefId}.csv`, "text/csv", csv(rows));
+      }),
+    ],
+  ),
+
+  by(
+    ["CORPADMIN", "ADMIN"],
+    [
+      get("fileUploads/fileIdentifiers?partyId={partyId}", ({ user, partyId }) => {
+        mayMaintain(user, partyId);
+        return { fileIdentifiers: fileIdentifiers.filter((identifier) => identifier.partyId.value === partyId) };
+      }),
+      get("fileUploads/fileIdentifiers/{fileIdentifier}", ({ user, fileIdentifier }) => {
+        const identifier = one(fileIdentifiers, fileIdentifier, "fileIdentifier");
+        mayMaintain(user, identifier.partyId.value);
+        return { fileIdentifier: identifier };
+      }),
+      task(
+        "FU_M_FI",
+        "File Identifier Maintenance",
+        [
+          post("fileUploads/fileIdentifiers", definition, ({ user, body }) => {
+            if (fileIdentifiers.some(({ fileIdentifier }) => fileIdentifier === body.fileIdentifier))
+              refuse("PERN_FU_0017", "This file identifier is taken.");
+            fileIdentifiers.push(checked(user, body));
+          }),
+          put("fileUploads/fileIdentifiers/{fileIdentifier}", definition, ({ user, fileIdentifier, body }) => {
+            const identifier = one(fileIdentifiers, fileIdentifier, "fileIdentifier");
+            if (body.fileIdentifier !== fileIdentifier || body.partyId.value !== identifier.partyId.value)
+              refuse("PERN_FU_0018", "A file identifier keeps its name and its party.");
+            Object.assign(identifier, { debitAccountNumber: undefined }, checked(user, body));
+          }),
+        ],
+        { shows: ({ body }) => ({ partyName: one(Object.values(parties), body.partyId.value).personalDetails.fullName }) },
+      ),
+      get("fileUploads/userFileIdentifiersMappings/users/{userName}", ({ user, userName }) => {
+        mayMaintain(user, one(users, userName, "userName").party.id.value);
+        return { userFileIdentifiersMappings: mappingsOf(userName) };
+      }),
+      task(
+        "FU_M_UFIM",
+        "User File Identifier Mapping",
+        put(
+          "fileUploads/userFileIdentifiersMappings/users/{userName}",
+          { mappings: listOf({ fileIdentifier: "text", sensitiveCheck: "flag" }) },
+          ({ user, userName, body: { mappings } }) => {
+            const { party } = one(users, userName, "userName");
+            mayMaintain(user, party.id.value);
+            if (!mappings.length) refuse("PERN_FU_0019", "Please select the file identifier to be mapped to the user.");
+            const own = fileIdentifiers.filter(({ partyId }) => partyId.value === party.id.value);
+            for (const { fileIdentifier } of mappings) one(own, fileIdentifier, "fileIdentifier");
+            const others = fileMappings.filter((mapping) => mapping.userName !== userName);
+            fileMappings.splice(0, fileMappings.length, ...others, ...mappings.map((mapping) => ({ ...mapping, userName })));
+          },
+        ),
+      ),
+    ],
+  ),
+];
+
+function withdraw({ approvalDetails, processingDetails }: TransactionDTO): void {
+  approvalDetails.status = "REJECTED";
+  approvalDetails.remarks = "Deleted by its maker.";
+  processingDetails.status = "F";
+}
+
+const row = (changes: Record<string, string> = {}) => ({ ...templates.TRANSFER!.sample, valueDate: today(), ...changes });
+
+/** Files from before: approved by records, one with wrong rows, one that expired, a large one, one still unchecked, and payees. */
+seed(() => {
+  const maker = one(users, "maker", "userName");
+  const add = (days: number, id: string, name: string, rows: Record<string, string>[], unchecked = false) => {
+    const identifier = one(fileIdentifiers, id, "fileIdentifier");
+    const content = fileWith(rows, name.endsWith(".xml") ? "XML" : "CSV");
+    const file = received(maker, identifier, name, content, day(days));
+    uploadedFiles.unshift(file);
+    if (unchecked) return;
+    check(file, maker);
+    void proceed(file, maker);
+  };
+  add(-9, "SUPPLIERS", "suppliers-last-week.csv", [row({ amount: "1200.50" }), row({ amount: "800.25" })]);
+  for (const { fields } of uploadedFiles[0]!.records!) fields.valueDate = day(-8).slice(0, 10);
+  add(-2, "SUPPLIERS", "suppliers-wrong.csv", [
+    row({ amount: "12,00" }),
+    row({ bankCode: "NORTHERN" }),
+    row({ valueDate: "31/12/2026" }),
+    row({ debitAccount: "100100004121" }),
+    row(),
+  ]);
+  add(-1, "SUPPLIERS", "suppliers.csv", [
+    row(),
+    row({ beneficiaryName: "Dye Works", creditAccount: "330099887766", amount: "12500.75" }),
+    row({ beneficiaryName: "Loom, Reed & Sons", amount: "0" }),
+  ]);
+  add(-1, "INTERNALXML", "internal.xml", [
+    row({ creditAccount: "100500006131", beneficiaryName: "Nila Kapoor", bankCode: "", network: "", amount: "950.10" }),
+  ]);
+  const salaries = received(maker, one(fileIdentifiers, "SALARIES", "fileIdentifier"), "salaries.csv", "");
+  uploadedFiles.unshift(salaries);
+  void proceedAsOne(salaries, maker, 10_000, 100_100);
+  salaries.fill = () => {
+    const employee = (at: number) => ({
+      beneficiaryName: `Employee ${at + 1}`,
+      creditAccount: `${440_000_000_000 + at}`,
+      debitAccount: "",
+    });
+    salaries.content = fileWith(
+      Array.from({ length: 10_000 }, (_, at) => row({ ...employee(at), amount: "10.01" })),
+      "CSV",
+    );
+    salaries.fill = undefined;
+    check(salaries, maker);
+  };
+  add(0, "PAYEES", "payees.csv", [templates.PAYEE!.sample]);
+  add(0, "SUPPLIERS", "suppliers-just-now.csv", [row()], true);
+});

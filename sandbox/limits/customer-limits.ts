@@ -1,0 +1,72 @@
+import { day } from "../data/dates";
+import { enterpriseRoleOf } from "../data/roles";
+import type { User } from "../data/users";
+import { touchPoint } from "../payments/data/limit-use";
+import { refuse } from "../server/refusal";
+import { by, get, post, remove, task } from "../server/resource";
+import { assignedTo, limitPackages, packageChanges, packageOf } from "./data/limit-packages";
+
+/** More than this a customer only gets at the branch, in rupees. */
+const mostOnline = 500_000;
+
+/** The packages between which a customer may choose, with the most that each allows in one transaction. */
+const offered = ({ segment }: User) =>
+  limitPackages
+    .filter(
+      ({ accessPointValue, assignableToList }) =>
+        accessPointValue === touchPoint && assignableToList.some(({ key }) => key.value === enterpriseRoleOf[segment]),
+    )
+    .map(({ key, description, currency, targetLimitLinkages }) => {
+      const most = Math.max(
+        ...targetLimitLinkages.flatMap(({ limits }) => limits.map(({ amountRange }) => amountRange?.maxTransaction?.amount ?? 0)),
+      );
+      return { id: key.id, description, maximum: { amount: most, currency }, onlyAtBranch: most > mostOnline };
+    });
+
+const changesOf = ({ userName }: User) => {
+  if (!packageChanges.has(userName)) packageChanges.set(userName, []);
+  return packageChanges.get(userName)!;
+};
+
+function change(user: User, packageId?: string): void {
+  if (!user.party.personalDetails.mobileNumber)
+    refuse("PERN_LIM_0070", "please update your phone number with the bank to change the limit.");
+  changesOf(user).push({ packageId, from: day(1) });
+}
+
+/** What a customer has, what he may have instead, and what he has asked for. */
+export default by(
+  ["RETAIL", "CORP"],
+  [
+    get("cz/v1/customerLimit", ({ user }) => {
+      const packages = offered(user);
+      const heldOn = (date: string) => packages.find(({ id }) => assignedTo(user, date).some(({ key }) => key.id === id));
+      const current = heldOn(day(0));
+      const next = changesOf(user).findLast(({ from }) => from > day(0));
+      const then = next && heldOn(next.from);
+      return {
+        current,
+        packages,
+        isOwnChoice: !!changesOf(user).at(-1)?.packageId,
+        next: then && then.id !== current?.id ? { packageId: then.id, effectiveDate: next.from } : undefined,
+      };
+    }),
+    task(
+      "LP_N_CCL",
+      "Change Customer Limit",
+      [
+        post("cz/v1/customerLimit", { packageId: "text" }, ({ user, body: { packageId } }) => {
+          const wanted = offered(user).find(({ id }) => id === packageOf(packageId).key.id);
+          if (!wanted) refuse("PERN_LIM_0071", "This limit package isn't offered to you.");
+          if (wanted!.onlyAtBranch) refuse("PERN_LIM_0072", "Please contact your branch to update the limit more than 5 Lakh");
+          change(user, packageId);
+        }),
+        remove("cz/v1/customerLimit", ({ user }) => {
+          if (!changesOf(user).at(-1)?.packageId) refuse("PERN_LIM_0073", "You have no limit of your own choice.");
+          change(user);
+        }),
+      ],
+      { approval: false },
+    ),
+  ],
+);

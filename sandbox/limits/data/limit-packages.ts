@@ -1,0 +1,179 @@
+import { segmentOf } from "../../data/authentication-maintenances";
+import { configuration } from "../../data/configuration";
+import { day } from "../../data/dates";
+import { entitiesOf } from "../../data/entities";
+import { preferencesOf } from "../../data/party-preferences";
+import { accessPointGroups, enterpriseRoleOf, segments } from "../../data/roles";
+import { type TaskGroup, taskGroups } from "../../data/task-groups";
+import { keptOf } from "../../data/user-records";
+import type { User } from "../../data/users";
+import { refuse } from "../../server/refusal";
+import { stored } from "../../server/state";
+import { systemRules } from "../../sign-in/data/login-steps";
+import { type Limit, limits } from "./limits";
+
+export type Scope = "SINGLE" | "GROUP" | "GLOBAL";
+
+/** The limits of a transaction, or of a group of them, from one day to another. The day of expiry no longer counts. */
+export interface Linkage {
+  target: { value: string; name?: string; type: { id: "TASK" | "TASK_GROUP"; name?: string } };
+  effectiveDate: string;
+  expiryDate?: string;
+  limits: Limit[];
+}
+
+export interface LimitPackage {
+  key: { id: string; determinantValue?: string };
+  description: string;
+  currency: string;
+  accessPointGroupType: Scope;
+  /** A touch point, a group of them, or "GLOBAL". */
+  accessPointValue: string;
+  assignableToList: { key: { type: "ROLE"; value: string } }[];
+  targetLimitLinkages: Linkage[];
+  /** The company whose own it is. */
+  partyId?: string;
+  updatedOn?: string;
+}
+
+export const isOver = ({ expiryDate }: Linkage, date = day(0)): boolean => !!expiryDate && expiryDate.slice(0, 10) <= date.slice(0, 10);
+export const isInForce = (linkage: Linkage, date = day(0)): boolean =>
+  linkage.effectiveDate.slice(0, 10) <= date.slice(0, 10) && !isOver(linkage, date);
+
+/** Whether a change of limits counts from the day on which it is made, or from the next. */
+export const countsAtOnce = (): boolean => configuration.limitconfig?.EFFECTIVE_SAME_DAY !== "N";
+export const firstDay = (): string => day(countsAtOnce() ? 0 : 1).slice(0, 10);
+
+export const limitOf = (id: string): Limit =>
+  limits.find(({ limitId }) => Number(limitId) === Number(id)) ?? refuse("PERN_LIM_0010", `There is no limit "${id}".`);
+
+const linkage = (type: "TASK" | "TASK_GROUP", value: string, ids: number[], from = -200, to?: number): Linkage => ({
+  target: { value, type: { id: type, name: type } },
+  effectiveDate: day(from).slice(0, 10),
+  expiryDate: to === undefined ? undefined : day(to).slice(0, 10),
+  limits: ids.map((id) => limitOf(String(id))),
+});
+const tasks = (codes: string, ...ids: number[]) => codes.split(" ").map((code) => linkage("TASK", code, ids));
+
+const limitPackage = (
+  role: string,
+  id: string,
+  description: string,
+  [accessPointGroupType, accessPointValue]: [Scope, string],
+  targetLimitLinkages: Linkage[],
+  currency = "INR",
+): LimitPackage => ({
+  key: { id, determinantValue: "QUMA_BU" },
+  description,
+  currency,
+  accessPointGroupType,
+  accessPointValue,
+  assignableToList: [{ key: { type: "ROLE", value: role } }],
+  targetLimitLinkages,
+  updatedOn: "2026-03-02",
+});
+
+const transfers = "PC_F_SELF PC_F_INTRNL PC_F_DOM PC_F_IT PC_F_P2P PC_F_DOMDRAFT PC_F_ID PC_F_BLPMT PC_F_CCP TD_F_OTD";
+const everywhere: [Scope, string] = ["GLOBAL", "GLOBAL"];
+
+export const limitPackages = stored((): LimitPackage[] => [
+  limitPackage(
+    "retailuser",
+    "RETAIL_STANDARD",
+    "Retail Standard",
+    ["SINGLE", "APINTERNET"],
+    [
+      ...tasks(transfers, 1001, 1002, 1003, 1004),
+      linkage("TASK_GROUP", "TRANSFERS", [1002]),
+      ...tasks("PC_F_UPI PC_F_UPI_PAY PC_F_QR", 1008, 1009),
+      linkage("TASK", "PC_F_DOM_NEFT", [1007], -400, -200), // ended
+      linkage("TASK", "PC_F_DOM_RTGS", [1007], 30), // still to begin
+    ],
+  ),
+  limitPackage("retailuser", "RETAIL_MOBILE", "Retail Mobile", ["SINGLE", "APMOBAPP"], tasks(transfers, 1006, 1007, 1004)),
+  limitPackage("retailuser", "RETAIL_WEB", "Retail Web", ["GROUP", "WEB"], tasks("PC_F_INTRNL PC_F_DOM PC_F_DOM_NEFT", 1002)),
+  limitPackage("retailuser", "RETAIL_GLOBAL", "Retail, All Touch Points", everywhere, [
+    ...tasks("PC_F_INTRNL PC_F_DOM", 1005),
+    linkage("TASK_GROUP", "TRANSFERS", [1005]),
+  ]),
+  limitPackage("retailuser", "RETAIL_CAREFUL", "Retail Careful", ["SINGLE", "APINTERNET"], tasks(transfers, 1006, 1007, 1004)),
+  limitPackage("retailuser", "RETAIL_PREMIUM", "Retail Premium", ["SINGLE", "APINTERNET"], tasks(transfers, 1001, 1005, 1004)),
+  limitPackage(
+    "corporateuser",
+    "CORPORATE_STANDARD",
+    "Corporate Standard",
+    ["SINGLE", "APINTERNET"],
+    [...tasks(transfers, 2001, 2002, 2003, 1004), ...tasks("FU_F_IFT FU_F_DFT FU_F_MFT", 2001, 2002)],
+  ),
+  limitPackage("corporateuser", "CORPORATE_TOTAL", "Corporate, All Users", ["SINGLE", "APINTERNET"], tasks(transfers, 2001, 2004, 2005)),
+  limitPackage("corporateuser", "CORPORATE_HIGH", "Corporate High Value", everywhere, tasks("PC_F_DOM PC_F_IT", 2004)),
+  limitPackage("corporateuser", "CORPORATE_DOLLAR", "Corporate Dollar", everywhere, tasks("PC_F_IT", 3001, 3002), "USD"),
+]);
+
+export const packageOf = (id: string): LimitPackage =>
+  limitPackages.find(({ key }) => key.id === id) ?? refuse("PERN_LIM_0011", `There is no limit package "${id}".`, 404);
+
+/** What users of a type have who were given nothing else. */
+const usual: Record<string, string[]> = {
+  retailuser: ["RETAIL_STANDARD", "RETAIL_MOBILE", "RETAIL_WEB", "RETAIL_GLOBAL"],
+  corporateuser: ["CORPORATE_STANDARD"],
+};
+
+/** The package that a customer asked for in place of the bank's, or none any more, from a moment on. By user's name, in order. */
+export const packageChanges = stored(() => new Map<string, { packageId?: string; from: string }[]>());
+
+const listed = (id?: string): string[] => (id ? [id] : []);
+const existing = (ids: string[]) => limitPackages.filter(({ key }) => ids.includes(key.id));
+
+interface EntityPackages {
+  entityLimitPackageMappingDTO: { limitPackage: { key: { id: string } } }[];
+}
+const idsIn = (given: EntityPackages[] = []) =>
+  given.flatMap(({ entityLimitPackageMappingDTO }) => entityLimitPackageMappingDTO.map(({ limitPackage: { key } }) => key.id));
+
+/** What the system rules give to all users of a type. */
+const ruledFor = ({ segment }: User) => {
+  const [home] = entitiesOf(segment);
+  return systemRules
+    .get(enterpriseRoleOf[segment])
+    ?.limitPackages.filter(({ entity }) => entity === home?.businessUnitCode)
+    .map(({ limitPackage }) => limitPackage);
+};
+
+/** Which packages a user has: those chosen for him, else those of his segment or company, else those of his type. */
+export function assignedTo(user: User, date = day(0)): LimitPackage[] {
+  if (user.segment === "ADMIN") return [];
+  const choices = [
+    idsIn(keptOf(user).limitPackages),
+    idsIn(segments.find(({ code }) => code === segmentOf(user))?.limits),
+    listed(preferencesOf(user.party.id.value)?.userLimitPackage),
+    ruledFor(user),
+    usual[enterpriseRoleOf[user.segment]],
+  ];
+  const given = existing(choices.find((ids) => ids?.length) ?? []);
+  const wanted = packageChanges.get(user.userName)?.findLast(({ from }) => from <= date)?.packageId;
+  const [chosen] = wanted ? existing([wanted]) : [];
+  if (!chosen) return given;
+  return [
+    ...given.filter((one) => one.accessPointGroupType !== chosen.accessPointGroupType || one.accessPointValue !== chosen.accessPointValue),
+    chosen,
+  ];
+}
+export const assignedToParty = ({ party, segment }: User): LimitPackage[] =>
+  segment === "ADMIN" ? [] : existing(listed(preferencesOf(party.id.value)?.cumulativeLimitPackage));
+
+/** What users allow themselves, or staff allow them, beside their packages: one for each place where it holds. */
+export const ownPackages = stored(() => new Map<string, LimitPackage[]>());
+export const ownOf = ({ userName }: User): LimitPackage[] => ownPackages.get(userName) ?? [];
+
+/** Whether a package holds at a touch point. */
+export const holdsAt = ({ accessPointGroupType: scope, accessPointValue: value }: LimitPackage, touchPoint: string): boolean =>
+  scope === "GLOBAL" ||
+  (scope === "SINGLE" && value === touchPoint) ||
+  (scope === "GROUP" &&
+    !!accessPointGroups.find(({ accessPointGroupId }) => accessPointGroupId === value)?.accessPoints.includes(touchPoint));
+
+export const groupOf = (id: string): TaskGroup | undefined => taskGroups.find((group) => group.id === id);
+
+/** The transactions that limits are for. */
+export const tasksOf = ({ type, value }: Linkage["target"]): string[] => (type.id === "TASK" ? [value] : (groupOf(value)?.taskCodes ?? []));

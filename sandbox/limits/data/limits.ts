@@ -1,0 +1,84 @@
+import type { User } from "../../data/users";
+import { coolingPeriod } from "../../payments/data/payees";
+import type { Amount } from "../../server/shape";
+import { stored } from "../../server/state";
+
+interface Duration {
+  days: number;
+  hours: number;
+  minutes: number;
+  seconds: number;
+}
+
+/** Of one transaction, of a day or month, or of the time after a payee was added. */
+export interface Limit {
+  limitId: string;
+  limitName: string;
+  limitDescription: string;
+  limitType: "TXN" | "PER" | "DUR";
+  currency: string;
+  /** Of a user's own limit maybe only one of them: the other follows the bank's. */
+  amountRange?: { minTransaction?: Amount; maxTransaction?: Amount };
+  maxAmount?: Amount;
+  maxCount?: number;
+  periodicity?: "DAILY" | "MONTHLY";
+  durationLimitSlots?: { startDuration: Duration; endDuration: Duration; amount: Amount }[];
+  /** Who defined it: the bank or a company's administrator. */
+  owner: "ADMIN" | "CORPADMIN";
+  /** The company whose own it is. */
+  partyId?: string;
+  updatedOn: string;
+}
+
+const base = (limitId: string, limitName: string, limitDescription: string, currency = "INR") => ({
+  limitId,
+  limitName,
+  limitDescription,
+  currency,
+  owner: "ADMIN" as const,
+  updatedOn: "2026-03-02",
+});
+
+const each = (id: string, name: string, least: number, most: number, currency = "INR"): Limit => ({
+  ...base(id, name, `From ${currency} ${least} to ${most} in one transaction`, currency),
+  limitType: "TXN",
+  amountRange: { minTransaction: { amount: least, currency }, maxTransaction: { amount: most, currency } },
+});
+const total = (id: string, name: string, periodicity: "DAILY" | "MONTHLY", amount: number, maxCount: number, currency = "INR"): Limit => ({
+  ...base(id, name, `Up to ${maxCount} transactions in a ${periodicity === "DAILY" ? "day" : "month"}`, currency),
+  limitType: "PER",
+  periodicity,
+  maxAmount: { amount, currency },
+  maxCount,
+});
+
+export const limits = stored((): Limit[] => [
+  each("1001", "Retail transfer", 1, 1_000_000),
+  total("1002", "Retail transfers of a day", "DAILY", 2_500_000, 20),
+  total("1003", "Retail transfers of a month", "MONTHLY", 30_000_000, 300),
+  { ...base("1004", "New beneficiaries", "Nothing for four hours, little for a day"), limitType: "DUR", durationLimitSlots: coolingPeriod },
+  total("1005", "All retail transactions of a day", "DAILY", 5_000_000, 50),
+  each("1006", "Small transfer", 1, 100_000),
+  total("1007", "Small transfers of a day", "DAILY", 200_000, 5),
+  each("1008", "UPI payment", 1, 100_000),
+  total("1009", "UPI payments of a day", "DAILY", 100_000, 20),
+  each("2001", "Corporate transfer", 1, 100_000_000),
+  total("2002", "Corporate transfers of a day", "DAILY", 500_000_000, 500),
+  total("2003", "Corporate transfers of a month", "MONTHLY", 5_000_000_000, 5_000),
+  total("2004", "All transactions of a company in a day", "DAILY", 1_000_000_000, 2_000),
+  total("2005", "All transactions of a company in a month", "MONTHLY", 10_000_000_000, 20_000),
+  each("3001", "Transfer in dollars", 10, 50_000, "USD"),
+  total("3002", "Transfers in dollars of a day", "DAILY", 100_000, 10, "USD"),
+  total("4001", "Never used", "MONTHLY", 10_000, 3),
+  { ...total("5001", "Petty cash", "DAILY", 20_000, 10), owner: "CORPADMIN", partyId: "000900" },
+]);
+
+/** A company's administrator knows the bank's and those of his company, the bank's staff know all. */
+export const isKnownTo =
+  ({ segment, party }: User) =>
+  ({ partyId }: { partyId?: string }): boolean =>
+    segment === "ADMIN" || !partyId || partyId === party.id.value;
+
+/** Everybody keeps his own: the bank's staff the bank's, a company's administrator the company's. */
+export const isKeptBy = ({ segment, party }: User, { partyId }: { partyId?: string }): boolean =>
+  partyId === (segment === "ADMIN" ? undefined : party.id.value);

@@ -1,0 +1,107 @@
+import { day } from "../data/dates";
+import { rates } from "../data/forex";
+import { digits } from "../server/digits";
+import { discard, one, where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, post, remove, task } from "../server/resource";
+import { listOf, oneOf, type Shaped } from "../server/shape";
+import { limitPackages } from "./data/limit-packages";
+import { isKeptBy, isKnownTo, type Limit, limits } from "./data/limits";
+
+const duration = { days: "number", hours: "number", minutes: "number", seconds: "number" } as const;
+
+const takes = {
+  limitName: "text",
+  limitDescription: "text",
+  limitType: oneOf("TXN", "PER", "DUR"),
+  currency: "text",
+  "amountRange?": { minTransaction: "amount", maxTransaction: "amount" },
+  "maxAmount?": "amount",
+  "maxCount?": "number",
+  "periodicity?": oneOf("DAILY", "MONTHLY"),
+  "durationLimitSlots?": listOf({ startDuration: duration, endDuration: duration, amount: "amount" }),
+} as const;
+
+const minutesOf = ({ days, hours, minutes }: Shaped<typeof duration>) => (days * 24 + hours) * 60 + minutes;
+
+/** What each kind must have, and what only other kinds have. */
+const fieldsOf = {
+  TXN: ["amountRange"],
+  PER: ["maxAmount", "maxCount", "periodicity"],
+  DUR: ["durationLimitSlots"],
+} as const;
+
+function check(limit: Shaped<typeof takes>): void {
+  const { limitType, currency, amountRange, maxAmount, maxCount, durationLimitSlots: slots = [] } = limit;
+  for (const [kind, fields] of Object.entries(fieldsOf))
+    for (const field of fields)
+      if ((limit[field] !== undefined) !== (kind === limitType))
+        refuse("PERN_LIM_0020", `${field} ${kind === limitType ? "is missing" : "belongs to another kind of limit"}.`);
+  const amounts = [amountRange?.minTransaction, amountRange?.maxTransaction, maxAmount, ...slots.map(({ amount }) => amount)];
+  if (amounts.some((amount) => amount && amount.currency !== currency))
+    refuse("PERN_LIM_0021", "All amounts of a limit are in its currency.");
+  if (amounts.some((amount) => amount && amount.amount < 0)) refuse("PERN_LIM_0022", "A limit can't be negative.");
+  if (amountRange && amountRange.minTransaction.amount >= amountRange.maxTransaction.amount)
+    refuse("PERN_LIM_0023", "Minimum amount should be lesser than the maximum amount.");
+  if (maxCount !== undefined && !(Number.isInteger(maxCount) && maxCount > 0)) refuse("PERN_LIM_0024", "Enter a valid number");
+  const isChain = slots.every(
+    ({ startDuration, endDuration }, index) =>
+      minutesOf(startDuration) === (index ? minutesOf(slots[index - 1]!.endDuration) : 0) &&
+      minutesOf(endDuration) > minutesOf(startDuration),
+  );
+  if (!isChain) refuse("PERN_LIM_0025", "The time periods must follow each other.");
+}
+
+/** The bank's staff and the companies' administrators each keep their own. */
+export default by(
+  ["ADMIN", "CORPADMIN"],
+  [
+    get("financialLimits", ({ user, query }) => ({
+      limitDTOs: where(limits.filter(isKnownTo(user)), query, "limitType", "limitName~", "limitDescription~", "currency", {
+        fromDate: ({ updatedOn }, from) => updatedOn >= from.slice(0, 10),
+        toDate: ({ updatedOn }, to) => updatedOn <= to.slice(0, 10),
+      }),
+    })),
+    get("financialLimits/{limitId}", ({ user, limitId }) => ({ limitDTO: one(limits.filter(isKnownTo(user)), limitId, "limitId") })),
+    get("currency", () => ({
+      currencyList: [{ code: "INR", description: "Indian Rupee" }, ...Object.keys(rates).map((code) => ({ code, description: code }))],
+    })),
+    task(
+      "FL_M_CLD",
+      "Limit Definition",
+      post("financialLimits", takes, ({ user, body }) => {
+        check(body);
+        if (limits.some(({ limitName }) => limitName === body.limitName)) refuse("PERN_LIM_0026", "There is a limit of this name already.");
+        const limit: Limit = {
+          ...body,
+          limitId: String(9000 + Number(digits(4))),
+          owner: user.segment === "CORPADMIN" ? "CORPADMIN" : "ADMIN",
+          partyId: user.segment === "CORPADMIN" ? user.party.id.value : undefined,
+          updatedOn: day(0).slice(0, 10),
+        };
+        limits.push(limit);
+        return { limitId: limit.limitId };
+      }),
+    ),
+    task(
+      "FL_M_DLD",
+      "Delete Limit",
+      remove("financialLimits/{limitId}", ({ user, limitId }) => {
+        const limit = one(limits, limitId, "limitId");
+        if (!isKeptBy(user, limit))
+          refuse(
+            "PERN_LIM_0027",
+            limit.partyId
+              ? "No deletion is allowed in this limit definition, as this limit is created by a corporate administrator."
+              : "This limit is the bank's.",
+          );
+        const holder = limitPackages.find(({ targetLimitLinkages }) =>
+          targetLimitLinkages.some((linkage) => linkage.limits.some((used) => used.limitId === limitId)),
+        );
+        if (holder) refuse("PERN_LIM_0028", `The limit package "${holder.key.id}" uses this limit.`);
+        discard(limits, limitId, "limitId");
+      }),
+      { shows: ({ limitId }) => one(limits, limitId, "limitId"), single: true },
+    ),
+  ],
+);

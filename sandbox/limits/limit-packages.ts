@@ -1,0 +1,174 @@
+import { day } from "../data/dates";
+import { partyPreferences } from "../data/party-preferences";
+import { segments } from "../data/roles";
+import { taskGroups } from "../data/task-groups";
+import { tasks } from "../data/tasks";
+import { type User, users } from "../data/users";
+import { properties } from "../server/lookup";
+import { one, where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, post, put, remove, task } from "../server/resource";
+import { listOf, oneOf, recordOf, type Shaped } from "../server/shape";
+import {
+  assignedTo,
+  assignedToParty,
+  countsAtOnce,
+  firstDay,
+  isOver,
+  type LimitPackage,
+  type Linkage,
+  limitOf,
+  limitPackages,
+  packageOf,
+} from "./data/limit-packages";
+import { isKeptBy, isKnownTo } from "./data/limits";
+
+const takes = {
+  key: { id: "text", "determinantValue?": "text" },
+  description: "text",
+  currency: "text",
+  accessPointGroupType: oneOf("SINGLE", "GROUP", "GLOBAL"),
+  accessPointValue: "text",
+  assignableToList: listOf({ key: { type: oneOf("ROLE"), value: "text" } }),
+  targetLimitLinkages: listOf({
+    target: { value: "text", "name?": "text", type: { id: oneOf("TASK", "TASK_GROUP"), "name?": "text" } },
+    effectiveDate: "date",
+    "expiryDate?": "date",
+    limits: listOf(recordOf<{ limitId: string; limitType: string }>("limitId", "limitType")),
+  }),
+} as const;
+
+type Sent = Shaped<typeof takes>;
+
+/** The linkages as the bank keeps them: with the limits that it has under these keys. */
+function linkagesOf({ currency, targetLimitLinkages }: Sent): Linkage[] {
+  return targetLimitLinkages.map(({ target, effectiveDate, expiryDate, limits: sent }) => {
+    one<{ id: string }>(target.type.id === "TASK" ? tasks : taskGroups, target.value);
+    const bound = sent.map(({ limitId }) => limitOf(limitId));
+    if (!bound.some(({ limitType }) => limitType === "PER"))
+      refuse("PERN_LIM_0030", "Please assign either daily or monthly cumulative limit for each Transaction/Transaction group.");
+    if (new Set(bound.map(({ limitType, periodicity }) => `${limitType} ${periodicity}`)).size < bound.length)
+      refuse("PERN_LIM_0031", "A transaction can have one limit of each kind.");
+    if (bound.some((limit) => limit.currency !== currency)) refuse("PERN_LIM_0032", "All limits of a package are in its currency.");
+    return { target: { value: target.value, type: target.type }, effectiveDate, expiryDate, limits: bound };
+  });
+}
+
+const isSame = (a: Linkage) => (b: Linkage) =>
+  a.target.value === b.target.value &&
+  a.target.type.id === b.target.type.id &&
+  a.effectiveDate.slice(0, 10) === b.effectiveDate.slice(0, 10);
+
+function check({ targetLimitLinkages }: Pick<LimitPackage, "targetLimitLinkages">, kept: Linkage[] = []): void {
+  if (!targetLimitLinkages.length) refuse("PERN_LIM_0034", "A package needs a transaction.");
+  for (const linkage of targetLimitLinkages) {
+    if (targetLimitLinkages.filter(isSame(linkage)).length > 1)
+      refuse("PERN_LIM_0035", "Record already exists for this Transaction and Effective Date combination. Please amend the details.");
+    if (kept.some(isSame(linkage))) continue; // one that is ended before its first day never counts
+    if (linkage.effectiveDate.slice(0, 10) < firstDay()) refuse("PERN_LIM_0036", `A change of limits counts from ${firstDay()} on.`);
+    if (linkage.expiryDate && linkage.expiryDate <= linkage.effectiveDate) refuse("PERN_LIM_0033", "A limit must end after it begins.");
+  }
+}
+
+/** The bank's packages are the bank's to change, a company's its administrator's. */
+function ownPackage(user: User, id: string): LimitPackage {
+  const found = packageOf(id);
+  return isKeptBy(user, found) ? found : refuse("PERN_LIM_0041", "This limit package isn't yours to change.", 403);
+}
+
+/** A company's administrator has to do with what companies' users can have, other companies' packages left out. */
+const mayRead = (user: User) => (one: LimitPackage) =>
+  isKnownTo(user)(one) && (user.segment === "ADMIN" || one.assignableToList.some(({ key }) => key.value === "corporateuser"));
+
+/** Whom a package may be given to comes as JSON text. */
+const rolesIn = (entities: string): string[] => (JSON.parse(entities) as { key: { value: string } }[]).map(({ key }) => key.value);
+
+export default [
+  properties("limitconfig", { ACCESS_POINT_SPECIFIC_LIMIT: "Y", EFFECTIVE_SAME_DAY: "Y" }),
+  get("limitPackages/config/effectiveToday", () => ({ isEffectiveSameDay: countsAtOnce() ? "Y" : "N" })),
+  by(
+    ["ADMIN", "CORPADMIN"],
+    [
+      get("limitPackages", ({ user, query, headers }) => {
+        const unit = headers.get("X-Target-Unit");
+        return {
+          limitPackageDTOList: where(
+            limitPackages.filter(mayRead(user)),
+            query,
+            "accessPointGroupType",
+            "accessPointValue",
+            "currency",
+            "description~",
+            {
+              assignableEntities: ({ assignableToList }, entities) => {
+                const roles = rolesIn(entities);
+                return assignableToList.some(({ key }) => roles.includes(key.value));
+              },
+              businessEntity: ({ key }, entity) => key.determinantValue === entity,
+              code: ({ key }, code) => key.id.toLowerCase().includes(code.toLowerCase()),
+              role: ({ assignableToList }, role) => assignableToList.some(({ key }) => key.value === role),
+              fromDate: ({ updatedOn = "" }, from) => updatedOn >= from.slice(0, 10),
+              toDate: ({ updatedOn = "" }, to) => updatedOn <= to.slice(0, 10),
+            },
+          ).filter(({ key }) => !unit || !query.has("assignableEntities") || key.determinantValue === unit),
+        };
+      }),
+      get("limitPackages/{packageId}", ({ user, packageId }) => {
+        const found = packageOf(packageId);
+        if (!mayRead(user)(found)) refuse("PERN_LIM_0011", `There is no limit package "${packageId}".`, 404);
+        return { limitPackageDTO: { ...found, isOwn: isKeptBy(user, found) } };
+      }),
+    ],
+  ),
+  by(
+    ["ADMIN", "CORPADMIN"],
+    [
+      task(
+        "LP_M_CLP",
+        "Limit Package Creation",
+        post("limitPackages", takes, ({ user, body, headers }) => {
+          if (limitPackages.some(({ key }) => key.id === body.key.id))
+            refuse("PERN_LIM_0037", "There is a limit package with this code already.");
+          const determinantValue = body.key.determinantValue ?? headers.get("X-Target-Unit") ?? "QUMA_BU";
+          const made = {
+            ...body,
+            key: { id: body.key.id, determinantValue },
+            targetLimitLinkages: linkagesOf(body),
+            partyId: user.segment === "CORPADMIN" ? user.party.id.value : undefined,
+            updatedOn: day(0).slice(0, 10),
+          };
+          check(made);
+          if (made.partyId && made.assignableToList.some(({ key }) => key.value !== "corporateuser"))
+            refuse("PERN_LIM_0040", "You may only give limits to corporate users.");
+          limitPackages.push(made);
+        }),
+      ),
+      task(
+        "LP_M_ULP",
+        "Update Limit Package",
+        put("limitPackages/{packageId}", takes, ({ user, packageId, body }) => {
+          const kept = ownPackage(user, packageId);
+          const sent = linkagesOf(body);
+          check({ targetLimitLinkages: sent }, kept.targetLimitLinkages);
+          // what an update doesn't name has ended before
+          const left = kept.targetLimitLinkages.filter((linkage) => !sent.some(isSame(linkage)));
+          if (left.some((linkage) => !isOver(linkage))) refuse("PERN_LIM_0038", "A saved limit is ended, not taken away.");
+          Object.assign(kept, body, { key: kept.key, targetLimitLinkages: [...left, ...sent], updatedOn: day(0).slice(0, 10) });
+        }),
+      ),
+      task(
+        "LP_M_DLP",
+        "Limit Package Deletion",
+        remove("limitPackages/{packageId}", ({ user, packageId }) => {
+          const isGiven =
+            partyPreferences.some((one) => [one.userLimitPackage, one.cumulativeLimitPackage].includes(packageId)) ||
+            segments.some(({ limits }) => JSON.stringify(limits).includes(`"${packageId}"`)) ||
+            users.some((user) => [...assignedTo(user), ...assignedToParty(user)].some(({ key }) => key.id === packageId));
+          if (isGiven) refuse("PERN_LIM_0039", "This limit package is still assigned.");
+          limitPackages.splice(limitPackages.indexOf(ownPackage(user, packageId)), 1);
+        }),
+        { shows: ({ packageId }) => ({ ...packageOf(packageId) }), single: true },
+      ),
+    ],
+  ),
+];

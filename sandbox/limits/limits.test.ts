@@ -1,0 +1,150 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { createBank } from "../bank";
+import { configuration } from "../data/configuration";
+import { day } from "../data/dates";
+
+const bank = createBank();
+const noon = new Date("2027-03-17T12:00");
+beforeEach(() => {
+  vi.useFakeTimers({ now: noon, toFake: ["Date"] });
+  bank.reset();
+});
+
+async function call(userName: string, address: string, body?: object) {
+  const [method, url] = address.split(" ") as [string, string];
+  const browser = bank.browser(userName);
+  const tokens = await browser("/pern/v1/session/nonce", { method: "POST", headers: { "x-noncecount": "1" } });
+  const [nonce] = JSON.parse(tokens.headers.get("x-nonce")!).nonce;
+  const answer = await browser(`/pern/v1/${url}`, { method, headers: { "x-nonce": nonce }, body: body && JSON.stringify(body) });
+  return { status: answer.status, body: await answer.json() };
+}
+
+const rupees = (amount: number) => ({ amount, currency: "INR" });
+const from = { value: "100100004121", displayValue: "xxxx4121" };
+const transfer = (amount: number) =>
+  call("retail", "POST payments/transfers/internal", { debitAccountId: from, payeeId: "7001", amount: rupees(amount) });
+const mayPay = async (payeeId = "7001") =>
+  (await call("retail", `GET me/availableLimits/PC_F_INTRNL?payeeId=${payeeId}&accessPointValue=APINTERNET`)).body;
+
+/** What a user allows himself of transfers within the bank. */
+const own = (maxAmount: number, maxCount?: number, date = day(0)) => ({
+  currency: "INR",
+  accessPointGroupType: "SINGLE",
+  accessPointValue: "APINTERNET",
+  targetLimitLinkages: [
+    {
+      target: { value: "PC_F_INTRNL", type: { id: "TASK" } },
+      effectiveDate: date.slice(0, 10),
+      limits: [
+        { limitType: "TXN", amountRange: { maxTransaction: rupees(4_000) } }, // the least amount stays the bank's
+        { limitType: "PER", periodicity: "DAILY", maxAmount: rupees(maxAmount), maxCount },
+      ],
+    },
+  ],
+});
+
+test("what was paid today is taken off the limits of the day, and what is beyond them is refused before the review", async () => {
+  expect(await mayPay()).toMatchObject({ amountRange: { minTransaction: rupees(1), maxTransaction: rupees(1_000_000) }, maxCount: 19 }); // a payment abroad of this morning counts among all transfers
+  expect((await call("retail", "POST me/customLimitPackage", own(5_000, 2))).status).toBeLessThan(300);
+
+  const { paymentId } = (await transfer(1_234.5)).body;
+  await call("retail", `PATCH payments/transfers/internal/${paymentId}`);
+
+  expect(await mayPay()).toMatchObject({ amountRange: { maxTransaction: rupees(3_765.5) }, maxCount: 1 });
+  expect((await transfer(3_765.51)).body.message.detail).toBe("This is beyond your limit of INR 5,000. You can still pay INR 3,765.5 now.");
+  const last = (await transfer(3_765.5)).body;
+  await call("retail", `PATCH payments/transfers/internal/${last.paymentId}`);
+  expect((await transfer(1)).body.message.detail).toBe("You have made as many payments as your limits allow.");
+});
+
+test("a limit that an administrator lowers holds for the user's next transfer, or from tomorrow if the bank says so", async () => {
+  const lower = (date: string) =>
+    call("adminapprover", "POST users/retail/customLimitPackage", {
+      limitPackageDTOList: [own(100, undefined, date)],
+      transactionName: "Internal Transfer",
+      accessPointValue: "Internet Banking",
+      effectiveDate: date,
+    });
+  configuration.limitconfig!.EFFECTIVE_SAME_DAY = "N";
+  expect((await lower(day(0))).status).toBe(400);
+  await lower(day(1));
+  expect((await transfer(101)).status).toBeLessThan(300);
+
+  vi.setSystemTime(new Date(day(1)));
+  expect((await transfer(101)).body.message.detail).toContain("beyond your limit of INR 100");
+});
+
+test("what staff revise of a day leaves a customer's own limits of one transaction", async () => {
+  await call("retail", "POST me/customLimitPackage", own(5_000));
+  const [linkage] = own(6_000).targetLimitLinkages;
+  const ofDay = { ...own(6_000), targetLimitLinkages: [{ ...linkage, limits: linkage!.limits.slice(1) }] };
+  await call("adminapprover", "POST users/retail/customLimitPackage", {
+    limitPackageDTOList: [ofDay],
+    transactionName: "Internal Transfer",
+    accessPointValue: "Internet Banking",
+    effectiveDate: day(0),
+  });
+  expect((await transfer(4_001)).body.message.detail).toContain("beyond your limit of INR 4,000");
+});
+
+test("own limits only lower the bank's, and a company's administrator reaches his own users alone", async () => {
+  const higher = await call("retail", "POST me/customLimitPackage", own(2_500_001));
+  expect(higher.body.message.detail).toBe("This exceeds the limit that the bank has set.");
+  expect((await call("corpadmin", "GET users/retail/assignedLimitPackage")).status).toBe(404);
+  expect((await call("corpadmin", "GET users/maker/assignedLimitPackage")).body.limitPackageDTOList).toHaveLength(1);
+});
+
+test("a new beneficiary's limits are those of its age, and a network may have limits of its own", async () => {
+  expect((await mayPay("7081")).amountRange.maxTransaction).toEqual(rupees(0));
+  expect((await mayPay("7091")).amountRange.maxTransaction).toEqual(rupees(50_000));
+  const byRtgs = "GET me/availableLimits/PC_F_DOM?accessPointValue=APINTERNET&networkType=RTGS";
+  expect((await call("retail", byRtgs)).body.amountRange.maxTransaction).toEqual(rupees(1_000_000));
+  vi.setSystemTime(new Date(day(31)));
+  expect((await call("retail", byRtgs)).body.amountRange.maxTransaction).toEqual(rupees(200_000));
+});
+
+test("a package keeps the limits that ended, and its own rules", async () => {
+  const { limitPackageDTO: kept } = (await call("adminapprover", "GET limitPackages/RETAIL_STANDARD")).body;
+  const { updatedOn: _, isOwn: __, ...whole } = kept;
+  const ended = kept.targetLimitLinkages.filter(({ expiryDate }: { expiryDate?: string }) => expiryDate);
+  const running = {
+    ...whole,
+    targetLimitLinkages: whole.targetLimitLinkages.filter(({ expiryDate }: { expiryDate?: string }) => !expiryDate),
+  };
+  const put = (body: object) => call("adminapprover", "PUT limitPackages/RETAIL_STANDARD", body);
+
+  expect((await put({ ...running, targetLimitLinkages: running.targetLimitLinkages.slice(1) })).body.message.detail).toContain(
+    "ended, not taken away",
+  );
+  const [first] = running.targetLimitLinkages;
+  const withoutTotal = { ...first, limits: first.limits.filter(({ limitType }: { limitType: string }) => limitType !== "PER") };
+  expect((await put({ ...running, targetLimitLinkages: [withoutTotal] })).body.message.detail).toContain(
+    "daily or monthly cumulative limit",
+  );
+  expect((await put(running)).status).toBeLessThan(300);
+  const isPlanned = ({ effectiveDate }: { effectiveDate: string }) => effectiveDate > day(0);
+  const takenBack = { ...running.targetLimitLinkages.find(isPlanned), expiryDate: day(1).slice(0, 10) };
+  expect(
+    (
+      await put({
+        ...running,
+        targetLimitLinkages: running.targetLimitLinkages.map((one: typeof first) => (isPlanned(one) ? takenBack : one)),
+      })
+    ).status,
+  ).toBeLessThan(300);
+  const after = (await call("adminapprover", "GET limitPackages/RETAIL_STANDARD")).body.limitPackageDTO.targetLimitLinkages;
+  expect(after).toEqual(expect.arrayContaining(ended));
+});
+
+test("a company's administrator keeps limits of its own, which no other company sees", async () => {
+  const total = { limitType: "PER", periodicity: "DAILY", maxAmount: rupees(5_000), maxCount: 2 };
+  const fields = { limitName: "Interns", limitDescription: "Little", currency: "INR" };
+  const { limitId } = (await call("corpadmin", "POST financialLimits", { ...fields, ...total })).body;
+  expect((await call("adminapprover", `DELETE financialLimits/${limitId}`)).body.message.detail).toContain("corporate administrator");
+  expect((await call("corpadmin", "DELETE financialLimits/4001")).body.message.detail).toBe("This limit is the bank's.");
+  const { limitPackageDTO } = (await call("corpadmin", "GET limitPackages/CORPORATE_STANDARD")).body;
+  const { updatedOn: _, isOwn, ...sent } = limitPackageDTO;
+  expect(isOwn).toBe(false);
+  expect((await call("corpadmin", "PUT limitPackages/CORPORATE_STANDARD", sent)).status).toBe(403);
+  expect((await call("corpadmin", `DELETE financialLimits/${limitId}`)).status).toBeLessThan(300);
+});

@@ -1,0 +1,115 @@
+import { accountOf, accountsOf, type Loan } from "../data/accounts";
+import { book, pay } from "../data/ledger";
+import { enumeration } from "../server/lookup";
+import { refuse } from "../server/refusal";
+import { get, post, task } from "../server/resource";
+import type { Amount } from "../server/shape";
+import { entriesOf, nextDueDays } from "./data/loans";
+
+const money = (amount: number, currency = "INR"): Amount => ({ amount: Math.round(amount * 100) / 100, currency });
+
+/** Every instalment: those that were paid, and one a month until the loan ends. */
+function scheduleOf(loan: Loan) {
+  const credits = entriesOf(loan).filter(({ transactionType }) => transactionType === "C");
+  const paid = credits.filter(({ description }) => description === "Instalment");
+  const installment = paid[0]?.amount.amount ?? 0;
+  let owed = loan.principalAmount.amount;
+  const items = [...paid.map(({ date }) => date), ...(loan.status === "CLOSED" ? [] : nextDueDays(loan))].map((dueDate, at) => {
+    if (at === paid.length) owed = loan.outstandingAmount.amount; // what was repaid in between is no longer owed
+    const interest = (owed * loan.interestRate) / 1200;
+    const principal = Math.min(owed, Math.max(0, installment - interest));
+    owed -= principal;
+    const isPaid = at < paid.length;
+    return {
+      number: at + 1,
+      dueDate,
+      principal: money(principal),
+      interest: money(interest),
+      charges: money(0),
+      installment: money(principal + interest),
+      unpaid: money(isPaid ? 0 : principal + interest),
+    };
+  });
+  const amountPaid = credits.reduce((total, { amount }) => total + amount.amount, 0);
+  const principalPaid = loan.principalAmount.amount - loan.outstandingAmount.amount;
+  return {
+    sanctionedAmount: loan.principalAmount,
+    amountPaid: money(amountPaid),
+    interestPaid: money(amountPaid - principalPaid),
+    principalPaid: money(principalPaid),
+    outstanding: loan.outstandingAmount,
+    installmentsPaid: paid.length,
+    items,
+  };
+}
+
+function repay(loan: Loan, amount: number): void {
+  book(loan, amount, "Repayment");
+  if (loan.outstandingAmount.amount <= 0) loan.status = "CLOSED";
+}
+
+const repayment = { loanAccountId: "id", casaAcctNo: "id", amt: "number" } as const;
+
+export default [
+  get("accounts/loan/{accountId}", ({ user, accountId }) => ({
+    loanAccountDetails: { ...accountOf(user, accountId, "LON"), installmentArrears: money(0) },
+  })),
+  get("accounts/loan/{accountId}/schedule", ({ user, accountId }) => scheduleOf(accountOf(user, accountId, "LON"))),
+  get("accounts/loan/{accountId}/disbursements", ({ user, accountId }) => {
+    const loan = accountOf(user, accountId, "LON");
+    const items = entriesOf(loan)
+      .filter(({ description }) => description === "Disbursement")
+      .map(({ date, amount }) => ({ date, amount }));
+    return {
+      sanctionedAmount: loan.principalAmount,
+      disbursedAmount: money(items.reduce((sum, { amount }) => sum + amount.amount, 0)),
+      items,
+    };
+  }),
+  task(
+    "LN_F_LRP",
+    "Loan Repayment",
+    [
+      post("accounts/loan/{accountId}/repayments", repayment, ({ user, accountId, body: { casaAcctNo, amt } }) => {
+        const loan = accountOf(user, accountId, "LON");
+        if (amt > loan.outstandingAmount.amount) refuse("PERN_LON_0001", "This is more than what is left to pay.");
+        pay(accountOf(user, casaAcctNo.value, "CSA"), money(amt), "Loan repayment");
+        repay(loan, amt);
+      }),
+      post("cz/v1/agriloan/repayment", repayment, ({ user, body: { loanAccountId, casaAcctNo, amt } }) => {
+        pay(accountOf(user, casaAcctNo.value, "CSA"), money(amt), "Agricultural loan repayment");
+        repay(accountOf(user, loanAccountId.value, "LON"), amt);
+      }),
+    ],
+    { shows: ({ body }) => ({ amount: money(body.amt), accountId: body.casaAcctNo, creditAccountId: body.loanAccountId }) },
+  ),
+  /** In the sandbox the vehicle is a tractor. */
+  get("cz/v1/agriloan/getloans", ({ user }) => ({
+    accounts: accountsOf(user, "LON").filter(({ productDTO, status }) => productDTO.name === "Vehicle Loan" && status === "ACTIVE"),
+  })),
+  post("cz/v1/ApplyForGoldLoan/CustomerApplicationStatus", { custId: "text", "uRN?": "text", "mobile?": "text" }, ({ user }) => ({
+    appln_status_list:
+      user.userName === "retail"
+        ? [
+            { urn: "GL-2207", lnType: "2", lnSubType: "1" },
+            { urn: "KCC-4121", lnType: "1", lnSubType: "1" },
+          ]
+        : [],
+  })),
+  enumeration("callback/LOAN/product", { HOME: "Home Loan", VEHICLE: "Vehicle Loan", GOLD: "Gold Loan" }),
+  enumeration("callback/INSURANCE/product", { LIFE: "Life Insurance", HEALTH: "Health Insurance" }),
+  enumeration("callback/SCSS/product", { PENSION: "Pension Scheme", ACCIDENT: "Accident Insurance Scheme" }),
+  enumeration("callback/slot", { "10": "10:00 - 12:00", "12": "12:00 - 14:00", "15": "15:00 - 17:00" }),
+  post(
+    "cz/v1/callback",
+    {
+      subject: "text",
+      product: "text",
+      "amount?": "number",
+      date: "date",
+      timeSlot: "text",
+      branchCode: "text",
+    },
+    () => {},
+  ),
+];

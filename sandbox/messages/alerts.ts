@@ -1,0 +1,107 @@
+import { type Account, accountsOf } from "../data/accounts";
+import { alerts, type Subscription, subscriptions } from "../data/alerts";
+import { usersFor } from "../data/user-records";
+import type { User } from "../data/users";
+import { collection } from "../server/collection";
+import { one } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, put, task } from "../server/resource";
+import { listOf, oneOf } from "../server/shape";
+
+const channel = oneOf("EMAIL", "SMS", "ON_SCREEN", "PUSH");
+
+const takes = {
+  subscriptions: listOf({
+    alertId: "text",
+    description: "text",
+    "accountId?": "id",
+    channels: listOf(channel),
+    "transactionLimit?": "amount",
+  }),
+} as const;
+
+const ofModule = (module: string) => alerts.filter(({ id }) => id.startsWith(`${module}_`));
+
+/** The accounts that a module's alerts are about. */
+const types: Record<string, Account["type"]> = { CH: "CSA", TD: "TRD", LN: "LON" };
+
+const read = (user: User, module: string) => ({
+  accounts: accountsOf(user)
+    .filter(({ type, status }) => type === types[module] && status === "ACTIVE")
+    .map(({ id }) => id),
+  alerts: ofModule(module).map(({ id, name, description, alertType, dataAttributes }) => ({
+    id,
+    name,
+    description,
+    alertType,
+    /** Only amounts can be too small for an alert. */
+    takesLimit: dataAttributes.some((attribute) => attribute.name === "amount"),
+  })),
+  subscriptions: (subscriptions.get(user.userName) ?? []).filter(({ alertId }) => alertId.startsWith(`${module}_`)),
+});
+
+/** Replaces what the user chose in one module. What is given up has no channel left. */
+function save(user: User, module: string, chosen: Subscription[]) {
+  for (const { alertId, accountId } of chosen) {
+    if (one(ofModule(module), alertId).alertType === "M") refuse("PERN_ALT_0001", "This alert is sent to everybody.");
+    if (accountId && !accountsOf(user).some(({ id }) => id.value === accountId.value))
+      refuse("PERN_ACC_0001", "This account isn't one of the user's.", 404);
+  }
+  const others = (subscriptions.get(user.userName) ?? []).filter(({ alertId }) => !alertId.startsWith(`${module}_`));
+  subscriptions.set(user.userName, [...others, ...chosen.filter(({ channels }) => channels.length)]);
+}
+
+const code = "AL_M_SUB";
+const name = "Alerts Subscription";
+
+export default [
+  get("alertSubscriptions/{moduleId}", ({ user, moduleId }) => read(user, moduleId)),
+  task(
+    code,
+    name,
+    put("alertSubscriptions/{moduleId}", takes, ({ user, moduleId, body }) => save(user, moduleId, body.subscriptions)),
+  ),
+  by(
+    ["ADMIN", "CORPADMIN"],
+    [
+      get("users/{userId}/alertSubscriptions/{moduleId}", ({ user, userId, moduleId }) =>
+        read(one(usersFor(user), userId, "userName"), moduleId),
+      ),
+      task(
+        code,
+        name,
+        put("users/{userId}/alertSubscriptions/{moduleId}", takes, ({ user, userId, moduleId, body }) =>
+          save(one(usersFor(user), userId, "userName"), moduleId, body.subscriptions),
+        ),
+      ),
+    ],
+  ),
+  by(
+    ["ADMIN"],
+    task(
+      "AL_M_TPL",
+      "Alert Maintenance",
+      collection("alerts", {
+        records: alerts,
+        many: "alerts",
+        one: "alert",
+        takes: {
+          id: "text",
+          name: "text",
+          description: "text",
+          alertType: oneOf("S", "M"),
+          wordings: listOf({
+            recipientCategory: oneOf("PARTY", "BANKER", "CORPORATE", "EXTERNAL"),
+            recipient: oneOf("CUSTOMER", "INITIATOR", "APPROVER", "PREVIOUS_APPROVER", "NEXT_APPROVER", "USER"),
+            destinationType: channel,
+            locale: "text",
+            "subject?": "text",
+            message: "text",
+          }),
+          "dataAttributes?": listOf({ name: "text", "attributeMask?": "text" }),
+        },
+        filters: ["id~", "name~", "alertType"],
+      }),
+    ),
+  ),
+];

@@ -1,0 +1,108 @@
+import type { Identifier } from "@/framework/dashboard-context";
+import { day } from "../../data/dates";
+import type { User } from "../../data/users";
+import { stored } from "../../server/state";
+
+/** What the bank writes to many at once. */
+export interface Mailer {
+  /** Shown by its code. */
+  messageId: Identifier;
+  description?: string;
+  priority: "LOW" | "MEDIUM" | "HIGH";
+  subject: string;
+  messageBody: string;
+  emailContent?: string;
+  bannerBody?: string;
+  /** The day on which it goes out, as it begins or at a set time, and the last one on which it is seen. */
+  activationDate: string;
+  hour?: number;
+  minute?: number;
+  expiryDate: string;
+  sendMode: "IMMEDIATE" | "MANUAL";
+  /** Everybody of these kinds, and some by name. */
+  roles: ("CORP" | "RETAIL" | "ADMIN")[];
+  users: string[];
+  parties: string[];
+  creationDate: string;
+}
+
+const mailer = (id: string, code: string, more: Partial<Mailer> & Pick<Mailer, "subject" | "messageBody">): Mailer => ({
+  messageId: { value: id, displayValue: code },
+  priority: "MEDIUM",
+  activationDate: day(-2),
+  expiryDate: day(30),
+  sendMode: "IMMEDIATE",
+  roles: [],
+  users: [],
+  parties: [],
+  creationDate: day(-3),
+  ...more,
+});
+
+/** As its day begins or at its time, but not before it was there. */
+const sentAt = ({ activationDate, creationDate, hour, minute }: Mailer) =>
+  new Date(Math.max(new Date(`${activationDate.slice(0, 10)}T00:00`).setHours(hour ?? 0, minute ?? 0), Date.parse(creationDate)));
+
+export const mailers = stored((): Mailer[] => [
+  mailer("1", "SAFETY", {
+    description: "Keep your password to yourself",
+    priority: "HIGH",
+    subject: "Keep your password to yourself",
+    messageBody: "<p>Never tell anybody your password or a one-time code. <strong>The bank doesn't ask for them.</strong></p>",
+    bannerBody: "Never tell anybody your password or a one-time code. The bank doesn't ask for them.",
+    roles: ["RETAIL", "CORP", "ADMIN"],
+  }),
+  mailer("2", "BRANCHES", {
+    subject: "New opening hours",
+    messageBody: "<p>From next month our branches are open until five.</p>",
+    roles: ["RETAIL"],
+  }),
+  mailer("3", "RATES", {
+    description: "Rates for companies",
+    subject: "Rates for companies",
+    messageBody: "<p>Deposits of companies earn more from today.</p>",
+    bannerBody: "Deposits of companies earn <strong>more</strong> from today.",
+    parties: ["000900"],
+  }),
+  mailer("4", "FESTIVAL", {
+    description: "Festival greetings",
+    subject: "A happy festival",
+    messageBody: "<p>All of us wish you a happy festival.</p>",
+    roles: ["RETAIL"],
+    activationDate: day(-60),
+    expiryDate: day(-30),
+  }),
+  mailer("5", "MAINTENANCE", {
+    description: "Planned maintenance",
+    subject: "Planned maintenance",
+    messageBody: "<p>Internet banking rests in the night to Sunday.</p>",
+    roles: ["RETAIL", "CORP"],
+    activationDate: day(6),
+    sendMode: "MANUAL",
+    hour: 18,
+    minute: 30,
+  }),
+]);
+
+/** What users did with theirs: read (R), removed (D), put the banner away. */
+export const handled = stored(() => new Map<string, { status?: "R" | "D"; dismissed?: boolean }>());
+
+const isFor = ({ roles, users, parties }: Mailer, { segment, userName, party }: User) =>
+  roles.includes(segment === "CORPADMIN" ? "CORP" : segment) || users.includes(userName) || parties.includes(party.id.value);
+
+/** The mailers that have reached a user and that the user hasn't removed, newest first. */
+export function mailersOf(user: User) {
+  const now = new Date();
+  const today = now.toISOString().slice(0, 10);
+  return mailers
+    .filter((one) => isFor(one, user) && sentAt(one) <= now && one.expiryDate.slice(0, 10) >= today)
+    .map((mailer) => {
+      const { messageId, subject, messageBody, bannerBody } = mailer;
+      const receivedDate = sentAt(mailer).toISOString();
+      const mapId = `${messageId.value}.${user.userName}`;
+      const { status = "U", dismissed } = handled.get(mapId) ?? {};
+      return { mapId, userId: user.userName, status, dismissed, bannerBody, mailerUserMapDTO: { subject, messageBody, receivedDate } };
+    })
+    .filter(({ status }) => status !== "D")
+    .toSorted((a, b) => b.mailerUserMapDTO.receivedDate.localeCompare(a.mailerUserMapDTO.receivedDate));
+}

@@ -1,0 +1,43 @@
+import type { Identifier } from "@/framework/dashboard-context";
+import { accountsOf } from "../../data/accounts";
+import { raise } from "../../data/alerts";
+import { type User, users } from "../../data/users";
+import { later, today } from "../../deposits/data/deposit-interest";
+import { nextDueDays } from "../../loans/data/loans";
+import { stored } from "../../server/state";
+import { mailersOf } from "./mailers";
+
+interface Reminder {
+  /** Tells it from others of its kind. */
+  key: string;
+  alertId: string;
+  values: Record<string, string>;
+  accountId?: Identifier;
+}
+
+const inWords = (day: string) => new Date(day).toLocaleDateString("en-GB", { day: "numeric", month: "short", year: "numeric" });
+
+/** What is due within a week, and what the bank has to tell. */
+function remindersFor(user: User): Reminder[] {
+  const due = accountsOf(user).flatMap((account) => {
+    const day = account.type === "LON" ? nextDueDays(account)[0] : account.type === "TRD" && account.maturityDate;
+    if (account.status !== "ACTIVE" || !day || day.slice(0, 10) < today() || day.slice(0, 10) > later(today(), { days: 7 })) return [];
+    const { id: accountId } = account;
+    const values = { account: accountId.displayValue, date: inWords(day) };
+    return { key: `${accountId.value} ${day.slice(0, 10)}`, alertId: account.type === "LON" ? "LN_DUE" : "TD_MATURITY", values, accountId };
+  });
+  const news = mailersOf(user).map(({ mapId, mailerUserMapDTO: { subject } }) => ({ key: mapId, alertId: "PI_NEWS", values: { subject } }));
+  return [...due, ...news];
+}
+
+const keyOf = ({ userName }: User, { key }: Reminder) => `${userName} ${key}`;
+
+/** Nobody is reminded twice. What was due when the sandbox started was told before. */
+const told = stored(() => new Set(users.flatMap((user) => remindersFor(user).map((reminder) => keyOf(user, reminder)))));
+
+export function remind(user: User): void {
+  for (const reminder of remindersFor(user)) {
+    const key = keyOf(user, reminder);
+    if (!told.has(key) && raise(user, reminder.alertId, reminder.values, { accountId: reminder.accountId })) told.add(key);
+  }
+}

@@ -1,0 +1,118 @@
+import { createBank } from "@sandbox/bank";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { accounts, deposit } from "../data/accounts";
+import { openAccount } from "../data/ledger";
+import { parties } from "../data/parties";
+import { later, today } from "../deposits/data/deposit-interest";
+
+const bank = createBank();
+beforeEach(() => bank.reset());
+afterEach(() => void vi.useRealTimers());
+
+type Browser = ReturnType<typeof bank.browser>;
+
+async function call(browser: Browser, address: string, body?: object | FormData) {
+  const [method, url] = address.split(" ") as [string, string];
+  const tokens = await browser("/pern/v1/session/nonce", { method: "POST", headers: { "x-noncecount": "1" } });
+  const [token] = JSON.parse(tokens.headers.get("x-nonce")!).nonce;
+  const answer = await browser(`/pern/${url.startsWith("cz/") ? "" : "v1/"}${url}`, {
+    method,
+    headers: { "x-nonce": token },
+    body: body instanceof FormData ? body : JSON.stringify(body),
+  });
+  return { status: answer.status, body: await answer.json().catch(() => undefined) };
+}
+
+const unread = async (browser: Browser) =>
+  (await call(browser, "GET mailbox/count")).body.summary.items.map(({ unReadCount }: { unReadCount: number }) => unReadCount);
+const inbox = async (browser: Browser) => (await call(browser, "GET mailbox/mails?msgFlag=T")).body.mails;
+
+async function upload(browser: Browser, name: string) {
+  const form = new FormData();
+  form.set("file", new File(["hello"], name));
+  return call(browser, "POST contents?transactionType=IM", form);
+}
+
+test("a mail reaches the group that has its subject, and the answer its writer, with their files", async () => {
+  const [customer, other, desk, checker] = ["retail", "careful", "adminmaker", "adminapprover"].map((name) =>
+    bank.browser(name),
+  ) as Browser[];
+  const before = await Promise.all([unread(desk!), unread(checker!)]);
+  const file = (await upload(customer!, "bill.pdf")).body.contentDTOList[0];
+  const mail = { messageType: "M", subject: "Cards", subjectId: "CRD", messageBody: "Hello", expiryDate: null, contentDTO: [file] };
+  expect((await call(other!, "POST mailbox/mails", mail)).status).toBe(403); // another's file
+  expect((await call(customer!, "POST mailbox/mails", { ...mail, party: { value: "000527" } })).status).toBe(403);
+  expect((await call(customer!, "POST mailbox/mails", { ...mail, party: { value: "000412" } })).status).toBe(200);
+  expect(await unread(desk!)).toEqual([before[0][0] + 1, ...before[0].slice(1)]);
+  expect(await unread(checker!)).toEqual(before[1]);
+
+  const address = `GET contents/${file.contentId.value}`;
+  expect((await Promise.all([customer!, desk!, other!, checker!].map((one) => call(one, address)))).map(({ status }) => status)).toEqual([
+    200, 200, 404, 404,
+  ]);
+
+  const [asked] = await inbox(desk!);
+  const linkedParent = { messageId: asked.messageId.value, messageType: "M", subject: "Cards", messageBody: "Hello", subjectId: "CRD" };
+  const reply = { ...mail, subject: "Re :Cards", contentDTO: [], messageId: asked.messageId.value, linkedParent };
+  const path = `POST mailbox/mails/${asked.messageId.value}/replyMail`;
+  expect((await call(other!, path, reply)).status).toBe(404);
+  expect((await call(desk!, path, reply)).body.mail.interactionId).toBe(asked.interactionId);
+  const [answer] = await inbox(customer!);
+  expect(answer).toMatchObject({ subject: "Re :Cards", messageUserMappings: [{ userGroupName: "SERVICE DESK" }, { status: "U" }] });
+});
+
+test("what is opened, deleted or removed leaves the counts of its user alone", async () => {
+  const customer = bank.browser("retail");
+  expect(await unread(customer)).toEqual([1, 3, 2]);
+  const [mail] = await inbox(customer);
+  const id = mail.messageId;
+  const change = (status: string, deleteStatus: boolean) =>
+    call(customer, `PUT mailbox/mails/${id.value}`, { messageId: id, messageUserMappings: [{ status, deleteStatus }] });
+  await change("R", true);
+  expect((await call(customer, "GET mailbox/mails?deleteStatus=true")).body.mails).toHaveLength(2);
+  await change("PD", true);
+  expect((await call(customer, "GET mailbox/mails?deleteStatus=true")).body.mails).toHaveLength(1);
+  const [{ mapId }] = (await call(customer, "GET mailbox/mailers")).body.mailerUserMapDTOs;
+  expect((await call(bank.browser("careful"), `PUT mailbox/mailers/${mapId}`, { status: "D", mapId })).status).toBe(404);
+  await call(customer, `PUT mailbox/mailers/${mapId}`, { status: "D", mapId });
+  expect(await unread(customer)).toEqual([0, 3, 1]);
+});
+
+test("files of other kinds and sizes don't travel", async () => {
+  expect((await upload(bank.browser("retail"), "run.exe")).status).toBe(400);
+});
+
+test("customers are alerted of a returned cheque, a maturing deposit and a due instalment, each once", async () => {
+  vi.useFakeTimers({ now: new Date("2027-03-22T10:00"), toFake: ["Date"] });
+  bank.reset();
+  const alertsOf = async (browser: Browser) =>
+    (await call(browser, "GET mailbox/alerts")).body.alertDTOs.map(({ messageBody }: { messageBody: string }) => messageBody);
+  let customer = bank.browser("retail");
+  const before = (await alertsOf(customer)).length;
+
+  const [account] = accounts;
+  const cheque = { accountId: account!.id, chequeNumber: "412110", chequeDate: today(), payeeName: "Nila Kapoor", micrCode: "641002003" };
+  const submit = { ...cheque, amount: { amount: 90_000_000, currency: "INR" } };
+  expect((await call(customer, "POST cz/v1/cpps/cheques", submit)).status).toBe(201);
+  const { id } = openAccount(
+    deposit(parties.asha, "100130004129", "Term Deposit", 0, 0, 5, { maturityDate: later(today(), { days: 7 }) }),
+    [50_000, "Deposit opened"],
+  );
+  expect(await alertsOf(customer)).toHaveLength(before + 1);
+  const subscription = { alertId: "TD_MATURITY", description: "A deposit matures within a week", accountId: id, channels: ["ON_SCREEN"] };
+  await call(customer, "PUT alertSubscriptions/TD", { subscriptions: [subscription] });
+  await alertsOf(customer);
+  expect((await alertsOf(customer)).slice(0, 2)).toEqual([
+    "Your deposit xxxxxxxx4129 matures on 29 Mar 2027.",
+    "Your cheque 412110 was returned.",
+  ]);
+
+  vi.setSystemTime(new Date("2027-04-04T10:00"));
+  customer = bank.browser("retail");
+  await unread(customer);
+  expect((await alertsOf(customer)).slice(0, 2)).toEqual([
+    "The instalment of your loan xxxxxxxx4122 falls due on 10 Apr 2027.",
+    "The instalment of your loan xxxxxxxx4121 falls due on 10 Apr 2027.",
+  ]);
+  expect(await alertsOf(customer)).toHaveLength(before + 4);
+});

@@ -1,0 +1,74 @@
+import { parties } from "../data/parties";
+import { users } from "../data/users";
+import { digits } from "../server/digits";
+import { discard, one, where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, post, put, remove, task } from "../server/resource";
+import { listOf, oneOf } from "../server/shape";
+import { type Mailer, mailers } from "./data/mailers";
+
+const takes = {
+  code: "text",
+  description: "text",
+  priority: oneOf("LOW", "MEDIUM", "HIGH"),
+  subject: "text",
+  messageBody: "text",
+  "emailContent?": "text",
+  "bannerBody?": "text",
+  activationDate: "date",
+  "hour?": "number",
+  "minute?": "number",
+  expiryDate: "date",
+  sendMode: oneOf("IMMEDIATE", "MANUAL"),
+  roles: listOf(oneOf("CORP", "RETAIL", "ADMIN")),
+  users: listOf("text"),
+  parties: listOf("text"),
+} as const;
+
+type Sent = Omit<Mailer, "messageId" | "creationDate"> & { code: string };
+
+function checked(sent: Sent, id?: string) {
+  const { code, ...mailer } = sent;
+  if (!mailer.roles.length && !mailer.users.length && !mailer.parties.length) refuse("PERN_MLR_0001", "Select at least one Recipient");
+  const user = mailer.users.find((name) => !users.some(({ userName }) => userName === name));
+  const party = mailer.parties.find((number) => !Object.values(parties).some((one) => one.id.value === number));
+  if (user || party) refuse("PERN_MLR_0002", `There is no ${user ? "user" : "party"} "${user ?? party}".`);
+  if (mailer.expiryDate.slice(0, 10) < mailer.activationDate.slice(0, 10))
+    refuse("PERN_MLR_0003", "A mailer can't expire before it is sent.");
+  if (mailers.some(({ messageId }) => messageId.displayValue === code && messageId.value !== id))
+    refuse("PERN_MLR_0004", "This mailer code is already in use.");
+  return { ...mailer, messageId: { value: id ?? digits(8), displayValue: code } };
+}
+
+const address = "mailers";
+
+export default by(
+  ["ADMIN"],
+  [
+    get(address, ({ query }) => ({
+      mailers: where(mailers, query, "description~", { code: ({ messageId }, wanted) => messageId.displayValue.includes(wanted) }),
+    })),
+    get(`${address}/{messageId}`, ({ messageId }) => ({ mailer: one(mailers, messageId, "messageId") })),
+    task(
+      "MB_M_MLR",
+      "Mailer",
+      [
+        post(address, takes, ({ body }) => {
+          const mailer = { ...checked(body), creationDate: new Date().toISOString() };
+          mailers.unshift(mailer);
+          return { mailer };
+        }),
+        put(`${address}/{messageId}`, takes, ({ messageId, body }) => ({
+          mailer: Object.assign(one(mailers, messageId, "messageId"), checked(body, messageId)),
+        })),
+      ],
+      // Who writes one hears at once what is wrong with it, not only its approver.
+      { shows: ({ messageId, body }) => ({ code: checked(body as Sent, messageId).messageId.displayValue }) },
+    ),
+    task(
+      "MB_M_MLRD",
+      "Delete Mailer",
+      remove(`${address}/{messageId}`, ({ messageId }) => void discard(mailers, messageId, "messageId")),
+    ),
+  ],
+);

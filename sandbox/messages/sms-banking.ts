@@ -1,0 +1,29 @@
+import type { User } from "../data/users";
+import { refuse } from "../server/refusal";
+import { get, put } from "../server/resource";
+import { stored } from "../server/state";
+
+interface Registration {
+  smsBankingEnabled: boolean;
+  missedCallEnabled: boolean;
+  pin?: string;
+}
+
+const registrations = stored(() => new Map<User, Registration>());
+
+const registrationOf = (user: User): Registration => registrations.get(user) ?? { smsBankingEnabled: true, missedCallEnabled: false };
+
+export default [
+  get("smsbanking/pinRegistration", ({ user }) => {
+    const { pin: _, ...pinRegistrationDTO } = registrationOf(user);
+    return { pinRegistrationDTO };
+  }),
+  put(
+    "smsbanking/pinRegistration",
+    { "smsBankingEnabled?": "flag", "missedCallEnabled?": "flag", "pin?": "text" },
+    ({ user, body: change }) => {
+      if (change.pin && !/^\d{4}$/.test(change.pin)) refuse("PERN_SMS_0001", "The pin should be a 4 digit number.");
+      registrations.set(user, { ...registrationOf(user), ...change });
+    },
+  ),
+];

@@ -1,0 +1,108 @@
+import { accounts } from "../data/accounts";
+import { book } from "../data/ledger";
+import type { User } from "../data/users";
+import { digits } from "../server/digits";
+import { refuse } from "../server/refusal";
+import { get, patch, post, put, task } from "../server/resource";
+import { oneOf } from "../server/shape";
+import { stored } from "../server/state";
+import { type Claim, claims } from "./data/claims";
+import { payments } from "./data/payments";
+
+const aliasType = oneOf("EMAIL", "MOBILE", "FACEBOOK", "TWITTER");
+const guesses = 3;
+
+interface GlobalPayee {
+  uid: string;
+  aliasValue: string;
+  aliasType: string;
+  firstName: string;
+  lastName: string;
+  version: number;
+}
+
+/** Who can be paid by an e-mail address or mobile number. */
+const globalPayees = stored((): GlobalPayee[] => []);
+
+/** A payment that this user has proved to be his. */
+const claimOf = (user: User, paymentId: string): Claim => {
+  const claim = claims.find((one) => one.paymentId === paymentId && one.claimant === user);
+  if (!claim) return refuse("PERN_CLM_0001", "Enter the payment's security code first.", 403);
+  return claim.status === "OPEN" ? claim : refuse("PERN_CLM_0003", "This payment was claimed before.");
+};
+
+export default [
+  /** Answers the same whatever is wrong, and nothing any more after some wrong codes. */
+  post(
+    "payments/claims/verification",
+    { paymentId: "text", aliasType, aliasValue: "text", securityCode: "text" },
+    ({ user, body: { paymentId, aliasType, aliasValue, securityCode } }) => {
+      const claim = claims.find((one) => one.paymentId === paymentId);
+      const isMeant = claim?.aliasType === aliasType && claim.aliasValue === aliasValue.toLowerCase();
+      if (!claim || !isMeant || claim.failures >= guesses || claim.securityCode !== securityCode) {
+        if (claim && isMeant) claim.failures++;
+        return refuse("PERN_CLM_0002", "These details don't belong to a payment.");
+      }
+      if (claim.expiryDate < new Date().toISOString()) return refuse("PERN_CLM_0004", "This payment is no longer valid");
+      if (claim.status !== "OPEN") refuse("PERN_CLM_0003", "This payment was claimed before.");
+      claim.claimant = user;
+      claim.failures = 0;
+      return { amount: claim.amount, senderName: claim.senderName, expiryDate: claim.expiryDate };
+    },
+  ),
+  get("payments/globalPayees/{aliasValue}?aliasType={aliasType}", ({ aliasValue }) => ({
+    globalPayee: globalPayees.find((payee) => payee.aliasValue === aliasValue) ?? { version: 0 },
+  })),
+  post(
+    "payments/globalPayees",
+    { aliasValue: "text", aliasType, emailId: { value: "text" }, firstName: "text", lastName: "text", paymentId: "text" },
+    ({ user, body: { paymentId, emailId, ...payee } }) => {
+      if (claimOf(user, paymentId).aliasValue !== payee.aliasValue) refuse("PERN_CLM_0002", "These details don't belong to a payment.");
+      const created = { uid: digits(8), version: 1, ...payee };
+      globalPayees.push(created);
+      return created;
+    },
+  ),
+  put(
+    "payments/globalPayees/{aliasValue}",
+    {
+      version: "number",
+      aliasValue: "text",
+      aliasType,
+      partyId: "text",
+      payeeType: oneOf("INTERNAL", "DOMESTIC"),
+      accountId: "text",
+      "bankCode?": "text",
+      paymentId: "text",
+      "uid?": "text",
+      firstName: "text",
+    },
+    ({ user, aliasValue, body: { version, partyId, payeeType, accountId, bankCode, paymentId } }) => {
+      const claim = claimOf(user, paymentId);
+      const payee = globalPayees.find((one) => one.aliasValue === aliasValue);
+      if (!payee || claim.aliasValue !== aliasValue || partyId !== user.party.id.value)
+        return refuse("PERN_CLM_0002", "These details don't belong to a payment.");
+      if (payee.version !== version) refuse("PERN_COM_0412", "Somebody else has changed this meanwhile. Load it again.", 412);
+      const isKnown = accounts.some(({ id, type, status }) => id.value === accountId && type === "CSA" && status === "ACTIVE");
+      if (payeeType === "INTERNAL" && !isKnown) refuse("PERN_PAY_0026", "The bank has no such account.");
+      if (payeeType === "DOMESTIC" && !bankCode) refuse("PERN_PAY_0021", "The other bank's code is missing.");
+      claim.account = { payeeType, accountId, bankCode };
+      payee.version++;
+    },
+  ),
+  task(
+    "PC_F_CLAIM",
+    "Claim Money",
+    patch("payments/claims/{paymentId}", ({ user, paymentId }) => {
+      const claim = claimOf(user, paymentId);
+      const { account = refuse("PERN_CLM_0005", "Say first where the money is to go.") } = claim;
+      const to = account.payeeType === "INTERNAL" && accounts.find(({ id }) => id.value === account.accountId);
+      const entry = to && book(to, claim.amount.amount, `Claimed from ${claim.senderName}`);
+      claim.status = "CLAIMED";
+      const payment = payments.find((one) => one.paymentId === paymentId);
+      if (payment) payment.status = "COM";
+      return { transactionNumber: entry ? entry.key.transactionReferenceNumber : digits(14) };
+    }),
+    { shows: ({ user, paymentId }) => ({ ...claimOf(user, paymentId), claimant: undefined, securityCode: undefined }) },
+  ),
+];

@@ -1,0 +1,200 @@
+import { day } from "../../data/dates";
+import { rupees } from "../../data/forex";
+import type { User } from "../../data/users";
+import {
+  assignedTo,
+  assignedToParty,
+  holdsAt,
+  isInForce,
+  type LimitPackage,
+  type Linkage,
+  ownOf,
+  type Scope,
+  tasksOf,
+} from "../../limits/data/limit-packages";
+import type { Limit } from "../../limits/data/limits";
+import { refuse } from "../../server/refusal";
+import type { Amount } from "../../server/shape";
+import { stored } from "../../server/state";
+import { type Payee, payableNow } from "./payees";
+import { type Payment, type PaymentKind, paymentsOf } from "./payments";
+
+/** The way in which the sandbox's customers reach the bank. */
+export const touchPoint = "APINTERNET";
+
+export type Holder = "USER" | "PARTY";
+export type Periodicity = "DAILY" | "MONTHLY";
+
+export const taskCodes: Record<PaymentKind, string> = {
+  SELFFT: "PC_F_SELF",
+  INTERNALFT: "PC_F_INTRNL",
+  DOMESTICFT: "PC_F_DOM",
+  INTERNATIONALFT: "PC_F_IT",
+  PEERTOPEER: "PC_F_P2P",
+  DOMESTICDRAFT: "PC_F_DOMDRAFT",
+  INTERNATIONALDRAFT: "PC_F_ID",
+  BILLPAYMENT: "PC_F_BLPMT",
+  UPI: "PC_F_UPI",
+  QRCODE: "PC_F_QR",
+};
+
+/** As which transactions limits know a payment: a domestic one also by its network. */
+const withNetwork = (code: string, network?: string) => (code === "PC_F_DOM" && network ? [code, `${code}_${network}`] : [code]);
+const codesOf = ({ transactionType, network }: Payment) => withNetwork(taskCodes[transactionType], network);
+
+const rounded = (amount: number) => Math.round(amount * 100) / 100;
+
+/** What limits count beside payments, such as deposits that were opened. */
+const others = stored((): { user: User; task: string; at: string; amount: number }[] => []);
+
+/** Counts what is no payment against the user's limits: `countUse(user, 500, "TD_F_OTD")`. */
+export const countUse = (user: User, amount: number, task: string): void =>
+  void others.push({ user, task, at: new Date().toISOString(), amount });
+
+/** What was done with these transactions since midnight, or since the first of the month, in rupees. */
+export function used(user: User, holder: Holder, periodicity: Periodicity, wanted: string[]): { amount: number; count: number } {
+  const since = day(0).slice(0, periodicity === "DAILY" ? 10 : 7);
+  const isCounted = (createdBy: string) => holder === "PARTY" || user.segment === "RETAIL" || createdBy === user.userName;
+  const paid = paymentsOf(user)
+    .filter(
+      (payment) =>
+        payment.valueDate.startsWith(since) &&
+        payment.status !== "ERR" &&
+        payment.status !== "TOT" &&
+        isCounted(payment.createdBy) &&
+        codesOf(payment).some((code) => wanted.includes(code)),
+    )
+    .map(({ amount, debitAmount = amount }) => rupees(debitAmount));
+  const done = others
+    .filter((one) => one.user.party === user.party && isCounted(one.user.userName) && one.at.startsWith(since) && wanted.includes(one.task))
+    .map(({ amount }) => amount);
+  const all = [...paid, ...done];
+  return { amount: rounded(all.reduce((sum, amount) => sum + amount, 0)), count: all.length };
+}
+
+interface Level {
+  holder: Holder;
+  linkage: Linkage;
+  /** What the user allows himself where that is less. */
+  own?: Linkage;
+}
+
+const isSameTarget = (a: Linkage, b: Linkage) => a.target.value === b.target.value && a.target.type.id === b.target.type.id;
+
+/** Every linkage that holds today for one of these transactions at a touch point. */
+function levelsOf(user: User, taskCodes: string[], at: string): Level[] {
+  const holding = (packages: LimitPackage[]) => packages.filter((one) => holdsAt(one, at));
+  const own = holding(ownOf(user));
+  const levels = (holder: Holder, packages: LimitPackage[]) =>
+    holding(packages).flatMap(({ accessPointGroupType, targetLimitLinkages }) =>
+      targetLimitLinkages
+        .filter((linkage) => isInForce(linkage) && tasksOf(linkage.target).some((code) => taskCodes.includes(code)))
+        .map((linkage) => ({
+          holder,
+          linkage,
+          own:
+            holder === "USER"
+              ? own
+                  .filter((one) => one.accessPointGroupType === accessPointGroupType)
+                  .flatMap((one) => one.targetLimitLinkages)
+                  .findLast((one) => isInForce(one) && isSameTarget(one, linkage))
+              : undefined,
+        })),
+    );
+  return [...levels("USER", assignedTo(user)), ...levels("PARTY", assignedToParty(user))];
+}
+
+const rupeesIf = (amount?: Amount) => (amount?.amount ? rupees(amount) : undefined);
+const least = (figures: (number | undefined)[]) => Math.min(...figures.filter((figure) => figure !== undefined));
+const sameKind = (limit: Limit) => (other: Limit) => other.limitType === limit.limitType && other.periodicity === limit.periodicity;
+
+/** What a limit allows in all, and what is left of it. */
+interface Room {
+  limit: number;
+  left: number;
+  count?: number;
+}
+
+function roomOf(user: User, { holder, linkage, own }: Level, limit: Limit): Room | undefined {
+  const lowered = own?.limits.find(sameKind(limit));
+  if (limit.amountRange) {
+    const most = least([limit, lowered].map((one) => rupeesIf(one?.amountRange?.maxTransaction)));
+    return { limit: most, left: most };
+  }
+  if (!limit.periodicity) return undefined;
+  const spent = used(user, holder, limit.periodicity, tasksOf(linkage.target));
+  const most = least([limit, lowered].map((one) => rupeesIf(one?.maxAmount)));
+  return {
+    limit: most,
+    left: Math.max(0, rounded(most - spent.amount)),
+    count: Math.max(0, least([limit.maxCount, lowered?.maxCount || undefined]) - spent.count),
+  };
+}
+
+export interface Transaction {
+  task: string;
+  network?: string;
+  payee?: Payee;
+  at?: string;
+}
+
+export interface Available {
+  least: number;
+  /** What may still be paid at once, and the limit that it is left of. */
+  most: number;
+  limit: number;
+  count: number;
+}
+
+/** What a user may still do with a transaction today, in rupees: the least of all levels. Undefined where no limits hold. */
+export function available(user: User, { task, network, payee, at = touchPoint }: Transaction): Available | undefined {
+  const levels = levelsOf(user, withNetwork(task, network), at);
+  const rooms = levels
+    .flatMap((level) => level.linkage.limits.map((limit) => roomOf(user, level, limit)))
+    .filter((room) => room !== undefined);
+  if (!rooms.length) return undefined;
+  const tightest = rooms.reduce((least, room) => (room.left < least.left ? room : least));
+  const slots = levels.flatMap(({ linkage }) => linkage.limits.flatMap(({ durationLimitSlots = [] }) => [durationLimitSlots]));
+  const minima = levels.flatMap(({ linkage, own }) =>
+    [...linkage.limits, ...(own?.limits ?? [])].map(({ amountRange }) => rupeesIf(amountRange?.minTransaction) ?? 0),
+  );
+  return {
+    least: Math.max(...minima),
+    most: payee ? Math.min(tightest.left, ...slots.map((chain) => payableNow(payee, chain))) : tightest.left,
+    limit: tightest.limit,
+    count: Math.min(...rooms.map(({ count = Number.MAX_SAFE_INTEGER }) => count)),
+  };
+}
+
+const inRupees = (amount: number) => `INR ${amount.toLocaleString("en-IN")}`;
+
+/** Refuses what goes beyond the user's limits: `checkLimits(user, 500, { task: "PC_F_BLPMT" })`. */
+export function checkLimits(user: User, amount: number, transaction: Transaction): void {
+  const free = available(user, transaction);
+  if (!free) return;
+  if (!free.count) refuse("PERN_LIM_0001", "You have made as many payments as your limits allow.");
+  if (amount < free.least) refuse("PERN_LIM_0003", `This is less than ${inRupees(free.least)}, the least that your limits allow.`);
+  if (amount > free.most)
+    refuse("PERN_LIM_0002", `This is beyond your limit of ${inRupees(free.limit)}. You can still pay ${inRupees(free.most)} now.`);
+}
+
+/** The use made of each limit of a user's packages that hold at a touch point, or at any. */
+export function utilisation(user: User, holder: Holder, periodicity: Periodicity, scope?: Scope, at?: string) {
+  const packages = (holder === "PARTY" && user.segment !== "RETAIL" ? assignedToParty(user) : assignedTo(user)).filter(
+    (one) => (!scope || one.accessPointGroupType === scope) && (!at || holdsAt(one, at)),
+  );
+  return packages.flatMap((one) => {
+    const targets = new Map(one.targetLimitLinkages.filter((linkage) => isInForce(linkage)).map(({ target }) => [target.value, target]));
+    return [...targets.values()].map((target) => {
+      const { amount, count } = holdsAt(one, touchPoint) ? used(user, holder, periodicity, tasksOf(target)) : { amount: 0, count: 0 };
+      return {
+        utilizationId: target.value,
+        limitType: `PER#${periodicity}`,
+        accessPointGroupType: one.accessPointGroupType,
+        accessPointValue: one.accessPointValue,
+        utilizedAmount: { amount, currency: "INR" },
+        utilizedCount: count,
+      };
+    });
+  });
+}

@@ -1,0 +1,58 @@
+import { segmentOf } from "../../data/authentication-maintenances";
+import { day } from "../../data/dates";
+import type { User } from "../../data/users";
+import { stored } from "../../server/state";
+import type { Payee } from "./payees";
+
+/** How many payees of a kind may be added in a day. */
+export interface Counts {
+  /** For all kinds together. */
+  total: number;
+  byType: { payeeType: string; count: number }[];
+}
+
+export interface Restriction extends Counts {
+  /** The type of user, and the segment of these users. */
+  enterpriseRole: string;
+  segment: string;
+  effectiveDate: string;
+  /** What staff have changed since: it counts from the next day on. */
+  next?: Counts & { effectiveDate: string };
+}
+
+export const restrictions = stored((): Restriction[] => [
+  {
+    enterpriseRole: "retailuser",
+    segment: "MASS",
+    total: 10,
+    byType: [
+      { payeeType: "INTERNAL", count: 10 },
+      { payeeType: "DOMESTIC", count: 10 },
+      { payeeType: "INTERNATIONAL", count: 2 },
+      { payeeType: "DOMESTICDEMANDDRAFT", count: 5 },
+      { payeeType: "INTERNATIONALDEMANDDRAFT", count: 1 },
+    ],
+    effectiveDate: day(-200).slice(0, 10),
+  },
+]);
+
+/** The restriction as it is today. */
+export function inForce(restriction: Restriction): Restriction {
+  const { next } = restriction;
+  if (next && next.effectiveDate <= day(0).slice(0, 10)) Object.assign(restriction, next, { next: undefined });
+  return restriction;
+}
+
+/** The kind of a payee, as restrictions call it. */
+const kindOf = ({ payeeType, demandDraftPayeeType }: Pick<Payee, "payeeType" | "demandDraftPayeeType">) =>
+  payeeType === "DEMANDDRAFT" ? `${demandDraftPayeeType === "INT" ? "INTERNATIONAL" : "DOMESTIC"}DEMANDDRAFT` : payeeType;
+
+/** Whether a user may add one more payee today, beside these of today. */
+export function mayAdd(user: User, payee: Pick<Payee, "payeeType" | "demandDraftPayeeType">, today: Payee[]): boolean {
+  const restriction = restrictions.find(({ segment }) => segment === segmentOf(user));
+  if (!restriction) return true;
+  const { total, byType } = inForce(restriction);
+  const kind = kindOf(payee);
+  const most = byType.find(({ payeeType }) => payeeType === kind)?.count ?? total;
+  return today.length < total && today.filter((one) => kindOf(one) === kind).length < most;
+}

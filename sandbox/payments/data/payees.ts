@@ -1,0 +1,297 @@
+import type { Identifier } from "@/framework/dashboard-context";
+import { accounts } from "../../data/accounts";
+import { branches } from "../../data/branches";
+import { portraits } from "../../data/contents";
+import { day } from "../../data/dates";
+import type { Address } from "../../data/parties";
+import type { User } from "../../data/users";
+import { digits } from "../../server/digits";
+import { refuse } from "../../server/refusal";
+import type { Amount } from "../../server/shape";
+import { stored } from "../../server/state";
+import { mayAdd } from "./payee-restrictions";
+
+export type PayeeType = "INTERNAL" | "DOMESTIC" | "INTERNATIONAL" | "DEMANDDRAFT" | "PEERTOPEER" | "VPA";
+
+/** One way of paying a person or firm. What a kind has no use for is left out. */
+export interface Payee {
+  id: string;
+  groupId: string;
+  payeeType: PayeeType;
+  payeeName: string;
+  nickName: string;
+  /** "INI" until it is confirmed, and approved where a maker added it. Only confirmed payees are listed and paid. */
+  status: "ACT" | "INI";
+  /** For all users of the company, or for who added it. */
+  accessType: "SHARED" | "NONSHARED";
+  createdBy: string;
+  creatorName: Pick<User, "firstName" | "lastName">;
+  /** When it was confirmed or what matters was last changed: the cooling period runs from there. */
+  activeSince: string;
+  /** When it was first confirmed. */
+  addedOn?: string;
+  /** What was paid to it since the bank opened this morning, in rupees. */
+  paid: { at: string; amount: number }[];
+  contentId?: Identifier;
+  /** Twelve zeros where it is paid by mobile number and MMID. */
+  accountNumber?: string;
+  accountName?: string;
+  accountType?: string;
+  bankDetails?: { code: string; codeType?: string; name: string; city: string; country: string; address?: string };
+  domesticPayeeType?: "INDIA";
+  /** How it is paid: an Indian network, or the kind of a foreign bank's code. */
+  network?: string;
+  mobileNo?: string;
+  mmid?: string;
+  address?: Partial<Address>;
+  demandDraftPayeeType?: "DOM" | "INT";
+  payAtCity?: string;
+  payAtCountry?: string;
+  /** Where drafts are delivered. */
+  delivery?: { mode: string; address?: Partial<Address>; branchCode?: string };
+  transferMode?: "EMAIL" | "MOBILE";
+  /** The e-mail address or mobile number. */
+  transferValue?: string;
+  /** A UPI address. */
+  vpaId?: string;
+  /** What the customer allows himself. A change counts from the next day on. */
+  limits?: PayeeLimits & { next?: PayeeLimits & { effectiveDate: string } };
+}
+
+export interface PayeeLimits {
+  daily?: Amount;
+  monthly?: Amount;
+}
+
+/** A person or firm, with each way of paying it. */
+export interface PayeeGroup {
+  groupId: string;
+  name: string;
+  /** The party whose payee it is. */
+  ownerId: string;
+  contentId?: Identifier;
+}
+
+/** The account number of who is paid by mobile number and MMID. */
+export const byMobile = "000000000000";
+
+/** This bank's branch, as the bank of a payee. */
+export function branchOf(accountNumber: string) {
+  const { id, branchAddress } = branches.find((branch) => accountNumber.startsWith(branch.id)) ?? branches[0]!;
+  return { code: `BRIM000${id}`, name: "Brimora Bank", city: branchAddress.postalAddress.city, country: "IN" };
+}
+
+const northern = { code: "NRTH0000101", name: "Northern Bank", city: "Delhi", country: "IN" };
+const harbour = { code: "HARB0000303", name: "Harbour Bank", city: "Kochi", country: "IN" };
+const thames = { code: "THMSGB2LXXX", name: "Thames Bank", city: "London", country: "GB" };
+const hudson = { code: "HDSNUS33XXX", name: "Hudson Bank", city: "New York", country: "US" };
+
+type Way = Partial<Payee> & Pick<Payee, "payeeType">;
+const internal = (accountNumber: string): Way => ({ payeeType: "INTERNAL", accountNumber, bankDetails: branchOf(accountNumber) });
+const domestic = (accountNumber: string, bankDetails = northern): Way => ({
+  payeeType: "DOMESTIC",
+  domesticPayeeType: "INDIA",
+  accountNumber,
+  accountType: "SAVINGS",
+  network: "NEFT",
+  bankDetails,
+});
+const mobile = (mobileNo: string, mmid: string): Way => ({
+  payeeType: "DOMESTIC",
+  domesticPayeeType: "INDIA",
+  accountNumber: byMobile,
+  network: "IMPS",
+  mobileNo,
+  mmid,
+});
+const abroad = (accountNumber: string, bankDetails: typeof thames): Way => ({
+  payeeType: "INTERNATIONAL",
+  accountNumber,
+  network: "SWI",
+  bankDetails,
+  address: { line1: "1 High Street", city: bankDetails.city, country: bankDetails.country },
+});
+const draft = (payAtCity: string, payAtCountry?: string): Way => ({
+  payeeType: "DEMANDDRAFT",
+  demandDraftPayeeType: payAtCountry ? "INT" : "DOM",
+  payAtCity,
+  payAtCountry,
+  delivery: { mode: "BRN", branchCode: "1001", address: { ...branches[0]!.branchAddress.postalAddress } },
+});
+
+const people = {
+  retail: { ownerId: "000412", firstName: "Asha", lastName: "Verma" },
+  careful: { ownerId: "000527", firstName: "Ravi", lastName: "Menon" },
+  maker: { ownerId: "000900", firstName: "Meera", lastName: "Iyer" },
+  approver: { ownerId: "000900", firstName: "Arjun", lastName: "Rao" },
+};
+type Creator = keyof typeof people;
+
+const samples = (): [groupId: string, by: Creator, name: string, ways: Way[], photo?: Identifier][] => {
+  const ravi = accounts.find(({ partyName }) => partyName === "Ravi Menon")!.id.value;
+  return [
+    ["700", "retail", "Ravi Menon", [internal(ravi), { ...mobile("9800000527", "9210527"), nickName: "Ravi by mobile" }], portraits.blue],
+    ["701", "retail", "Nila Kapoor", [{ ...domestic("330011223344"), contentId: portraits.sand }]],
+    ["702", "retail", "Tom Hill", [abroad("GB00THMS12345678", thames)]],
+    [
+      "703",
+      "retail",
+      "Venkatanarasimharajuvaripeta Raghunathan and Daughters Jewellers",
+      [domestic("440011223344", harbour), draft("Pune")],
+    ],
+    ["704", "retail", "Suresh Pillai", [mobile("9800000801", "9220801")]],
+    ["705", "retail", "Oakfield College", [draft("London", "GB"), abroad("GB00THMS87654321", thames)]],
+    [
+      "706",
+      "retail",
+      "Leela Thomas",
+      [
+        { payeeType: "PEERTOPEER", transferMode: "EMAIL", transferValue: "leela.thomas@example.com" },
+        { payeeType: "PEERTOPEER", transferMode: "MOBILE", transferValue: "9800000802", nickName: "Leela mobile" },
+      ],
+    ],
+    ["707", "retail", "Corner Bakery", [{ payeeType: "VPA", vpaId: "cornerbakery@HollinBank" }]],
+    ["708", "retail", "Added Just Now", [{ ...domestic("550011223344"), activeSince: day(-1 / 24) }]],
+    ["709", "retail", "Added This Morning", [{ ...domestic("550011223355"), activeSince: day(-6 / 24) }]],
+    ["720", "careful", "Asha Verma", [internal("100100004121")]],
+    ["721", "careful", "Harbour Stores", [domestic("660011223344", harbour)]],
+    ["710", "maker", "Cotton Mills", [domestic("330055667788")]],
+    ["711", "maker", "Dye Works", [domestic("330099887766")]],
+    ["712", "maker", "Nila Kapoor", [{ ...internal("100500006131"), accessType: "NONSHARED" }]],
+    ["713", "approver", "Board Room Caterers", [{ ...domestic("330099880000"), accessType: "NONSHARED" }]],
+    ["714", "maker", "Loom Repairs", [mobile("9800000803", "9230803")]],
+    ["715", "maker", "Hudson Fibres", [abroad("US0011223344", hudson)]],
+  ];
+};
+
+/** The first way of a group has the group's key with a 1 behind it, the next a 2. */
+export const payees = stored((): Payee[] =>
+  samples().flatMap(([groupId, by, name, ways]) =>
+    ways.map((way, index) => ({
+      id: `${groupId}${index + 1}`,
+      groupId,
+      payeeName: name,
+      nickName: name,
+      accountName: way.accountNumber && name,
+      status: "ACT",
+      accessType: "SHARED",
+      createdBy: by,
+      creatorName: { firstName: people[by].firstName, lastName: people[by].lastName },
+      activeSince: day(-90),
+      paid: [],
+      ...way,
+    })),
+  ),
+);
+
+export const payeeGroups = stored((): PayeeGroup[] =>
+  samples().map(([groupId, by, name, , contentId]) => ({ groupId, name, ownerId: people[by].ownerId, contentId })),
+);
+
+export const payeeGroupsOf = ({ party }: User): PayeeGroup[] => payeeGroups.filter(({ ownerId }) => ownerId === party.id.value);
+
+/** The payees that a user may see: of his party, and not what a colleague keeps to himself. Unconfirmed ones are among them. */
+export const payeesOf = (user: User): Payee[] => {
+  const groups = new Set(payeeGroupsOf(user).map(({ groupId }) => groupId));
+  return payees.filter((payee) => groups.has(payee.groupId) && (payee.accessType === "SHARED" || payee.createdBy === user.userName));
+};
+
+/** One of the user's own payees; any other is refused. */
+export const payeeOf = (user: User, id: string): Payee =>
+  payeesOf(user).find((payee) => payee.id === id) ?? refuse("PERN_PY_0001", "This beneficiary isn't one of yours.", 404);
+
+/** Who a payee is, whatever it is called. */
+export const targetOf = ({ payeeType, accountNumber, bankDetails, mobileNo, mmid, transferValue, vpaId }: Partial<Payee>) =>
+  [payeeType, accountNumber, bankDetails?.code, mobileNo, mmid, transferValue, vpaId].join(" ");
+
+/** Refuses a payee that the user has already, or whose account isn't there. */
+export function checkNew(user: User, fields: PayeeFields, itself?: Payee): void {
+  const others = payeesOf(user).filter((payee) => payee !== itself && payee.status === "ACT");
+  if (others.some(({ nickName, payeeType }) => payeeType === fields.payeeType && nickName === fields.nickName))
+    refuse("PERN_PY_0024", "You have a beneficiary of this name already.");
+  if (fields.payeeType !== "DEMANDDRAFT" && others.some((payee) => targetOf(payee) === targetOf({ ...itself, ...fields })))
+    refuse("PERN_PY_0031", "This beneficiary was added before.");
+  if (itself?.status !== "ACT") {
+    const midnight = new Date().setHours(0, 0, 0, 0);
+    const added = payees.filter(({ createdBy, addedOn }) => createdBy === user.userName && addedOn && Date.parse(addedOn) >= midnight);
+    if (!mayAdd(user, fields, added)) refuse("PERN_PY_0037", "You have added as many beneficiaries today as the bank allows.");
+  }
+  if (
+    fields.payeeType === "INTERNAL" &&
+    !accounts.some(({ id, type, status }) => id.value === fields.accountNumber && type === "CSA" && status !== "CLOSED")
+  )
+    refuse("PERN_PY_0036", "The bank has no such account.");
+}
+
+/** What is told of a payee when it's added. */
+export type PayeeFields = Partial<Payee> & Pick<Payee, "payeeType" | "payeeName" | "nickName">;
+
+export function addGroup({ party }: User, name: string, contentId?: Identifier): PayeeGroup {
+  const group = { groupId: digits(8), name, ownerId: party.id.value, contentId };
+  payeeGroups.push(group);
+  return group;
+}
+
+/** Keeps a new payee, which counts for nothing until it is confirmed. */
+export function addPayee(user: User, groupId: string, fields: PayeeFields): Payee {
+  checkNew(user, fields);
+  const payee: Payee = {
+    accessType: "SHARED",
+    ...fields,
+    id: digits(8),
+    groupId,
+    status: "INI",
+    createdBy: user.userName,
+    creatorName: { firstName: user.firstName, lastName: user.lastName },
+    activeSince: new Date().toISOString(),
+    paid: [],
+  };
+  payees.push(payee);
+  return payee;
+}
+
+const hours = (count: number) => ({ days: Math.floor(count / 24), hours: count % 24, minutes: 0, seconds: 0 });
+
+/** What may be sent to a new payee at first: the slots of a cooling period limit. */
+export const coolingPeriod = [
+  { startDuration: hours(0), endDuration: hours(4), amount: { amount: 0, currency: "INR" } },
+  { startDuration: hours(4), endDuration: hours(24), amount: { amount: 50_000, currency: "INR" } },
+];
+
+const paidSince = ({ paid }: Payee, time: number) => paid.reduce((sum, { at, amount }) => (Date.parse(at) >= time ? sum + amount : sum), 0);
+
+/** What the bank lets be sent to a payee now, in rupees, as far as its age decides. */
+export function payableNow(payee: Payee, slots = coolingPeriod): number {
+  const age = (Date.now() - Date.parse(payee.activeSince)) / 3_600_000;
+  const slot = slots.find(({ endDuration: { days, hours, minutes } }) => age < days * 24 + hours + minutes / 60);
+  return slot ? Math.max(0, slot.amount.amount - paidSince(payee, Date.parse(payee.activeSince))) : Number.POSITIVE_INFINITY;
+}
+
+/** The customer's own limits of a payee as they are today. */
+export function limitsOf(payee: Payee): NonNullable<Payee["limits"]> {
+  const { next, ...limits } = payee.limits ?? {};
+  if (next && next.effectiveDate <= day(0).slice(0, 10)) payee.limits = { daily: next.daily, monthly: next.monthly };
+  return payee.limits ?? limits;
+}
+
+/** Refuses a payment, in rupees, that this payee can't be sent now. */
+export function checkPayee(payee: Payee, amount: number): void {
+  if (payee.status !== "ACT") refuse("PERN_PY_0002", "This beneficiary isn't confirmed yet.");
+  const most = payableNow(payee);
+  if (amount > most)
+    refuse(
+      "PERN_PY_0003",
+      most ? `Until a day after it was added, this beneficiary can be sent INR ${most} more.` : "This new beneficiary can't be paid yet.",
+    );
+  const { daily, monthly } = limitsOf(payee);
+  const now = new Date();
+  if (daily && paidSince(payee, new Date(now).setHours(0, 0, 0, 0)) + amount > daily.amount)
+    refuse("PERN_PY_0006", "This is more than your daily limit for this beneficiary.");
+  if (monthly && paidSince(payee, new Date(now.getFullYear(), now.getMonth()).getTime()) + amount > monthly.amount)
+    refuse("PERN_PY_0006", "This is more than your monthly limit for this beneficiary.");
+}
+
+/** Notes what was sent to a payee. */
+export function notePaid({ paid }: Payee, amount: number): void {
+  paid.push({ at: new Date().toISOString(), amount });
+}

@@ -1,0 +1,210 @@
+import { randomUUID } from "node:crypto";
+import type { Identifier } from "@/framework/dashboard-context";
+import { type Account, accounts } from "../../data/accounts";
+import { day } from "../../data/dates";
+import { priceOf } from "../../data/forex";
+import { book, pay } from "../../data/ledger";
+import type { User } from "../../data/users";
+import { digits } from "../../server/digits";
+import { Refusal, refuse } from "../../server/refusal";
+import type { Amount } from "../../server/shape";
+import { stored } from "../../server/state";
+import { announce } from "./claims";
+import type { Network } from "./networks";
+import { dayOf, type Schedule } from "./schedule";
+
+/** What is paid, and by which way. */
+export type PaymentKind =
+  | "SELFFT"
+  | "INTERNALFT"
+  | "DOMESTICFT"
+  | "INTERNATIONALFT"
+  | "PEERTOPEER"
+  | "DOMESTICDRAFT"
+  | "INTERNATIONALDRAFT"
+  | "BILLPAYMENT"
+  | "UPI"
+  | "QRCODE";
+
+/** Waits for the customer's word, on its way, completed, timed out, failed. */
+export type PaymentStatus = "PVN" | "SNT" | "COM" | "TOT" | "ERR";
+
+/** What a customer asks to be paid. */
+export interface Order {
+  transactionType: PaymentKind;
+  partyId: string;
+  /** The user's name. */
+  createdBy: string;
+  /** What arrives. */
+  amount: Amount;
+  /** What it costs the payer with all charges, where that isn't the amount. */
+  debitAmount?: Amount;
+  debitAccountId: Identifier;
+  /** An account of this bank is credited at once. */
+  creditAccountId?: Identifier;
+  payeeId?: string;
+  payeeGroupId?: string;
+  payeeNickName?: string;
+  payeeAccountName?: string;
+  bankDetails?: { code: string; name: string };
+  network?: Network;
+  purpose?: string;
+  otherPurposeText?: string;
+  remarks?: string;
+  /** Who bears the charges of a payment abroad. */
+  charges?: string;
+  chargesAmount?: Amount;
+  exchangeRate?: number;
+  relationshipNumber?: string;
+  billerCategory?: string;
+  /** What only some ways know, such as the delivery of a draft. */
+  otherDetails?: Record<string, unknown>;
+}
+
+export interface Payment extends Order {
+  paymentId: string;
+  /** By it the customer, the statement and the e-receipt know the payment. */
+  referenceNumber: string;
+  status: PaymentStatus;
+  failureReason?: string;
+  /** When it was asked for, and the day on which the money moved. */
+  creationDate: string;
+  valueDate: string;
+  /** Of IMPS and UPI. */
+  rrn?: string;
+  /** Of payments abroad. */
+  uetr?: string;
+  /** The instruction that it carried out. */
+  instructionId?: string;
+  favourite?: boolean;
+}
+
+/** An order for a later day, once or repeated. */
+export interface Instruction extends Order, Schedule {
+  instructionId: string;
+  referenceNumber: string;
+  creationDate: string;
+  /** Waits for the customer's word, active, stopped, at its end. */
+  status: "PVN" | "ACT" | "STP" | "END";
+  /** How many payments were due so far. */
+  count: number;
+  nextDate?: string;
+}
+
+/** Every payment in the order in which it was asked for, and every instruction. */
+export const payments = stored((): Payment[] => []);
+export const instructions = stored((): Instruction[] => []);
+
+export const today = (): string => day(0).slice(0, 10);
+
+/** Keeps an order until the customer confirms it. Nothing moves yet. */
+export function prepare(order: Order & { instructionId?: string }): Payment {
+  const now = new Date().toISOString();
+  const kept = { paymentId: digits(10), referenceNumber: digits(14), status: "PVN" as const, creationDate: now, valueDate: now };
+  const payment: Payment = { ...order, ...kept };
+  payments.push(payment);
+  return payment;
+}
+
+/** Moves the money of a payment that waits for it. A refusal leaves it as it was. */
+export function carryOut(payment: Payment): Payment {
+  if (payment.status !== "PVN") refuse("PERN_PAY_0010", "This payment was confirmed before.");
+  const { amount, debitAmount = amount, debitAccountId, creditAccountId, network } = payment;
+  const from = accountWith(debitAccountId.value) ?? refuse("PERN_PAY_0011", "The account to pay from isn't known.");
+  const to = isWithinBank(payment) ? accountWith(creditAccountId?.value) : undefined;
+  const entry = pay(from, debitAmount, `${wordsOf(payment)} to ${payment.payeeNickName ?? payment.payeeAccountName ?? "own account"}`);
+  if (to) book(to, amount.amount * priceOf(amount.currency, to.currencyCode), `${wordsOf(payment)} from ${from.partyName}`);
+  payment.referenceNumber = entry.key.transactionReferenceNumber;
+  payment.valueDate = entry.date;
+  if (network === "IMPS" || payment.transactionType === "UPI") payment.rrn = digits(12);
+  if (payment.transactionType === "INTERNATIONALFT") payment.uetr = randomUUID();
+  const isOnItsWay = payment.transactionType === "PEERTOPEER" || (network === "IMPS" && slowBanks.has(payment.bankDetails?.code ?? ""));
+  payment.status = isOnItsWay ? "SNT" : "COM";
+  if (payment.transactionType === "PEERTOPEER") announce(payment, from.partyName);
+  return payment;
+}
+
+/** Banks that take a minute to answer a payment by IMPS. */
+const slowBanks = new Set(["HARB0000303"]);
+
+/** Pays at once, for ways that ask nothing in between: `settle({ transactionType: "BILLPAYMENT", … })`. */
+export function settle(order: Order): Payment {
+  const payment = prepare(order);
+  try {
+    return carryOut(payment);
+  } catch (error) {
+    payments.splice(payments.indexOf(payment), 1);
+    throw error;
+  }
+}
+
+/** Keeps an order for its day until the customer confirms it. */
+export function plan(order: Order, schedule: Schedule): Instruction {
+  const nextDate = dayOf(schedule, 0) ?? refuse("PERN_PAY_0012", "The instruction ends before it begins.");
+  if (nextDate <= today()) refuse("PERN_PAY_0013", "The first day must lie in the future.");
+  return noted({ ...order, ...schedule, nextDate });
+}
+
+/** Lists an instruction as it is. */
+export function noted(instruction: Order & Schedule & Partial<Instruction>): Instruction {
+  const kept = { instructionId: digits(10), referenceNumber: digits(14), creationDate: day(0), status: "PVN" as const, count: 0 };
+  const made: Instruction = { ...kept, ...instruction };
+  instructions.push(made);
+  return made;
+}
+
+/** Makes the payments whose day has passed. The day itself still counts as to come. */
+export function payWhatIsDue(): void {
+  for (const instruction of instructions)
+    while (instruction.status === "ACT" && instruction.nextDate && instruction.nextDate < today()) {
+      const { frequency, startDate, endDate, instances, count, nextDate, ...order } = instruction;
+      const payment = prepare(order);
+      try {
+        carryOut(payment);
+      } catch (error) {
+        if (!(error instanceof Refusal)) throw error;
+        Object.assign(payment, { status: "ERR", failureReason: error.message });
+      }
+      instruction.nextDate = dayOf(instruction, ++instruction.count);
+      if (!instruction.nextDate) instruction.status = "END";
+    }
+}
+
+/** The payments that a user's party has confirmed, the newest first. */
+export function paymentsOf({ party }: User): Payment[] {
+  payWhatIsDue();
+  for (const payment of payments)
+    if (payment.status === "SNT" && payment.network && Date.now() - Date.parse(payment.valueDate) > 60_000) payment.status = "COM";
+  return payments.filter(({ partyId, status }) => partyId === party.id.value && status !== "PVN").toReversed();
+}
+
+export function instructionsOf({ party }: User): Instruction[] {
+  payWhatIsDue();
+  return instructions.filter(({ partyId, status }) => partyId === party.id.value && status !== "PVN");
+}
+
+/** By its payment id or its reference number. */
+export const paymentOf = ({ party }: User, id: string): Payment =>
+  payments.find(({ partyId, paymentId, referenceNumber }) => partyId === party.id.value && (paymentId === id || referenceNumber === id)) ??
+  refuse("PERN_PAY_0014", "There is no such payment.", 404);
+
+/** Another bank may have an account of the same number. */
+const isWithinBank = ({ transactionType, bankDetails }: Order) =>
+  ["SELFFT", "INTERNALFT", "QRCODE"].includes(transactionType) || (transactionType === "UPI" && !bankDetails);
+
+const accountWith = (number?: string): Account | undefined => accounts.find(({ id }) => id.value === number);
+
+const words: Record<PaymentKind, string> = {
+  SELFFT: "Transfer",
+  INTERNALFT: "Transfer",
+  DOMESTICFT: "Transfer",
+  INTERNATIONALFT: "SWIFT transfer",
+  PEERTOPEER: "Peer to peer transfer",
+  DOMESTICDRAFT: "Demand draft",
+  INTERNATIONALDRAFT: "Demand draft",
+  BILLPAYMENT: "Bill payment",
+  UPI: "UPI transfer",
+  QRCODE: "QR code payment",
+};
+
+const wordsOf = ({ network, transactionType }: Order) => network ?? words[transactionType];

@@ -1,0 +1,89 @@
+import type { Identifier } from "@/framework/dashboard-context";
+import { accounts } from "../../data/accounts";
+import { day } from "../../data/dates";
+import type { User } from "../../data/users";
+import { digits } from "../../server/digits";
+import { refuse } from "../../server/refusal";
+import type { Amount } from "../../server/shape";
+import { stored } from "../../server/state";
+
+/** An address by which one of the bank's accounts is paid. */
+export interface Vpa {
+  id: string;
+  accountId: Identifier;
+}
+
+export const handle = "@HollinBank";
+
+/** As many people as one bill can be split among, beside the customer. */
+export const mostContributors = 5;
+
+const at = (name: string, number: string): Vpa => ({ id: name + handle, accountId: accounts.find(({ id }) => id.value === number)!.id });
+
+/** The order is that of their making. */
+export const vpas = stored(() => [
+  at("asha", "100100004121"),
+  at("ashaverma", "100100004122"),
+  at("ravi", "100200005271"),
+  at("kiran", "100400007341"),
+  at("cornerbakery", "100300009001"),
+]);
+
+export const holderOf = (vpa: Vpa) => accounts.find(({ id }) => id.value === vpa.accountId.value)!;
+
+export const vpasOf = ({ party }: User): Vpa[] => vpas.filter((vpa) => holderOf(vpa).partyId.value === party.id.value);
+
+/** People write addresses in any case. */
+export const vpaWith = (id: string): Vpa | undefined => vpas.find((vpa) => vpa.id.toLowerCase() === id.toLowerCase());
+
+export const ownVpa = (user: User, id: string): Vpa =>
+  vpasOf(user).find((vpa) => vpa.id === id) ?? refuse("PERN_UPI_0001", "This VPA isn't one of yours.", 404);
+
+/** Parties that have blocked UPI. */
+export const blocked = stored(() => new Set<string>());
+
+export interface MoneyRequest {
+  requestId: string;
+  /** The address that gets the money, and who asks for it. */
+  creditVpaId: string;
+  receiverName: string;
+  /** The address that is asked. */
+  debitVpaId: string;
+  payerName: string;
+  amount: Amount;
+  requestDate: string;
+  /** It can be paid up to the end of this day. */
+  expiryDate: string;
+  remarks?: string;
+  status: "PENDING" | "PAID" | "REJECTED";
+  /** The requests of one split bill share it. */
+  splitId?: string;
+}
+
+export function ask(receiver: Vpa, payer: Vpa, more: Pick<MoneyRequest, "amount" | "expiryDate" | "remarks" | "splitId">): MoneyRequest {
+  return {
+    requestId: digits(12),
+    creditVpaId: receiver.id,
+    receiverName: holderOf(receiver).partyName,
+    debitVpaId: payer.id,
+    payerName: holderOf(payer).partyName,
+    requestDate: new Date().toISOString(),
+    status: "PENDING",
+    ...more,
+  };
+}
+
+/** The newest comes last. */
+export const moneyRequests = stored((): MoneyRequest[] => {
+  const [asha, , ravi, kiran] = vpas as [Vpa, Vpa, Vpa, Vpa];
+  const rupees = (amount: number) => ({ amount, currency: "INR" });
+  return [
+    { ...ask(ravi, asha, { amount: rupees(640), expiryDate: day(-1), remarks: "Cinema" }), requestDate: day(-8) },
+    { ...ask(ravi, asha, { amount: rupees(850.25), expiryDate: day(5), remarks: "Dinner" }), requestDate: day(-2) },
+    { ...ask(kiran, asha, { amount: rupees(300), expiryDate: day(9) }), requestDate: day(-1) },
+    { ...ask(asha, ravi, { amount: rupees(1_200), expiryDate: day(6), remarks: "Concert" }), requestDate: day(-1) },
+  ];
+});
+
+export const isOpen = ({ status, expiryDate }: MoneyRequest): boolean =>
+  status === "PENDING" && expiryDate.slice(0, 10) >= new Date().toISOString().slice(0, 10);

@@ -1,0 +1,82 @@
+import { accountOf } from "../data/accounts";
+import { identifier } from "../data/parties";
+import type { User } from "../data/users";
+import { digits } from "../server/digits";
+import { discard, one } from "../server/records";
+import { refuse } from "../server/refusal";
+import { get, post, put, remove, task } from "../server/resource";
+import type { Shaped } from "../server/shape";
+import { stored } from "../server/state";
+
+const takes = { debtorName: "text", iban: "text", accountName: "text", bankCode: "text", nickName: "text", "contentId?": "text" } as const;
+
+interface Debtor extends Shaped<typeof takes> {
+  id: string;
+  partyId: string;
+}
+
+const debtors = stored((): Debtor[] => [
+  debtor("801", "Claire Dubois", "FR1420041010050500013M02606", "PARBFRPPXXX", "Claire"),
+  debtor("802", "Jan Peeters", "BE68539007547034", "ANTWBEBBXXX", "Jan"),
+]);
+
+function debtor(id: string, debtorName: string, iban: string, bankCode: string, nickName: string): Debtor {
+  return { id, partyId: "000412", debtorName, iban, accountName: debtorName, bankCode, nickName };
+}
+
+/** Money asked of debtors. It comes through their banks, later. */
+const requests = stored((): object[] => []);
+
+const debtorsOf = ({ party }: User) => debtors.filter(({ partyId }) => partyId === party.id.value);
+
+/** The remainder of an IBAN, whose letters count from 10 on, must be 1. */
+const isIban = (text: string): boolean =>
+  /^[A-Z]{2}\d{2}[A-Z\d]{11,30}$/.test(text) &&
+  [...(text.slice(4) + text.slice(0, 4))].reduce((rest, sign) => Number(`${rest}${Number.parseInt(sign, 36)}`) % 97, 0) === 1;
+
+function check(user: User, { iban, nickName }: Shaped<typeof takes>, itself?: Debtor): void {
+  if (!isIban(iban)) refuse("PERN_DBT_0001", "This IBAN isn't valid.");
+  if (debtorsOf(user).some((other) => other !== itself && (other.iban === iban || other.nickName === nickName)))
+    refuse("PERN_DBT_0002", "You have this debtor already.");
+}
+
+const shown = ({ contentId, partyId, ...rest }: Debtor) => ({ ...rest, contentId: contentId && identifier(contentId) });
+
+export default [
+  get("payments/debtors", ({ user }) => ({ debtors: debtorsOf(user).map(shown) })),
+  get("payments/debtors/{debtorId}", ({ user, debtorId }) => ({ debtor: shown(one(debtorsOf(user), debtorId)) })),
+  task("PC_N_CDB", "Add Debtor", [
+    post("payments/debtors", takes, ({ user, body }) => {
+      check(user, body);
+      const added = { ...body, id: digits(8), partyId: user.party.id.value };
+      debtors.push(added);
+      return { debtor: shown(added) };
+    }),
+  ]),
+  task("PC_N_UDB", "Edit Debtor", [
+    put("payments/debtors/{debtorId}", takes, ({ user, debtorId, body }) => {
+      const debtor = one(debtorsOf(user), debtorId);
+      check(user, body, debtor);
+      Object.assign(debtor, { contentId: undefined }, body);
+    }),
+  ]),
+  task(
+    "PC_N_DDB",
+    "Delete Debtor",
+    remove("payments/debtors/{debtorId}", ({ user, debtorId }) => void discard(debtors, one(debtorsOf(user), debtorId).id)),
+    { shows: ({ user, debtorId }) => one(debtorsOf(user), debtorId) },
+  ),
+  task("PC_F_RQM", "Request Money", [
+    post(
+      "payments/debtors/{debtorId}/requests",
+      { creditAccountId: "id", amount: "amount", receiveOn: "date", "remarks?": "text" },
+      ({ user, debtorId, body }) => {
+        one(debtorsOf(user), debtorId);
+        accountOf(user, body.creditAccountId.value, "CSA");
+        if (body.amount.amount <= 0) refuse("PERN_PAY_0023", "This amount can't be asked for.");
+        if (body.receiveOn.slice(0, 10) < new Date().toISOString().slice(0, 10)) refuse("PERN_DBT_0003", "This day has passed.");
+        requests.push({ debtorId, ...body });
+      },
+    ),
+  ]),
+];

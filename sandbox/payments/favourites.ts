@@ -1,0 +1,56 @@
+import "./data/payment-samples";
+import { refuse } from "../server/refusal";
+import { get, post, remove } from "../server/resource";
+import { seed } from "../server/state";
+import { type Payment, paymentOf, payments, paymentsOf } from "./data/payments";
+
+/** A payment that the customer wants to make again, as the list of them reads it. */
+const shown = ({ paymentId, bankDetails, ...payment }: Payment) => ({
+  id: paymentId,
+  transactionType: payment.transactionType,
+  amount: payment.amount,
+  relationshipNumber: payment.relationshipNumber,
+  payeeId: payment.payeeId,
+  payeeGroupId: payment.payeeGroupId,
+  payeeNickName: payment.payeeNickName,
+  payeeAccountName: payment.payeeAccountName,
+  debitAccountId: payment.debitAccountId,
+  creditAccountId: payment.creditAccountId,
+  purpose: payment.purpose,
+  otherPurposeText: payment.otherPurposeText,
+  charges: payment.charges,
+  remarks: payment.remarks,
+  valueDate: payment.valueDate,
+  otherDetails: payment.otherDetails,
+  billerCategory: payment.billerCategory,
+});
+
+export default [
+  get("payments/favorites", ({ user }) => ({
+    favorites: paymentsOf(user)
+      .filter(({ favourite }) => favourite)
+      .map(shown),
+  })),
+  /** By the payment's id or its reference number, which the customer has before him when he saves it. */
+  post("payments/favorites", { transactionId: "text" }, ({ user, body: { transactionId } }) => {
+    const payment = paymentOf(user, transactionId);
+    if (payment.favourite) refuse("PERN_FAV_0001", "This transaction is a favourite already.");
+    payment.favourite = true;
+  }),
+  remove("payments/favorites?transactionId={transactionId}", ({ user, transactionId, query }) => {
+    const payment = paymentOf(user, transactionId);
+    if (!payment.favourite || payment.transactionType !== query.get("type")) refuse("PERN_FAV_0002", "There is no such favourite.", 404);
+    payment.favourite = false;
+  }),
+];
+
+/** Each customer's last payment of every kind that the transfer's form makes, and one to an own account. */
+seed(() => {
+  const seen = new Set<string>();
+  for (const payment of payments.toReversed()) {
+    const kind = `${payment.partyId} ${payment.transactionType} ${payment.payeeId}`;
+    if (payment.status !== "COM" || payment.transactionType === "UPI" || seen.has(kind)) continue;
+    seen.add(kind);
+    payment.favourite = true;
+  }
+});

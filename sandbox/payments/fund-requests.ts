@@ -1,0 +1,127 @@
+import { accountOf, accounts } from "../data/accounts";
+import { day } from "../data/dates";
+import { parties } from "../data/parties";
+import type { User } from "../data/users";
+import { digits } from "../server/digits";
+import { one } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, patch, post, remove, task } from "../server/resource";
+import { listOf, oneOf } from "../server/shape";
+import { stored } from "../server/state";
+import { settle } from "./data/payments";
+
+/** A friend's share of what somebody has paid for all. */
+interface FundRequest {
+  id: string;
+  title: string;
+  requestDate: string;
+  expiryDate: string;
+  /** Who asks. */
+  partyId: string;
+  requestedFrom: string;
+  /** The e-mail address or mobile number of who is asked. */
+  contact: string;
+  requestedTo: string;
+  amount: { amount: number; currency: string };
+  remarks?: string;
+  status: "INITIATED" | "PAID" | "DECLINED";
+  reminders: number;
+}
+
+const partyBy = (contact: string) =>
+  Object.values(parties).find(({ personalDetails: { email, mobileNumber } }) => [email, mobileNumber].includes(contact.toLowerCase()));
+
+const sample = (from: "asha" | "ravi", to: "asha" | "ravi", title: string, amount: number): FundRequest => ({
+  id: digits(8),
+  title,
+  requestDate: day(-2),
+  expiryDate: day(12),
+  partyId: parties[from].id.value,
+  requestedFrom: parties[from].personalDetails.fullName,
+  contact: parties[to].personalDetails.email,
+  requestedTo: parties[to].personalDetails.fullName,
+  amount: { amount, currency: "INR" },
+  status: "INITIATED",
+  reminders: 0,
+});
+
+const requests = stored(() => [sample("ravi", "asha", "Birthday present", 600), sample("asha", "ravi", "Boat trip", 1_150.5)]);
+
+const isFor = ({ party }: User, { contact }: FundRequest) => partyBy(contact) === party;
+const toAnswer = (user: User, id: string) => {
+  const request = one(
+    requests.filter((request) => isFor(user, request)),
+    id,
+  );
+  return request.status === "INITIATED" ? request : refuse("PERN_FND_0001", "This request was settled before.");
+};
+
+const ownTask = (code: string, name: string, area: Parameters<typeof task>[2]) => task(code, name, area, { approval: false });
+
+export default by(
+  ["RETAIL"],
+  [
+    get("payments/fundRequests", ({ user }) => {
+      const open = requests.filter(({ status }) => status === "INITIATED").toReversed();
+      return {
+        received: open.filter((request) => isFor(user, request)),
+        sent: open.filter(({ partyId }) => partyId === user.party.id.value),
+      };
+    }),
+    ownTask("PC_F_FND", "Request Money from Friends", [
+      post(
+        "payments/fundRequests",
+        {
+          title: "text",
+          split: oneOf("equally", "percentage"),
+          amount: "amount",
+          friends: listOf({ contact: "text", amount: "amount" }),
+          "remarks?": "text",
+        },
+        ({ user, body: { title, amount, friends, remarks } }) => {
+          const shared = friends.reduce((sum, friend) => sum + Math.round(friend.amount.amount * 100), 0);
+          if (shared !== Math.round(amount.amount * 100)) refuse("PERN_FND_0002", "The shares don't add up to the amount.");
+          for (const { contact, amount } of friends)
+            requests.push({
+              ...sample("asha", "ravi", title, 0),
+              partyId: user.party.id.value,
+              requestedFrom: `${user.firstName} ${user.lastName}`,
+              requestDate: day(0),
+              contact,
+              requestedTo: partyBy(contact)?.personalDetails.fullName ?? contact,
+              amount,
+              remarks,
+            });
+        },
+      ),
+    ]),
+    ownTask("PC_F_FNP", "Pay a Friend's Request", [
+      patch("payments/fundRequests/{requestId}", { debitAccountId: "id" }, ({ user, requestId, body }) => {
+        const request = toAnswer(user, requestId);
+        const to = accounts.find(({ partyId, type, status }) => partyId.value === request.partyId && type === "CSA" && status === "ACTIVE");
+        const payment = settle({
+          transactionType: "INTERNALFT",
+          partyId: user.party.id.value,
+          createdBy: user.userName,
+          amount: request.amount,
+          debitAccountId: accountOf(user, body.debitAccountId.value, "CSA").id,
+          creditAccountId: to?.id,
+          payeeNickName: request.requestedFrom,
+          payeeAccountName: request.requestedFrom,
+          remarks: request.title,
+        });
+        request.status = "PAID";
+        return { externalReferenceId: payment.referenceNumber };
+      }),
+    ]),
+    remove("payments/fundRequests/{requestId}", ({ user, requestId }) => {
+      toAnswer(user, requestId).status = "DECLINED";
+    }),
+    post("payments/fundRequests/{requestId}/reminders", ({ user, requestId }) => {
+      const request = one(requests, requestId);
+      if (request.partyId !== user.party.id.value || request.status !== "INITIATED")
+        refuse("PERN_FND_0001", "This request was settled before.");
+      request.reminders++;
+    }),
+  ],
+);

@@ -1,0 +1,36 @@
+import { day } from "../data/dates";
+import { refuse } from "../server/refusal";
+import { by, get, put, task } from "../server/resource";
+import { listOf } from "../server/shape";
+import { inForce, restrictions } from "./data/payee-restrictions";
+
+const find = (role: string, segment: string) =>
+  restrictions.find((restriction) => restriction.enterpriseRole === role && restriction.segment === segment);
+
+/** How many payees each segment's users may add in a day. */
+export default by(
+  ["ADMIN"],
+  [
+    get("payeeRestrictions/{enterpriseRole}/{segment}", ({ enterpriseRole, segment }) => {
+      const found = find(enterpriseRole, segment);
+      return { payeeRestriction: found ? inForce(found) : null };
+    }),
+    task(
+      "PC_M_PR",
+      "Beneficiary Restriction Setup",
+      put(
+        "payeeRestrictions/{enterpriseRole}/{segment}",
+        { total: "number", byType: listOf({ payeeType: "text", count: "number" }) },
+        ({ enterpriseRole, segment, body }) => {
+          if ([body, ...body.byType.map(({ count }) => ({ total: count }))].some(({ total }) => total < 0 || !Number.isInteger(total)))
+            refuse("PERN_PY_0040", "A count is a whole number.");
+          if (body.byType.some(({ count }) => count > body.total)) refuse("PERN_PY_0041", "No type can have more than all together.");
+          const effectiveDate = day(1).slice(0, 10);
+          const found = find(enterpriseRole, segment);
+          if (found) found.next = { ...body, effectiveDate };
+          else restrictions.push({ enterpriseRole, segment, total: 999, byType: [], effectiveDate, next: { ...body, effectiveDate } });
+        },
+      ),
+    ),
+  ],
+);

@@ -1,0 +1,140 @@
+import { beforeEach, describe, expect, test } from "vitest";
+import { createBank } from "../bank";
+import { messages } from "../data/mails";
+import { rolePolicies } from "../data/role-policies";
+import { users } from "../data/users";
+import { checkPayee, notePaid, type Payee, payableNow, payeeOf } from "./data/payees";
+
+const bank = createBank();
+beforeEach(() => bank.reset());
+
+const user = (name: string) => users.find(({ userName }) => userName === name)!;
+
+/** Calls as a user does, each with a fresh token. */
+const calls = (name: string) => {
+  const browser = bank.browser(name);
+  return async (address: string, body?: object) => {
+    const nonce = await browser("/pern/v1/session/nonce", { method: "POST", headers: { "x-noncecount": "1" } });
+    const [token] = JSON.parse(nonce.headers.get("x-nonce")!).nonce;
+    const [method, url] = address.split(" ") as [string, string];
+    const answer = await browser(`/pern/v1/${url}`, { method, headers: { "x-nonce": token }, body: body && JSON.stringify(body) });
+    return { status: answer.status, body: await answer.json() };
+  };
+};
+
+const nicknames = async (call: ReturnType<typeof calls>) => {
+  const { body } = await call("GET payments/payeeGroup?expand=ALL");
+  return body.payeeGroups.flatMap(({ listPayees }: { listPayees: { nickName: string }[] }) => listPayees.map(({ nickName }) => nickName));
+};
+
+test("users find the payees that their roles pay or keep, and add no others", async () => {
+  const role = (...entitlementIds: string[]) =>
+    rolePolicies.set("Customer", {
+      modules: ["Payments"],
+      accessTransactionMapDTO: [{ accessPoint: "APINTERNET", entitlementIds }],
+      roleSegmentMap: [],
+      version: 1,
+    });
+  const call = calls("retail");
+  const kinds = async (query = "") => {
+    const { payeeGroups } = (await call(`GET payments/payeeGroup?expand=ALL${query}`)).body;
+    return [
+      ...new Set(payeeGroups?.flatMap(({ listPayees }: { listPayees: Payee[] }) => listPayees.map(({ payeeType }) => payeeType))),
+    ].sort();
+  };
+  role("PC-F-INTRNL_Perform", "PC-N-UDOP_Perform");
+  expect(await kinds()).toEqual(["DOMESTIC", "INTERNAL"]);
+  expect(await kinds("&types=INTERNAL,INDIADOMESTIC")).toEqual(["INTERNAL"]);
+  const payee = { payeeName: "Kiran", nickName: "Kiran", accountNumber: "100400007341" };
+  expect((await call("POST payments/payeeGroup/700/payees/internal", payee)).status).toBe(403);
+});
+
+describe("new payees", () => {
+  test("are listed and paid only once they are confirmed, and then little at first", async () => {
+    const call = calls("retail");
+    const { payeeGroup } = (await call("POST payments/payeeGroup", { name: "Kiran" })).body;
+    const address = `payments/payeeGroup/${payeeGroup.groupId}/payees/internal`;
+    const { payeeId } = (await call(`POST ${address}`, { payeeName: "<b>Joshi & Sons", nickName: "Kiran", accountNumber: "100400007341" }))
+      .body;
+    const payee = payeeOf(user("retail"), payeeId);
+    expect(await nicknames(call)).not.toContain("Kiran");
+    expect(() => checkPayee(payee, 1)).toThrow("confirmed");
+
+    expect((await call(`PATCH ${address}/${payeeId}`)).status).toBe(200);
+    expect((await call(`PATCH ${address}/${payeeId}`)).body.message.detail).toContain("confirmed before");
+    expect(await nicknames(call)).toContain("Kiran");
+    expect(messages[0]!.messageBody).toBe("&amp;lt;b>Joshi &amp;amp; Sons was added to your payees.");
+    expect(() => checkPayee(payee, 1)).toThrow("can't be paid yet");
+    payee.activeSince = new Date(Date.now() - 5 * 3_600_000).toISOString();
+    notePaid(payee, 20_000);
+    expect(payableNow(payee)).toBe(30_000);
+    payee.activeSince = new Date(Date.now() - 25 * 3_600_000).toISOString();
+    expect(payableNow(payee)).toBe(Number.POSITIVE_INFINITY);
+  });
+
+  test.each([
+    ["a name that is taken", { payeeName: "X", nickName: "Ravi Menon", accountNumber: "100400007341" }, "PERN_PY_0024"],
+    ["an account that is there already", { payeeName: "X", nickName: "X", accountNumber: "100200005271" }, "PERN_PY_0031"],
+    ["an account that the bank lacks", { payeeName: "X", nickName: "X", accountNumber: "100999999999" }, "PERN_PY_0036"],
+  ])("are refused with %s", async (_, payee, code) => {
+    const answer = await calls("retail")("POST payments/payeeGroup/700/payees/internal", payee);
+    expect(answer).toMatchObject({ status: 400, body: { message: { code } } });
+  });
+
+  test("of a maker wait for an approver, who reads all of them", async () => {
+    const [maker, approver] = [calls("maker"), calls("approver")];
+    const { payeeGroup } = (await maker("POST payments/payeeGroup", { name: "Nila by mobile" })).body;
+    const address = `payments/payeeGroup/${payeeGroup.groupId}/payees/domestic`;
+    const extension = "com.welk.pern.cz.bnk.domain.payment.entity.payee.IndiaDomesticPayee";
+    const pairs = { impsValue: "9800000613", impsValue1: "9100613" };
+    const dictionaryArray = [
+      { nameValuePairDTOArray: Object.entries(pairs).map(([name, value]) => ({ genericName: `${extension}.${name}`, value })) },
+    ];
+    const indiaDomesticPayee = {
+      payeeType: "DOMESTIC",
+      payeeName: "Nila Kapoor",
+      nickName: "Nila by mobile",
+      accountNumber: "000000000000",
+      dictionaryArray,
+    };
+    const { payeeId } = (await maker(`POST ${address}`, { indiaDomesticPayee })).body;
+    expect((await maker(`PATCH ${address}/${payeeId}`)).status).toBe(202);
+    const { transactionDTOs } = (await approver("GET transactions?view=approval&discriminator=PAYEE_BILLER")).body;
+    expect(transactionDTOs[0].transactionSnapshot.domesticPayee.indiaDomesticPayee).toMatchObject({
+      payeeName: "Nila Kapoor",
+      dictionaryArray,
+    });
+    await approver(`PATCH transactions/${transactionDTOs[0].transactionId}`, { action: "APPROVE" });
+    expect(payeeOf(user("maker"), payeeId)).toMatchObject({ status: "ACT", mobileNo: "9800000613", mmid: "9100613" });
+  });
+});
+
+test("a colleague's own payee is seen by nobody else", async () => {
+  expect(await nicknames(calls("maker"))).not.toContain("Board Room Caterers");
+  expect(await nicknames(calls("approver"))).toContain("Board Room Caterers");
+  expect((await calls("maker")("GET payments/payeeGroup/713/payees/domestic/7131")).status).toBe(404);
+});
+
+test("limits for a payee count at once when they are new, and from tomorrow when they are changed", async () => {
+  const call = calls("retail");
+  const address = "payments/payeeGroup/701/payees/domestic/7011/limits";
+  const inr = (amount: number) => ({ amount, currency: "INR" });
+  await call(`PUT ${address}`, { daily: inr(500) });
+  const payee = payeeOf(user("retail"), "7011");
+  notePaid(payee, 400);
+  expect(() => checkPayee(payee, 100.01)).toThrow("daily limit");
+  await call(`PUT ${address}`, { daily: inr(5_000) });
+  expect(() => checkPayee(payee, 100.01)).toThrow("daily limit");
+  payee.limits!.next!.effectiveDate = new Date().toISOString().slice(0, 10);
+  expect(() => checkPayee(payee, 100.01)).not.toThrow();
+});
+
+test("favourites are payments made before, which can be saved and removed by their reference", async () => {
+  const call = calls("retail");
+  const ids = async () => (await call("GET payments/favorites")).body.favorites.map(({ id }: { id: string }) => id);
+  const [first] = (await call("GET payments/favorites")).body.favorites;
+  expect((await call(`DELETE payments/favorites?transactionId=${first.id}&&type=${first.transactionType}`)).status).toBe(200);
+  expect(await ids()).not.toContain(first.id);
+  await call("POST payments/favorites", { transactionId: first.id });
+  expect(await ids()).toContain(first.id);
+});

@@ -1,0 +1,326 @@
+import { accounts } from "../data/accounts";
+import { raise } from "../data/alerts";
+import { day } from "../data/dates";
+import { checkRole, holds } from "../data/role-policies";
+import type { User } from "../data/users";
+import { digits } from "../server/digits";
+import { checkCode, sendCode } from "../server/factor";
+import { enumeration, maintenance, properties } from "../server/lookup";
+import { discard, one } from "../server/records";
+import { refuse } from "../server/refusal";
+import { type Area, get, patch, post, put, remove, task } from "../server/resource";
+import { type Fields, listOf, oneOf, type Shaped } from "../server/shape";
+import { stored } from "../server/state";
+import {
+  addGroup,
+  addPayee,
+  branchOf,
+  byMobile,
+  checkNew,
+  limitsOf,
+  type Payee,
+  type PayeeFields,
+  type PayeeType,
+  payeeGroups,
+  payeeGroupsOf,
+  payeeOf,
+  payees,
+  payeesOf,
+  targetOf,
+} from "./data/payees";
+
+/** What every payee is known by. */
+const known = { payeeName: "text", nickName: "text", "accessType?": oneOf("SHARED", "NONSHARED"), "contentId?": "text" } as const;
+
+const extensions = { nameValuePairDTOArray: listOf({ genericName: "text", value: "text" }) };
+const bank = { "code?": "text", "codeType?": "text", "name?": "text", "address?": "text", "city?": "text", "country?": "text" } as const;
+const place = { "line1?": "text", "line2?": "text", "city?": "text", "state?": "text", "country?": "text", "zipCode?": "text" } as const;
+
+/** Each kind of payee: its part of an address, its name in an answer, and what is sent for it. */
+const kinds = {
+  INTERNAL: { segment: "internal", record: "internalPayee", takes: { ...known, accountNumber: "text", "accountName?": "text" } },
+  DOMESTIC: {
+    segment: "domestic",
+    record: "domesticPayee",
+    takes: {
+      indiaDomesticPayee: {
+        ...known,
+        payeeType: oneOf("DOMESTIC"),
+        accountNumber: "text",
+        "accountName?": "text",
+        "accountType?": "text",
+        "network?": "text",
+        "bankDetails?": bank,
+        "dictionaryArray?": listOf(extensions),
+      },
+    },
+  },
+  INTERNATIONAL: {
+    segment: "international",
+    record: "internationalPayee",
+    takes: {
+      ...known,
+      accountNumber: "text",
+      "accountName?": "text",
+      network: oneOf("SWI", "NAC", "SPE"),
+      bankDetails: bank,
+      "address?": place,
+    },
+  },
+  DEMANDDRAFT: {
+    segment: "demandDraft",
+    record: "demandDraftPayee",
+    takes: {
+      ...known,
+      demandDraftPayeeType: oneOf("DOM", "INT"),
+      payAtCity: "text",
+      "payAtCountry?": "text",
+      delivery: { mode: "text", "address?": "record", "branchCode?": "text" },
+    },
+  },
+  PEERTOPEER: {
+    segment: "peerToPeer",
+    record: "peerToPeerPayee",
+    takes: { ...known, transferMode: oneOf("EMAIL", "MOBILE"), transferValue: "text" },
+  },
+  VPA: { segment: "vpa", record: "vpaPayee", takes: { ...known, vpaId: "text" } },
+} as const satisfies Record<PayeeType, { segment: string; record: string; takes: Fields }>;
+
+/** The bank's own fields of a payee at another bank of the country. */
+const extension = "com.welk.pern.cz.bnk.domain.payment.entity.payee.IndiaDomesticPayee.";
+const extended = { impsValue: "mobileNo", impsValue1: "mmid" } as const;
+
+/** A payee as it is answered: of a domestic one, what its region has stands in a record of its own. */
+function shown(payee: Payee): object {
+  const { paid, ...fields } = payee;
+  if (payee.payeeType !== "DOMESTIC") return fields;
+  const { contentId, mobileNo, mmid, ...rest } = fields;
+  const pairs = Object.entries({ impsType: payee.network === "IMPS" && "IMPS-I", impsValue: mobileNo, impsValue1: mmid });
+  const nameValuePairDTOArray = pairs.flatMap(([name, value]) => (value ? [{ genericName: extension + name, value }] : []));
+  const indiaDomesticPayee = { ...rest, contentId, dictionaryArray: nameValuePairDTOArray.length ? [{ nameValuePairDTOArray }] : [] };
+  return { ...rest, indiaDomesticPayee };
+}
+
+/** What was sent for a payee, as the bank keeps it. */
+function fieldsOf(payeeType: PayeeType, body: object): PayeeFields {
+  const sent = "indiaDomesticPayee" in body ? (body.indiaDomesticPayee as object) : body;
+  const { contentId, dictionaryArray, ...fields } = sent as Shaped<typeof kinds.DOMESTIC.takes>["indiaDomesticPayee"];
+  const pairs = dictionaryArray?.flatMap(({ nameValuePairDTOArray }) => nameValuePairDTOArray) ?? [];
+  const own = Object.entries(extended).map(([name, field]) => [
+    field,
+    pairs.find(({ genericName }) => genericName === extension + name)?.value,
+  ]);
+  return {
+    ...(fields as PayeeFields),
+    ...Object.fromEntries(own.filter(([, value]) => value)),
+    ...(payeeType === "DOMESTIC" && { domesticPayeeType: "INDIA" as const }),
+    ...(payeeType === "INTERNAL" && { bankDetails: branchOf(fields.accountNumber) }),
+    payeeType,
+    contentId: contentId ? { value: contentId, displayValue: contentId } : undefined,
+  };
+}
+
+/** The kinds of the query, such as "INTERNAL,INDIADOMESTIC", in which a domestic payee's begins with its region. */
+const kindOf = ({ payeeType, domesticPayeeType }: Payee) => `${domesticPayeeType ?? ""}${payeeType}`;
+
+const groupOf = (user: User, groupId: string) => one(payeeGroupsOf(user), groupId, "groupId");
+
+/** A payee under the address of its group. */
+function payeeIn(user: User, groupId: string, payeeId: string, payeeType: PayeeType): Payee {
+  const payee = payeeOf(user, payeeId);
+  return payee.groupId === groupId && payee.payeeType === payeeType ? payee : refuse("PERN_PY_0001", "There is no such beneficiary.", 404);
+}
+
+const tasks: Record<PayeeType, [create: string, update: string, remove: string, words: string]> = {
+  INTERNAL: ["PC_N_CIP", "PC_N_UIP", "PC_N_DIP", "Internal Beneficiary"],
+  DOMESTIC: ["PC_N_DOP", "PC_N_UDOP", "PC_N_DDOP", "Domestic Beneficiary"],
+  INTERNATIONAL: ["PC_N_CITP", "PC_N_UITP", "PC_N_DITP", "International Beneficiary"],
+  DEMANDDRAFT: ["PC_N_CDD", "PC_N_UDD", "PC_N_DDD", "Demand Draft Beneficiary"],
+  PEERTOPEER: ["PC_N_CPP", "PC_N_UPP", "PC_N_DPP", "Peer to Peer Beneficiary"],
+  VPA: ["PC_N_CVPA", "PC_N_UVPA", "PC_N_DVPA", "UPI Beneficiary"],
+};
+
+/** The transactions that pay each kind. */
+const transfers: Record<PayeeType, string[]> = {
+  INTERNAL: ["PC_F_INTRNL"],
+  DOMESTIC: ["PC_F_DOM"],
+  INTERNATIONAL: ["PC_F_IT"],
+  DEMANDDRAFT: ["PC_F_DOMDRAFT", "PC_F_ID"],
+  PEERTOPEER: ["PC_F_P2P"],
+  VPA: ["PC_F_UPI"],
+};
+
+const actions = ["Perform", "Approve", "View"] as const;
+
+/** Whether a user's roles pay this kind of payee or, where he isn't about to pay, have anything to do with it. */
+function concerns(user: User, payeeType: PayeeType, toPay: boolean): boolean {
+  if (toPay) return transfers[payeeType].some((code) => holds(user, code, "Perform"));
+  return [...transfers[payeeType], ...tasks[payeeType].slice(0, 3)].some((code) => actions.some((action) => holds(user, code, action)));
+}
+
+/** Who is paid by mobile number is paid at once: customers without a second factor prove themselves when they add one. */
+const needsCode = ({ factor, duty }: User, { mobileNo }: Payee) => !!mobileNo && !factor && !duty;
+
+function confirm(user: User, payee: Payee): void {
+  if (payee.status === "ACT") refuse("PERN_PY_0004", "This beneficiary was confirmed before.");
+  checkNew(user, payee, payee);
+  const now = new Date().toISOString();
+  Object.assign(payee, { status: "ACT", activeSince: now, addedOn: now });
+  raise(user, "PC_PAYEE", { payee: payee.payeeName ?? payee.nickName });
+}
+
+/** A payee is created unconfirmed, read back for the review, and confirmed. Only the last is a transaction. */
+const maintained = (payeeType: PayeeType): Area => {
+  const { segment, record, takes } = kinds[payeeType];
+  const [creation, update, deletion, words] = tasks[payeeType];
+  const address = `payments/payeeGroup/{groupId}/payees/${segment}` as const;
+  const single = `${address}/{payeeId}` as const;
+  const find = ({ user, groupId, payeeId }: { user: User; groupId: string; payeeId: string }) => payeeIn(user, groupId, payeeId, payeeType);
+  const shows = (call: { user: User; [value: string]: unknown }) => ({ [record]: shown(find(call as never)) });
+  return [
+    get(single, (call) => ({ [record]: shown(find(call)) })),
+    post(address, takes, ({ user, groupId, body }) => {
+      checkRole(user, creation);
+      groupOf(user, groupId);
+      const fields = fieldsOf(payeeType, body);
+      return { payeeId: addPayee(user, groupId, fields).id };
+    }),
+    task(
+      creation,
+      `Add ${words}`,
+      /** Where a code is needed, the payee isn't confirmed yet: another call sends another code. */
+      patch(single, (call) => {
+        const payee = find(call);
+        if (!needsCode(call.user, payee)) return confirm(call.user, payee);
+        sendCode(call.user.userName, `Add ${words}`, `PAYEE ${payee.id}`);
+        return { tokenAvailable: true };
+      }),
+      { shows },
+    ),
+    task(
+      creation,
+      `Add ${words}`,
+      put(`${single}/authentication`, (call) => {
+        const payee = find(call);
+        checkCode(`PAYEE ${payee.id}`, call.headers.get("TOKEN_ID"));
+        confirm(call.user, payee);
+      }),
+      { challenge: false, shows },
+    ),
+    task(
+      update,
+      `Edit ${words}`,
+      put(single, takes, (call) => {
+        const payee = find(call);
+        const fields = fieldsOf(payeeType, call.body);
+        checkNew(call.user, fields, payee);
+        const moved = targetOf({ ...payee, ...fields }) !== targetOf(payee);
+        Object.assign(payee, fields, moved && { activeSince: new Date().toISOString() });
+      }),
+      /** As it will be. */
+      { shows: (call) => ({ isEdit: true, [record]: shown({ ...find(call as never), ...fieldsOf(payeeType, call.body) }) }) },
+    ),
+    task(
+      deletion,
+      `Delete ${words}`,
+      remove(single, (call) => void discard(payees, find(call).id)),
+      { shows },
+    ),
+    get(`${single}/limits`, (call) => limitsOf(find(call))),
+    task(
+      "PC_N_LIM",
+      "Beneficiary Limits",
+      /** First limits count at once, changes from the next day on. */
+      put(`${single}/limits`, { "daily?": "amount", "monthly?": "amount" }, (call) => {
+        const { daily, monthly } = call.body;
+        if (daily && monthly && daily.amount > monthly.amount) refuse("PERN_PY_0007", "The daily limit is higher than the monthly one.");
+        const payee = find(call);
+        const { next, ...limits } = limitsOf(payee);
+        const isFirst = !limits.daily && !limits.monthly;
+        payee.limits = isFirst ? call.body : { ...limits, next: { ...call.body, effectiveDate: day(1).slice(0, 10) } };
+        return payee.limits;
+      }),
+      { shows: (call) => ({ payee: shown(find(call as never)) }) },
+    ),
+    /** Withdraws a payee that was never confirmed, which takes nobody's approval. */
+    remove(`${single}/creation`, (call) => {
+      const payee = find(call);
+      if (payee.status === "ACT") refuse("PERN_PY_0004", "This beneficiary was confirmed before.");
+      discard(payees, payee.id);
+    }),
+  ];
+};
+
+/** Accounts that were asked about at other banks, by the reference of the question. */
+const validations = stored(() => new Map<string, { api_sts_msg: string; txn_sts_msg: string }>());
+
+/** Account numbers at other banks that end so stand for what can go wrong. */
+function validationOf(account: string, code: string) {
+  if (account === byMobile) return ["SUCCESS", ""];
+  const isOurs = code ? code.startsWith("BRIM") : /^\d{12}$/.test(account); // a foreign bank may have no code
+  if (isOurs) return accounts.some(({ id }) => id.value === account) ? ["SUCCESS", ""] : ["FAILED", "The account does not exist"];
+  if (account.endsWith("0000")) return ["FAILED", "The account is closed"];
+  if (account.endsWith("9999")) return ["PENDING", ""];
+  return ["SUCCESS", ""];
+}
+
+export default [
+  get("payments/payeeGroup", ({ user, query }) => {
+    const types = query.get("types")?.split(","); // those that can be paid by what asks
+    const listed = payeesOf(user).filter(
+      (payee) => payee.status === "ACT" && (!types || types.includes(kindOf(payee))) && concerns(user, payee.payeeType, !!types),
+    );
+    const groups = payeeGroupsOf(user).map((group) => ({
+      ...group,
+      listPayees: listed.filter(({ groupId }) => groupId === group.groupId).map(shown),
+    }));
+    const filled = groups.filter(({ listPayees }) => listPayees.length);
+    return { payeeGroups: filled.length ? filled : null };
+  }),
+  get("payments/payeeGroup/{groupId}", ({ user, groupId }) => ({ payeeGroup: groupOf(user, groupId) })),
+  post("payments/payeeGroup", { name: "text", "contentId?": "text" }, ({ user, body: { name, contentId } }) => {
+    const photo = contentId ? { value: contentId, displayValue: contentId } : undefined;
+    return { payeeGroup: addGroup(user, name, photo) };
+  }),
+  remove("payments/payeeGroup/{groupId}", ({ user, groupId }) => {
+    const group = groupOf(user, groupId);
+    const members = payees.filter((payee) => payee.groupId === groupId);
+    if (members.some(({ status }) => status === "ACT")) refuse("PERN_PY_0005", "This group still has beneficiaries.");
+    for (const { id } of members) discard(payees, id);
+    payeeGroups.splice(payeeGroups.indexOf(group), 1);
+  }),
+  (Object.keys(kinds) as PayeeType[]).map(maintained),
+
+  post(
+    "cz/v1/payments/beneficiaryValidation",
+    {
+      "chnl_txn_id?": "text",
+      "auth_key?": "text",
+      "rem_acc?": "text",
+      "txn_service?": "text",
+      ben_acc: "text",
+      ben_name: "text",
+      "rem_name?": "text",
+      "ben_ifsc?": "text",
+      "ben_mmid?": "text",
+      "rem_mmid?": "text",
+      "data_type?": "text",
+      "rem_mob?": "text",
+      "ben_acctype?": "text",
+    },
+    ({ body }) => {
+      const rrn = digits(12);
+      if (body.ben_acc.endsWith("8888")) return { rrn, responseCode: "503" };
+      const [api_sts_msg = "", txn_sts_msg = ""] = validationOf(body.ben_acc, body.ben_ifsc ?? "");
+      validations.set(rrn, { api_sts_msg, txn_sts_msg });
+      return { rrn, responseCode: "200" };
+    },
+  ),
+  post("cz/v1/payments/beneficiaryValidation/status", { rrn: "text" }, ({ body: { rrn } }) => validations.get(rrn)),
+
+  enumeration("payeeAccountType", { SAVINGS: "Savings Account", CURRENT: "Current Account", LOAN: "Loan Account", NRE: "NRE Account" }),
+  enumeration("paymentType", { NEFT: "NEFT", RTGS: "RTGS", IMPS: "IMPS" }),
+  enumeration("networkType", { NEFT: "NEFT", RTGS: "RTGS", IMPS: "IMPS" }),
+  maintenance("payments", { PAYEE_ACCESS: "Y", PAYEE_PHOTO: "Y" }),
+  properties("ExtSystemsConfig", { "extsystem.branch.code.mask.position": "1,4" }),
+];

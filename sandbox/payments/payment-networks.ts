@@ -1,0 +1,82 @@
+import { configuration } from "../data/configuration";
+import { properties } from "../server/lookup";
+import { one } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, post, put, task } from "../server/resource";
+import { listOf } from "../server/shape";
+import { networkPreferences, networks } from "./data/networks";
+
+const category = "NetworkType";
+
+const comments: Record<string, string> = {
+  DAILY_MONTHLY_LIMIT: "Networks whose daily or monthly limit is used up aren't suggested.",
+  PAYEE_BANK_NETWORK_SUPPORT: "Networks that the beneficiary's bank doesn't take part in aren't suggested.",
+  NETWORK_SPECIFIC_LIMIT: "Networks that don't take the amount aren't suggested.",
+  WORKING_WINDOW: "Networks that are closed at the time of the payment aren't suggested.",
+};
+
+const rule = (propertyId: string) => ({
+  categoryId: category,
+  propertyId,
+  propertyValue: configuration[category]![propertyId],
+  environmentId: "PROD",
+  propertyComments: comments[propertyId],
+  determinantValue: "BRIM",
+});
+
+/** What the staff decide of the networks between banks: the rule by which one is suggested, and the order among those that remain. */
+export default [
+  properties(category, { DAILY_MONTHLY_LIMIT: "Y", PAYEE_BANK_NETWORK_SUPPORT: "Y", NETWORK_SPECIFIC_LIMIT: "Y", WORKING_WINDOW: "Y" }),
+  by(
+    ["ADMIN"],
+    [
+      get("maintenances/payments/networkPreferences", { networkPreferences }),
+      task(
+        "PC_M_NP",
+        "Network Preference Maintenance",
+        post(
+          "maintenances/payments/networkPreferences",
+          { networkPreferences: listOf({ networkType: "text", priority: "number" }) },
+          ({ body }) => {
+            const priorities = new Set(body.networkPreferences.map(({ priority }) => priority));
+            if (priorities.size < networks.length) refuse("PERN_NP_0001", "Same priority cannot be assigned to multiple networks.");
+            for (const { networkType, priority } of body.networkPreferences)
+              one(networkPreferences, networkType, "networkType").priority = priority;
+            networkPreferences.sort((a, b) => a.priority - b.priority);
+          },
+        ),
+      ),
+      get(`configurations/variable/${category}/properties`, ({ query }) => {
+        const wanted = query.get("propertyId");
+        return {
+          configResponseList: Object.keys(configuration[category]!)
+            .filter((id) => !wanted || id === wanted)
+            .map(rule),
+        };
+      }),
+      task(
+        "PC_M_NR",
+        "Network Suggestion Configuration",
+        put(
+          `configurations/variable/${category}/properties`,
+          {
+            categoryId: "text",
+            configRequestList: listOf({
+              propertyId: "text",
+              propertyValue: "text",
+              "environmentId?": "text",
+              "factoryShippedFlag?": "text",
+              "propertyComments?": "text",
+            }),
+          },
+          ({ body }) => {
+            for (const { propertyId, propertyValue } of body.configRequestList) {
+              if (!comments[propertyId]) refuse("PERN_NP_0002", `There is no rule ${propertyId}.`, 404);
+              configuration[category]![propertyId] = propertyValue;
+            }
+          },
+        ),
+      ),
+    ],
+  ),
+];

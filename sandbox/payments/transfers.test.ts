@@ -1,0 +1,181 @@
+import { beforeEach, expect, test, vi } from "vitest";
+import { createBank } from "../bank";
+import { accounts } from "../data/accounts";
+import { day } from "../data/dates";
+import { ledger } from "../data/ledger";
+import { claims } from "./data/claims";
+import { carryOut, instructions, payments, payWhatIsDue } from "./data/payments";
+import { dayOf, type Schedule } from "./data/schedule";
+
+const bank = createBank();
+/** A Tuesday at noon, when every network works. */
+const noon = new Date("2027-03-16T12:00");
+beforeEach(() => {
+  vi.useFakeTimers({ now: noon, toFake: ["Date"] });
+  bank.reset();
+});
+
+async function call(userName: string, address: string, body?: object) {
+  const [method, url] = address.split(" ") as [string, string];
+  const browser = bank.browser(userName);
+  const tokens = await browser("/pern/v1/session/nonce", { method: "POST", headers: { "x-noncecount": "1" } });
+  const [nonce] = JSON.parse(tokens.headers.get("x-nonce")!).nonce;
+  const answer = await browser(`/pern/v1/${url}`, { method, headers: { "x-nonce": nonce }, body: body && JSON.stringify(body) });
+  return { status: answer.status, body: await answer.json() };
+}
+
+const from = { value: "100100004121", displayValue: "xxxx4121" };
+const salary = { value: "100100004122", displayValue: "xxxx4122" };
+const rupees = (amount: number) => ({ amount, currency: "INR" });
+const balance = (number: string) => accounts.find(({ id }) => id.value === number)!.availableBalance.amount;
+
+test("each payment moves its money once, and both sides read of it", async () => {
+  const [before, raviBefore] = [balance("100100004121"), balance("100200005271")];
+  const order = { debitAccountId: from, payeeId: "7001", amount: rupees(1234.56), remarks: "Lunch" };
+  const { paymentId } = (await call("retail", "POST payments/transfers/internal", order)).body;
+  expect(balance("100100004121")).toBe(before);
+
+  const { body } = await call("retail", `PATCH payments/transfers/internal/${paymentId}`);
+  const again = await call("retail", `PATCH payments/transfers/internal/${paymentId}`);
+
+  expect(again.body.message.detail).toBe("This payment was confirmed before.");
+  expect(balance("100100004121")).toBeCloseTo(before - 1234.56, 2);
+  expect(balance("100200005271")).toBeCloseTo(raviBefore + 1234.56, 2);
+  expect(ledger.at(-1)).toMatchObject({ description: "Transfer from Asha Verma", amount: rupees(1234.56) });
+  const history = await call("retail", "GET payments");
+  expect(history.body.payments[0]).toMatchObject({ referenceNumber: body.externalReferenceId, status: "COM", remarks: "Lunch" });
+});
+
+test("a payment abroad costs its rate and charges to the paisa", async () => {
+  const order = { debitAccountId: from, payeeId: "7021", amount: { amount: 123.45, currency: "GBP" }, charges: "OUR", purpose: "FAM" };
+  const { paymentId } = (await call("retail", "POST payments/payouts/international", order)).body;
+  const before = balance("100100004121");
+  const { payment } = (await call("retail", `PATCH payments/payouts/international/${paymentId}`)).body;
+  expect(payment).toMatchObject({ exchangeRate: 106.95, debitAmount: rupees(14702.98), uetr: expect.stringMatching(/^[\da-f-]{36}$/) });
+  expect(balance("100100004121")).toBeCloseTo(before - 14702.98, 2);
+});
+
+test("between accounts in two currencies the bank's rates decide what leaves one and arrives in the other", async () => {
+  const [operations, exports] = ["100300009001", "100300009003"].map((value) => ({ value, displayValue: value }));
+  const [rupeesBefore, dollarsBefore] = [balance(operations!.value), balance(exports!.value)];
+  const move = async (from: object, to: object, amount: object) => {
+    const { paymentId } = (await call("maker", "POST payments/transfers/self", { debitAccountId: from, creditAccountId: to, amount })).body;
+    carryOut(payments.find((payment) => payment.paymentId === paymentId)!);
+  };
+  await move(operations!, exports!, { amount: 100, currency: "USD" });
+  expect(balance(exports!.value)).toBeCloseTo(dollarsBefore + 100, 2);
+  expect(balance(operations!.value)).toBeCloseTo(rupeesBefore - 8410, 2);
+  await move(exports!, operations!, rupees(8320));
+  expect(balance(exports!.value)).toBeCloseTo(dollarsBefore, 2);
+  expect(payments.at(-1)).toMatchObject({ exchangeRate: 83.2, debitAmount: { amount: 100, currency: "USD" } });
+});
+
+test.each([
+  ["more than the account has", "transfers/self", { creditAccountId: salary, amount: rupees(90_000_000) }, "balance doesn't suffice"],
+  ["the same account twice", "transfers/self", { creditAccountId: from, amount: rupees(1) }, "two different accounts"],
+  ["a closed account", "transfers/self", { creditAccountId: { ...from, value: "100100004123" }, amount: rupees(1) }, "can't be paid into"],
+  ["half a paisa", "transfers/self", { creditAccountId: salary, amount: rupees(1.005) }, "amount can't be paid"],
+  ["nothing", "transfers/self", { creditAccountId: salary, amount: rupees(0) }, "amount can't be paid"],
+  [
+    "another currency than the account's",
+    "transfers/internal",
+    { payeeId: "7001", amount: { amount: 1, currency: "USD" } },
+    "only rupees are paid",
+  ],
+  ["a payee who was just added", "payouts/domestic", { payeeId: "7081", network: "NEFT", amount: rupees(1) }, "can't be paid yet"],
+  ["a company's payee", "payouts/domestic", { payeeId: "7101", network: "NEFT", amount: rupees(1) }, "isn't one of yours"],
+  ["a payee of another kind", "transfers/internal", { payeeId: "7011", amount: rupees(1) }, "can't be paid this way"],
+  ["a domestic draft for a city abroad", "drafts/domestic", { payeeId: "7051", amount: rupees(1) }, "can't be paid this way"],
+  ["too little for the network", "payouts/domestic", { payeeId: "7011", network: "RTGS", amount: rupees(199_999.99) }, "doesn't take this"],
+])("refuses %s", async (_, way, order, detail) => {
+  const { status, body } = await call("retail", `POST payments/${way}`, { debitAccountId: from, ...order });
+  expect(status).toBeGreaterThanOrEqual(400);
+  expect(body.message.detail).toContain(detail);
+  expect(payments.filter((payment) => payment.status === "PVN")).toEqual([]);
+});
+
+test("a network that has closed for the day takes payments for a later day", async () => {
+  vi.setSystemTime(new Date("2027-03-16T19:00"));
+  const order = { debitAccountId: from, payeeId: "7011", network: "NEFT", amount: rupees(100) };
+  expect((await call("retail", "POST payments/payouts/domestic", order)).body.message.detail).toContain("doesn't take this payment now");
+  const later = await call("retail", "POST payments/payouts/domestic", { ...order, schedule: { startDate: "2027-03-17" } });
+  expect(later.body.instructionId).toBeTruthy();
+});
+
+test.each<[string, Schedule, (string | undefined)[]]>([
+  ["the last day of each month", { frequency: "50", startDate: "2027-12-31" }, ["2027-12-31", "2028-01-31", "2028-02-29", "2028-03-31"]],
+  [
+    "each fortnight, three times",
+    { frequency: "40", startDate: "2027-02-20", instances: 3 },
+    ["2027-02-20", "2027-03-06", "2027-03-20", undefined],
+  ],
+  [
+    "up to its last day",
+    { frequency: "20", startDate: "2027-02-27", endDate: "2027-03-01" },
+    ["2027-02-27", "2027-02-28", "2027-03-01", undefined],
+  ],
+  ["once", { startDate: "2027-02-27" }, ["2027-02-27", undefined]],
+])("an instruction is due on %s", (_, schedule, days) => {
+  expect(days.map((_, number) => dayOf(schedule, number))).toEqual(days);
+});
+
+test("an instruction pays when its day has passed, tells what failed, and stops when told", async () => {
+  const order = {
+    debitAccountId: salary,
+    payeeId: "7001",
+    amount: rupees(500),
+    schedule: { frequency: "30", startDate: day(1).slice(0, 10), instances: 3 },
+  };
+  const { instructionId } = (await call("retail", "POST payments/transfers/internal", order)).body;
+  const read = async () => (await call("retail", `GET payments/instructions/${instructionId}`)).body.instruction;
+  await call("retail", `PATCH payments/instructions/${instructionId}`);
+
+  vi.setSystemTime(Date.parse(day(2)));
+  payWhatIsDue();
+  accounts.find(({ id }) => id.value === salary.value)!.availableBalance = rupees(499.99);
+  vi.setSystemTime(Date.parse(day(7)));
+  payWhatIsDue();
+  expect(await read()).toMatchObject({
+    count: 2,
+    status: "ACT",
+    executions: [
+      { status: "ERR", failureReason: "The account's balance doesn't suffice." },
+      { status: "COM", amount: rupees(500) },
+    ],
+  });
+
+  await call("retail", `DELETE payments/instructions/${instructionId}`);
+  vi.setSystemTime(Date.parse(day(30)));
+  payWhatIsDue();
+  expect(await read()).toMatchObject({ count: 2, status: "STP" });
+});
+
+test("money that is sent to an e-mail address on a later day can be claimed from then on", async () => {
+  const order = { debitAccountId: from, payeeId: "7061", amount: rupees(60), schedule: { startDate: day(1).slice(0, 10) } };
+  const { instructionId } = (await call("retail", "POST payments/transfers/peerToPeer", order)).body;
+  await call("retail", `PATCH payments/instructions/${instructionId}`);
+  expect(claims.at(-1)!.aliasValue).not.toContain("leela");
+  vi.setSystemTime(Date.parse(day(2)));
+  payWhatIsDue();
+  expect(claims.at(-1)).toMatchObject({ aliasValue: "leela.thomas@example.com", amount: rupees(60), senderName: "Asha Verma" });
+});
+
+test("an approver reads what will be paid, and to whom, before the money moves", async () => {
+  const before = balance("100300009001");
+  const order = { debitAccountId: { ...from, value: "100300009001" }, payeeId: "7141", amount: rupees(48_000) };
+  const { paymentId } = (await call("maker", "POST payments/payouts/domestic", order)).body;
+  expect((await call("maker", `PATCH payments/payouts/domestic/${paymentId}`)).status).toBe(202);
+  expect(balance("100300009001")).toBe(before);
+
+  const [waiting] = (await call("approver", "GET transactions?view=approval")).body.transactionDTOs;
+  expect(waiting).toMatchObject({
+    amount: rupees(48_000),
+    transactionSnapshot: { payeeNickName: "Loom Repairs", network: "IMPS", otherDetails: { mobileNo: "9800000803", mmid: "9230803" } },
+  });
+  await call("approver", `PATCH transactions/${waiting.transactionId}`, { action: "APPROVE" });
+  expect(balance("100300009001")).toBeCloseTo(before - 48_000, 2);
+});
+
+test("every sample instruction is still to come", () => {
+  expect(instructions.filter(({ nextDate }) => nextDate! < day(0).slice(0, 10))).toEqual([]);
+});

@@ -1,0 +1,286 @@
+import "./data/payment-samples";
+import { accountOf, accounts } from "../data/accounts";
+import { costOf, rupees } from "../data/forex";
+import { checkRole } from "../data/role-policies";
+import type { User } from "../data/users";
+import { one, where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { get, patch, post, remove, type Shows, task } from "../server/resource";
+import { oneOf, type Shaped } from "../server/shape";
+import { checkLimits, taskCodes } from "./data/limit-use";
+import { networksFor } from "./data/networks";
+import { checkPayee, notePaid, type Payee, type PayeeType, payeeOf } from "./data/payees";
+import {
+  carryOut,
+  type Instruction,
+  instructions,
+  instructionsOf,
+  type Order,
+  type Payment,
+  paymentOf,
+  payments,
+  paymentsOf,
+  plan,
+  prepare,
+} from "./data/payments";
+import { purposesOf } from "./data/purposes";
+import { frequencies } from "./data/schedule";
+
+const takes = {
+  debitAccountId: "id",
+  amount: "amount",
+  /** A saved beneficiary, or one that is paid this once, or an own account. */
+  "payeeId?": "text",
+  "beneficiary?": {
+    name: "text",
+    "accountNumber?": "text",
+    "bankCode?": "text",
+    "bankName?": "text",
+    "transferMode?": oneOf("EMAIL", "MOBILE"),
+    "transferValue?": "text",
+    "payAtCity?": "text",
+    "payAtCountry?": "text",
+  },
+  "creditAccountId?": "id",
+  "network?": oneOf("IMPS", "NEFT", "RTGS"),
+  "charges?": oneOf("OUR", "SHA", "BEN"),
+  "purpose?": "text",
+  "otherPurposeText?": "text",
+  "paymentDetails?": "text",
+  "remarks?": "text",
+  "delivery?": { mode: oneOf("BRN", "MAI", "OTH"), "branchCode?": "text", "address?": "record" },
+  /** Of a payment for a later day. */
+  "schedule?": { "frequency?": oneOf(...frequencies), startDate: "date", "endDate?": "date", "instances?": "number" },
+} as const;
+
+type Sent = Shaped<typeof takes>;
+
+const payeeKinds: Partial<Record<Order["transactionType"], PayeeType>> = {
+  INTERNALFT: "INTERNAL",
+  DOMESTICFT: "DOMESTIC",
+  INTERNATIONALFT: "INTERNATIONAL",
+  PEERTOPEER: "PEERTOPEER",
+  DOMESTICDRAFT: "DEMANDDRAFT",
+  INTERNATIONALDRAFT: "DEMANDDRAFT",
+};
+
+/** Whom the money goes to: a saved payee, or what was entered for this payment alone. */
+function payeeFor(user: User, { payeeId, beneficiary }: Sent, way: Order["transactionType"]): Partial<Payee> & { payeeName: string } {
+  if (payeeId) {
+    const payee = payeeOf(user, payeeId);
+    const isOfKind = payee.payeeType !== "DEMANDDRAFT" || (payee.demandDraftPayeeType === "INT") === way.startsWith("INT");
+    return payee.payeeType === payeeKinds[way] && isOfKind ? payee : refuse("PERN_PAY_0020", "This beneficiary can't be paid this way.");
+  }
+  if (!beneficiary) return refuse("PERN_PAY_0021", "Whom to pay is missing.");
+  const { name, bankCode, bankName = "", ...fields } = beneficiary;
+  const bankDetails = bankCode ? { code: bankCode, name: bankName, city: "", country: "" } : undefined;
+  return { payeeName: name, nickName: name, accountName: name, bankDetails, ...fields };
+}
+
+const rounded = (amount: number) => Math.round(amount * 100) / 100;
+
+/** What the bank asks for a payment abroad. Who receives it may bear it instead. */
+const foreignCharges = { OUR: 1_500, SHA: 750, BEN: 0 };
+
+/** What a payment costs in the currency of its account. Within the country only the exchange does. */
+function quote({ amount, currency }: Sent["amount"], from: string, charges?: keyof typeof foreignCharges) {
+  const cost = costOf(currency, from);
+  const chargesAmount = charges && { amount: rounded(foreignCharges[charges] * costOf("INR", from)), currency: from };
+  return {
+    /** Rates are told in rupees wherever these are paid or received. */
+    exchangeRate: currency === from ? undefined : Number((currency === "INR" ? 1 / cost : cost).toFixed(4)),
+    chargesAmount,
+    debitAmount: { amount: rounded(amount * cost + (chargesAmount?.amount ?? 0)), currency: from },
+  };
+}
+
+/** The order that a request makes, checked as far as it can be before the customer confirms it. */
+function orderOf(user: User, transactionType: Order["transactionType"], sent: Sent): Order {
+  const { debitAccountId, amount, payeeId, network, charges, purpose, otherPurposeText, paymentDetails, remarks, delivery, schedule } =
+    sent;
+  const from = accountOf(user, debitAccountId.value, "CSA");
+  if (from.status !== "ACTIVE") refuse("PERN_PAY_0022", "Nothing can be paid from this account.");
+  if (amount.amount <= 0 || amount.amount !== rounded(amount.amount)) refuse("PERN_PAY_0023", "This amount can't be paid.");
+  if (purpose && !purposesOf(taskCodes[transactionType]).some(({ code }) => code === purpose))
+    refuse("PERN_PAY_0029", "This purpose isn't offered for this payment.");
+  const isAbroad = transactionType.startsWith("INTERNATIONAL");
+  const order: Order = {
+    transactionType,
+    partyId: user.party.id.value,
+    createdBy: user.userName,
+    amount,
+    debitAccountId: from.id,
+    purpose,
+    otherPurposeText,
+    remarks,
+  };
+
+  if (!payeeKinds[transactionType]) {
+    const to = accountOf(user, sent.creditAccountId?.value ?? "", "CSA");
+    if (to === from) refuse("PERN_PAY_0024", "Choose two different accounts.");
+    if (to.status !== "ACTIVE") refuse("PERN_PAY_0025", "This account can't be paid into.");
+    if (amount.currency !== to.currencyCode) refuse("PERN_PAY_0002", `The account is kept in ${to.currencyCode}.`);
+    Object.assign(order, { creditAccountId: to.id, payeeAccountName: to.partyName });
+  } else {
+    const payee = payeeFor(user, sent, transactionType);
+    const { accountNumber = "", bankDetails, mobileNo, mmid, transferMode, transferValue, payAtCity, payAtCountry } = payee;
+    // By a later day more may be sent to a new beneficiary, but nothing to one who was never confirmed.
+    if (payeeId) checkPayee(payee as Payee, schedule ? 0 : rupees(amount));
+    if (transactionType === "INTERNALFT") {
+      const to = accounts.find(({ id, type, status }) => id.value === accountNumber && type === "CSA" && status !== "CLOSED");
+      if (!to) refuse("PERN_PAY_0026", "The bank has no such account.");
+      if (to === from) refuse("PERN_PAY_0024", "Choose two different accounts.");
+    }
+    if (transactionType === "DOMESTICFT") {
+      const offers = networksFor(amount.amount, bankDetails?.code ?? "", schedule ? undefined : new Date());
+      const offer = offers.find(({ networkType }) => networkType === (mmid ? "IMPS" : network));
+      if (!offer || offer.refusal) refuse("PERN_PAY_0027", "The payment network doesn't take this payment now.");
+      order.network = offer.networkType;
+    }
+    if (!isAbroad && amount.currency !== "INR") refuse("PERN_PAY_0030", "Within the country only rupees are paid.");
+    Object.assign(order, {
+      payeeId,
+      payeeGroupId: payee.groupId,
+      payeeNickName: payee.nickName,
+      payeeAccountName: payee.accountName ?? payee.payeeName,
+      /** Who is paid by mobile number has no account to show. */
+      creditAccountId: accountNumber ? { value: accountNumber, displayValue: mobileNo ?? accountNumber } : undefined,
+      bankDetails,
+      otherDetails: {
+        address: payee.address,
+        mobileNo,
+        mmid,
+        transferMode,
+        transferValue,
+        payAtCity,
+        payAtCountry,
+        paymentDetails,
+        delivery,
+      },
+    });
+  }
+  if (isAbroad) Object.assign(order, { charges, ...quote(amount, from.currencyCode, charges ?? "SHA") });
+  else if (amount.currency !== from.currencyCode) Object.assign(order, quote(amount, from.currencyCode));
+  const { debitAmount = amount } = order;
+  if (!schedule && debitAmount.amount > from.availableBalance.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+  if (!schedule)
+    checkLimits(user, rupees(debitAmount), {
+      task: taskCodes[transactionType],
+      network: order.network,
+      payee: payeeId ? payeeOf(user, payeeId) : undefined,
+    });
+  return order;
+}
+
+/** Carries a payment out, unless its payee has meanwhile gone or may be sent less. */
+function confirm(user: User, payment: Payment): object {
+  const payee = payment.payeeId ? payeeOf(user, payment.payeeId) : undefined;
+  const amount = rupees(payment.debitAmount ?? payment.amount);
+  if (payee) checkPayee(payee, amount);
+  checkLimits(user, amount, { task: taskCodes[payment.transactionType], network: payment.network, payee });
+  carryOut(payment);
+  if (payee) notePaid(payee, amount);
+  return answered(payment);
+}
+
+/** The payment's own reference stands in for that of the request: receipts and statements go by it. */
+const answered = ({ referenceNumber, ...payment }: Payment) => ({
+  status: { result: "SUCCESSFUL", referenceNumber },
+  externalReferenceId: referenceNumber,
+  payment: { referenceNumber, ...payment },
+});
+
+/** Each way to pay: created for the review, read, and confirmed, which is the transaction. */
+function way(at: string, transactionType: Order["transactionType"], code: string, name: string) {
+  const address = `payments/${at}` as const;
+  const single = `${address}/{paymentId}` as const;
+  return [
+    post(address, takes, ({ user, body }) => {
+      checkRole(user, code);
+      const order = orderOf(user, transactionType, body);
+      if (!body.schedule) return { paymentId: prepare(order).paymentId };
+      return { instructionId: plan(order, body.schedule).instructionId };
+    }),
+    get(single, ({ user, paymentId }) => ({ payment: paymentOf(user, paymentId) })),
+    task(
+      code,
+      name,
+      patch(single, ({ user, paymentId }) => confirm(user, paymentOf(user, paymentId))),
+      { shows: ({ user, paymentId }) => ({ ...paymentOf(user, paymentId as string) }), single: true },
+    ),
+  ];
+}
+
+const instructionOf = ({ party }: User, id: string): Instruction =>
+  one(
+    instructions.filter(({ partyId }) => partyId === party.id.value),
+    id,
+    "instructionId",
+  );
+
+const shows: Shows = ({ user, instructionId }) => ({ ...instructionOf(user, instructionId as string) });
+
+/** An instruction with what was paid by it, the newest first. */
+const withExecutions = (instruction: Instruction) => ({
+  ...instruction,
+  executions: payments.filter(({ instructionId }) => instructionId === instruction.instructionId).toReversed(),
+});
+
+export default [
+  way("transfers/self", "SELFFT", "PC_F_SELF", "Self Transfer"),
+  way("transfers/internal", "INTERNALFT", "PC_F_INTRNL", "Internal Transfer"),
+  way("payouts/domestic", "DOMESTICFT", "PC_F_DOM", "Domestic Transfer"),
+  way("payouts/international", "INTERNATIONALFT", "PC_F_IT", "International Transfer"),
+  way("transfers/peerToPeer", "PEERTOPEER", "PC_F_P2P", "Peer to Peer Transfer"),
+  way("drafts/domestic", "DOMESTICDRAFT", "PC_F_DOMDRAFT", "Domestic Demand Draft"),
+  way("drafts/international", "INTERNATIONALDRAFT", "PC_F_ID", "International Demand Draft"),
+
+  /** What a network says to a payment before it is asked for, and what one in another currency costs. */
+  get("payments/networks", ({ query }) => {
+    const amount = Number(query.get("amount")) || undefined;
+    return { networks: networksFor(amount, query.get("bankCode") ?? "", query.get("later") === "true" ? undefined : new Date()) };
+  }),
+  get("payments/quote?amount={amount}&currency={currency}&from={from}", ({ amount, currency, from, query }) =>
+    quote({ amount: Number(amount), currency }, from, (query.get("charges") as "SHA") || undefined),
+  ),
+
+  get("payments", ({ user, query }) => ({
+    payments: where(paymentsOf(user), query, "payeeId", "status", "transactionType", {
+      fromDate: ({ valueDate }, from) => valueDate.slice(0, 10) >= from.slice(0, 10),
+      toDate: ({ valueDate }, to) => valueDate.slice(0, 10) <= to.slice(0, 10),
+      rrn: ({ rrn }, wanted) => rrn === wanted,
+    }),
+  })),
+
+  get("payments/instructions", ({ user, query }) => ({
+    instructions: where(instructionsOf(user), query, "status", {
+      type: ({ frequency }, wanted) => (frequency ? "REC" : "NONREC") === wanted,
+      toDate: ({ nextDate }, to) => !!nextDate && nextDate <= to.slice(0, 10),
+    }),
+  })),
+  get("payments/instructions/{instructionId}", ({ user, instructionId }) => ({
+    instruction: withExecutions(instructionOf(user, instructionId)),
+  })),
+  task(
+    "PC_F_SI",
+    "Standing Instruction",
+    patch("payments/instructions/{instructionId}", ({ user, instructionId }) => {
+      const instruction = instructionOf(user, instructionId);
+      if (instruction.status !== "PVN") refuse("PERN_PAY_0010", "This instruction was confirmed before.");
+      instruction.status = "ACT";
+      return { externalReferenceId: instruction.referenceNumber, instruction };
+    }),
+    { shows, single: true },
+  ),
+  task(
+    "PC_F_CSI",
+    "Stop Standing Instruction",
+    remove("payments/instructions/{instructionId}", ({ user, instructionId }) => {
+      const instruction = instructionOf(user, instructionId);
+      if (instruction.status !== "ACT") refuse("PERN_PAY_0028", "This instruction has ended.");
+      instruction.status = "STP";
+      instruction.nextDate = undefined;
+    }),
+    { shows, single: true },
+  ),
+];

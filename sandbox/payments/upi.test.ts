@@ -1,0 +1,77 @@
+import { beforeEach, expect, test } from "vitest";
+import { createBank } from "../bank";
+import { accounts } from "../data/accounts";
+import { day } from "../data/dates";
+
+const bank = createBank();
+beforeEach(() => bank.reset());
+
+const as = (userName: string) => {
+  const browser = bank.browser(userName);
+  return async (address: string, body?: object) => {
+    const [method, url] = address.split(" ") as [string, string];
+    const tokens = await browser("/pern/v1/session/nonce", { method: "POST", headers: { "x-noncecount": "1" } });
+    const [nonce] = JSON.parse(tokens.headers.get("x-nonce")!).nonce;
+    const answer = await browser(`/pern/v1/${url}`, { method, headers: { "x-nonce": nonce }, body: body && JSON.stringify(body) });
+    const read = await answer.json();
+    return answer.ok ? read : read.message.detail;
+  };
+};
+
+const balance = (number: string) => accounts.find(({ id }) => id.value === number)!.availableBalance.amount;
+const rupees = (amount: number) => ({ amount, currency: "INR" });
+
+test("a split bill asks each contributor for a share, which is paid once and seen by both", async () => {
+  const [asha, careful] = [as("retail"), as("careful")];
+  const bill = {
+    creditVpaId: "asha@HollinBank",
+    amount: rupees(100),
+    userAmount: rupees(33.34),
+    expiryDate: day(3),
+    contributors: [
+      { name: "Kiran", vpaId: "kiran@HollinBank", amount: rupees(33.33) },
+      { name: "Ravi", vpaId: "RAVI@hollinbank", amount: rupees(33.33) },
+    ],
+  };
+  expect(await asha("POST payments/transfers/upi/splitBills", { ...bill, userAmount: rupees(33.33) })).toContain("don't add up");
+  await asha("POST payments/transfers/upi/splitBills", bill);
+
+  const [request] = (await careful("GET payments/transfers/upi/requests")).withMe;
+  expect(request).toMatchObject({ receiverName: "Asha Verma", amount: rupees(33.33) });
+  expect(await asha(`PATCH payments/transfers/upi/requests/${request.requestId}`)).toContain("aren't asked");
+  expect((await asha("GET payments/transfers/upi/transactionHistory?vpaId=null&transactionType=REQUEST")).transactions[0]).toMatchObject({
+    transactionStatus: "PENDING",
+    contributors: ["Kiran Joshi", "Ravi Menon"],
+  });
+});
+
+test("a request for money can be paid once, before it expires, while UPI isn't blocked", async () => {
+  const asha = as("retail");
+  const before = balance("100100004121");
+  const [, dinner] = (await asha("GET payments/transfers/upi/requests")).withMe;
+  await asha("PUT payments/upiService", { action: "BLOCK", userName: "retail" });
+  expect(await asha(`PATCH payments/transfers/upi/requests/${dinner.requestId}`)).toContain("blocked");
+  await asha("PUT payments/upiService", { action: "UNBLOCK", userName: "retail" });
+  await asha(`PATCH payments/transfers/upi/requests/${dinner.requestId}`);
+  expect(await asha(`PATCH payments/transfers/upi/requests/${dinner.requestId}`)).toContain("settled or has expired");
+  expect(balance("100100004121")).toBeCloseTo(before - 850.25, 2);
+});
+
+test("money sent to an e-mail address is claimed with its code, and with no other after three guesses", async () => {
+  const asha = as("retail");
+  const proof = { aliasType: "EMAIL", aliasValue: "Asha.Verma@example.com" };
+  const verify = (paymentId: string, securityCode: string) =>
+    asha("POST payments/claims/verification", { ...proof, paymentId, securityCode });
+  expect(await verify("5270000002", "412412")).toBe("This payment is no longer valid");
+  expect(await asha("PATCH payments/claims/5270000001")).toContain("security code first");
+  expect(await verify("5270000001", "412412")).toMatchObject({ senderName: "Ravi Menon", amount: rupees(2_000) });
+
+  const sent = { debitAccountId: { value: "100100004121", displayValue: "" }, amount: rupees(75.5), payeeId: "7061" };
+  const { paymentId } = await asha("POST payments/transfers/peerToPeer", sent);
+  expect((await asha(`PATCH payments/transfers/peerToPeer/${paymentId}`)).payment.status).toBe("SNT");
+  const code = bank.codes[0]!;
+  expect(code.to).toBe("leela.thomas@example.com");
+  const leela = { paymentId, aliasType: "EMAIL", aliasValue: "leela.thomas@example.com" };
+  for (const securityCode of ["1", "2", "3", code.code])
+    expect(await asha("POST payments/claims/verification", { ...leela, securityCode })).toContain("don't belong");
+});

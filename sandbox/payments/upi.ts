@@ -1,0 +1,272 @@
+import { accountOf } from "../data/accounts";
+import type { User } from "../data/users";
+import { digits } from "../server/digits";
+import { enumeration } from "../server/lookup";
+import { discard, one, where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, patch, post, put, remove, task } from "../server/resource";
+import { listOf, oneOf } from "../server/shape";
+import { checkLimits } from "./data/limit-use";
+import { checkPayee, notePaid, payeeOf } from "./data/payees";
+import { carryOut, type Payment, paymentOf, payments, prepare, settle } from "./data/payments";
+import {
+  ask,
+  blocked,
+  handle,
+  holderOf,
+  isOpen,
+  type MoneyRequest,
+  moneyRequests,
+  mostContributors,
+  ownVpa,
+  vpas,
+  vpasOf,
+  vpaWith,
+} from "./data/upi";
+
+/** The kinds of transaction that the history tells apart. */
+const types = { PAY: "Sent", RECEIVE: "Received", REQUEST: "Money Request" };
+
+const checkService = ({ party }: User) => blocked.has(party.id.value) && refuse("PERN_UPI_0002", "UPI is blocked. Unblock it first.");
+
+const payer = (vpaId: string) => vpaWith(vpaId) ?? refuse("PERN_UPI_0003", `VPA ID ${vpaId} is invalid`);
+
+/** Whom a transfer goes to: an address, by itself or by a payee, or an account at any bank. */
+function receiverOf(user: User, sent: { payeeId?: string; vpaId?: string; accountNumber?: string; ifscCode?: string; bankName?: string }) {
+  const payee = sent.payeeId ? payeeOf(user, sent.payeeId) : undefined;
+  if (payee) checkPayee(payee, 0);
+  const vpaId = payee?.vpaId ?? sent.vpaId;
+  if (vpaId) {
+    const vpa = payer(vpaId);
+    const { partyName, id } = holderOf(vpa);
+    const name = { payeeNickName: payee?.nickName ?? partyName, payeeAccountName: partyName };
+    return { ...name, payeeId: payee?.id, payeeGroupId: payee?.groupId, creditAccountId: id, creditVpaId: vpa.id };
+  }
+  const { accountNumber = "", ifscCode = "", bankName = "" } = sent;
+  if (!accountNumber || !ifscCode) refuse("PERN_PAY_0021", "Whom to pay is missing.");
+  const creditAccountId = { value: accountNumber, displayValue: accountNumber };
+  const bankDetails = { code: ifscCode, name: bankName };
+  return { payeeNickName: accountNumber, payeeAccountName: accountNumber, creditAccountId, bankDetails, creditVpaId: undefined };
+}
+
+/** What a user sees of a transaction: his own side of it. */
+const entryOf = (user: User, { otherDetails = {}, ...payment }: Payment) => ({
+  transactionId: payment.referenceNumber,
+  rrn: payment.rrn,
+  transactionDate: payment.valueDate,
+  transactionType: payment.partyId === user.party.id.value ? "PAY" : "RECEIVE",
+  transactionStatus: payment.status,
+  amount: payment.amount,
+  remarks: payment.remarks,
+  payeeName: payment.payeeNickName ?? payment.payeeAccountName,
+  debitVpaId: otherDetails.debitVpaId,
+  creditVpaId: otherDetails.creditVpaId,
+});
+
+const requestEntry = (request: MoneyRequest) => ({
+  transactionId: request.requestId,
+  transactionDate: request.requestDate,
+  transactionType: "REQUEST",
+  transactionStatus: request.status === "PENDING" && !isOpen(request) ? "EXPIRED" : request.status,
+  amount: request.amount,
+  remarks: request.remarks,
+  payeeName: request.receiverName,
+  debitVpaId: request.debitVpaId,
+  creditVpaId: request.creditVpaId,
+  expiryDate: request.expiryDate,
+  contributors: request.splitId && moneyRequests.filter(({ splitId }) => splitId === request.splitId).map(({ payerName }) => payerName),
+});
+
+function historyOf(user: User) {
+  const own = new Set(vpasOf(user).map(({ id }) => id));
+  const concerns = ({ debitVpaId, creditVpaId }: { debitVpaId?: unknown; creditVpaId?: unknown }) =>
+    own.has(debitVpaId as string) || own.has(creditVpaId as string);
+  const paid = payments.filter(
+    ({ transactionType, status, otherDetails }) => transactionType === "UPI" && status !== "PVN" && concerns(otherDetails ?? {}),
+  );
+  const asked = moneyRequests.filter((request) => concerns(request)).map(requestEntry);
+  return [...paid.map((payment) => entryOf(user, payment)), ...asked].sort((a, b) => (a.transactionDate < b.transactionDate ? 1 : -1));
+}
+
+/** An open request that this user is asked to pay. */
+const toPay = (user: User, requestId: string): MoneyRequest => {
+  const request = one(moneyRequests, requestId, "requestId");
+  if (!vpasOf(user).some(({ id }) => id === request.debitVpaId)) refuse("PERN_UPI_0004", "You aren't asked for this money.", 404);
+  return isOpen(request) ? request : refuse("PERN_UPI_0005", "This request was settled or has expired.");
+};
+
+const money = { creditVpaId: "text", amount: "amount", expiryDate: "date", "remarks?": "text" } as const;
+
+/** Private customers have nobody who approves. */
+const ownTask = (code: string, name: string, area: Parameters<typeof task>[2]) => task(code, name, area, { approval: false });
+
+export default by(
+  ["RETAIL"],
+  [
+    get("virtualPaymentAddresses", ({ user }) => ({ virtualPaymentAddressDTOs: vpasOf(user) })),
+    get("virtualPaymentAddresses/{vpaId}/availability", ({ vpaId }) => ({ available: !vpaWith(vpaId) })),
+    /** Whom an address belongs to, so that nobody pays a stranger. */
+    get("virtualPaymentAddresses/{vpaId}", ({ vpaId }) => ({ vpaId: payer(vpaId).id, name: holderOf(payer(vpaId)).partyName })),
+    ownTask("PC_N_VPA", "Manage VPA", [
+      post("virtualPaymentAddresses", { id: "text", accountId: "id" }, ({ user, body: { id, accountId } }) => {
+        checkService(user);
+        const name = id.slice(0, -handle.length);
+        if (!id.endsWith(handle) || !/^[a-z\d]{3,30}$/i.test(name)) refuse("PERN_UPI_0006", "A VPA has letters and digits only.");
+        if (vpaWith(id)) refuse("PERN_UPI_0007", "This VPA is taken.");
+        vpas.push({ id, accountId: accountOf(user, accountId.value, "CSA").id });
+      }),
+      put("virtualPaymentAddresses/{vpaId}", { accountId: "id" }, ({ user, vpaId, body: { accountId } }) => {
+        ownVpa(user, vpaId).accountId = accountOf(user, accountId.value, "CSA").id;
+      }),
+      remove("virtualPaymentAddresses/{vpaId}", ({ user, vpaId }) => void discard(vpas, ownVpa(user, vpaId).id)),
+    ]),
+
+    post(
+      "payments/transfers/upi",
+      {
+        debitVpaId: "text",
+        amount: "amount",
+        "payeeId?": "text",
+        "vpaId?": "text",
+        "accountNumber?": "text",
+        "ifscCode?": "text",
+        "bankName?": "text",
+        "remarks?": "text",
+      },
+      ({ user, body: { debitVpaId, amount, remarks, ...to } }) => {
+        checkService(user);
+        const { creditVpaId, ...receiver } = receiverOf(user, to);
+        const from = holderOf(ownVpa(user, debitVpaId));
+        if (from.id.value === receiver.creditAccountId.value) refuse("PERN_PAY_0024", "Choose two different accounts.");
+        if (amount.amount <= 0) refuse("PERN_PAY_0023", "This amount can't be paid.");
+        if (amount.amount > from.availableBalance.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+        checkLimits(user, amount.amount, { task: "PC_F_UPI" });
+        const { paymentId } = prepare({
+          transactionType: "UPI",
+          partyId: user.party.id.value,
+          createdBy: user.userName,
+          amount,
+          debitAccountId: from.id,
+          remarks,
+          ...receiver,
+          otherDetails: { debitVpaId, creditVpaId },
+        });
+        return { paymentId };
+      },
+    ),
+    get("payments/transfers/upi/{paymentId}", ({ user, paymentId }) => ({ payment: paymentOf(user, paymentId) })),
+    ownTask(
+      "PC_F_UPI",
+      "UPI Transfer",
+      patch("payments/transfers/upi/{paymentId}", ({ user, paymentId }) => {
+        checkService(user);
+        const payment = paymentOf(user, paymentId);
+        const payee = payment.payeeId ? payeeOf(user, payment.payeeId) : undefined;
+        if (payee) checkPayee(payee, payment.amount.amount);
+        checkLimits(user, payment.amount.amount, { task: "PC_F_UPI" });
+        carryOut(payment);
+        if (payee) notePaid(payee, payment.amount.amount);
+        return { externalReferenceId: payment.referenceNumber, payment };
+      }),
+    ),
+
+    get("payments/transfers/upi/transactionHistory", ({ user, query }) => {
+      // A filter that the screen leaves at "All" arrives as the text "null".
+      const asked = new URLSearchParams([...query].filter(([, value]) => value && value !== "null"));
+      return {
+        transactions: where(historyOf(user), asked, "transactionStatus", "transactionType", {
+          vpaId: ({ debitVpaId, creditVpaId }, id) => debitVpaId === id || creditVpaId === id,
+          startDate: ({ transactionDate }, from) => transactionDate.slice(0, 10) >= from.slice(0, 10),
+          endDate: ({ transactionDate }, to) => transactionDate.slice(0, 10) <= to.slice(0, 10),
+        }),
+      };
+    }),
+    enumeration("transferType/UPI", types),
+    enumeration("transferStatus/UPI", {
+      COM: "Completed",
+      ERR: "Failed",
+      PENDING: "Pending",
+      PAID: "Paid",
+      REJECTED: "Rejected",
+      EXPIRED: "Expired",
+    }),
+
+    /** What the customer is asked for, and what others are by him. */
+    get("payments/transfers/upi/requests", ({ user }) => {
+      const own = new Set(vpasOf(user).map(({ id }) => id));
+      const open = moneyRequests.filter(isOpen).toReversed();
+      return {
+        withMe: open.filter(({ debitVpaId }) => own.has(debitVpaId)),
+        withPayer: open.filter(({ creditVpaId }) => own.has(creditVpaId)),
+      };
+    }),
+    ownTask("PC_F_UPI_REQ", "Request Money", [
+      post(
+        "payments/transfers/upi/requests",
+        { ...money, debitVpaId: "text" },
+        ({ user, body: { creditVpaId, debitVpaId, ...request } }) => {
+          checkService(user);
+          const debited = payer(debitVpaId);
+          if (vpasOf(user).includes(debited)) refuse("PERN_UPI_0008", "You can't ask yourself for money.");
+          moneyRequests.push(ask(ownVpa(user, creditVpaId), debited, request));
+        },
+      ),
+      post(
+        "payments/transfers/upi/splitBills",
+        { ...money, userAmount: "amount", contributors: listOf({ name: "text", vpaId: "text", amount: "amount" }) },
+        ({ user, body: { creditVpaId, amount, userAmount, contributors, ...request } }) => {
+          checkService(user);
+          const paise = [userAmount, ...contributors.map((one) => one.amount)].reduce((sum, one) => sum + Math.round(one.amount * 100), 0);
+          if (!contributors.length || contributors.length > mostContributors)
+            refuse("PERN_UPI_0009", "A bill is split among one to five others.");
+          if (paise !== Math.round(amount.amount * 100)) refuse("PERN_UPI_0010", "The shares don't add up to the bill.");
+          const splitId = digits(10);
+          const receiver = ownVpa(user, creditVpaId);
+          const asked = contributors.map((one) => ask(receiver, payer(one.vpaId), { ...request, amount: one.amount, splitId }));
+          moneyRequests.push(...asked);
+        },
+      ),
+    ]),
+    ownTask(
+      "PC_F_UPI_PAY",
+      "Pay Money Request",
+      patch("payments/transfers/upi/requests/{requestId}", ({ user, requestId }) => {
+        checkService(user);
+        const request = toPay(user, requestId);
+        const [from, to] = [holderOf(payer(request.debitVpaId)), holderOf(payer(request.creditVpaId))];
+        checkLimits(user, request.amount.amount, { task: "PC_F_UPI" });
+        const payment = settle({
+          transactionType: "UPI",
+          partyId: user.party.id.value,
+          createdBy: user.userName,
+          amount: request.amount,
+          debitAccountId: from.id,
+          creditAccountId: to.id,
+          payeeNickName: to.partyName,
+          payeeAccountName: to.partyName,
+          remarks: request.remarks,
+          otherDetails: { debitVpaId: request.debitVpaId, creditVpaId: request.creditVpaId },
+        });
+        request.status = "PAID";
+        return { externalReferenceId: payment.referenceNumber, payment };
+      }),
+    ),
+    remove("payments/transfers/upi/requests/{requestId}", ({ user, requestId }) => {
+      toPay(user, requestId).status = "REJECTED";
+    }),
+
+    get("payments/upiService", ({ user }) => ({
+      blocked: blocked.has(user.party.id.value),
+      mobileNumber: user.party.personalDetails.mobileNumber,
+    })),
+    ownTask(
+      "PC_N_UPI",
+      "Block/Unblock UPI",
+      put("payments/upiService", { action: oneOf("BLOCK", "UNBLOCK"), userName: "text" }, ({ user, body: { action, userName } }) => {
+        if (userName !== user.userName) refuse("PERN_UPI_0011", "Please enter your own username.");
+        if (action === "BLOCK") blocked.add(user.party.id.value);
+        else blocked.delete(user.party.id.value);
+      }),
+    ),
+  ],
+);

@@ -1,0 +1,60 @@
+import { one, where } from "../server/records";
+import { get } from "../server/resource";
+
+interface Bank {
+  code: string;
+  name: string;
+  branchName: string;
+  city: string;
+  state: string;
+  country: string;
+  branchAddress: { line1: string; city: string; country: string };
+}
+
+const bank = (code: string, name: string, city: string, state: string, country: string): Bank => ({
+  code,
+  name,
+  branchName: `${city} Main Branch`,
+  city,
+  state,
+  country,
+  branchAddress: { line1: "1 Market Street", city, country },
+});
+
+/** Other banks by the code of each clearing network. */
+const networks = {
+  INDIA: [
+    bank("NRTH0000101", "Northern Bank", "Delhi", "Delhi", "IN"),
+    bank("NRTH0000202", "Northern Bank", "Mumbai", "Maharashtra", "IN"),
+    bank("HARB0000303", "Harbour Bank", "Kochi", "Kerala", "IN"),
+    ...["Agra", "Ajmer", "Amritsar", "Bhopal", "Indore", "Jaipur", "Kanpur", "Lucknow", "Meerut", "Nagpur", "Patna", "Varanasi"].map(
+      (city, at) => bank(`NRTH00010${at + 10}`, "Northern Bank", city, "", "IN"),
+    ),
+  ],
+  BIC: [
+    bank("THMSGB2LXXX", "Thames Bank", "London", "", "GB"),
+    bank("HDSNUS33XXX", "Hudson Bank", "New York", "New York", "US"),
+    bank("PARBFRPPXXX", "Seine Bank", "Paris", "", "FR"),
+    bank("ANTWBEBBXXX", "Scheldt Bank", "Antwerp", "", "BE"),
+  ],
+  NCC: [bank("021000099", "Hudson Bank", "New York", "New York", "US"), bank("200099", "Thames Bank", "London", "", "GB")],
+};
+
+/** As many banks as the bank tells of at once. */
+const most = 10;
+
+const search = (banks: Bank[], query: URLSearchParams) => {
+  const found = where(banks, query, "branchName~", "city~", "state~", "country", {
+    bankName: ({ name }, wanted) => name.toLowerCase().includes(wanted.toLowerCase()),
+  });
+  return { bankDetails: found.slice(0, most), hasMore: found.length > most };
+};
+
+export default [
+  get("financialInstitution/bicCodeDetails", ({ query }) => search(networks.BIC, query)),
+  get("financialInstitution/bicCodeDetails/{code}", ({ code }) => one(networks.BIC, code, "code")),
+  get("financialInstitution/domesticClearingDetails/{type}", ({ query }) => search(networks.INDIA, query)),
+  get("financialInstitution/domesticClearingDetails/{type}/{code}", ({ code }) => one(networks.INDIA, code, "code")),
+  get("financialInstitution/nationalClearingDetails/{type}", ({ query }) => search(networks.NCC, query)),
+  get("financialInstitution/nationalClearingDetails/{type}/{code}", ({ code }) => one(networks.NCC, code, "code")),
+];

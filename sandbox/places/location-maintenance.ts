@@ -1,0 +1,146 @@
+import { digits } from "../server/digits";
+import { refuse } from "../server/refusal";
+import { by, get, post, put, remove, task } from "../server/resource";
+import { listOf, type Shaped } from "../server/shape";
+import { stored } from "../server/state";
+import { type BankPlace, places } from "./data/places";
+import { told } from "./locator";
+
+type Kind = BankPlace["type"];
+
+const location = {
+  id: "text",
+  name: "text",
+  "bankCode?": "text",
+  type: "text",
+  postalAddress: { line1: "text", "line2?": "text", "line3?": "text", "line4?": "text", city: "text", country: "text" },
+  geoCoordinate: { latitude: "number", longitude: "number" },
+  supportedServices: listOf({ id: "text", name: "text" }),
+} as const;
+const branch = {
+  ...location,
+  "workTimings?": listOf("text"),
+  "workDays?": listOf("text"),
+  "branchPhone?": listOf({ number: "text" }),
+  "additionalDetails?": listOf("text"),
+} as const;
+const changed = { version: "text" } as const;
+
+const find = (id: string, type: Kind) =>
+  places.find((place) => place.id === id && place.type === type) ?? refuse("PERN_LOC_0001", `There is no place ${id}.`, 404);
+
+function placeOf({ postalAddress, geoCoordinate, supportedServices, ...body }: Shaped<typeof branch>, type: Kind): BankPlace {
+  return {
+    id: body.id,
+    type,
+    name: body.name,
+    postalAddress: { line2: "", ...postalAddress },
+    geoCoordinate: { latitude: String(geoCoordinate.latitude), longitude: String(geoCoordinate.longitude) },
+    services: supportedServices.map(({ id }) => id),
+    phones: body.branchPhone?.map(({ number }) => number) ?? [],
+    workDays: body.workDays ?? [],
+    workTimings: body.workTimings ?? [],
+    additionalDetails: body.additionalDetails ?? [],
+  };
+}
+
+function add(body: Shaped<typeof branch>, type: Kind): void {
+  if (places.some(({ id }) => id === body.id)) refuse("PERN_LOC_0005", `There is a place ${body.id} already.`);
+  places.push(placeOf(body, type));
+}
+
+function change(id: string, { version, ...body }: Shaped<typeof branch> & { version: string }, type: Kind): void {
+  const place = find(id, type);
+  if (version !== (place.version ?? "1")) refuse("PERN_LOC_0006", "Somebody else has changed this place meanwhile.");
+  Object.assign(place, placeOf({ ...body, id }, type), { version: String(Number(version) + 1) });
+}
+
+interface Outcome {
+  line: number;
+  id: string;
+  status: "Processed" | "Rejected";
+  reason: string;
+}
+
+/** What became of each place of an uploaded file. */
+const uploads = stored(() => new Map<string, Outcome[]>());
+
+const memberOf = (entry: string, name: string) => new RegExp(`<${name}>([^<]*)</${name}>`).exec(entry)?.[1]?.trim() ?? "";
+
+/** Adds the place that an entry of a file describes, or tells why it can't. */
+function addFrom(entry: string, type: Kind): string {
+  const [id, name, line1, city] = ["id", "name", "line1", "city"].map((member) => memberOf(entry, member)) as [
+    string,
+    string,
+    string,
+    string,
+  ];
+  const [latitude, longitude] = ["latitude", "longitude"].map((member) => Number(memberOf(entry, member) || Number.NaN)) as [
+    number,
+    number,
+  ];
+  const missing = Object.entries({ id, name, line1, city }).find(([, value]) => !value)?.[0];
+  if (missing) return `${missing} is missing`;
+  if (places.some((place) => place.id === id)) return "There is a place with this id already";
+  if (!(Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180)) return "The position is not on the map";
+  const postalAddress = { line1, city, country: memberOf(entry, "country") || "IN" };
+  places.push(placeOf({ id, type, name, postalAddress, geoCoordinate: { latitude, longitude }, supportedServices: [] }, type));
+  return "";
+}
+
+/** Each entry of a file with the line where it begins. */
+function* entriesOf(page: string): Generator<{ line: number; entry: string }> {
+  let [line, read] = [1, 0];
+  for (const { 0: entry, index } of page.matchAll(/<location>[\s\S]*?<\/location>/g)) {
+    line += page.slice(read, index).split("\n").length - 1;
+    read = index;
+    yield { line, entry };
+  }
+}
+
+export default by(
+  ["ADMIN"],
+  [
+    task("LO_N_ATM", "ATM Maintenance", [
+      post("locator/atms", location, ({ body }) => add(body, "ATM")),
+      put("locator/atms/{id}", { ...location, ...changed }, ({ id, body }) => change(id, body, "ATM")),
+    ]),
+    task("LO_N_BRN", "Branch Maintenance", [
+      post("locator/branches", branch, ({ body }) => add(body, "BRANCH")),
+      put("locator/branches/{id}", { ...branch, ...changed }, ({ id, body }) => change(id, body, "BRANCH")),
+    ]),
+    task(
+      "LO_N_DEL",
+      "ATM/Branch Deletion",
+      (["atms", "branches"] as const).map((kind) =>
+        remove(`locator/${kind}/{id}`, ({ id }) => {
+          places.splice(places.indexOf(find(id, kind === "atms" ? "ATM" : "BRANCH")), 1);
+        }),
+      ),
+      { shows: ({ path }) => told(places.find(({ id }) => path.endsWith(`/${id}`))!) },
+    ),
+    /** Every place of the file has its own outcome, which the status file tells. */
+    task(
+      "LO_N_UPL",
+      "ATM/Branch Upload",
+      post("locator/upload", { file: "file" }, async ({ body, query }) => {
+        const type = query.get("type") as Kind;
+        const entries = [...entriesOf(await body.file.text())];
+        if (!entries.length) refuse("PERN_LOC_0007", "The file holds no location.");
+        const recordId = digits(10);
+        uploads.set(
+          recordId,
+          entries.map(({ line, entry }) => {
+            const reason = addFrom(entry, type);
+            return { line, id: memberOf(entry, "id"), status: reason ? "Rejected" : "Processed", reason };
+          }),
+        );
+        return { recordId };
+      }),
+      { shows: ({ query }) => ({ type: query.get("type") }) },
+    ),
+    get("locator/download/{recordId}", ({ recordId }) => ({
+      records: uploads.get(recordId) ?? refuse("PERN_LOC_0008", `There is no upload ${recordId}.`, 404),
+    })),
+  ],
+);

@@ -1,0 +1,20 @@
+import { type Branch, branches } from "../data/branches";
+import { refuse } from "../server/refusal";
+import { by, get } from "../server/resource";
+
+const cityOf = ({ branchAddress }: Branch) => branchAddress.postalAddress.city;
+
+const inCity = (city: string) => (city === "all" ? branches : branches.filter((branch) => cityOf(branch) === city));
+
+export default by("anyone", [
+  get("locations/country/all/city", () => {
+    const cities = [...new Set(branches.map(cityOf))].sort();
+    return { cityDTOs: cities.map((city) => ({ code: city, description: city })) };
+  }),
+  get("locations/country/all/city/{city}/branchCode", ({ city }) => ({ branchAddressDTO: inCity(city) })),
+  get("locations/branches", ({ query }) => {
+    const code = query.get("branchCode");
+    const addressDTO = code ? branches.filter(({ id }) => id === code) : branches;
+    return addressDTO.length ? { addressDTO } : refuse("PERN_LOC_0001", `There is no branch ${code}.`, 404);
+  }),
+]);

@@ -1,0 +1,76 @@
+import { refuse } from "../server/refusal";
+import { by, get } from "../server/resource";
+import { type BankPlace, placeServices, places } from "./data/places";
+
+type Kind = BankPlace["type"];
+
+const serviceNames: Record<string, string> = { ...placeServices.ATM, ...placeServices.BRANCH };
+const named = (codes: readonly string[]) => codes.map((code) => ({ name: serviceNames[code] }));
+
+const radians = (degrees: number) => (degrees * Math.PI) / 180;
+
+/** Kilometres as the crow flies, on a map that is flat: near enough for a city. */
+function kilometres(from: { latitude: number; longitude: number }, { latitude, longitude }: BankPlace["geoCoordinate"]): number {
+  const east = radians(Number(longitude) - from.longitude) * Math.cos(radians(from.latitude));
+  return 6371 * Math.hypot(radians(Number(latitude) - from.latitude), east);
+}
+
+/** How far the bank looks, in kilometres, where nobody says so. */
+const usual = 10;
+
+/** The places around a position that offer all that is wanted; all of them where no position is given. */
+function found(query: URLSearchParams, kind = query.get("type") as Kind | null) {
+  const radius = Number(query.get("radius")) || usual;
+  const [latitude, longitude] = [query.get("latitude"), query.get("longitude")];
+  if ((latitude === null) !== (longitude === null)) refuse("PERN_LOC_0002", "A position has a latitude and a longitude.");
+  const wanted = query.getAll("supportedServices");
+  const unknown = wanted.find((code) => !serviceNames[code]);
+  if (unknown) refuse("PERN_LOC_0003", `There is no service "${unknown}".`);
+  const centre = latitude && longitude ? { latitude: Number(latitude), longitude: Number(longitude) } : null;
+  const asked = (name: string) => (query.get(name) ?? "").toLowerCase();
+  /** What staff look for. */
+  const isMeant = ({ id, postalAddress: { city, country } }: BankPlace) =>
+    id.toLowerCase().includes(asked("id")) &&
+    city.toLowerCase().includes(asked("city")) &&
+    (!asked("countryRegion") || country.toLowerCase() === asked("countryRegion"));
+  const within = ({ geoCoordinate }: BankPlace) => !centre || kilometres(centre, geoCoordinate) <= radius;
+  return {
+    addressDTO: places
+      .filter(
+        (place) =>
+          (!kind || place.type === kind) && isMeant(place) && within(place) && wanted.every((code) => place.services.includes(code)),
+      )
+      .map(({ id, type, name, postalAddress, geoCoordinate, services }) => ({
+        id,
+        type,
+        name,
+        postalAddress,
+        geoCoordinate,
+        supportedServices: named(services),
+        radius,
+      })),
+  };
+}
+
+const one = (wanted: string, kind: Kind) =>
+  places.find(({ id, type }) => id === wanted && type === kind) ?? refuse("PERN_LOC_0001", `There is no place ${wanted}.`, 404);
+
+/** A place as the bank tells of it. */
+export const told = ({ services, phones, version = "1", ...place }: BankPlace) => ({
+  ...place,
+  version,
+  supportedServices: services.map((id) => ({ id, name: serviceNames[id] })),
+  branchPhone: phones.map((number) => ({ number })),
+});
+
+export default by("anyone", [
+  get("locator", ({ query }) => found(query)),
+  get("locator/atms", ({ query }) => found(query, "ATM")),
+  get("locator/branches", ({ query }) => found(query, "BRANCH")),
+  get("locator/services", ({ query }) => {
+    const services = placeServices[query.get("type") as Kind] ?? refuse("PERN_LOC_0004", "Services are those of an ATM or a branch.");
+    return { serviceDTOs: Object.entries(services).map(([id, name]) => ({ id, name })) };
+  }),
+  get("locator/atms/{id}", ({ id }) => ({ atmLocatorDTO: told(one(id, "ATM")) })),
+  get("locator/branches/{id}", ({ id }) => ({ branchDTO: told(one(id, "BRANCH")) })),
+]);

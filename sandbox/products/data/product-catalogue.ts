@@ -1,0 +1,175 @@
+import type { Amount } from "../../server/shape";
+import { stored } from "../../server/state";
+
+type ProductClass = "CASA" | "TERM_DEPOSITS" | "CREDIT_CARD" | "LOANS";
+
+/** What the bank opens online. The id also names the type's picture and label. */
+export const productTypes = stored(() =>
+  (
+    [
+      ["SAVINGSH3", "CASA", "SAVINGS"],
+      ["CHECKINGH3", "CASA", "CHECKING"],
+      ["TERMDEPOSITH1", "TERM_DEPOSITS", null],
+      ["CREDITCARDH1", "CREDIT_CARD", null],
+      ["AUTOLOANH3", "LOANS", "AUTOMOBILE", true],
+      ["PERSONALLOANH3", "LOANS", "PERSONAL_LOAN", false],
+      ["PAYDAYLOANH2", "LOANS", "PAYDAY", false, "INACTIVE"],
+    ] as [string, ProductClass, string | null, boolean?, string?][]
+  ).map(([id, productClass, productType, collateralRequired = false, status = "ACTIVE"], at) => ({
+    id,
+    status,
+    productClass,
+    ...(productType && { productType }),
+    collateralRequired,
+    sequence: at + 1,
+  })),
+);
+
+interface Group {
+  id: string;
+  description: string;
+  allowedProductClassName: ProductClass;
+  maxTerm: number;
+  collateralRequired: boolean;
+  productTypeConstants?: string;
+}
+
+const group = (
+  id: string,
+  description: string,
+  allowedProductClassName: ProductClass,
+  maxTerm: number,
+  productTypeConstants?: string,
+  collateralRequired = false,
+): Group => ({
+  id,
+  description,
+  allowedProductClassName,
+  maxTerm,
+  collateralRequired,
+  ...(productTypeConstants && { productTypeConstants }),
+});
+
+export const productGroups = stored(() => [
+  group("PGSAV1", "Everyday Savings", "CASA", 0, "SAVINGS"),
+  group("PGSAV2", "Savings for Seniors", "CASA", 0, "SAVINGS"),
+  group("PGCUR1", "Current Account for Shops", "CASA", 0, "CHECKING"),
+  group("PGTD1", "Fixed Deposits", "TERM_DEPOSITS", 120),
+  group("PGCC1", "Credit Cards", "CREDIT_CARD", 0),
+  group("PGAUTO1", "New Car Loan", "LOANS", 84, "AUTOMOBILE", true),
+  group("PGAUTO2", "Used Car Loan", "LOANS", 60, "AUTOMOBILE", true),
+  group("PGPL1", "Personal Loan", "LOANS", 60, "PERSONAL_LOAN"),
+]);
+
+const rupees = (amount: number): Amount => ({ amount, currency: "INR" });
+const currencies = [{ currencyCode: "INR" }];
+
+/** Each offer with its group and what the bank says of it on demand. */
+export const offers = stored(() => [
+  {
+    offerId: "OF101",
+    offerName: "Basic Savings",
+    groupId: "PGSAV1",
+    details: {
+      demandDepositOfferDetails: {
+        name: "Basic Savings",
+        productCode: "SB01",
+        allowedCurrencies: currencies,
+        minimumInitialDepositAmount: rupees(0),
+        minimumBalanceAmount: rupees(0),
+        checkBookAllowed: false,
+        overdraftAllowed: false,
+        atmAccess: true,
+        dailyWithdrawalLimitForAtm: rupees(25_000),
+      },
+    },
+  },
+  {
+    offerId: "OF102",
+    offerName: "Savings Plus",
+    groupId: "PGSAV1",
+    details: {
+      demandDepositOfferDetails: {
+        name: "Savings Plus",
+        productCode: "SB02",
+        allowedCurrencies: [...currencies, { currencyCode: "USD" }],
+        minimumInitialDepositAmount: rupees(10_000),
+        minimumBalanceAmount: rupees(10_000),
+        checkBookAllowed: true,
+        overdraftAllowed: true,
+        atmAccess: true,
+        dailyWithdrawalLimitForAtm: rupees(1_00_000),
+      },
+    },
+  },
+  {
+    offerId: "OF103",
+    offerName: "Silver Savings",
+    groupId: "PGSAV2",
+    details: {
+      demandDepositOfferDetails: {
+        name: "Silver Savings",
+        productCode: "SB03",
+        demandDepositOfferCurrencyParameterResponseDTOs: currencies,
+        minimumInitialDepositAmount: rupees(1_000),
+        minimumBalanceAmount: rupees(0),
+        checkBookAllowed: true,
+        overdraftAllowed: false,
+        atmAccess: true,
+        dailyWithdrawalLimitForAtm: rupees(50_000),
+      },
+    },
+  },
+  {
+    offerId: "OF201",
+    offerName: "Trader Current Account",
+    groupId: "PGCUR1",
+    details: {
+      demandDepositOfferDetails: {
+        name: "Trader Current Account",
+        productCode: "CA01",
+        allowedCurrencies: currencies,
+        minimumInitialDepositAmount: rupees(25_000),
+        minimumBalanceAmount: rupees(25_000),
+        checkBookAllowed: true,
+        overdraftAllowed: true,
+        atmAccess: false,
+      },
+    },
+  },
+  {
+    offerId: "OF301",
+    offerName: "Fixed Deposit",
+    groupId: "PGTD1",
+    details: {
+      termDepositOfferDetails: {
+        name: "Fixed Deposit",
+        productCode: "TD01",
+        allowedCurrencies: currencies,
+        minDepositAmount: rupees(10_000),
+        maxDepositAmount: rupees(1_00_00_000),
+        minTerm: { years: 0, months: 6 },
+        maxTerm: { years: 10, months: 0 },
+        prematureRedemptionAllowed: true,
+        partRedemptionAllowed: false,
+        lienAllowed: true,
+      },
+    },
+  },
+  {
+    offerId: "OF401",
+    offerName: "Classic Card",
+    groupId: "PGCC1",
+    details: {
+      cardOfferDetails: {
+        name: "Classic Card",
+        productCode: "CC01",
+        creditCardLimitDetail: [{ minimumCreditLimit: rupees(20_000), maximumCreditLimit: rupees(2_00_000) }],
+        maxAddOnCardAllowed: 2,
+        addOnCardAllowed: true,
+        balanceTransferAllowed: true,
+        pictureCardAllowed: false,
+      },
+    },
+  },
+]);

@@ -1,0 +1,37 @@
+import { type AuditEntry, search } from "../data/audit-log";
+import { refuse } from "../server/refusal";
+import { by, get } from "../server/resource";
+
+/** A bound as its fourteen digits say it. */
+function momentOf(text: string): number {
+  const [, ...parts] =
+    /^(\d{4})(\d\d)(\d\d)(\d\d)(\d\d)(\d\d)$/.exec(text) ?? refuse("PERN_AUD_0001", `"${text}" is no time of fourteen digits.`);
+  const [year, month, day, hour, minute, second] = parts.map(Number) as [number, number, number, number, number, number];
+  return new Date(year, month - 1, day, hour, minute, second).getTime();
+}
+
+export default by(
+  ["ADMIN", "CORPADMIN"],
+  get("auditLogs", ({ user, query }) => {
+    const from = momentOf(query.get("fromDate") ?? "");
+    const to = momentOf(query.get("toDate") ?? "") + 999;
+    const wanted = (name: string) => query.get(name)?.split(",").filter(Boolean) ?? [];
+    const exact: [keyof AuditEntry, string[]][] = [
+      ["userName", wanted("userName")],
+      ["event", wanted("activity")],
+      ["action", wanted("action")],
+      ["status", wanted("status")],
+      ["id", wanted("referenceNo")],
+      ["userType", wanted("userType")],
+      ["partyId", user.segment === "CORPADMIN" ? [user.party.id.value] : wanted("partyId")],
+    ];
+    const asked = exact.filter(([, values]) => values.length);
+    return search(
+      (entry) => asked.every(([name, values]) => values.includes(entry[name])),
+      Math.max(1, Number(query.get("page") ?? 1)),
+      Math.min(100, Number(query.get("size") ?? 20)),
+      from,
+      to,
+    );
+  }),
+);

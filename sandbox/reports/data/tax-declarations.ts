@@ -1,0 +1,38 @@
+import { day } from "../../data/dates";
+import { type Party, parties } from "../../data/parties";
+import { stored } from "../../server/state";
+
+/** What a customer has declared about paying taxes abroad. */
+export interface TaxDeclaration {
+  party: Party;
+  formType: "INDIVIDUAL" | "ENTITY";
+  status: "SUBMITTED" | "PENDING";
+  /** When it was asked for, and when it came. */
+  requestedOn: string;
+  submittedOn?: string;
+  taxResidence?: string;
+}
+
+export const taxDeclarations = stored((): TaxDeclaration[] => {
+  const { asha, ravi, tara, company, exporter, mills } = parties;
+  const asked = (party: Party, formType: TaxDeclaration["formType"], daysAgo: number): TaxDeclaration => ({
+    party,
+    formType,
+    status: "PENDING",
+    requestedOn: day(-daysAgo),
+  });
+  const declared = (party: Party, formType: TaxDeclaration["formType"], daysAgo: number, taxResidence = "IN"): TaxDeclaration => ({
+    ...asked(party, formType, daysAgo + 5),
+    status: "SUBMITTED",
+    submittedOn: day(-daysAgo),
+    taxResidence,
+  });
+  return [
+    declared(asha, "INDIVIDUAL", 140),
+    declared(tara, "INDIVIDUAL", 22, "SG"),
+    asked(ravi, "INDIVIDUAL", 12),
+    declared(company, "ENTITY", 75),
+    declared(exporter, "ENTITY", 18, "US"),
+    asked(mills, "ENTITY", 40),
+  ];
+});

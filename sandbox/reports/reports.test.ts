@@ -1,0 +1,28 @@
+import { expect, test } from "vitest";
+import { reportNames } from "@/components/widgets/corporateDashboard/reports/report-names";
+import { createBank } from "../bank";
+
+const people = { A: "adminapprover", C: "corpadmin", U: "approver" };
+/** What each kind of report asks for; none minds what is for others. */
+const reportParams = { partyId: "000900", childRole: "Maker", account: "100300009001~1003" };
+
+test("every report can be made, and tells its reader of no other party", async () => {
+  const bank = createBank();
+  for (const [kind, userName] of Object.entries(people)) {
+    const call = bank.browser(userName);
+    const ask = async (reportCode: string, partyId: string) => {
+      const nonce = await call("/pern/v1/session/nonce", { method: "POST", headers: { "x-noncecount": "1" } });
+      const [token] = JSON.parse(nonce.headers.get("x-nonce")!).nonce;
+      const body = JSON.stringify({ reportCode, reportParams: { ...reportParams, partyId }, format: "CSV", frequency: "ONCE" });
+      return call("/pern/v1/reports/requests", { method: "POST", headers: { "x-nonce": token }, body });
+    };
+    for (const code of Object.keys(reportNames).filter((one) => one.startsWith(kind))) {
+      const answer = await ask(code, "000900");
+      expect(answer.ok, code).toBe(true);
+      const { reportRequestId } = (await answer.json()) as { reportRequestId: string };
+      const made = await call(`/pern/v1/reports/reportProcessHistory/${reportRequestId}`);
+      expect((await made.text()).length, code).toBeGreaterThan(10);
+    }
+    if (kind !== "A") expect((await ask(`${kind}2`, "000911")).status).toBe(403);
+  }
+});

@@ -1,0 +1,206 @@
+import { reportNames as names } from "@/components/widgets/corporateDashboard/reports/report-names";
+import { accountsOf } from "../data/accounts";
+import { day, months } from "../data/dates";
+import { parties } from "../data/parties";
+import { type User, users } from "../data/users";
+import { digits } from "../server/digits";
+import { documentOf } from "../server/document";
+import { enumeration } from "../server/lookup";
+import { one } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, post, put, remove, task } from "../server/resource";
+import { listOf, oneOf, type Shaped } from "../server/shape";
+import { stored } from "../server/state";
+import { type Asked, contents } from "./data/report-contents";
+import { kycStatuses } from "./data/wallets";
+
+const kindOf = ({ segment }: User) => (({ RETAIL: "U", CORP: "U", CORPADMIN: "C", ADMIN: "A" }) as const)[segment];
+const isMapped = ({ userName }: User, code: string) => mappingOf(userName).includes(code);
+
+/** Which reports a user may ask for: all of the kind, unless an administrator has chosen. */
+const mapped = stored(() => new Map<string, string[]>());
+const allOf = (kind: string) => Object.keys(names).filter((code) => code.startsWith(kind));
+const mappingOf = (userName: string) => mapped.get(userName) ?? allOf(kindOf(one(users, userName, "userName")));
+
+interface Request {
+  reportRequestId: string;
+  reportSubId: string;
+  description: string;
+  userName: string;
+  format: "PDF" | "CSV";
+  frequency: "ONCE" | "DAILY" | "WEEKLY" | "MONTHLY";
+  executionDate?: string;
+  status: "PENDING" | "PROCESSED" | "ERROR";
+  startDate?: string;
+  endDate?: string;
+  reportParams: Asked;
+  /** What a report held when it was made. */
+  rows?: object[];
+  /** How often a schedule has made its report. */
+  runs?: number;
+}
+
+const rowsOf = ({ description, reportParams }: Pick<Request, "description" | "reportParams">, user: User) =>
+  contents[description]!(reportParams, user);
+const shown = ({ rows, runs, ...report }: Request) => report;
+
+const formats = ["PDF", "CSV"] as const;
+const frequencies = ["DAILY", "WEEKLY", "MONTHLY"] as const;
+
+const samples = { U: ["U1", "U2", "U3", "U4"], C: ["C2", "C3", "C4"], A: ["A1", "A9", "A3"] };
+
+/** What was asked for, the newest first. Each user begins with reports of every status, and one that is made each month. */
+const requests = stored((): Request[] =>
+  users.flatMap((user) => {
+    const kind = kindOf(user);
+    const codes = samples[kind];
+    const [account] = accountsOf(user, "CSA");
+    const reportParams = kind === "A" ? { partyId: parties.company.id.value } : { account: account?.id.value };
+    return [...codes, codes[0]!].map(
+      (description, index): Request => ({
+        reportRequestId: `8800${kind.charCodeAt(0)}${index}`,
+        reportSubId: "1",
+        description,
+        userName: user.userName,
+        reportParams,
+        format: "CSV",
+        frequency: index === codes.length ? "MONTHLY" : "ONCE",
+        executionDate: index ? day(-index) : undefined,
+        status: index === 0 ? "PENDING" : index === codes.length - 1 && index > 2 ? "ERROR" : "PROCESSED",
+        ...(index === codes.length && { startDate: day(-40), endDate: day(300), runs: 2 }),
+      }),
+    );
+  }),
+);
+const own = (user: User) => requests.filter(({ userName }) => userName === user.userName);
+
+/** The day of the week or month on which a schedule begins is the one on which it goes on. */
+function dayOfRun({ startDate = "", frequency }: Request, run: number): string {
+  if (frequency === "MONTHLY") return months(run, new Date(startDate)).slice(0, 10);
+  const days = frequency === "WEEKLY" ? 7 * run : run;
+  return new Date(Date.parse(startDate) + days * 86_400_000).toISOString().slice(0, 10);
+}
+
+/** Makes the reports whose day has come since the user last looked. */
+function makeDue(user: User): void {
+  for (const schedule of own(user).filter(({ frequency }) => frequency !== "ONCE")) {
+    const last = [day(0), schedule.endDate!].map((date) => date.slice(0, 10)).sort()[0]!;
+    for (let run = schedule.runs ?? 0; dayOfRun(schedule, run) <= last; schedule.runs = ++run) {
+      const { description, userName, format, reportParams } = schedule;
+      const made = { reportRequestId: digits(10), reportSubId: String(run + 1), executionDate: dayOfRun(schedule, run) };
+      const rows = rowsOf(schedule, user);
+      requests.unshift({ description, userName, format, reportParams, rows, ...made, frequency: "ONCE", status: "PROCESSED" });
+    }
+  }
+}
+
+function ask(user: User, body: Shaped<typeof request>): object {
+  const { reportCode: description, reportParams = {}, ...schedule } = body;
+  if (!isMapped(user, description)) refuse("PERN_REP_0001", "This report isn't mapped to you.", 403);
+  if (schedule.frequency !== "ONCE" && !(schedule.startDate && schedule.endDate))
+    refuse("PERN_REP_0002", "A schedule has a first and a last day.");
+  const asked = { description, reportParams: reportParams as Asked };
+  const rows = rowsOf(asked, user);
+  const reportRequestId = digits(10);
+  const isNow = schedule.frequency === "ONCE";
+  requests.unshift({
+    ...schedule,
+    ...asked,
+    reportRequestId,
+    reportSubId: "1",
+    rows: isNow ? rows : undefined,
+    userName: user.userName,
+    status: isNow ? "PROCESSED" : "PENDING",
+    executionDate: isNow ? new Date().toISOString() : undefined,
+  });
+  return { reportRequestId };
+}
+
+const schedule = { format: oneOf(...formats), "startDate?": "date", "endDate?": "date" } as const;
+const request = { ...schedule, frequency: oneOf("ONCE", ...frequencies), reportCode: "text", "reportParams?": "record" } as const;
+
+const scheduleOf = (user: User, id: string) => one(own(user), id, "reportRequestId");
+
+export default [
+  enumeration("walletKYCStatusTypes", kycStatuses),
+  get("reports", ({ user }) => ({ reports: mappingOf(user.userName).map((code) => ({ code })) })),
+  get("reports/reportProcessHistory?reportType={reportType}", ({ user, reportType, query }) => {
+    const size = Number(query.get("pageSize")) || 10;
+    const from = ((Number(query.get("pageNo")) || 1) - 1) * size;
+    const [begin, end] = [query.get("fromDate"), query.get("toDate")];
+    makeDue(user);
+    return {
+      listResponseDTO: own(user)
+        .filter(({ frequency, description, executionDate = new Date().toISOString() }) => {
+          if (frequency !== "ONCE") return false; // a schedule is no report itself
+          const made = executionDate.slice(0, 10);
+          const isMeant = !query.get("reportCode") || description === query.get("reportCode");
+          return description.startsWith(reportType) && isMeant && (!begin || made >= begin) && (!end || made <= end);
+        })
+        .slice(from, from + size)
+        .map(shown),
+    };
+  }),
+  get("reports/reportProcessHistory/{reportRequestId}", ({ user, reportRequestId }) => {
+    const report = one(own(user), reportRequestId, "reportRequestId");
+    const { rows = rowsOf(report, user) } = report;
+    const media = report.format === "PDF" ? "application/pdf" : "text/csv";
+    return documentOf(rows.length ? rows : [{ result: "No data" }], media, "report", names[report.description as keyof typeof names]);
+  }),
+  task(
+    "RT_N_CUR",
+    "Request User Report",
+    post("reports/requests", request, ({ user, body }) => ask(user, body)),
+    { approval: false },
+  ),
+  get("reports/schedules", ({ user }) => ({
+    schedules: own(user)
+      .filter(({ frequency }) => frequency !== "ONCE")
+      .map(shown),
+  })),
+  get("reports/schedules/{id}", ({ user, id }) => ({ schedule: shown(scheduleOf(user, id)) })),
+  task(
+    "RT_N_UUR",
+    "Update User Report",
+    put(
+      "reports/schedules/{id}",
+      { ...schedule, frequency: oneOf(...frequencies) },
+      ({ user, id, body }) => void Object.assign(scheduleOf(user, id), body),
+    ),
+    { approval: false },
+  ),
+  task(
+    "RT_N_DUR",
+    "Cancel User Report",
+    remove("reports/schedules/{id}", ({ user, id }) => void requests.splice(requests.indexOf(scheduleOf(user, id)), 1)),
+    { approval: false },
+  ),
+  /** Administrators decide which reports each user may have: the bank's for everybody, a company's for its own users. */
+  by(
+    ["ADMIN", "CORPADMIN"],
+    [
+      get("reports/mapping/{userName}", ({ user, userName }) => {
+        const meant = reachable(user, userName);
+        return { reports: allOf(kindOf(meant)).map((code) => ({ code, mapped: mappingOf(userName).includes(code) })) };
+      }),
+      task(
+        "RT_N_UUM",
+        "Update User Report Mapping",
+        put("reports/mapping/{userName}", { reports: listOf({ code: "text" }) }, ({ user, userName, body }) => {
+          reachable(user, userName);
+          if (!body.reports.length) refuse("PERN_REP_0003", "Please select the report to be mapped to the user.");
+          mapped.set(
+            userName,
+            body.reports.map(({ code }) => code),
+          );
+        }),
+      ),
+    ],
+  ),
+];
+
+function reachable(administrator: User, userName: string): User {
+  const user = one(users, userName, "userName");
+  const mayReach = administrator.segment === "ADMIN" || user.party.id.value === administrator.party.id.value;
+  return mayReach ? user : refuse("PERN_COM_0403", "You aren't authorised for this.", 403);
+}

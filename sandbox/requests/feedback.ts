@@ -1,0 +1,23 @@
+import { refuse } from "../server/refusal";
+import { get, post } from "../server/resource";
+import { stored } from "../server/state";
+
+/** What users think of the bank, newest last. */
+const feedback = stored((): object[] => []);
+
+/** The bank asks its customers. For its staff it has no form. */
+const template = { templateId: "GENERAL", transactionId: "GENERIC" };
+
+const comment = /^[\p{L}\p{M}\p{N}\s]{0,200}$/u;
+
+export default [
+  get("feedback/template", ({ user, query }) => ({
+    feedbackTemplates: user.segment !== "ADMIN" && query.get("transactionId") === template.transactionId ? [template] : [],
+  })),
+  post("feedback", { templateId: "text", rating: "number", "comment?": "text", "referenceNumber?": "text" }, ({ user, body }) => {
+    if (body.templateId !== template.templateId) refuse("PERN_FBK_0001", "There is no such feedback form.");
+    if (![1, 2, 3, 4, 5].includes(Number(body.rating))) refuse("PERN_FBK_0002", "A rating is a number from 1 to 5.");
+    if (!comment.test(body.comment ?? "")) refuse("PERN_FBK_0003", "Invalid Comment.");
+    feedback.push({ ...body, userName: user.userName, date: new Date().toISOString() });
+  }),
+];

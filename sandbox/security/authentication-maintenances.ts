@@ -1,0 +1,52 @@
+import { authenticationMaintenances } from "../data/authentication-maintenances";
+import { tasks } from "../data/tasks";
+import { one } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, post, put, task } from "../server/resource";
+import { listOf, oneOf, type Shaped } from "../server/shape";
+
+const challenges = ["OTP", "TPIN", "OTP_TPIN", "SEC_QUE", "SOFT_TOKEN", "HARD_TOKEN"] as const;
+
+const takes = {
+  targetType: oneOf("SEGMENT", "USER", "PARTY"),
+  targetValue: "text",
+  maintenances: listOf({
+    taskCode: "text",
+    levels: listOf({ authenticationType: oneOf(...challenges), "noOfQuestions?": "number" }),
+  }),
+  "version?": "number",
+} as const;
+
+function checked(sent: Shaped<typeof takes>) {
+  for (const { taskCode, levels } of sent.maintenances) {
+    one(tasks, taskCode);
+    if (levels.length > 2) refuse("PERN_AUM_0001", "A transaction has two levels at most.");
+    const asked = levels.find(({ authenticationType }) => authenticationType === "SEC_QUE");
+    if (asked && !(asked.noOfQuestions! >= 1 && asked.noOfQuestions! <= 5)) refuse("PERN_AUM_0002", "Invalid number of Security Questions");
+  }
+  return sent;
+}
+
+const find = (targetType: string | null, targetValue: string | null) =>
+  authenticationMaintenances.find((one) => one.targetType === targetType && one.targetValue === targetValue);
+
+export default by(
+  ["ADMIN"],
+  [
+    get("authenticationMaintenances", ({ query }) => {
+      const found = find(query.get("targetType"), query.get("targetValue"));
+      return found ? { authenticationMaintenanceDTO: found } : {};
+    }),
+    get("configurations/authentication", { challengeTypes: challenges }),
+    task("UM_M_AUM", "Authentication", [
+      post("authenticationMaintenances", takes, ({ body }) => {
+        if (find(body.targetType, body.targetValue)) refuse("PERN_AUM_0003", "This has been set up already.");
+        authenticationMaintenances.push({ ...checked(body), version: 1 });
+      }),
+      put("authenticationMaintenances", takes, ({ body }) => {
+        const known = find(body.targetType, body.targetValue) ?? refuse("PERN_AUM_0004", "This hasn't been set up yet.");
+        Object.assign(known, checked(body), { version: known.version + 1 });
+      }),
+    ]),
+  ],
+);

@@ -1,0 +1,102 @@
+import { stored } from "../../server/state";
+
+export interface Token {
+  tokenType: "ACCESS_TOKEN" | "AUTHZ_CODE";
+  lifeCycleEnabled: boolean;
+  tokenExpiry: string;
+  refreshTokenEnabled: boolean;
+  refreshTokenLifeCycleEnabled: boolean;
+  refreshTokenExpiry: string;
+}
+
+export interface IdentityDomain {
+  id: string;
+  name: string;
+  description: string;
+  consentPageURL?: string;
+  errorPageURL?: string;
+  identityProvider?: string;
+  tokenDetail: Token[];
+}
+
+export interface ResourceServer {
+  id: string;
+  name: string;
+  description: string;
+  idDomain: string;
+  scopes: { name: string; description: string }[];
+}
+
+export interface OAuthClient {
+  id: string;
+  name: string;
+  description?: string;
+  idDomain: string;
+  secret: string;
+  clientType: string;
+  clientGrants: string[];
+  url: string[];
+  scopes: string[];
+  defaultScope: string;
+  attributes: unknown[];
+  isHttps: boolean;
+}
+
+export const identityDomains = stored((): IdentityDomain[] => [
+  {
+    id: "1",
+    name: "OPEN_BANKING",
+    description: "Third party providers of account information",
+    consentPageURL: "https://bank.example/consent",
+    errorPageURL: "https://bank.example/error",
+    identityProvider: "EMBEDDED_LDAP",
+    tokenDetail: [
+      {
+        tokenType: "ACCESS_TOKEN",
+        lifeCycleEnabled: true,
+        tokenExpiry: "3600",
+        refreshTokenEnabled: true,
+        refreshTokenLifeCycleEnabled: true,
+        refreshTokenExpiry: "86400",
+      },
+    ],
+  },
+  { id: "2", name: "PARTNERS", description: "Shops that the bank works with", tokenDetail: [] },
+]);
+
+export const resourceServers = stored((): ResourceServer[] => [
+  {
+    id: "1",
+    name: "ACCOUNTS",
+    description: "Balances and transactions",
+    idDomain: "OPEN_BANKING",
+    scopes: [
+      { name: "read", description: "Reads balances" },
+      { name: "history", description: "Reads transactions" },
+    ],
+  },
+  {
+    id: "2",
+    name: "PAYMENTS",
+    description: "Payments",
+    idDomain: "OPEN_BANKING",
+    scopes: [{ name: "initiate", description: "Starts payments" }],
+  },
+]);
+
+export const oauthClients = stored((): OAuthClient[] => [
+  {
+    id: "budget-app",
+    name: "Budget Book",
+    description: "Shows a customer's accounts of several banks",
+    idDomain: "OPEN_BANKING",
+    secret: "sandbox-secret-of-budget-book",
+    clientType: "CONFIDENTIAL_CLIENT",
+    clientGrants: ["AUTHORIZATION_CODE", "REFRESH_TOKEN"],
+    url: ["https://budget.example/return"],
+    scopes: ["ACCOUNTS.read"],
+    defaultScope: "ACCOUNTS.read",
+    attributes: [],
+    isHttps: true,
+  },
+]);

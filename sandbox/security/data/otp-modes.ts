@@ -1,0 +1,25 @@
+import type { User } from "../../data/users";
+import { stored } from "../../server/state";
+
+export const defaultMode = "SMS";
+
+/** The modes that users have chosen, and from when on they hold. */
+const changes = stored(() => new Map<User, { mode: string; from: string }>());
+
+/** How one-time passwords reach a user, and how they will. */
+export function deliveryOf(user: User) {
+  const pending = changes.get(user);
+  if (pending && Date.parse(pending.from) <= Date.now()) {
+    user.preferences.otpDeliveryMode = pending.mode;
+    changes.delete(user);
+  }
+  return { currentMode: user.preferences.otpDeliveryMode ?? defaultMode, defaultMode, pending: changes.get(user) };
+}
+
+/** Another mode holds after 24 hours, whichever way it was asked for: who finds an open session can't have the codes at once. Says if any changes. */
+export function changeDelivery(user: User, mode: string): boolean {
+  const stays = deliveryOf(user).currentMode === mode;
+  if (stays) changes.delete(user);
+  else changes.set(user, { mode, from: new Date(Date.now() + 24 * 3_600_000).toISOString() });
+  return !stays;
+}

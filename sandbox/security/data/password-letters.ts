@@ -1,0 +1,55 @@
+import { recordOf } from "../../data/user-records";
+import { type User, users } from "../../data/users";
+import { codes } from "../../server/factor";
+import { stored } from "../../server/state";
+
+/** A password that the bank has made for a user and still has to send, or has sent. */
+export interface PasswordLetter {
+  user: User;
+  passwordType: "LOGIN" | "TPIN";
+  printStatus: "New" | "Reset" | "Printed";
+  generated: string;
+}
+
+const waiting = (userName: string, printStatus: "New" | "Reset", ...types: PasswordLetter["passwordType"][]): PasswordLetter[] =>
+  types.map((passwordType) => ({
+    user: users.find((user) => user.userName === userName)!,
+    passwordType,
+    printStatus,
+    generated: new Date(Date.now() - 86_400_000).toISOString(),
+  }));
+
+export const letters = stored((): PasswordLetter[] => [
+  ...waiting("newcomer", "New", "LOGIN", "TPIN"),
+  ...waiting("viewer", "Reset", "LOGIN"),
+]);
+
+/** For a new user, or one who asked the branch for others. */
+export function generatePasswords(
+  user: User,
+  printStatus: "New" | "Reset",
+  types: PasswordLetter["passwordType"][] = ["LOGIN", "TPIN"],
+): void {
+  for (const passwordType of types) letters.unshift({ user, passwordType, printStatus, generated: new Date().toISOString() });
+}
+
+const letterIn = "ABCDEFGHJKLMNPQRSTUVWXYZ";
+const some = (from: string, count: number) => Array.from({ length: count }, () => from[Math.floor(Math.random() * from.length)]).join("");
+
+/** Puts a password of the bank's own in force, which its user then has to change. */
+export function giveOut(user: User, passwordType: PasswordLetter["passwordType"], password: string, passwordDays?: number): void {
+  const passwordGiven = new Date().toISOString();
+  if (passwordType === "LOGIN") Object.assign(user, { password, passwordSince: undefined, passwordGiven, passwordDays });
+  else Object.assign(user, { tpin: password, tpinSince: undefined });
+}
+
+/** Sets the password that the letter tells. In the sandbox the letter is read on "/sandbox/codes". */
+export function send(letter: PasswordLetter, by: "letter" | "e-mail"): void {
+  const { user, passwordType } = letter;
+  const password =
+    passwordType === "LOGIN" ? `${some(letterIn, 1)}${some(letterIn.toLowerCase(), 5)}@${some("23456789", 3)}` : some("123456789", 7);
+  giveOut(user, passwordType, password);
+  letter.printStatus = "Printed";
+  const purpose = `${passwordType === "LOGIN" ? "Login" : "Transaction"} password by ${by}${by === "e-mail" ? ` to ${recordOf(user).emailId}` : ""}`;
+  codes.unshift({ reference: "", to: user.userName, purpose, code: password, at: Date.now() });
+}

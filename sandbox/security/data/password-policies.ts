@@ -1,0 +1,55 @@
+import { brokenRules, type PasswordPolicy } from "@/framework/elements/api/access/password-rules";
+import { policyOf } from "../../data/login-policies";
+import { recordOf } from "../../data/user-records";
+import type { User } from "../../data/users";
+import { refuse } from "../../server/refusal";
+import { stored } from "../../server/state";
+
+export const passcode = (length: number): PasswordPolicy => ({
+  pwdMinLength: length,
+  pwdMaxLength: length,
+  upperAlphaAllowed: false,
+  lowerAlphaAllowed: false,
+  numericAllowed: true,
+  nbrNumeric: length,
+  specialCharsAllowed: false,
+});
+
+export const passwordPolicies = stored(() => ({
+  loginPasscode: passcode(5),
+  transactionPasscode: passcode(7),
+}));
+
+const earlier = stored(() => new Map<User, string[]>());
+
+/** Whether the password is the user's own choice, not one that the bank has sent. */
+export const hasChosenPassword = (user: User): boolean => earlier.has(user);
+
+/** How people write a date within a password. */
+function writingsOf(date: string): string[] {
+  const [year = "", month = "", day = ""] = date.split("-");
+  return [day + month + year, month + day + year, year + month + day, day + month + year.slice(2)];
+}
+
+/** Gives a user a new password, or refuses one that the policy forbids. */
+export function renewPassword(user: User, password: string): void {
+  const login = policyOf(user);
+  const used = [user.password, ...(earlier.get(user) ?? [])].slice(0, login.pwdHistorySize ?? 0);
+  const { firstName, lastName, userName, party } = user;
+  const details: Record<string, string[]> = {
+    dob: writingsOf(recordOf(user).dateOfBirth),
+    firstname: [firstName],
+    lastname: [lastName],
+    userid: [userName],
+    partyid: [party.id.value],
+  };
+  const written = password.toLowerCase().replace(/[-./ ]/g, "");
+  const holds = (detail: string) => !!detail && written.includes(detail.toLowerCase().replace(/[-./ ]/g, ""));
+  if (brokenRules(password, login).length) refuse("PERN_PWD_0001", "The new password is not as the password policy asks.");
+  if (used.includes(password)) refuse("PERN_PWD_0002", "You have used this password before. Please choose another one.");
+  if (login.personalDetExclude?.some((code) => details[code]?.some(holds)))
+    refuse("PERN_PWD_0003", "The new password contains your personal details.");
+  earlier.set(user, used);
+  user.password = password;
+  user.passwordSince = new Date().toISOString();
+}

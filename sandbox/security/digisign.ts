@@ -1,0 +1,75 @@
+import { type Certificate, certificates } from "../data/certificates";
+import { one, where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, patch, post, put, task } from "../server/resource";
+import { oneOf } from "../server/shape";
+
+/** The users whom a digital signature has identified, by its session. */
+const identified: Record<string, string> = { "sample-signature": "maker" };
+
+/** An administrator decides on each request. */
+function request(
+  userName: string,
+  status: "I" | "DI",
+  from: (string | undefined)[],
+  key?: Pick<Certificate, "customer" | "serialNumber">,
+): void {
+  const certificate = one(certificates, userName, "idUser");
+  if (!from.includes(certificate.status)) refuse("PERN_DSG_0001", "This can't be requested now.");
+  Object.assign(certificate, key, { status, requestDate: new Date().toISOString(), rejectReason: undefined });
+}
+
+export default [
+  get("cz/v1/digisign/digiSignDetails", ({ user }) => one(certificates, user.userName, "idUser")),
+  post("cz/v1/digisign/enroll", { customer: "text", serialNumber: "text" }, ({ user, body }) =>
+    request(user.userName, "I", [undefined, "R", "DA"], body),
+  ),
+  patch("cz/v1/digisign/deEnroll", { idUser: "text" }, ({ user, body }) => {
+    if (body.idUser !== user.userName) refuse("PERN_DSG_0002", "This certificate is another user's.");
+    request(user.userName, "DI", ["A", "DR"]);
+  }),
+  by(
+    ["ADMIN"],
+    [
+      get("cz/v1/digisign/requests", ({ query }) => ({
+        digiSignDetailsDtoData: where(certificates, query, "status", {
+          userId: ({ idUser }, wanted) => idUser.includes(wanted.toLowerCase()),
+          fromDate: ({ requestDate = "" }, wanted) => requestDate.slice(0, 10) >= wanted,
+          toDate: ({ requestDate = "" }, wanted) => requestDate.slice(0, 10) <= wanted,
+        })
+          .filter(({ status }) => status)
+          .map((certificate) => ({
+            digiSignDetailuserId: certificate.idUser,
+            digiSignDetailAuthorityName: certificate.authorityName,
+            digiSignDetailSerialNumber: certificate.serialNumber,
+            digiSignDetailIssueDate: certificate.issueDate,
+            digiSignDetailExpiryDate: certificate.expiryDate,
+            digiSignDetailIssuerDN: certificate.issuerDN,
+            digiSignDetailRegistrationDate: certificate.requestDate,
+            digiSignDetailStatus: certificate.status,
+          })),
+      })),
+      task(
+        "UM_M_DSG",
+        "Digital Certificate Request",
+        put(
+          "cz/v1/digisign/requests/{userId}",
+          { status: oneOf("A", "R", "DA", "DR"), "rejectReason?": "text" },
+          ({ userId, body: { status, rejectReason } }) => {
+            const certificate = one(certificates, userId, "idUser");
+            if (certificate.status !== (status.startsWith("D") ? "DI" : "I"))
+              refuse("PERN_DSG_0004", "This request has been decided already.");
+            Object.assign(certificate, { status, rejectReason });
+          },
+        ),
+        { approval: false },
+      ),
+    ],
+  ),
+  by(
+    "anyone",
+    get("cz/v1/brimdigital/fetchSession?sessionId={sessionId}", ({ sessionId }) => ({
+      userName: identified[sessionId] ?? refuse("PERN_DSG_0003", "This session has ended. Please sign again.", 404),
+    })),
+  ),
+];

@@ -1,0 +1,42 @@
+import { type User, users } from "../data/users";
+import { checkCode, sendCode } from "../server/factor";
+import { refuse } from "../server/refusal";
+import { get, post } from "../server/resource";
+import { stored } from "../server/state";
+
+const addressOf = ({ party }: User) => party.personalDetails.email;
+
+/** Users whose address the bank hasn't seen an answer from. */
+const unverified = stored(() => new Set(users.filter(({ userName }) => userName === "newcomer")));
+
+/** The address that each user has proved to be theirs and not yet submitted. */
+const proved = stored(() => new Map<User, string>());
+const updated = stored(() => new Map<User, number>());
+
+const waiting = 15 * 24 * 3_600_000;
+const referenceOf = (user: User, emailId: string) => `${user.userName} ${emailId}`;
+
+function take(user: User, emailId: string): void {
+  if (proved.get(user) !== emailId) refuse("PERN_EML_0001", "Confirm this email id by the OTP that was sent to it.");
+  proved.delete(user);
+  unverified.delete(user);
+}
+
+export default [
+  get("cz/v1/updateemail/emailupdverdetails", ({ user }) => ({ verificationFlag: unverified.has(user) ? "N" : "Y" })),
+  post("cz/v1/updateemail/sendemailotp", { emailId: "text" }, ({ user, body: { emailId } }) => {
+    if (emailId !== addressOf(user) && Date.now() - (updated.get(user) ?? 0) < waiting)
+      refuse("PERN_EML_0002", "Email ID is already updated within last 15 days");
+    sendCode(emailId, "Email id", referenceOf(user, emailId));
+  }),
+  post("cz/v1/updateemail/validateemailotp", { emailId: "text", otp: "text" }, ({ user, body: { emailId, otp } }) => {
+    checkCode(referenceOf(user, emailId), otp);
+    proved.set(user, emailId);
+  }),
+  post("cz/v1/updateemail/verifyemail", { emailId: "text" }, ({ user, body }) => take(user, body.emailId)),
+  post("cz/v1/updateemail/updateemail", { emailId: "text" }, ({ user, body: { emailId } }) => {
+    take(user, emailId);
+    user.party.personalDetails.email = emailId;
+    updated.set(user, Date.now());
+  }),
+];

@@ -1,0 +1,52 @@
+import type { MobileBanking } from "@/extensions/components/mobile-banking/mobile-banking-registration/model";
+import { type User, users } from "../data/users";
+import { refuse } from "../server/refusal";
+import { get, post, put, task } from "../server/resource";
+import { oneOf } from "../server/shape";
+import { stored } from "../server/state";
+
+const unregistered = ({ party }: User): MobileBanking => ({ customerId: party.id.value, status: "NOT_REGISTERED" });
+
+const registrations = stored(() => new Map<User, MobileBanking>(users.map((user) => [user, unregistered(user)])));
+
+/** What the service turns into by each code; modifications leave it as it is. */
+const becomes: Record<string, MobileBanking["status"]> = { R: "ACTIVE", A: "ACTIVE", L: "BLOCKED" };
+
+export default [
+  get("cz/v1/mobileBanking/registration", ({ user }) => registrations.get(user)!),
+  task(
+    "UM_N_MBR",
+    "Mobile Banking Registration",
+    post(
+      "cz/v1/mobileBanking/registration",
+      {
+        status: oneOf("R", "D", "A", "L", "MA", "MB"),
+        "primaryAccount?": "id",
+        "secondaryAccount?": "id",
+        "newMobileNumber?": "text",
+      },
+      ({ user, body: { status, newMobileNumber, ...accounts } }) => {
+        const kept = registrations.get(user)!;
+        if ((status === "R") !== (kept.status === "NOT_REGISTERED")) refuse("PERN_MB_0001", "This is not possible in the present status.");
+        if (status === "D") return void registrations.set(user, unregistered(user));
+        if (status === "R") {
+          kept.mobileNumber = user.party.personalDetails.mobileNumber;
+          kept.dateOfRegistration = new Date().toISOString().slice(0, 10);
+        }
+        Object.assign(kept, accounts, { status: becomes[status] ?? kept.status }, newMobileNumber && { mobileNumber: newMobileNumber });
+      },
+    ),
+    { approval: false },
+  ),
+  task(
+    "UM_N_BMB",
+    "Block/Unblock Mobile Banking",
+    put("cz/v1/mobileBanking/block", { action: oneOf("BLOCK", "UNBLOCK"), userName: "text" }, ({ user, body }) => {
+      const kept = registrations.get(user)!;
+      if (body.userName !== user.userName) refuse("PERN_MB_0002", "Please enter your own username.");
+      if (kept.status === "NOT_REGISTERED") refuse("PERN_MB_0003", "Mobile number does not exist in host.");
+      kept.status = body.action === "BLOCK" ? "BLOCKED" : "ACTIVE";
+    }),
+    { approval: false },
+  ),
+];

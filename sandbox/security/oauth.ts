@@ -1,0 +1,166 @@
+import { digits } from "../server/digits";
+import { enumeration } from "../server/lookup";
+import { one, where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, post, put, type Shows, task } from "../server/resource";
+import { listOf, oneOf, type Shaped } from "../server/shape";
+import { type IdentityDomain, identityDomains, oauthClients, type ResourceServer, resourceServers } from "./data/oauth";
+
+const clientTypes = { CONFIDENTIAL_CLIENT: "Confidential Client", PUBLIC_CLIENT: "Public Client", MOBILE: "Mobile Client" };
+
+const domain = {
+  name: "text",
+  "description?": "text",
+  "consentPageURL?": "text",
+  "errorPageURL?": "text",
+  "identityProvider?": "text",
+  tokenDetail: listOf({
+    tokenType: oneOf("ACCESS_TOKEN", "AUTHZ_CODE"),
+    lifeCycleEnabled: "flag",
+    "tokenExpiry?": "text",
+    refreshTokenEnabled: "flag",
+    refreshTokenLifeCycleEnabled: "flag",
+    "refreshTokenExpiry?": "text",
+  }),
+} as const;
+
+/** What a domain may lack. A change that leaves it out takes it away. */
+const emptied = { description: "", consentPageURL: "", errorPageURL: "", identityProvider: "" };
+
+const server = { name: "text", description: "text", idDomain: "text", scopes: listOf({ name: "text", description: "text" }) } as const;
+
+const client = {
+  id: "text",
+  name: "text",
+  "description?": "text",
+  idDomain: "text",
+  clientType: oneOf("CONFIDENTIAL_CLIENT", "PUBLIC_CLIENT", "MOBILE"),
+  clientGrants: listOf(oneOf("AUTHORIZATION_CODE", "PASSWORD", "CLIENT_CREDENTIALS", "JWT_BEARER", "REFRESH_TOKEN")),
+  url: listOf("text"),
+  scopes: listOf("text"),
+  defaultScope: "text",
+  attributes: listOf("any"),
+  isHttps: "flag",
+} as const;
+
+const alone = (records: readonly object[], key: string, kind: string, member: "name" | "id" = "name") =>
+  records.some((record) => (record as Record<string, unknown>)[member] === key) &&
+  refuse("PERN_OAU_0001", `There is a ${kind} "${key}" already.`);
+
+/** The maker is told at once of a name that is taken, not only the approver. */
+const ifNew =
+  (check: (body: { name: string }) => unknown): Shows =>
+  ({ path, body }) => {
+    if (path.includes("/create")) check(body);
+    return {};
+  };
+
+function checked<Sent extends Shaped<typeof client>>(sent: Sent): Sent {
+  const { clientGrants, url, scopes, defaultScope, idDomain } = sent;
+  one(identityDomains, idDomain, "name");
+  const unsafe = url.find((address) => !/^https:\/\/[^\s/]+(\/\S*)?$/.test(address));
+  if (unsafe !== undefined || !url.length) refuse("PERN_OAU_0002", `"${unsafe ?? ""}" is no safe address to lead back to.`);
+  const offered = resourceServers
+    .filter((one) => one.idDomain === idDomain)
+    .flatMap(({ name, scopes }) => scopes.map((scope) => `${name}.${scope.name}`));
+  if (!scopes.length || scopes.some((scope) => !offered.includes(scope)) || !scopes.includes(defaultScope))
+    refuse("PERN_OAU_0003", "The scopes must be those of the domain's resource servers, and the default one of them.");
+  if (
+    !clientGrants.length ||
+    (clientGrants.includes("REFRESH_TOKEN") && !clientGrants.some((grant) => ["PASSWORD", "AUTHORIZATION_CODE"].includes(grant)))
+  )
+    refuse("PERN_OAU_0004", "These grants don't go together.");
+  return sent;
+}
+
+export default by(
+  ["ADMIN"],
+  [
+    enumeration("clientTypes", clientTypes),
+    get("oauthpolicyadmin/listIdentityDomain", ({ query }) => ({
+      jsonNode: {
+        identityDomainDTO: where(identityDomains, query, {
+          domainName: ({ name }, wanted) => name.toLowerCase().includes(wanted.toLowerCase()),
+        }),
+      },
+    })),
+    get("oauthpolicyadmin/fetchIdentityDomain?domainName={domainName}", ({ domainName }) => ({
+      jsonNode: { identityDomainDTO: one(identityDomains, domainName, "name") },
+    })),
+    task(
+      "UM_M_IDD",
+      "Identity Domain Maintenance",
+      [
+        post("oauthpolicyadmin/createIdentityDomain", { ...domain, "id?": "text" }, ({ body }) => {
+          alone(identityDomains, body.name, "domain");
+          identityDomains.push({ id: digits(6), ...body } as IdentityDomain);
+        }),
+        put(
+          "oauthpolicyadmin/updateIdentityDomain",
+          { ...domain, id: "text" },
+          ({ body }) => void Object.assign(one(identityDomains, body.id), emptied, body),
+        ),
+      ],
+      { shows: ifNew(({ name }) => alone(identityDomains, name, "domain")) },
+    ),
+
+    get("oauthpolicyadmin/listResourceServer", ({ query }) => ({
+      jsonNode: {
+        resourceServerListResponseDTO: where(resourceServers, query, "name~", {
+          identityDomainName: ({ idDomain }, wanted) => idDomain === wanted,
+        }).map((resourceServerDTO) => ({ resourceServerDTO })),
+      },
+    })),
+    task(
+      "UM_M_RSV",
+      "Resource Server Maintenance",
+      [
+        post("oauthpolicyadmin/createResourceServer", server, ({ body }) => {
+          alone(resourceServers, body.name, "resource server");
+          one(identityDomains, body.idDomain, "name");
+          resourceServers.push({ id: digits(6), ...body } as ResourceServer);
+        }),
+        put(
+          "oauthpolicyadmin/updateResourceServer",
+          { ...server, id: "text" },
+          ({ body }) => void Object.assign(one(resourceServers, body.id), body),
+        ),
+      ],
+      { shows: ifNew(({ name }) => alone(resourceServers, name, "resource server")) },
+    ),
+
+    /** A secret is told nobody again. */
+    get("oauthpolicyadmin/listClient", ({ query }) => ({
+      jsonNode: {
+        clientDTO: where(oauthClients, query, "clientType", {
+          clientId: ({ id }, wanted) => id === wanted,
+          clientName: ({ name }, wanted) => name.toLowerCase().includes(wanted.toLowerCase()),
+          domainName: ({ idDomain }, wanted) => idDomain === wanted,
+        }).map(({ secret: _, ...shown }) => shown),
+      },
+    })),
+    task(
+      "UM_M_OCL",
+      "Client Maintenance",
+      [
+        post("oauthpolicyadmin/createClient", { ...client, secret: "text" }, ({ body }) => {
+          alone(oauthClients, body.id, "client", "id");
+          oauthClients.push({ ...checked(body), id: body.id });
+        }),
+        put(
+          "oauthpolicyadmin/updateClient",
+          { ...client, "secret?": "text" },
+          ({ body }) => void Object.assign(one(oauthClients, body.id), { description: "" }, checked(body)),
+        ),
+      ],
+      {
+        /** An approver sees that there is a new secret, never which. */
+        shows: ({ path, body }) => {
+          if (path.includes("/create")) alone(oauthClients, body.id, "client", "id");
+          checked(body);
+          return body.secret ? { secret: "•••" } : {};
+        },
+      },
+    ),
+  ],
+);

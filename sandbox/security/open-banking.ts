@@ -1,0 +1,107 @@
+import { accountOf, accountsOf } from "../data/accounts";
+import { day } from "../data/dates";
+import type { User } from "../data/users";
+import { refuse } from "../server/refusal";
+import { get, post, remove } from "../server/resource";
+import { listOf } from "../server/shape";
+import { stored } from "../server/state";
+import { consents } from "./third-party-consents";
+
+interface Payment {
+  amount: { amount: number; currency: string };
+  merchantName: string;
+  paymentReference: string;
+  sortCode: string;
+}
+
+/** What an outside application has asked a customer for, who was sent here to decide. */
+interface ConsentRequest {
+  id: string;
+  userName: string;
+  accessPointId: string;
+  touchPointName: string;
+  /** Until when the customer may decide, and until when the application may read. */
+  expires: string;
+  validUntil?: string;
+  payment?: Payment;
+  /** The bank keeps the address that the application was registered with; a request can't name another. */
+  redirectURI: string;
+  state: string;
+  decided?: "GRANTED" | "REFUSED";
+}
+
+const request = (id: string, rest: Partial<ConsentRequest> = {}): ConsentRequest => ({
+  id,
+  userName: "retail",
+  accessPointId: "HOUSEHOLD",
+  touchPointName: "Household Book",
+  expires: day(1),
+  validUntil: day(90),
+  redirectURI: "/sandbox/portal/household-book",
+  state: `st/${id}==`,
+  ...rest,
+});
+
+const payment: Payment = {
+  amount: { amount: 2499, currency: "INR" },
+  merchantName: "Garden & Home",
+  paymentReference: "GH-77120",
+  sortCode: "40-12-09",
+};
+const shop = {
+  accessPointId: "GARDEN",
+  touchPointName: "Garden & Home",
+  redirectURI: "/sandbox/portal/garden-and-home",
+  validUntil: undefined,
+  payment,
+};
+
+export const consentRequests = stored(() => [
+  request("C-1001"),
+  request("C-1002", shop),
+  request("C-1003", { expires: day(-1) }),
+  request("C-1004", { decided: "GRANTED" }),
+  request("C-1005", { userName: "careful" }),
+]);
+
+function openRequest(user: User, id: string): ConsentRequest {
+  const found = consentRequests.find((one) => one.id === id && one.userName === user.userName);
+  if (!found) return refuse("PERN_OBK_0001", "There is no such request for your consent.", 404);
+  if (found.decided) refuse("PERN_OBK_0002", "This request was decided already.");
+  if (found.expires < day(0)) refuse("PERN_OBK_0003", "This request has expired. Go back to the application and begin anew.");
+  return found;
+}
+
+/** Where the customer goes on: back to the application, with the answer that the protocol has for it. */
+const back = ({ redirectURI, state }: ConsentRequest, answer: Record<string, string>) => ({
+  redirectURI: `${redirectURI}?${new URLSearchParams({ ...answer, state })}`,
+});
+
+const eligible = (user: User) => accountsOf(user, "CSA").filter(({ status }) => status !== "CLOSED");
+
+export default [
+  get("accounts?consentId={consentId}", ({ user, consentId }) => {
+    const { id, touchPointName, validUntil, payment } = openRequest(user, consentId);
+    return { consentId: id, touchPointName, validUntil, payment, accounts: eligible(user) };
+  }),
+  remove("accounts/{consentId}", ({ user, consentId }) => {
+    const found = openRequest(user, consentId);
+    found.decided = "REFUSED";
+    return back(found, { error: "access_denied" });
+  }),
+  post("oauth2/authz?act=1&state={state}", { consentId: "text", accounts: listOf("text") }, ({ user, state, body }) => {
+    const found = openRequest(user, body.consentId);
+    if (found.state !== state) refuse("PERN_OBK_0004", "This answer belongs to another request.");
+    if (!body.accounts.length || (found.payment && body.accounts.length > 1)) refuse("PERN_OBK_0005", "Choose the accounts first.");
+    for (const account of body.accounts)
+      if (!eligible(user).includes(accountOf(user, account))) refuse("PERN_OBK_0006", "This account can't be used.");
+    found.decided = "GRANTED";
+    const { accessPointId, touchPointName } = found;
+    if (!found.payment) {
+      const granted = { accessPointId, description: touchPointName, granted: true, allTransactions: false, accounts: body.accounts };
+      const others = (consents.get(user) ?? []).filter((one) => one.accessPointId !== accessPointId);
+      consents.set(user, [...others, granted]);
+    }
+    return back(found, { code: `grant-${found.id}` });
+  }),
+];

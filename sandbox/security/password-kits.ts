@@ -1,0 +1,82 @@
+import { usersFor } from "../data/user-records";
+import type { User } from "../data/users";
+import { one, where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, post, put, task } from "../server/resource";
+import { listOf, oneOf } from "../server/shape";
+import { newKits, type PasswordKit, passwordKits, printKit } from "./data/password-kits";
+import { giveOut } from "./data/password-letters";
+
+const userType = oneOf("CORPORATE", "RETAIL");
+const passwordType = oneOf("LOGIN", "TPIN");
+/** What a screen may know of a kit: never the password. */
+const shown = ({ password: _, ...kit }: PasswordKit) => kit;
+
+/** Whom a printed password is for. Refuses what can't go together, to the maker and once more when it's approved. */
+function mapping(administrator: User, wanted: { userId: string; passwordRefNumber: string; passwordType: string }) {
+  const user = one(usersFor(administrator), wanted.userId, "userName");
+  const kit = passwordKits.find(
+    ({ passwordRefNumber, passwordType }) => passwordRefNumber === wanted.passwordRefNumber && passwordType === wanted.passwordType,
+  );
+  if (!kit?.printed) return refuse("PERN_PPP_0002", "There is no printed password with this reference number.");
+  if (kit.userAllocated) refuse("PERN_PPP_0003", "User is already allocated for this particular reference number");
+  if (user.locked || user.revoked) refuse("PERN_PPP_0004", "The user has to be active and unlocked.");
+  if ((kit.userType === "RETAIL") !== (user.segment === "RETAIL"))
+    refuse("PERN_PPP_0005", "This password was made for another type of user.");
+  return { user, kit };
+}
+
+export default by(
+  ["ADMIN"],
+  [
+    get("cz/v1/preprintpassword/listpreprintpassword", ({ query }) => ({
+      prePrintDTOs: where(passwordKits, query, "userType", "passwordType", "passwordRefNumber", "userAllocated", "partyId", {
+        batchId: ({ batchID }, wanted) => batchID === wanted,
+        printstatus: ({ printed }, wanted) => printed === (wanted === "Y"),
+        status: ({ userAllocated }, wanted) => !!userAllocated === (wanted === "Y"),
+        fromDate: ({ generated }, wanted) => generated >= wanted,
+        toDate: ({ generated }, wanted) => generated <= wanted,
+      }).map(shown),
+    })),
+    task(
+      "UM_M_PPG",
+      "Generate Pre Printed Password",
+      [
+        post("cz/v1/preprintpassword", { userType, passwordType, noOfPasswords: "number" }, ({ body }) => {
+          if (body.noOfPasswords < 1 || body.noOfPasswords > 500)
+            refuse("PERN_PPP_0001", "Between 1 and 500 passwords can be made at once.");
+          const kits = newKits(body.noOfPasswords, body.userType, body.passwordType);
+          passwordKits.unshift(...kits);
+          return { batchId: kits[0]!.batchID };
+        }),
+      ],
+      { approval: false },
+    ),
+    task(
+      "UM_M_PPP",
+      "Print Pre Printed Password",
+      [
+        put(
+          "cz/v1/preprintpassword/print",
+          { prePrintDTOs: listOf({ passwordRefNumber: "text", userType, "userAllocated?": "text" }) },
+          ({ body }) => {
+            const kits = body.prePrintDTOs.map(({ passwordRefNumber }) => one(passwordKits, passwordRefNumber, "passwordRefNumber"));
+            for (const kit of kits) if (!kit.printed) printKit(kit);
+            return { prePrintDTOs: kits.map(shown) };
+          },
+        ),
+      ],
+      { approval: false },
+    ),
+    task(
+      "UM_M_PPM",
+      "Map Pre-Printed Password",
+      put("cz/v1/preprintpassword/mapUser", { userId: "text", passwordRefNumber: "text", passwordType }, (call) => {
+        const { user, kit } = mapping(call.user, call.body);
+        Object.assign(kit, { userAllocated: user.userName, partyId: user.party.id.value });
+        giveOut(user, kit.passwordType, kit.password, 2);
+      }),
+      { shows: ({ user, body }) => ({ userId: mapping(user, body).user.userName }) },
+    ),
+  ],
+);

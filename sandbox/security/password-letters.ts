@@ -1,0 +1,92 @@
+import { recordOf, usersFor } from "../data/user-records";
+import { where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, post, task } from "../server/resource";
+import { listOf, oneOf } from "../server/shape";
+import { letters, type PasswordLetter, send } from "./data/password-letters";
+
+/** Whoever has chosen a password since needs no second letter, which would take it away again. */
+const isOver = ({ user, passwordType, printStatus }: PasswordLetter) =>
+  printStatus === "Printed" && !!(passwordType === "LOGIN" ? user.passwordSince : user.tpinSince);
+
+/** What waits to be sent to one user, or was sent: one row for each state that a user's passwords are in. */
+function rows() {
+  const current = letters.filter((letter) => !isOver(letter));
+  const isFirst = ({ user, printStatus }: PasswordLetter, at: number) =>
+    current.findIndex((other) => other.user === user && other.printStatus === printStatus) === at;
+  return current.filter(isFirst).map(({ user, printStatus, generated }) => {
+    const same = current.filter((other) => other.user === user && other.printStatus === printStatus);
+    const { username, emailId, ...record } = recordOf(user);
+    const types = [...new Set(same.map(({ passwordType }) => passwordType))];
+    return { ...record, user, userID: username, userName: username, emailId, printStatus, passwordTypes: types, generated };
+  });
+}
+
+type Row = ReturnType<typeof rows>[number];
+
+const onDay = (compare: (day: string, wanted: string) => boolean) => (row: Row, wanted: string) =>
+  compare(row.generated.slice(0, 10), wanted.slice(0, 10));
+
+/** Which row and how: a user alone, or the row's key with the way. */
+const entry = /^(.+?)(New|Reset|Printed)(print|email)$/;
+
+export default by(
+  ["ADMIN"],
+  [
+    get("userPrintInformation", ({ user: administrator, query }) => ({
+      userPrintInformationDTOList: where(
+        rows().filter(({ user }) => usersFor(administrator).includes(user)),
+        query,
+        "userName~",
+        "firstName~",
+        "lastName~",
+        "emailId~",
+        "mobileNumber",
+        "partyId",
+        {
+          userType: ({ userType }, wanted) => userType.enterpriseRoleId === wanted,
+          passwordGenerationType: ({ printStatus }, wanted) => printStatus === wanted,
+          passwordType: ({ passwordTypes }, wanted) => wanted.split(",").some((type) => passwordTypes.includes(type as never)),
+          fromDate: onDay((day, wanted) => day >= wanted),
+          toDate: onDay((day, wanted) => day <= wanted),
+        },
+      ).map(({ user: _, ...row }) => row),
+    })),
+    task(
+      "UM_M_PRN",
+      "Password Print",
+      post("userPrintInformation/print", { userID: listOf("text"), userPrintDocs: listOf(oneOf("LOGIN", "TPIN")) }, ({ body }) => {
+        const wanted = body.userID.map((text) => {
+          const [, userName = text, printStatus, way = "print"] = entry.exec(text) ?? [];
+          const own = letters.filter(
+            (letter) =>
+              letter.user.userName === userName &&
+              !isOver(letter) &&
+              (!printStatus || letter.printStatus === printStatus) &&
+              body.userPrintDocs.includes(letter.passwordType),
+          );
+          if (!own.length) refuse("PERN_PRN_0001", `There is no such password of ${userName}.`);
+          return { own, way };
+        });
+        const done = new Set<PasswordLetter>();
+        for (const { own, way } of wanted)
+          for (const letter of own) {
+            if (!done.has(letter)) send(letter, way === "email" ? "e-mail" : "letter"); // both ways tell the same password
+            done.add(letter);
+          }
+        return {
+          userResponseDTOList: [...done].map(({ user, passwordType }) => ({
+            userID: user.userName,
+            firstName: user.firstName,
+            lastName: user.lastName,
+            passwordType,
+          })),
+          encrKey: encodeURIComponent("key store 1"),
+          printFormat: encodeURIComponent("A4/letter"),
+          currDate: encodeURIComponent(new Date().toISOString().replace(/\D/g, "").slice(0, 14)),
+        };
+      }),
+      { approval: false },
+    ),
+  ],
+);

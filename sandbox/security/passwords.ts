@@ -1,0 +1,73 @@
+import { type LoginPolicy, loginPolicies, policyOf } from "../data/login-policies";
+import { enterpriseRoles } from "../data/roles";
+import { digits } from "../server/digits";
+import { plain, readingSecrets } from "../server/encryption";
+import { checkPassword } from "../server/login";
+import { discard, one, where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, post, put, remove, task } from "../server/resource";
+import { recordOf } from "../server/shape";
+import { renewPassword } from "./data/password-policies";
+
+const policy = recordOf<LoginPolicy>("pwdPolicyName", "enterpriseRoles", "pwdMinLength", "pwdMaxLength");
+
+/** Each kind of user has one policy, and each policy a password that it lets pass. */
+function checked(sent: LoginPolicy): LoginPolicy {
+  const others = loginPolicies.filter(({ policyId }) => policyId !== sent.policyId);
+  if (others.some(({ pwdPolicyName }) => pwdPolicyName === sent.pwdPolicyName))
+    refuse("PERN_PWD_0010", "There is a policy of this name already.");
+  const taken = sent.enterpriseRoles.find((role) => others.some((other) => other.enterpriseRoles.includes(role)));
+  if (taken)
+    refuse(
+      "PERN_PWD_0011",
+      `${enterpriseRoles.find(({ enterpriseRoleId }) => enterpriseRoleId === taken)?.enterpriseRoleName} has a policy already.`,
+    );
+  const least = (sent.nbrUpperAlpha ?? 0) + (sent.nbrLowerAlpha ?? 0) + (sent.nbrNumeric ?? 0) + (sent.nbrSpecial ?? 0);
+  if (sent.pwdMinLength > sent.pwdMaxLength || least > sent.pwdMaxLength)
+    refuse("PERN_PWD_0012", "No password could be as this policy asks.");
+  return sent;
+}
+
+export default [
+  by(
+    "visitor",
+    get("passwordPolicy", ({ visit }) => ({ passwordPolicyDTO: policyOf(visit.session?.user) })),
+  ),
+  get("me/passwordPolicy", ({ user }) => ({ passwordPolicyDTO: policyOf(user) })),
+  /** The screen of the first login sends both as typed. */
+  put("me/credentials", { oldPassword: "text", changedPassword: "text" }, ({ user, body }) => {
+    const [old, changed] = readingSecrets(() => [plain(body.oldPassword), plain(body.changedPassword)]);
+    checkPassword(user, old, "PERN_PWD_0004", "The current password is not right.");
+    renewPassword(user, changed!);
+  }),
+  by(
+    ["ADMIN"],
+    [
+      get("passwordPolicies", ({ query }) => ({
+        passwordPolicyDTOs: where(loginPolicies, query, "pwdPolicyName~", "pwdPolicyDesc~", {
+          enterpriseRole: ({ enterpriseRoles: roles }, wanted) => roles.includes(wanted),
+        }),
+      })),
+      get("passwordPolicy/{policyId}", ({ policyId }) => ({ passwordPolicyDTO: one(loginPolicies, policyId, "policyId") })),
+      task("UM_M_PWP", "Password Policy", [
+        post(
+          "passwordPolicy",
+          policy,
+          ({ body }) => void loginPolicies.push({ ...checked({ ...body, policyId: "" }), policyId: digits(4), version: 1 }),
+        ),
+        put("passwordPolicy/{policyId}", policy, ({ policyId, body }) => {
+          const known = one(loginPolicies, policyId, "policyId");
+          if (body.version !== known.version) refuse("PERN_PWD_0013", "Somebody else has changed this policy meanwhile. Open it again.");
+          Object.assign(known, checked({ ...body, policyId }), { version: known.version + 1, changed: new Date().toISOString() });
+        }),
+        {
+          ...remove("passwordPolicy/{policyId}", ({ policyId }) => {
+            if (loginPolicies.length === 1) refuse("PERN_PWD_0014", "The last policy has to stay.");
+            discard(loginPolicies, policyId, "policyId");
+          }),
+          shows: ({ policyId }) => one(loginPolicies, policyId, "policyId"),
+        },
+      ]),
+    ],
+  ),
+];

@@ -1,0 +1,24 @@
+import { formerQuestions, questions } from "../data/users";
+import { resendCode } from "../server/factor";
+import { one } from "../server/records";
+import { by, get, post, type Resource } from "../server/resource";
+
+/** A new code for a challenge. The reference stays. */
+const sendAgain = (address: `${string}{reference}${string}`): Resource =>
+  post(address, ({ reference }) => {
+    resendCode(reference);
+    return { status: { result: "SUCCESSFUL", referenceNumber: reference } };
+  });
+
+export default [
+  by("visitor", [
+    sendAgain("2fa/{reference}/resend"),
+    sendAgain("cz/v1/2fa/{reference}/resend"),
+    sendAgain("cz/v1/2fa/{reference}/voiceotp"),
+    sendAgain("cz/v1/2fa/{reference}/enableonlineotp"),
+    sendAgain("cz/v1/2fa/{reference}/{mobileNumber}/resend"),
+  ]),
+  get("securityQuestion/question/{questionId}", ({ questionId }) => ({
+    securityQuestionMappingDTO: one([...questions, ...formerQuestions], questionId, "questionId"),
+  })),
+];

@@ -1,0 +1,73 @@
+import { formerQuestions, questions, type User } from "../data/users";
+import { refuse } from "../server/refusal";
+import { by, get, post, put, task } from "../server/resource";
+import { listOf } from "../server/shape";
+
+const least = 2;
+const takes = { userSecurityQuestionList: listOf({ questionId: "text", answer: "text" }) } as const;
+
+function keep(user: User, answers: User["questions"]): void {
+  if (new Set(answers.map(({ questionId }) => questionId)).size < Math.max(least, answers.length))
+    refuse("PERN_SEQ_0001", `Answer at least ${least} different questions.`);
+  user.questions = answers;
+}
+
+const set = {
+  "id?": "text",
+  "version?": "any",
+  secQueMapping: listOf({ "questionId?": "text", question: "text", "languageId?": "text", "maintenanceId?": "text" }),
+} as const;
+
+type Rows = { questionId?: string; question: string }[];
+
+function checkSet(rows: Rows): void {
+  if (rows.length < least) refuse("PERN_SEQ_0004", `Customers answer ${least} questions: there must be as many.`);
+  if (new Set(rows.map(({ question }) => question.trim().toLowerCase())).size < rows.length)
+    refuse("PERN_SEQ_0005", "A question is there twice.");
+}
+
+/** Customers' answers hang on a question's id, which stays with it. */
+function keepSet(rows: Rows): void {
+  checkSet(rows);
+  let last = Math.max(0, ...[...questions, ...formerQuestions].map(({ questionId }) => Number(questionId)));
+  const kept = rows.map(({ questionId, question }) => ({ questionId: questionId ?? `${++last}`, question }));
+  formerQuestions.push(...questions.filter((former) => !kept.some(({ questionId }) => questionId === former.questionId)));
+  questions.splice(0, questions.length, ...kept);
+}
+
+export default [
+  by(
+    ["ADMIN"],
+    task(
+      "UM_M_SEQ",
+      "Security Question Maintenance",
+      [
+        post("securityQuestion", set, ({ body }) => {
+          if (questions.length) refuse("PERN_SEQ_0003", "There are questions already. Change them.");
+          keepSet(body.secQueMapping);
+        }),
+        put("securityQuestion/{maintenanceId}", set, ({ body }) => keepSet(body.secQueMapping)),
+      ],
+      {
+        single: true,
+        shows: ({ body }) => {
+          checkSet(body.secQueMapping);
+          return {};
+        },
+      },
+    ),
+  ),
+  get("securityQuestion", () =>
+    questions.length
+      ? { secQueList: [{ id: "1", version: 1, secQueMapping: questions.map((question) => ({ ...question, languageId: "en" })) }] }
+      : {},
+  ),
+  /** The answers stay at the bank: whoever reads them could pass for the user. */
+  get("me/securityQuestion", ({ user }) => user.questions.map(({ questionId }) => ({ questionId }))),
+  get("me/securityQuestion/noOfQuestions", { noOfQuestions: least }),
+  post("me/securityQuestion", takes, ({ user, body }) => {
+    if (user.questions.length) refuse("PERN_SEQ_0002", "You have answered your security questions already.");
+    keep(user, body.userSecurityQuestionList);
+  }),
+  put("me/securityQuestion", takes, ({ user, body }) => keep(user, body.userSecurityQuestionList)),
+];

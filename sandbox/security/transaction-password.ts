@@ -1,0 +1,66 @@
+import { brokenRules } from "@/framework/elements/api/access/password-rules";
+import { accountsOf } from "../data/accounts";
+import { debitCards, expiryOf, isBlocked, keyOf, pinOf, prove } from "../data/cards";
+import { policyOf } from "../data/login-policies";
+import { lockedTransactionPasswords as locked } from "../data/transaction-passwords";
+import type { User } from "../data/users";
+import { refuse } from "../server/refusal";
+import { get, post, put, task } from "../server/resource";
+import { stored } from "../server/state";
+
+/** Those who make no financial transactions for now. */
+const withoutTransactions = stored(() => new Set<User>());
+
+const wrong = stored(() => new Map<User, number>());
+
+function renew(user: User, tpin: string): void {
+  if (brokenRules(tpin, policyOf(user)).length) refuse("PERN_TPW_0002", "The new transaction password is not as the password policy asks.");
+  if (tpin === user.password) refuse("PERN_TPW_0003", "Your login password and transaction password must differ.");
+  user.tpin = tpin;
+  user.tpinSince = new Date().toISOString();
+  wrong.delete(user);
+  locked.delete(user);
+}
+
+export default [
+  /** Concerns nobody but the user. */
+  task(
+    "UM_N_CTP",
+    "Change Transaction Password",
+    put("cz/v1/transactionPassword", { currentTpin: "secret", tpin: "secret" }, ({ user, body: { currentTpin, tpin } }) => {
+      if (locked.has(user)) refuse("PERN_TPW_0004", "Your transaction password is locked.");
+      if (currentTpin !== user.tpin) {
+        wrong.set(user, (wrong.get(user) ?? 0) + 1);
+        if (wrong.get(user) === 3) locked.add(user);
+        refuse("PERN_TPW_0005", "The current transaction password is wrong.");
+      }
+      renew(user, tpin);
+    }),
+    { approval: false, challenge: false },
+  ),
+  task(
+    "UM_N_STP",
+    "Generate Transaction Password",
+    post("cz/v1/transactionPassword", { tpin: "secret" }, ({ user, body }) => renew(user, body.tpin)),
+    { approval: false, challenge: "OTP" },
+  ),
+  get("cz/v1/transactionPassword/status", ({ user }) => ({ userId: user.userName, locked: locked.has(user) })),
+  put("cz/v1/transactionPassword/lock", ({ user }) => void locked.add(user)),
+  put("cz/v1/transactionPassword/unlock", { cardNo: "text", pin: "secret", expiryDate: "text" }, ({ user, body }) => {
+    const own = new Set(accountsOf(user, "CSA").map(({ id }) => id.value));
+    const card = debitCards.find(({ cardNo, accountId }) => cardNo.value === keyOf(body.cardNo) && own.has(accountId.value));
+    if (!card || isBlocked(card)) refuse("PERN_TPW_0001", "This isn't one of your cards, or it is blocked.");
+    prove(card.cardNo, body.pin === pinOf(card) && body.expiryDate === expiryOf(card));
+    locked.delete(user);
+  }),
+  get("cz/v1/financialTransaction/facility", ({ user }) => ({ enabled: !withoutTransactions.has(user) })),
+  task(
+    "UM_N_EFT",
+    "Enable/Disable Financial Transaction",
+    put("cz/v1/financialTransaction/facility", { enabled: "flag" }, ({ user, body }) => {
+      if (body.enabled) withoutTransactions.delete(user);
+      else withoutTransactions.add(user);
+    }),
+    { approval: false },
+  ),
+];

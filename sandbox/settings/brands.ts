@@ -1,0 +1,179 @@
+import { unreadable } from "@/components/theme-config/readability";
+import type { Styles } from "@/framework/brand";
+import type { MappingType, Target } from "@/framework/elements/api/people/mapping-targets";
+import { day } from "../data/dates";
+import { digits } from "../server/digits";
+import { file } from "../server/document";
+import { discard, one } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, post, put, remove, task } from "../server/resource";
+import { oneOf, type Shaped } from "../server/shape";
+import { fileIn } from "../server/zip";
+import { type Brand, brandMappings, brandOf, brands, deployed, ownBrands } from "./data/brands";
+import { checkTarget, targetFields } from "./data/mappings";
+
+const takes = {
+  brandName: "text",
+  "brandDescription?": "text",
+  availableForSelection: oneOf("true", "false"),
+  /** The record of style values as JSON. */
+  styleAsset: "text",
+} as const;
+
+const assetOf = ({ brandId }: Brand, styles: Styles) => ({
+  assetDTO: { brandId, asset: Buffer.from(JSON.stringify(styles)).toString("base64") },
+});
+
+/** The images that the app shows, by their names in the zip file. */
+const logos = { "logo.svg": "image/svg+xml", "logo.png": "image/png" };
+
+/** What users get also names the bank's logo, if the brand has one. */
+function lookOf(brand: Brand) {
+  const logo = Object.keys(logos).find((name) => fileIn(brand.images.content, name));
+  const address = `/pern/v1/brands/${brand.brandId}/images/${logo}`;
+  return assetOf(brand, logo ? { ...brand.styleAsset, "--header-logo": `url("${address}")`, "--header-logo-size": 2 } : brand.styleAsset);
+}
+
+function stylesIn(text: string): Styles {
+  let styles: Styles;
+  try {
+    styles = JSON.parse(text);
+  } catch {
+    return refuse("PERN_BRD_0001", "The style values are no record.");
+  }
+  for (const [name, value] of Object.entries(styles))
+    if (!/^--[\w-]+$/.test(name) || !["string", "number"].includes(typeof value)) refuse("PERN_BRD_0002", `${name} is no style variable.`);
+  const pair = unreadable(styles);
+  if (pair) refuse("PERN_BRD_0003", `The color ${pair.text} can't be read on ${pair.ground}.`);
+  return styles;
+}
+
+async function imagesIn(sent: File): Promise<Brand["images"]> {
+  const content = await sent.arrayBuffer();
+  if (Buffer.from(content, 0, 2).toString() !== "PK") refuse("PERN_BRD_0004", "The images have to come in a zip file.");
+  return { name: sent.name, content };
+}
+
+const recordIn = ({ brandName, brandDescription, availableForSelection, styleAsset }: Shaped<typeof takes>) => ({
+  brandName,
+  brandDescription,
+  availableForSelection: availableForSelection === "true",
+  styleAsset: stylesIn(styleAsset),
+});
+
+/** What business users may choose among. */
+const offered = () => brands.filter(({ availableForSelection }) => availableForSelection);
+
+const told = ({ styleAsset, images, ...brand }: Brand) => ({ ...brand, active: brand.brandId === deployed.brandId });
+
+/** What an approver sees of a brand that is to be deleted or applied. */
+const designOf = (brandId: string) => {
+  const brand = find(brandId);
+  return { ...told(brand), styleAsset: JSON.stringify(brand.styleAsset) };
+};
+
+const mappingOf = ({ mappedType, mappedValue }: Target) =>
+  brandMappings.find((mapping) => mapping.mappedType === mappedType && mapping.mappedValue === mappedValue);
+
+function unmap(target: Target): boolean {
+  const mapping = mappingOf(target);
+  if (mapping) brandMappings.splice(brandMappings.indexOf(mapping), 1);
+  return !!mapping;
+}
+
+const find = (brandId: string) => one(brands, brandId, "brandId");
+
+export default [
+  get("me/brand", ({ user, headers }) => {
+    const brand = brandOf(user, headers.get("X-Target-Unit"));
+    return brand ? lookOf(brand) : {};
+  }),
+  get("brands/user", () => ({ brandDTOs: offered().map(told) })),
+  get("brands/user/{brandId}", ({ brandId }) => lookOf(one(offered(), brandId, "brandId"))),
+  post("brands/user/mapping", { brandId: "text" }, ({ user, body }) => {
+    ownBrands.set(user, one(offered(), body.brandId, "brandId").brandId);
+  }),
+  remove("brands/user/mapping", ({ user }) => {
+    ownBrands.delete(user);
+  }),
+
+  by(
+    "anyone", // an image's address takes no token along
+    get("brands/{brandId}/images/{name}", ({ brandId, name }) => {
+      const type = logos[name as keyof typeof logos] ?? refuse("PERN_COM_0404", `There is no image ${name}.`, 404);
+      const content = fileIn(find(brandId).images.content, name) ?? refuse("PERN_COM_0404", `There is no image ${name}.`, 404);
+      return new Response(new Uint8Array(content), {
+        headers: { "Content-Type": type, "Content-Security-Policy": "default-src 'none'; style-src 'unsafe-inline'" },
+      });
+    }),
+  ),
+
+  by(
+    ["ADMIN"],
+    [
+      get("brands", () => ({ brandDTOs: brands.map(told) })),
+      get("brands/{brandId}/asset?type=S", ({ brandId }) => assetOf(find(brandId), find(brandId).styleAsset)),
+      get("brands/{brandId}/asset?type=I", ({ brandId }) => {
+        const { name, content } = find(brandId).images;
+        return file(name, "application/zip", content);
+      }),
+      task(
+        "BR_M_CBR",
+        "Create New Brand",
+        post("brands", { ...takes, imageAsset: "file" }, async ({ body }) => {
+          const brand = { brandId: digits(4), creationDate: day(0), ...recordIn(body), images: await imagesIn(body.imageAsset) };
+          brands.push(brand);
+          return { brandId: brand.brandId };
+        }),
+      ),
+      task(
+        "BR_M_UBR",
+        "Update Brand",
+        put("brands/{brandId}", { ...takes, "imageAsset?": "file" }, async ({ brandId, body }) => {
+          const images = body.imageAsset && { images: await imagesIn(body.imageAsset) };
+          Object.assign(find(brandId), recordIn(body), images);
+        }),
+      ),
+      task(
+        "BR_M_DBR",
+        "Delete Brand",
+        remove("brands/{brandId}", ({ brandId }) => {
+          discard(brands, brandId, "brandId");
+          if (deployed.brandId === brandId) deployed.brandId = undefined;
+          for (const mapping of brandMappings.filter((mapping) => mapping.brandId === brandId)) unmap(mapping);
+          for (const [user, own] of ownBrands) if (own === brandId) ownBrands.delete(user);
+        }),
+        { shows: ({ brandId }) => designOf(brandId) },
+      ),
+      get("brands/mapping?mappingType={mappingType}", ({ mappingType }) => ({
+        brandMappingDTOs: brandMappings.filter(({ mappedType }) => mappedType === mappingType),
+      })),
+      task(
+        "BR_M_CMP",
+        "Create Brand Mapping",
+        post("brands/mapping", { brandId: "text", ...targetFields }, ({ body }) => {
+          find(body.brandId);
+          checkTarget(body);
+          unmap(body);
+          brandMappings.push(body);
+        }),
+      ),
+      task(
+        "BR_M_DMP",
+        "Delete Brand Mapping",
+        remove("brands/mapping?mappingType={mappedType}&mappingValue={mappedValue}", ({ mappedType, mappedValue }) => {
+          if (!unmap({ mappedType: mappedType as MappingType, mappedValue })) refuse("PERN_BRD_0005", "Nothing is mapped to this.", 404);
+        }),
+        { shows: ({ mappedType, mappedValue }) => mappingOf({ mappedType, mappedValue }) ?? {} },
+      ),
+      task(
+        "BR_M_DEP",
+        "Apply Brand",
+        post("brands/{brandId}/deploy", "any", ({ brandId }) => {
+          deployed.brandId = find(brandId).brandId;
+        }),
+        { shows: ({ brandId }) => designOf(brandId) },
+      ),
+    ],
+  ),
+];

@@ -1,0 +1,12 @@
+import { expect, test } from "vitest";
+import { createBank } from "../bank";
+import { tasks } from "../data/tasks";
+import { transactionsOf } from "./data/component-tasks";
+import { components } from "./data/components";
+
+test("every transaction that a screen needs can be given to a role", async () => {
+  await createBank().browser("retail")("/pern/v1/me"); // the areas state their transactions
+  const known = new Set(tasks.map(({ id }) => id));
+  const needed = components("ADMIN").flatMap((name) => transactionsOf(name).map((code) => `${name}: ${code}`));
+  expect(needed.filter((one) => !known.has(one.split(": ")[1]!))).toEqual([]);
+});

@@ -1,0 +1,110 @@
+import { beforeEach, expect, test } from "vitest";
+import { createBank } from "../bank";
+
+const bank = createBank();
+beforeEach(() => bank.reset());
+
+/** Calls as a user, with a fresh token for each write. */
+const as = (userName: string) => {
+  const browser = bank.browser(userName);
+  return async (method: string, address: string, body?: object) => {
+    const tokens = await browser("/pern/v1/session/nonce", { method: "POST" });
+    const headers = { "x-nonce": JSON.parse(tokens.headers.get("x-nonce")!).nonce[0] };
+    const answer = await browser(`/pern/v1/${address}`, { method, headers, body: body && JSON.stringify(body) });
+    return { status: answer.status, body: await answer.json() };
+  };
+};
+
+const links = { componentName: "quick-links", module: "dashboard", data: "{}", style: "col-l-6" };
+const design = (dashboardName: string) => ({ dashboardName, layout: { layout: { large: [links], medium: [], small: [] } } });
+
+/** Makes a template and returns its id. */
+async function template(
+  staff: ReturnType<typeof as>,
+  dashboardClass: string,
+  dashboardClassValue: string,
+  enterpriseRole = "retailuser",
+): Promise<string> {
+  const body = { ...design(`For ${dashboardClassValue}`), dashboardClass, dashboardClassValue, enterpriseRole };
+  return (await staff("POST", "dashboards/", body)).body.dashboardId;
+}
+
+/** The dashboards on pages of a user's, by their ids. */
+async function found(userName: string, ...modules: string[]): Promise<string[]> {
+  const user = as(userName);
+  const answers = await Promise.all(modules.map((module) => user("GET", `dashboards/modules?class=MODULE&value=${module}`)));
+  return answers.map(({ body }) => body.dashboardDTO.dashboardId);
+}
+
+test("an applied template is on the pages that it was designed for, and on no others", async () => {
+  const staff = as("adminapprover");
+  const apply = async (dashboardClass: string, value: string, userType?: string) => {
+    const id = await template(staff, dashboardClass, value, userType);
+    expect((await staff("POST", `dashboards/apply/${id}`)).status).toBe(201);
+    return id;
+  };
+  const makers = await apply("APPLICATION_ROLE", "Maker", "corporateuser");
+  const companies = await apply("USER_TYPE", "corporateuser", "corporateuser");
+  const loans = await apply("MODULE", "loans");
+  const mass = await apply("SEGMENT", "MASS");
+  const everybody = await apply("USER_TYPE", "retailuser");
+  expect(await found("maker", "maker", "loans")).toEqual([makers, "loans"]);
+  expect(await found("approver", "checker")).toEqual([companies]);
+  expect(await found("retail", "home", "loans", "payments")).toEqual([mass, loans, "payments"]);
+  await staff("DELETE", `dashboards/${mass}`);
+  expect(await found("retail", "home", "adminmaker")).toEqual([everybody, everybody]);
+});
+
+test("a viewer goes over to the approvers' home only if he is one of them", async () => {
+  expect(await found("auditor", "viewer", "checker", "maker")).toEqual(["viewer", "checker", "viewer"]);
+  expect(await found("viewer", "checker")).toEqual(["viewer"]);
+});
+
+test("an own dashboard goes before all others, is its user's alone, and gives way when it is deleted", async () => {
+  const retail = as("retail");
+  const me = async () => (await retail("GET", "me")).body.dashboardResponse;
+  const { dashboardId } = (await retail("POST", "dashboards/user", design("1"))).body;
+  expect(await me()).toEqual({
+    resolutionLevel: "CUSTOM",
+    dashboardDTOs: [{ dashboardId, dashboardClass: "MODULE", dashboardClassValue: "home" }],
+  });
+  const { dashboardDTO } = (await retail("GET", "dashboards/modules?class=CUSTOM&value=home")).body;
+  expect(dashboardDTO.layout.layout.large).toEqual([{ ...links, childPanel: [] }]);
+  const other = as("saver");
+  for (const [method, body] of [["GET"], ["PUT", design("2")], ["DELETE"]] as const)
+    expect((await other(method, `dashboards/user/${dashboardId}`, body)).status).toBe(404);
+  await retail("DELETE", `dashboards/user/${dashboardId}`);
+  expect(await me()).toMatchObject({ resolutionLevel: "MODULE", dashboardDTOs: [{ dashboardId: "home" }] });
+});
+
+test.each([
+  ["a customer who designs templates", "retail", "POST", "dashboards/", design("Mine"), 403],
+  [
+    "a dashboard without a widget for the desktop",
+    "retail",
+    "POST",
+    "dashboards/user",
+    { ...design("1"), layout: { layout: { large: [], medium: [links], small: [] } } },
+    400,
+  ],
+  ["a class on an own dashboard", "retail", "POST", "dashboards/user", { ...design("1"), dashboardClass: "MODULE" }, 400],
+  [
+    "a customer's dashboard for a company's user",
+    "adminapprover",
+    "POST",
+    "dashboards/mappings",
+    { dashboardId: "1001", mappedType: "USER", mappedValue: "maker" },
+    400,
+  ],
+  [
+    "an unknown segment",
+    "adminapprover",
+    "POST",
+    "dashboards/mappings",
+    { dashboardId: "1001", mappedType: "SEGMENT", mappedValue: "NONE" },
+    404,
+  ],
+  ["applying by a read", "adminapprover", "GET", "dashboards/apply/1001", undefined, 404],
+])("the bank refuses %s", async (_, user, method, address, body, status) => {
+  expect((await as(user)(method, address, body)).status).toBe(status);
+});

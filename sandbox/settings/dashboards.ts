@@ -1,0 +1,176 @@
+import type { DashboardClass, Template } from "@/components/dashboard-template/dashboards";
+import type { Target } from "@/framework/elements/api/people/mapping-targets";
+import type { LayoutEntry, LayoutRecord } from "@/framework/elements/core/dashboard/layout";
+import { day } from "../data/dates";
+import { enterpriseRoleOf, enterpriseRoles, segments } from "../data/roles";
+import { type User, users } from "../data/users";
+import { digits } from "../server/digits";
+import { discard, one, where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, post, put, remove, task } from "../server/resource";
+import { listOf, oneOf, type Shaped } from "../server/shape";
+import { checkTarget, targetFields } from "./data/mappings";
+import { dashboardMappings, dashboardOf, originalOf, ownDashboards, templates } from "./data/templates";
+
+const entries = listOf({ componentName: "text", module: "text", data: "text", style: "text" });
+
+const ownFields = {
+  dashboardName: "text",
+  "dashboardDescription?": "text",
+  layout: { layout: { large: entries, medium: entries, small: entries }, "name?": "text", "titleName?": "text" },
+} as const;
+
+const templateFields = {
+  ...ownFields,
+  dashboardClass: oneOf("SEGMENT", "APPLICATION_ROLE", "MODULE", "USER_TYPE"),
+  dashboardClassValue: "text",
+  enterpriseRole: "text",
+} as const;
+
+type SentLayout = Shaped<typeof ownFields>["layout"];
+
+/** Every entry may hold others; those that were designed hold none. */
+function layoutIn({ layout, ...titles }: SentLayout): LayoutRecord {
+  if (!layout.large.length) refuse("PERN_DSB_0001", "A dashboard needs at least one widget for the desktop.");
+  const kept = (list: SentLayout["layout"]["large"]): LayoutEntry[] => list.map((entry) => ({ ...entry, childPanel: [] }));
+  return { ...titles, layout: { large: kept(layout.large), medium: kept(layout.medium), small: kept(layout.small) } };
+}
+
+const find = (dashboardId: string) => one(templates, dashboardId, "dashboardId");
+
+const ownOf = (user: User, dashboardId?: string) => {
+  const own = ownDashboards.get(user);
+  return own && dashboardId !== undefined && own.dashboardId !== dashboardId ? undefined : own;
+};
+const ownOrRefuse = (user: User, dashboardId: string) =>
+  ownOf(user, dashboardId) ?? refuse("PERN_COM_0404", `You have no dashboard "${dashboardId}".`, 404);
+
+/** The pages that each group of users begins with: the homes of its roles. */
+const originals: Record<string, string[]> = {
+  RETAIL: ["home"],
+  CORPORATE: ["maker", "checker", "viewer", "corporateadminmaker", "corporateadminchecker"],
+  ADMIN: ["adminmaker", "adminchecker"],
+};
+
+/** The type of user that a target belongs to. A party and a business unit may have users of several. */
+const typesOf: Partial<Record<Target["mappedType"], (value: string) => string>> = {
+  USER: (userName) => enterpriseRoleOf[one(users, userName, "userName").segment],
+  SEGMENT: (code) => one(segments, code, "code").enterpriseRole,
+  ROLE: (id) => one(enterpriseRoles, id, "enterpriseRoleId").enterpriseRoleId,
+};
+
+function map(dashboardId: string, { mappedType, mappedValue }: Target): object {
+  checkTarget({ mappedType, mappedValue });
+  const type = typesOf[mappedType]?.(mappedValue);
+  if (type && type !== find(dashboardId).enterpriseRole) refuse("PERN_DSB_0002", "This dashboard is for users of another type.");
+  // Given once more, it counts anew.
+  const same = dashboardMappings.findIndex(
+    (one) => one.dashboardId === dashboardId && one.mappedType === mappedType && one.mappedValue === mappedValue,
+  );
+  if (same >= 0) dashboardMappings.splice(same, 1);
+  const mapping = { mappingId: digits(6), dashboardId, mappedType, mappedValue, creationDate: day(0) };
+  dashboardMappings.push(mapping);
+  return { mappingId: mapping.mappingId };
+}
+
+/** Everybody whom a template was designed for. Within a type of user, the template itself says for which role or module it is. */
+const audienceOf = ({ dashboardClass, dashboardClassValue, enterpriseRole }: Template): Target =>
+  dashboardClass === "SEGMENT"
+    ? { mappedType: "SEGMENT", mappedValue: dashboardClassValue }
+    : { mappedType: "ROLE", mappedValue: enterpriseRole };
+
+const detailsOf = (dashboardId: string): { dashboardName: string; dashboardClass: DashboardClass } => {
+  const { dashboardName, dashboardClass } = find(dashboardId);
+  return { dashboardName, dashboardClass };
+};
+
+export default [
+  /** A user's pages. The level "CUSTOM" asks for the home that the user has composed. */
+  get("dashboards/modules?class={level}&value={module}", ({ user, level, module, headers }) => ({
+    dashboardDTO: (level === "CUSTOM" && ownOf(user)) || dashboardOf(user, module, headers.get("X-Target-Unit")),
+  })),
+  get("dashboards/user/{dashboardId}", ({ user, dashboardId }) => ({ dashboardDTO: ownOrRefuse(user, dashboardId) })),
+  post("dashboards/user", ownFields, ({ user, body }) => {
+    if (ownOf(user)) refuse("PERN_DSB_0003", "You have a dashboard of your own already.");
+    const own = { ...body, dashboardId: digits(6), layout: layoutIn(body.layout) };
+    ownDashboards.set(user, own);
+    return { dashboardId: own.dashboardId };
+  }),
+  put("dashboards/user/{dashboardId}", ownFields, ({ user, dashboardId, body }) => {
+    Object.assign(ownOrRefuse(user, dashboardId), body, { layout: layoutIn(body.layout) });
+  }),
+  remove("dashboards/user/{dashboardId}", ({ user, dashboardId }) => {
+    ownOrRefuse(user, dashboardId);
+    ownDashboards.delete(user);
+  }),
+
+  by(
+    ["ADMIN"],
+    [
+      get("dashboards", ({ query }) => ({
+        dashboardDTOs: where(templates, query, "enterpriseRole", { class: ({ dashboardClass }, wanted) => dashboardClass === wanted }),
+      })),
+      get("dashboards/default?segment={group}", ({ group }) => ({
+        dashboardDTOs: (originals[group] ?? []).map((module) => ({
+          ...originalOf(module),
+          dashboardClass: "MODULE",
+          dashboardClassValue: module,
+        })),
+      })),
+      get("dashboards/modules?module={module}&segment={group}", ({ module }) => ({ dashboardDTO: originalOf(module) })),
+      get("dashboards/{dashboardId}", ({ dashboardId }) => ({ dashboardDTO: find(dashboardId) })),
+      task(
+        "DB_M_CDB",
+        "Create Dashboard Template",
+        post("dashboards", templateFields, ({ body }) => {
+          const last = Math.max(1000, ...templates.map(({ dashboardId }) => Number(dashboardId)));
+          const template = { ...body, dashboardId: `${last + 1}`, creationDate: day(0), layout: layoutIn(body.layout) };
+          templates.push(template);
+          return { dashboardId: template.dashboardId };
+        }),
+      ),
+      task(
+        "DB_M_UDB",
+        "Update Dashboard Template",
+        put("dashboards/{dashboardId}", templateFields, ({ dashboardId, body }) => {
+          Object.assign(find(dashboardId), body, { layout: layoutIn(body.layout) });
+        }),
+      ),
+      task(
+        "DB_M_DDB",
+        "Delete Dashboard Template",
+        remove("dashboards/{dashboardId}", ({ dashboardId }) => {
+          discard(templates, dashboardId, "dashboardId");
+          const left = dashboardMappings.filter((mapping) => mapping.dashboardId !== dashboardId);
+          dashboardMappings.splice(0, dashboardMappings.length, ...left);
+        }),
+        { shows: ({ dashboardId }) => find(dashboardId) },
+      ),
+      task(
+        "DB_M_ADB",
+        "Apply Dashboard Template",
+        post("dashboards/apply/{dashboardId}", ({ dashboardId }) => map(dashboardId, audienceOf(find(dashboardId)))),
+        { shows: ({ dashboardId }) => find(dashboardId) },
+      ),
+
+      get("dashboards/mappings?mappingType={mappingType}", ({ mappingType }) => ({
+        dashboardDTOs: dashboardMappings
+          .filter(({ mappedType }) => mappedType === mappingType)
+          .map((mapping) => ({ ...mapping, dashboardDetails: detailsOf(mapping.dashboardId) })),
+      })),
+      task(
+        "DB_M_CMP",
+        "Dashboard Mapping",
+        post("dashboards/mappings", { dashboardId: "text", ...targetFields }, ({ body }) => map(body.dashboardId, body)),
+      ),
+      task(
+        "DB_M_DMP",
+        "Delete Dashboard Mapping",
+        remove("dashboards/mappings/{mappingId}", ({ mappingId }) => {
+          discard(dashboardMappings, mappingId, "mappingId");
+        }),
+        { shows: ({ mappingId }) => one(dashboardMappings, mappingId, "mappingId") },
+      ),
+    ],
+  ),
+];

@@ -1,0 +1,68 @@
+import type { Styles } from "@/framework/brand";
+import type { Target } from "@/framework/elements/api/people/mapping-targets";
+import { day } from "../../data/dates";
+import type { User } from "../../data/users";
+import { stored } from "../../server/state";
+import { inForce } from "./mappings";
+
+export interface Brand {
+  brandId: string;
+  brandName: string;
+  brandDescription?: string;
+  /** Business users may choose it for themselves. */
+  availableForSelection: boolean;
+  creationDate: string;
+  styleAsset: Styles;
+  images: { name: string; content: ArrayBuffer };
+}
+
+/** A zip file without any file in it. */
+const noImages = { name: "images.zip", content: Uint8Array.from([80, 75, 5, 6, ...Array(18).fill(0)]).buffer };
+
+export const brands = stored((): Brand[] => [
+  {
+    brandId: "1",
+    brandName: "Harbour",
+    brandDescription: "Deep blue, as on the bank's cards",
+    availableForSelection: true,
+    creationDate: day(-90),
+    styleAsset: {
+      "--base-color-primary": "rgb(24, 73, 143)",
+      "--header-background": "rgb(15, 42, 82)",
+      "--header-color": "rgb(255, 255, 255)",
+      "--base-background-tertiary": "rgb(244, 247, 251)",
+    },
+    images: noImages,
+  },
+  {
+    brandId: "2",
+    brandName: "Evening",
+    brandDescription: "Light on dark, for tired eyes",
+    availableForSelection: true,
+    creationDate: day(-30),
+    styleAsset: {
+      "--base-color-primary": "rgb(126, 200, 182)",
+      "--base-color-danger": "rgb(255, 138, 128)",
+      "--base-text-primary": "rgb(236, 240, 243)",
+      "--base-text-secondary": "rgb(170, 182, 192)",
+      "--base-background-primary": "rgb(30, 38, 46)",
+      "--base-background-tertiary": "rgb(20, 26, 32)",
+    },
+    images: noImages,
+  },
+]);
+
+/** The brand of the whole application, if one was deployed. */
+export const deployed = stored((): { brandId?: string } => ({}));
+
+/** What users have chosen for themselves. */
+export const ownBrands = stored(() => new Map<User, string>());
+
+/** Which brand is for whom. A target has one at most. */
+export const brandMappings = stored((): (Target & { brandId: string })[] => []);
+
+/** The brand that a user's app wears: the own choice, else what is mapped to him, else that of the whole application. */
+export function brandOf(user: User, unit?: string | null): Brand | undefined {
+  const worn = ownBrands.get(user) ?? inForce(brandMappings, user, unit)?.brandId ?? deployed.brandId;
+  return brands.find(({ brandId }) => brandId === worn);
+}

@@ -1,0 +1,85 @@
+import type { Segment } from "@/framework/constants/constants";
+import { entriesOf, menuOf } from "@/framework/elements/core/menu/menu-item";
+import { holds } from "../../data/role-policies";
+import type { User } from "../../data/users";
+import { transactionsOf } from "./component-tasks";
+
+/**
+ * Every component that a bank knows, as its family and its name. Its folder has that name, too: what else stands there, a review or a
+ * further step, comes with it and needs no right of its own. The files themselves aren't read.
+ */
+const files = Object.keys(
+  import.meta.glob([
+    "/src/components/**/*.{screen,flow}.tsx",
+    "/src/extensions/components/**/*.{screen,flow}.tsx",
+    "/src/lzn/*/components/**/*.{screen,flow}.tsx",
+  ]),
+).flatMap((file) => {
+  const path = file.replace(/^.*?\/components\/|\.(screen|flow)\.tsx$/g, "").split("/");
+  const name = path.pop()!;
+  if (path.length > 1 && path.pop() !== name) return [];
+  return { family: path.join("/"), name };
+});
+
+const segments: Segment[] = ["RETAIL", "CORP", "CORPADMIN", "ADMIN"];
+const isAdministrator = (segment: Segment) => segment.endsWith("ADMIN");
+
+/** Whose menus lead to a component, and to any of its family. */
+const menus = new Map(
+  segments.map((segment) => [segment, new Set(entriesOf(menuOf(segment)).map(({ item }) => item.component ?? item.name))]),
+);
+const readersOf = (names: string[]) => segments.filter((segment) => names.some((name) => menus.get(segment)!.has(name)));
+
+/** Parts of other screens, for whose users their family's menus don't speak. */
+const parts: Record<string, Segment[]> = {
+  "available-limits": segments,
+  "transfer-view-limits": segments,
+  "bank-custom-limits": ["ADMIN", "CORPADMIN"],
+  "limit-data-grid": ["ADMIN", "CORPADMIN"],
+  "create-theme": ["ADMIN"],
+  "review-theme": ["ADMIN"],
+  "create-mapping": ["ADMIN"],
+  "review-mapping": ["ADMIN"],
+  "select-persona": ["ADMIN"],
+  "dashboard-mapping": ["ADMIN"],
+  "dashboard-mapping-list": ["ADMIN"],
+  "review-dashboard-mapping": ["ADMIN"],
+};
+
+/** Families of the bank's staff that no menu leads to. */
+const staffOnly = ["configurations"];
+
+/** Administrators' screens are theirs alone, the bank's staff may open a company administrator's. Anybody may open the others. */
+function mayOpen(segment: Segment, { family, name }: (typeof files)[number]): boolean {
+  if (segment === "ADMIN") return true;
+  if (staffOnly.includes(family.split("/")[0]!)) return false;
+  if (parts[name]) return parts[name].includes(segment);
+  const named = readersOf([name]);
+  const readers = named.length ? named : readersOf(files.filter((one) => one.family === family).map((one) => one.name));
+  if (family.startsWith("widgets/") || !readers.length) return !family.includes("admin") || isAdministrator(segment);
+  return readers.includes(segment) || !readers.every(isAdministrator);
+}
+
+const granted = new Map<Segment, string[]>();
+
+/** The components that a segment's users may open. */
+export function components(segment: Segment): string[] {
+  const known = granted.get(segment) ?? [...new Set(files.filter((file) => mayOpen(segment, file)).map(({ name }) => name))];
+  granted.set(segment, known);
+  return known;
+}
+
+/** The components that a user may open: not those whose every transaction his roles lack. */
+export const componentsOf = (user: User): string[] =>
+  components(user.segment).filter((name) => {
+    const codes = transactionsOf(name);
+    return !codes.length || codes.some((code) => holds(user, code, "Perform") || holds(user, code, "View"));
+  });
+
+/** The widgets of one family. */
+export const widgets = (module: string): string[] => [
+  ...new Set(files.filter(({ family }) => family === `widgets/${module}`).map(({ name }) => name)),
+];
+
+/** Every family of widgets. */
+export const families = (): string[] => [...new Set(files.flatMap(({ family }) => /^widgets\/([^/]+)/.exec(family)?.[1] ?? []))];

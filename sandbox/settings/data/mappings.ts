@@ -1,0 +1,49 @@
+import type { MappingType, Target } from "@/framework/elements/api/people/mapping-targets";
+import { entities, entitiesOf } from "../../data/entities";
+import { parties } from "../../data/parties";
+import { enterpriseRoleOf, enterpriseRoles, segments } from "../../data/roles";
+import { keptOf } from "../../data/user-records";
+import { type User, users } from "../../data/users";
+import { one } from "../../server/records";
+import { oneOf } from "../../server/shape";
+
+/** Whom something is mapped to, as screens send it. */
+export const targetFields = { mappedType: oneOf("USER", "PARTY", "SEGMENT", "ROLE", "BANK"), mappedValue: "text" } as const;
+
+/** Who was never put into a segment belongs to the first of his type. */
+const segmentOf = (user: User) =>
+  keptOf(user).segmentCode ?? segments.find(({ enterpriseRole }) => enterpriseRole === enterpriseRoleOf[user.segment])?.code;
+
+/** What a user belongs to, the narrowest first. */
+const levels: Record<MappingType, (user: User, unit: string) => string | undefined> = {
+  USER: ({ userName }) => userName,
+  PARTY: ({ party }) => party.id.value,
+  SEGMENT: segmentOf,
+  ROLE: ({ segment }) => enterpriseRoleOf[segment],
+  BANK: (_, unit) => unit,
+};
+
+/**
+ * The mapping that counts for a user: that for himself goes before his party's, and so on. Of several for the same target the newest
+ * holds. `unit` is the business unit in which he works, from the call's header "X-Target-Unit".
+ */
+export function inForce<Mapping extends Target>(mappings: readonly Mapping[], user: User, unit?: string | null): Mapping | undefined {
+  const entity = unit || entitiesOf(user.segment)[0]!.businessUnitCode;
+  for (const [type, keyOf] of Object.entries(levels)) {
+    const key = keyOf(user, entity);
+    const found = mappings.findLast(({ mappedType, mappedValue }) => mappedType === type && mappedValue === key);
+    if (found) return found;
+  }
+  return undefined;
+}
+
+const known: Record<MappingType, (key: string) => unknown> = {
+  USER: (key) => one(users, key, "userName"),
+  PARTY: (key) => one(Object.values(parties), key),
+  SEGMENT: (key) => one(segments, key, "code"),
+  ROLE: (key) => one(enterpriseRoles, key, "enterpriseRoleId"),
+  BANK: (key) => one(entities, key, "businessUnitCode"),
+};
+
+/** Refuses a target that doesn't exist. */
+export const checkTarget = ({ mappedType, mappedValue }: Target): unknown => known[mappedType](mappedValue);

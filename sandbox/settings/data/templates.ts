@@ -1,0 +1,126 @@
+import type { OwnDashboard, Template } from "@/components/dashboard-template/dashboards";
+import type { Target } from "@/framework/elements/api/people/mapping-targets";
+import type { LayoutEntry, LayoutRecord, ScreenSize } from "@/framework/elements/core/dashboard/layout";
+import { day } from "../../data/dates";
+import { enterpriseRoleOf } from "../../data/roles";
+import { recordOf } from "../../data/user-records";
+import type { User } from "../../data/users";
+import { stored } from "../../server/state";
+import { type Place, placesOf, type Widget } from "./dashboards";
+import { inForce } from "./mappings";
+
+const styleOf = (twelfths: number, size: ScreenSize = "large") => `col-${size[0]}-${twelfths}`;
+
+const entryOf = ([module, componentName, twelfths, inputs = {}]: Widget): LayoutEntry => ({
+  componentName,
+  module,
+  data: JSON.stringify(inputs),
+  style: styleOf(twelfths),
+  childPanel: [],
+});
+
+const entriesOf = (places: Place[]): LayoutEntry[] =>
+  places.map((place) =>
+    Array.isArray(place)
+      ? entryOf(place)
+      : { componentName: "", module: "", data: "{}", style: styleOf(place.twelfths), childPanel: place.widgets.map(entryOf) },
+  );
+
+const design = (large: Widget[]): LayoutRecord => ({
+  name: null,
+  titleName: null,
+  layout: { large: entriesOf(large), medium: [], small: [] },
+});
+
+/** The dashboards that staff have designed. They take effect through mappings. */
+export const templates = stored((): Template[] => [
+  {
+    dashboardId: "1001",
+    dashboardName: "Savings First",
+    dashboardDescription: "Deposits and their calculator before all else",
+    dashboardClass: "SEGMENT",
+    dashboardClassValue: "SENIOR",
+    enterpriseRole: "retailuser",
+    creationDate: day(-60),
+    layout: design([
+      ["accounts", "financial-summary", 8],
+      ["calculators", "td-calculator", 4],
+      ["term-deposits", "td-list", 12],
+    ]),
+  },
+  {
+    dashboardId: "1002",
+    dashboardName: "Payments Desk",
+    dashboardDescription: "For makers who pay all day",
+    dashboardClass: "APPLICATION_ROLE",
+    dashboardClassValue: "Maker",
+    enterpriseRole: "corporateuser",
+    creationDate: day(-20),
+    layout: design([
+      ["corporateDashboard", "work-box-maker", 12],
+      ["corporateDashboard", "recent-payments", 12],
+      ["corporateDashboard", "limits-widget", 6, { type: "USER" }],
+    ]),
+  },
+]);
+
+export interface DashboardMapping extends Target {
+  mappingId: string;
+  dashboardId: string;
+  creationDate: string;
+}
+
+export const dashboardMappings = stored((): DashboardMapping[] => []);
+
+/** What users have composed for themselves. */
+export const ownDashboards = stored(() => new Map<User, OwnDashboard>());
+
+/** The home of each kind of user: also the name of the role in which he works. */
+export function homeOf({ segment, duty = "maker" }: User): string {
+  if (segment === "RETAIL") return "home";
+  const role = duty === "approver" ? "checker" : duty;
+  return { CORP: role, CORPADMIN: `corporateadmin${role}`, ADMIN: `admin${role}` }[segment];
+}
+
+/** A viewer who may approve, too, goes to and fro between two homes. */
+const homesFor = (user: User): string[] =>
+  user.duty === "viewer" && user.roles.includes("ALL_TRANSACTIONS") ? [homeOf(user), "checker"] : [homeOf(user)];
+
+const isForRole = ({ dashboardClass }: Template) => dashboardClass === "APPLICATION_ROLE";
+
+/** Whether a template is meant for this page of this user. All but those for modules are homes. */
+function fits(template: Template, user: User, module: string): boolean {
+  const { enterpriseRole, dashboardClass, dashboardClassValue: value } = template;
+  if (enterpriseRole !== enterpriseRoleOf[user.segment]) return false;
+  const isHome = homesFor(user).includes(module);
+  if (dashboardClass === "MODULE") return value === module || (isHome && value === "home");
+  return isHome && (!isForRole(template) || recordOf(user).applicationRoles.includes(value));
+}
+
+/** The page that a module begins with. */
+export const originalOf = (module: string): Pick<Template, "dashboardId" | "layout"> => ({
+  dashboardId: module,
+  layout: { titleName: module === "creditcard" ? "creditCard" : module, layout: { defaultLayout: entriesOf(placesOf(module)) } },
+});
+
+/** The homes of companies' users and the bank's staff. */
+const homesOfRoles = /^(corporateadmin|admin)?(maker|checker)$|^viewer$/;
+
+/**
+ * What a user finds on a module's page, unless he has composed his own home: the template mapped to him, else what the bank began with.
+ * Whoever asks for the home of another role gets his own.
+ */
+export function dashboardOf(user: User, asked: string, unit?: string | null): Pick<Template, "dashboardId" | "layout"> {
+  const module = homesOfRoles.test(asked) && !homesFor(user).includes(asked) ? homeOf(user) : asked;
+  const original = originalOf(module);
+  const fitting = dashboardMappings.flatMap((mapping) => {
+    const template = templates.find(({ dashboardId }) => dashboardId === mapping.dashboardId);
+    return template && fits(template, user, module) ? { ...mapping, template } : [];
+  });
+  // Among those for the same target the last one counts: let it be one for the user's role.
+  fitting.sort((a, b) => Number(isForRole(a.template)) - Number(isForRole(b.template)));
+  const template = inForce(fitting, user, unit)?.template;
+  if (!template) return original;
+  const { layout } = template;
+  return { ...template, layout: { ...layout, titleName: layout.titleName ?? original.layout.titleName } };
+}

@@ -1,0 +1,19 @@
+import { enumeration } from "../server/lookup";
+
+const countries = { IN: "India", AE: "United Arab Emirates", GB: "United Kingdom", SG: "Singapore", US: "United States" };
+
+const states: Record<string, Record<string, string>> = {
+  IN: { DL: "Delhi", GJ: "Gujarat", KA: "Karnataka", KL: "Kerala", MH: "Maharashtra", TN: "Tamil Nadu", WB: "West Bengal" },
+  US: { CA: "California", NY: "New York", TX: "Texas" },
+};
+
+/** Lists that many areas share. */
+export default [
+  enumeration("locale", { en: "English", ar: "العربية" }),
+  enumeration("country", countries),
+  enumeration("country/{country}/state", ({ country }) => states[country] ?? {}),
+  enumeration("intCountry", countries),
+  enumeration("intCountry", countries, "cz/v1"),
+  enumeration("addressType", { RES: "Residence", PST: "Postal", WRK: "Work" }),
+  enumeration("nationalClearingCodeType", { FEDWIRE: "Fedwire", SORTCODE: "Sort code" }),
+];

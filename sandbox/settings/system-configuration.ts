@@ -1,0 +1,77 @@
+import { configuration } from "../data/configuration";
+import { entities } from "../data/entities";
+import { refuse } from "../server/refusal";
+import { by, get, put } from "../server/resource";
+import { listOf, oneOf } from "../server/shape";
+import { stored } from "../server/state";
+
+/** What the bank was asked before its first day. */
+const installation = stored(() => ({
+  host: "CORE",
+  multiEntity: "Y" as "Y" | "N",
+  dataSharing: "N" as "Y" | "N",
+  entities: entities.map(({ businessUnitCode, businessUnitName }, at) => ({
+    entityId: businessUnitCode,
+    entityName: businessUnitName,
+    timeZone: ["Asia/Kolkata", "Asia/Singapore"][at]!,
+  })),
+}));
+
+/** What no unit can do without, by its module. */
+const mandatory: Record<string, [category: string, propertyId: string][]> = {
+  Payments: [["NetworkType", "DAILY_MONTHLY_LIMIT"]],
+  Accounts: [["ExtSystemsConfig", "CZ_CASA_PRODUCTCODE"]],
+};
+const values = stored(() => new Map<string, string>());
+/** The entities for which an administrator has confirmed that. */
+export const configured = stored(() => new Set(entities.map(({ businessUnitCode }) => businessUnitCode)));
+
+export default by(
+  ["ADMIN"],
+  [
+    get("systemConfiguration", () => ({
+      installation,
+      isComplete: installation.entities.every(({ entityId }) => configured.has(entityId)),
+      hosts: [
+        { code: "CORE", description: "Core Banking" },
+        { code: "THIRD", description: "Third Party Host" },
+      ],
+    })),
+    put(
+      "systemConfiguration",
+      {
+        host: "text",
+        multiEntity: oneOf("Y", "N"),
+        dataSharing: oneOf("Y", "N"),
+        entities: listOf({ entityId: "text", entityName: "text", timeZone: "text" }),
+      },
+      ({ body }) => {
+        if (!body.entities.length) refuse("PERN_SYS_0002", "The bank has at least one entity.");
+        Object.assign(installation, body);
+      },
+    ),
+    get("systemConfiguration/{entity}/properties", ({ entity }) => ({
+      properties: Object.entries(mandatory).flatMap(([module, list]) =>
+        list.map(([categoryId, propertyId]) => ({
+          module,
+          categoryId,
+          propertyId,
+          propertyValue: values.get(`${entity} ${propertyId}`) ?? configuration[categoryId]?.[propertyId] ?? "",
+        })),
+      ),
+    })),
+    put(
+      "systemConfiguration/{entity}/properties",
+      { properties: listOf({ categoryId: "text", propertyId: "text", propertyValue: "text" }) },
+      ({ entity, body }) => {
+        for (const { categoryId, propertyId, propertyValue } of body.properties) {
+          values.set(`${entity} ${propertyId}`, propertyValue);
+          // Customers work in the first unit. The sandbox needs no restart.
+          const known = configuration[categoryId];
+          if (known && entity === installation.entities[0]?.entityId) known[propertyId] = propertyValue;
+        }
+        configured.add(entity);
+      },
+    ),
+  ],
+);

@@ -1,0 +1,17 @@
+import { refuse } from "../server/refusal";
+import { get } from "../server/resource";
+
+const security = "com.welk.pern.app.security.dto";
+
+/** What the bank demands of the fields of its records. */
+const definitions: Record<string, object[]> = {
+  [`${security}.authentication.securityquestion.SecurityQuestionDTO`]: [
+    { idfield: "question", mandatory: true, fieldType: "TEXT", pattern: "[a-zA-Z0-9 ,.'?-]*", min: 5, max: 120 },
+  ],
+};
+
+export default [
+  get("taxonomies/{className}", ({ className }) => ({
+    fields: definitions[className] ?? refuse("PERN_TAX_0001", `There is no record ${className}.`, 404),
+  })),
+];

@@ -1,0 +1,108 @@
+import type { Account } from "../../data/accounts";
+import { ledger } from "../../data/ledger";
+import type { Party } from "../../data/parties";
+import { type User, users } from "../../data/users";
+import { renewPassword } from "../../security/data/password-policies";
+import { digits } from "../../server/digits";
+import { sendCode } from "../../server/factor";
+import { discard, one } from "../../server/records";
+import { refuse } from "../../server/refusal";
+import { stored } from "../../server/state";
+
+/** What somebody who hasn't signed in may be on the way to. One way's registration is good for no other. */
+type Aim = "user or password" | "forgotten password" | "new password" | "unlocking";
+
+export interface Registration {
+  registrationId: string;
+  aim: Aim;
+  party: Party;
+  user?: User;
+  account?: Account;
+  /** The code that went to the customer's phone has come back. */
+  confirmed: boolean;
+  /** So has something that only the account's holder knows. */
+  proven?: boolean;
+  /** How often something else was told. */
+  failures: number;
+}
+
+export const registrations = stored((): Registration[] => []);
+
+export const userOf = (party: Party): User | undefined => users.find((user) => user.party.id.value === party.id.value);
+
+export function register(aim: Aim, party: Party, more: Partial<Registration> = {}): Registration {
+  const registration = { registrationId: digits(10), aim, party, confirmed: false, failures: 0, ...more };
+  registrations.unshift(registration);
+  return registration;
+}
+
+export function sendRegistrationCode({ registrationId, party }: Registration): void {
+  sendCode(party.personalDetails.mobileNumber, "Verification, SMS", registrationId);
+}
+
+export const registrationOf = (id: string, aim?: Aim): Registration =>
+  one(aim ? registrations.filter((registration) => registration.aim === aim) : registrations, id, "registrationId");
+
+/** The aim is reached: nobody gets there a second time by the same registration. */
+export const conclude = ({ registrationId }: Registration): void => void discard(registrations, registrationId, "registrationId");
+
+export function confirmed(id: string, aim: Aim = "user or password"): Registration {
+  const registration = registrationOf(id, aim);
+  if (!registration.confirmed) refuse("PERN_REG_0002", "Enter the code that was sent to you first.");
+  return registration;
+}
+
+/** Only the account's holder knows what went in and out of it lately. */
+export function checkTransaction({ id }: Account, type: "D" | "C" | undefined, amount: number | undefined): void {
+  const latest = ledger.filter(({ key }) => key.accountId === id.value).slice(-5);
+  if (!latest.some((entry) => entry.transactionType === type && entry.amount.amount === amount))
+    refuse("PERN_REG_0003", "This isn't one of the last five transactions.");
+}
+
+const attempts = 3;
+
+/** Lets a customer prove that the account is his. A PIN has few digits: after some wrong tries the registration is void. */
+export function prove(id: string, check: (registration: Registration) => void): void {
+  const registration = confirmed(id);
+  try {
+    check(registration);
+  } catch (error) {
+    if (++registration.failures === attempts) conclude(registration);
+    throw error;
+  }
+  registration.proven = true;
+}
+
+export function proven(id: string): Registration {
+  const registration = confirmed(id);
+  if (!registration.proven) refuse("PERN_REG_0006", "Prove first that this is your account.");
+  return registration;
+}
+
+/** Lets a customer bank on the internet from now on. */
+export function addUser(registration: Registration, userName: string, password: string, tpin = ""): User {
+  const { party, user } = registration;
+  if (user) refuse("PERN_REG_0007", `You have registered already. Your user ID is ${user.userName}.`);
+  const { firstName, lastName } = party.personalDetails;
+  const added: User = {
+    userName,
+    password: "",
+    tpin,
+    tpinSince: tpin ? new Date().toISOString() : undefined,
+    segment: "RETAIL",
+    firstName,
+    lastName,
+    party,
+    roles: ["RETAIL", "ALL_TRANSACTIONS"],
+    questions: [],
+    locked: false,
+    firstLoginFlowDone: false,
+    lastLoginTime: new Date().toISOString(),
+    createdOn: new Date().toISOString(),
+    preferences: { operativeAccount: [], otpDeliveryMode: "SMS" },
+  };
+  renewPassword(added, password);
+  users.push(added);
+  conclude(registration);
+  return added;
+}

@@ -1,0 +1,32 @@
+import { enterpriseRoleOf } from "../data/roles";
+import type { User } from "../data/users";
+import { hasChosenPassword } from "../security/data/password-policies";
+import { one } from "../server/records";
+import { refuse } from "../server/refusal";
+import { get, post } from "../server/resource";
+import { stored } from "../server/state";
+import { type LoginStep as Step, stepsOf } from "./data/login-steps";
+
+const all = (user: User) => stepsOf(enterpriseRoleOf[user.segment]);
+
+const passed = stored(() => new Map<User, Set<string>>());
+
+const isLeft =
+  (user: User) =>
+  ({ loginConfigId }: Step): boolean =>
+    loginConfigId === "CHANGE_PASSWORD" ? !hasChosenPassword(user) : !passed.get(user)?.has(loginConfigId);
+const left = (user: User) => (user.firstLoginFlowDone ? [] : all(user).filter(isLeft(user)));
+
+export default [
+  get("me/loginFlow", ({ user }) => ({ userLoginFlow: left(user) })),
+  post("me/loginFlow", { loginConfigId: "text" }, ({ user, body: { loginConfigId } }) => {
+    const step = one(all(user), loginConfigId, "loginConfigId");
+    const before = all(user)
+      .slice(0, all(user).indexOf(step))
+      .filter(({ mandatory }) => mandatory);
+    if (loginConfigId === "CHANGE_PASSWORD") before.push(step); // it is done by the change itself
+    if (left(user).some((one) => before.includes(one))) refuse("PERN_LGN_0001", "Take the steps before this one first.");
+    passed.set(user, (passed.get(user) ?? new Set()).add(loginConfigId));
+    user.firstLoginFlowDone = left(user).length === 0;
+  }),
+];

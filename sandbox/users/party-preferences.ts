@@ -1,0 +1,96 @@
+import { type Party, partyFor } from "../data/parties";
+import { type PartyPreferences, partyPreferences, preferencesOf } from "../data/party-preferences";
+import { applicationRoles } from "../data/roles";
+import { endSessions } from "../data/user-records";
+import { users } from "../data/users";
+import { limitPackages } from "../limits/data/limit-packages";
+import { properties } from "../server/lookup";
+import { one } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, post, put, task } from "../server/resource";
+import { listOf, oneOf, type Shaped } from "../server/shape";
+import { partiesFor } from "./data/party-relations";
+
+const maxGracePeriod = 30;
+
+const fields = {
+  partyId: "id",
+  partyName: "text",
+  channelAccess: "flag",
+  approvalFlow: oneOf("NONE", "SEQUENTIAL", "PARALLEL", "NON_SEQUENTIAL"),
+  "userLimitPackage?": "text",
+  "cumulativeLimitPackage?": "text",
+  gracePeriod: "number",
+  forexDealCreation: "flag",
+  corporateAdministrator: "flag",
+  "maximumUsers?": "number",
+  allowedRoles: listOf("text"),
+  /** A key that was entered replaces the one before; without either field that one stays. */
+  "fileEncryptionKey?": "secret",
+  "fileEncryptionKeyChange?": oneOf("NEW", "REMOVED"),
+} as const;
+
+type Sent = Shaped<typeof fields>;
+
+function check(party: Party, { partyId, gracePeriod, allowedRoles, fileEncryptionKey, fileEncryptionKeyChange, ...sent }: Sent): void {
+  if (!party.isCompany) refuse("PERN_PPR_0002", "Customer Profile applies only for Corporate User.");
+  if (partyId.value !== party.id.value) refuse("PERN_PPR_0003", "These are another party's preferences.");
+  if (!Number.isInteger(gracePeriod) || gracePeriod < 0 || gracePeriod > maxGracePeriod)
+    refuse("PERN_PPR_0004", `The grace period is at most ${maxGracePeriod} days.`);
+  for (const id of [sent.userLimitPackage, sent.cumulativeLimitPackage])
+    if (id && !limitPackages.some(({ key }) => key.id === id)) refuse("PERN_PPR_0005", `There is no limit package "${id}".`);
+  for (const role of allowedRoles) one(applicationRoles, role, "applicationRoleName");
+  if ((fileEncryptionKeyChange === "NEW") !== !!fileEncryptionKey || (fileEncryptionKey && !/^[A-Za-z0-9]{16}$/.test(fileEncryptionKey)))
+    refuse("PERN_PPR_0006", "The file encryption key has 16 letters and digits.");
+}
+
+/** What was entered, with the file encryption key that holds from now on. */
+function kept({ fileEncryptionKeyChange, ...sent }: Sent, before?: PartyPreferences): PartyPreferences {
+  const fileEncryptionKey = fileEncryptionKeyChange ? sent.fileEncryptionKey : before?.fileEncryptionKey;
+  return { ...sent, fileEncryptionKey, version: (before?.version ?? 0) + 1 };
+}
+
+export default [
+  properties("dayoneconfig", { PARTY_MAX_GRACE_PERIOD: String(maxGracePeriod), FOREX_DEAL_CREATION: "Y" }),
+  by(
+    ["ADMIN", "CORPADMIN"],
+    get("parties/{partyId}/preferences", ({ user, partyId }) => {
+      const { id, isCompany } = one(partiesFor(user), partyId);
+      if (!isCompany) refuse("PERN_PPR_0002", "Customer Profile applies only for Corporate User.");
+      const { fileEncryptionKey, ...shown } =
+        preferencesOf(id.value) ?? refuse("PERN_PPR_0001", "No preferences are maintained for this party.", 404);
+      const { partyName, channelAccess } = shown;
+      if (user.segment === "CORPADMIN" && id !== user.party.id) return { partyPreferencesDTOs: { partyId: id, partyName, channelAccess } };
+      return { partyPreferencesDTOs: { ...shown, hasFileEncryptionKey: !!fileEncryptionKey } };
+    }),
+  ),
+  by(
+    ["ADMIN"],
+    [
+      task(
+        "PR_M_CPP",
+        "Create Customer Profile",
+        post("parties/{partyId}/preferences", fields, ({ user, partyId, body }) => {
+          check(partyFor(user, partyId), body);
+          if (preferencesOf(partyId)) refuse("PERN_PPR_0007", "The party has preferences already. Open them again.");
+          partyPreferences.push(kept(body));
+        }),
+        { single: true },
+      ),
+      task(
+        "PR_M_UPP",
+        "Update Customer Profile",
+        put("parties/{partyId}/preferences", { ...fields, version: "number" }, ({ user, partyId, body }) => {
+          const party = partyFor(user, partyId);
+          check(party, body);
+          const before = one(partyPreferences, partyId, "partyId");
+          if (body.version !== before.version)
+            refuse("PERN_PPR_0008", "Somebody else has changed these preferences meanwhile. Open them again.");
+          partyPreferences[partyPreferences.indexOf(before)] = kept(body, before);
+          if (!body.channelAccess) for (const member of users.filter((one) => one.party === party)) endSessions(member);
+        }),
+        { single: true },
+      ),
+    ],
+  ),
+];

@@ -1,0 +1,75 @@
+import { grants } from "../data/account-access";
+import { type Party, partyFor } from "../data/parties";
+import { preferencesOf } from "../data/party-preferences";
+import type { User } from "../data/users";
+import { one } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, post, put, task } from "../server/resource";
+import { listOf } from "../server/shape";
+import { linkedTo, partiesFor, partyRelations, relationTo } from "./data/party-relations";
+
+const relations = (partyId: string) => ({ partyToPartyRelationship: linkedTo(partyId).map(relationTo) });
+
+const list = { partyToPartyRelationship: listOf({ relatedParty: "id" }) } as const;
+type Sent = { partyToPartyRelationship: { relatedParty: { value: string } }[] };
+
+const sentParties = (administrator: User, { partyToPartyRelationship }: Sent): Party[] =>
+  partyToPartyRelationship.map(({ relatedParty }) => one(partiesFor(administrator), relatedParty.value));
+
+function link(administrator: User, parent: Party, body: Sent): void {
+  const linked = sentParties(administrator, body);
+  if (linked.includes(parent)) refuse("PERN_PRL_0003", "Linked Party selected is same as the Parent Party.");
+  if (new Set(linked).size < linked.length) refuse("PERN_PRL_0004", "Selected Party is already added as Linked Party.");
+  const held = linkedTo(parent.id.value);
+  for (const { id, personalDetails } of linked.filter((party) => !held.includes(party))) {
+    const preferences = preferencesOf(id.value);
+    if (!preferences) refuse("PERN_PRL_0005", `Party Preference is not maintained for ${personalDetails.fullName}.`);
+    if (!preferences?.channelAccess)
+      refuse("PERN_PRL_0006", `Channel Access is disabled in Party Preferences for ${personalDetails.fullName}.`);
+  }
+  for (const { id } of held.filter((party) => !linked.includes(party)))
+    if (grants.some(({ partyId, ownerId }) => partyId === parent.id.value && ownerId === id.value))
+      refuse("PERN_PRL_0007", "Linkage cannot be deleted with active Party Account and User Account Access for this linkage.");
+  partyRelations.set(parent.id.value, linked);
+}
+
+export default [
+  by(
+    ["CORP", "CORPADMIN"],
+    [
+      get("me/party/relations", ({ user }) => relations(user.party.id.value)),
+      get("me/party/relations/{partyId}", ({ user: { party }, partyId }) => {
+        const { id, personalDetails } = one([party, ...linkedTo(party.id.value)], partyId);
+        return { party: { id, personalDetails } };
+      }),
+    ],
+  ),
+  by(
+    ["ADMIN", "CORPADMIN"],
+    [
+      get("parties/{partyId}/relations", ({ user, partyId }) => relations(partyFor(user, partyId).id.value)),
+      task(
+        "AC_M_PPL",
+        "Party To Party Linkage",
+        [
+          post("parties/{partyId}/relations", list, ({ user, partyId, body }) => {
+            const parent = partyFor(user, partyId);
+            if (linkedTo(partyId).length) refuse("PERN_PRL_0001", "Parties are linked already. Open the linkage again.");
+            if (!body.partyToPartyRelationship.length)
+              refuse("PERN_PRL_0002", "No party selected for linkage, please link a party and save.");
+            link(user, parent, body);
+          }),
+          put("parties/{partyId}/relations", list, ({ user, partyId, body }) => link(user, partyFor(user, partyId), body)),
+        ],
+        {
+          single: true,
+          /** Names, for approvers who know no numbers. */
+          shows: ({ user, partyId, body }) => ({
+            partyName: partyFor(user, partyId).personalDetails.fullName,
+            partyToPartyRelationship: sentParties(user, body).map(relationTo),
+          }),
+        },
+      ),
+    ],
+  ),
+];

@@ -1,0 +1,46 @@
+import { users } from "../data/users";
+import { transactions } from "../server/approval";
+import { enumeration } from "../server/lookup";
+import { by, get, post, put, task } from "../server/resource";
+import { listOf, oneOf } from "../server/shape";
+import { configuration } from "./data/profile-configuration";
+
+const shown = listOf({ fieldName: "text", determinantValue: "text", displayValue: oneOf("Y", "N"), editable: oneOf("Y", "N") });
+const fields = { personalDetails: shown, contactDetails: shown } as const;
+
+const isTaken = (userName: string) => users.some((user) => user.userName === userName);
+
+export default [
+  enumeration("identificationType", { DOB: "Date of Birth", PAN: "PAN", AADHAAR: "Aadhaar Number", PASSPORT: "Passport Number" }),
+  enumeration("contactPoint", { EMAIL: "Email", PHONENO: "Mobile Number", ADDRESS: "Address" }),
+  get("profileConfig", { userProfileConfigDTO: configuration }),
+  by(
+    ["ADMIN"],
+    task("UM_M_PRF", "User Profile Maintenance", [
+      post("profileConfig", fields, ({ body }) => void Object.assign(configuration, body)),
+      put("profileConfig", fields, ({ body }) => void Object.assign(configuration, body)),
+    ]),
+  ),
+  /** The id that a user signs in with. Where somebody else has it, the bank proposes others. */
+  put("cz/v1/me/userAlias", { userAlias: "text" }, ({ user, body }) => {
+    const userAlias = body.userAlias.toLowerCase(); // as the login reads it
+    if (isTaken(userAlias)) {
+      const free = ["", "1", "2", "3"]
+        .map((end) => `${user.firstName}.${user.lastName}${end}`.toLowerCase())
+        .filter((name) => !isTaken(name));
+      return { userAliasDTOList: free.slice(0, 2).map((name) => ({ userAliasDto: { userAlias: name } })) };
+    }
+    user.userName = userAlias;
+    return {};
+  }),
+  get("me/sessions/{sessionId}", ({ user, visit }) => ({
+    auditList: transactions
+      .filter(({ createdBy, creationDate }) => createdBy === user.userName && creationDate >= visit.session!.opened)
+      .map(({ transactionId, taskDTO, creationDate, approvalDetails }) => ({
+        id: transactionId,
+        transactionDate: creationDate,
+        transactionName: taskDTO.name,
+        status: approvalDetails.status === "APPROVED" ? "Successful" : "Pending",
+      })),
+  })),
+];

@@ -1,0 +1,46 @@
+import { branches } from "../data/branches";
+import { users } from "../data/users";
+import { one } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, post, put, task } from "../server/resource";
+import { lookAs } from "../server/session";
+import { listOf } from "../server/shape";
+import { stored } from "../server/state";
+
+/** Which of the bank's staff work for a branch. Each works for one. */
+const lists = stored(() => new Map([["1004", ["adminmaker", "adminapprover"]]]));
+
+export default by(
+  ["ADMIN"],
+  [
+    get("cz/v1/adminCreateMap/adminUserIdRead", ({ user }) => ({
+      branchCode: [...lists].find(([, members]) => members.includes(user.userName))?.[0],
+    })),
+    get("cz/v1/adminCreateMap/{branchCode}", ({ branchCode }) => ({
+      branchCode: one(branches, branchCode).id,
+      users: (lists.get(branchCode) ?? []).map((userId) => ({ userId })),
+    })),
+    task(
+      "UM_M_AUL",
+      "Admin User List",
+      put("cz/v1/adminCreateMap/{branchCode}", { users: listOf({ userId: "text" }) }, ({ branchCode, body }) => {
+        const members = body.users.map(({ userId }) => userId);
+        for (const member of members) {
+          if (one(users, member, "userName").segment !== "ADMIN") refuse("PERN_AUL_0001", `${member} isn't one of the bank's staff.`);
+          const other = [...lists].find(([branch, staff]) => branch !== branchCode && staff.includes(member));
+          if (other) refuse("PERN_AUL_0002", `${member} works for branch ${other[0]}.`);
+        }
+        lists.set(one(branches, branchCode).id, members);
+      }),
+    ),
+    /** The help desk looks at a customer's screens. It can change nothing there. */
+    post("helpDeskSession", { userName: "text" }, ({ visit, body }) => {
+      const customer = one(users, body.userName, "userName");
+      if (customer.segment === "ADMIN") refuse("PERN_HDS_0001", "Only customers' screens can be looked at.");
+      return { helpDeskSessionKey: lookAs(customer, visit.session!) };
+    }),
+    put("helpDeskSession", { helpDeskSessionKey: "text" }, ({ visit, body }) => {
+      if (visit.session!.helpDesk?.id === body.helpDeskSessionKey) visit.session!.helpDesk = undefined;
+    }),
+  ],
+);

@@ -1,0 +1,12 @@
+import { users } from "../data/users";
+import { by, get } from "../server/resource";
+
+/** What users called themselves before they had their present names. */
+const aliasOf = ({ firstName, lastName }: (typeof users)[number]) => `${firstName}.${lastName}`.toLowerCase();
+
+export default by(
+  ["ADMIN", "CORPADMIN"],
+  get("cz/v1/users/alias?alias={alias}", ({ alias }) => ({
+    mappings: users.filter((user) => aliasOf(user) === alias.toLowerCase()).map((user) => ({ alias, userName: user.userName })),
+  })),
+);

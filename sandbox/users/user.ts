@@ -1,0 +1,106 @@
+import { raise } from "../data/alerts";
+import { entitiesOf } from "../data/entities";
+import { isOutdated, warningDays } from "../data/password-ages";
+import { keptOf, recordOf } from "../data/user-records";
+import type { User } from "../data/users";
+import { changeDelivery, deliveryOf } from "../security/data/otp-modes";
+import { refuse } from "../server/refusal";
+import { get, put, task } from "../server/resource";
+import { sessions } from "../server/session";
+import { oneOf } from "../server/shape";
+import { componentsOf } from "../settings/data/components";
+import { modules } from "../settings/data/dashboards";
+import { dashboardOf, homeOf, ownDashboards } from "../settings/data/templates";
+import { configuration } from "./data/profile-configuration";
+
+/** How each attribute that a user may change is kept. A phone number may come with its area code apart. */
+const changes: Record<string, (user: User, value: unknown) => void> = {
+  ADDRESS(user, value) {
+    const { postalCode, ...lines } = value as { postalCode: string };
+    Object.assign(user.party.addresses.find(({ type }) => type === "PST")!.postalAddress, lines, { zipCode: postalCode });
+    raise(user, "PI_ADDRESS", {});
+  },
+  PHONENO(user, value) {
+    const number = typeof value === "string" ? value : (value as { number: string }).number;
+    user.party.personalDetails.mobileNumber = number;
+    Object.assign(keptOf(user), { mobileNumber: number });
+  },
+  EMAIL(user, value) {
+    user.party.personalDetails.email = String(value);
+    Object.assign(keptOf(user), { emailId: String(value) });
+  },
+};
+
+const identified = (value: string) => ({ value, displayValue: value });
+
+/** Which dashboard the user finds at home. The module's name stays that of his role, whoever has designed the page. */
+function homeInForce(user: User, unit: string | null) {
+  const own = ownDashboards.get(user);
+  const home = homeOf(user);
+  const { dashboardId } = own ?? dashboardOf(user, home, unit);
+  return {
+    resolutionLevel: own ? "CUSTOM" : "MODULE",
+    dashboardDTOs: [{ dashboardId, dashboardClass: "MODULE", dashboardClassValue: home }],
+  };
+}
+
+export default [
+  get("me", ({ user, headers }) => ({
+    userProfile: {
+      userName: user.userName,
+      firstName: user.firstName,
+      lastName: user.lastName,
+      emailId: identified(recordOf(user).emailId),
+      phoneNumber: identified(recordOf(user).mobileNumber),
+      partyId: user.party.id,
+      roles: user.roles,
+      accessibleEntities: entitiesOf(user.segment).map(({ businessUnitCode }) => businessUnitCode),
+      accessibleEntityDTOs: entitiesOf(user.segment).map(({ businessUnitCode, businessUnitName }) => ({
+        entityId: businessUnitCode,
+        entityName: businessUnitName,
+        partyName: user.party.personalDetails.fullName,
+        userPartyRelationship: { partyId: user.party.id },
+      })),
+      pwdExpiryWarningDays: isOutdated(user) ? -1 : warningDays(user, user.passwordSince),
+      txnPwdExpiryWarningDays: user.segment === "ADMIN" ? 0 : warningDays(user, user.tpinSince), // staff make no transactions
+      lastLoginTime: user.lastLoginTime,
+      lastLoggedInDateTime: user.lastLoginTime,
+    },
+    segment: user.segment,
+    firstLoginFlowDone: user.firstLoginFlowDone,
+    dashboardResponse: homeInForce(user, headers.get("X-Target-Unit")),
+    authorizedUIComponents: componentsOf(user),
+    authorizedModules: user.segment.endsWith("ADMIN") ? [] : modules(),
+  })),
+  get("me/party", ({ user }) => ({ party: user.party })),
+  get("me/sessions", ({ user }) => ({
+    userSessionDTOList: [...sessions.values()]
+      .filter((session) => session.user === user)
+      .map(({ id, opened, lastCall }) => ({
+        sessionId: id.slice(0, 8),
+        creationDate: opened,
+        lastUpdatedDate: new Date(lastCall).toISOString(),
+        channel: "WEBBROW",
+        ipAddress: "127.0.0.1",
+      })),
+  })),
+  /** One detail at a time, by the attribute's name. */
+  task(
+    "UM_N_UPD",
+    "Update Profile",
+    put("me/party", { attr_name: oneOf("ADDRESS", "PHONENO", "EMAIL"), attr_value: "any" }, ({ user, body }) => {
+      if (!configuration.contactDetails.some(({ fieldName, editable }) => fieldName === body.attr_name && editable === "Y"))
+        refuse("PERN_PRF_0001", "The bank doesn't let this be changed here.", 403);
+      changes[body.attr_name]!(user, body.attr_value);
+    }),
+    { challenge: "OTP", approval: false },
+  ),
+  get("me/preferences", ({ user }) => ({ ...user.preferences, status: { result: "SUCCESSFUL" } })),
+  put("me/preferences", "record", ({ user, body }) => {
+    if ("status" in body) refuse("PERN_COM_0400", "The preferences hold no status.");
+    const { currentMode } = deliveryOf(user);
+    if (typeof body.otpDeliveryMode === "string" && body.otpDeliveryMode !== currentMode) changeDelivery(user, body.otpDeliveryMode);
+    user.preferences = { ...body, otpDeliveryMode: currentMode };
+  }),
+  get("payments/currentDate", () => ({ currentDate: { valueDate: new Date().toISOString() } })),
+];

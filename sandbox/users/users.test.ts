@@ -1,0 +1,195 @@
+import { beforeEach, expect, test } from "vitest";
+import { createBank } from "../bank";
+import { loginPolicies } from "../data/login-policies";
+import { preferencesOf } from "../data/party-preferences";
+import { keepUser, recordOf, type SentUser } from "../data/user-records";
+import { password, users } from "../data/users";
+
+const bank = createBank();
+beforeEach(() => bank.reset());
+
+/** Calls as a user, with a fresh token for each write. */
+function as(userName: string) {
+  const browser = bank.browser(userName);
+  return async (method: string, address: string, body?: object) => {
+    const tokens = await browser("/pern/v1/session/nonce", { method: "POST" });
+    const headers = { "x-nonce": JSON.parse(tokens.headers.get("x-nonce")!).nonce[0] };
+    const answer = await browser(`/pern/v1/${address}`, { method, headers, body: body && JSON.stringify(body) });
+    return { status: answer.status, body: await answer.json(), challenge: JSON.parse(answer.headers.get("x-challenge") ?? "{}") };
+  };
+}
+
+const home = "QUMA_BU";
+const newUser = (change: Partial<SentUser> = {}): SentUser => ({
+  username: "leela.n",
+  userType: "corporateuser",
+  userGroups: ["corporateuser"],
+  firstName: "Leela",
+  lastName: "Nambiar",
+  dateOfBirth: "1988-02-03",
+  emailId: "leela@example.com",
+  mobileNumber: "9800000911",
+  homeEntity: home,
+  accessibleEntity: [home],
+  accessibleEntities: [],
+  userPartyRelationshipDTOs: [
+    { determinantValue: home, partyId: { value: "000900", displayValue: "000900" }, userId: "leela.n", relationshipType: "O" },
+  ],
+  userAccessPointRelationshipList: [{ accessPointId: "APINTERNET", status: true, determinantValue: home }],
+  applicationRoles: ["Maker"],
+  ...change,
+});
+
+const logIn = async (userName: string, password: string) => {
+  const form = new URLSearchParams({ j_username: userName, j_password: password });
+  return (await bank.browser()("/pern/j_security_check", { method: "POST", body: form.toString() })).status;
+};
+
+test("a new user signs in with the password of the bank's letter in time, and no more once deactivated", async () => {
+  const staff = as("adminapprover");
+  expect((await staff("POST", "users", newUser())).status).toBe(201);
+  const { body } = await staff("GET", "userPrintInformation?userType=corporateuser&userName=leela");
+  expect(body.userPrintInformationDTOList).toMatchObject([{ userID: "leela.n", printStatus: "New", emailId: "leela@example.com" }]);
+  await staff("POST", "userPrintInformation/print", { userID: ["leela.nNewprint", "leela.nNewemail"], userPrintDocs: ["LOGIN"] });
+  const { code } = bank.codes[0]!;
+  expect(await logIn("leela.n", code)).toBe(200);
+  const leela = users.find(({ userName }) => userName === "leela.n")!;
+  leela.passwordGiven = new Date(Date.now() - 31 * 86_400_000).toISOString();
+  expect(await logIn("leela.n", code)).toBe(401);
+  Object.assign(leela, { passwordGiven: new Date().toISOString(), passwordSince: new Date().toISOString() });
+  const again = { userID: ["leela.nPrintedprint"], userPrintDocs: ["LOGIN"] }; // would take a password of her own away
+  expect((await staff("POST", "userPrintInformation/print", again)).status).toBe(400);
+  expect((await staff("POST", "users/leela.n/revoke", {})).status).toBe(201);
+  expect(await logIn("leela.n", code)).toBe(401);
+});
+
+test.each([
+  ["a taken ID", newUser({ username: "maker" }), 400],
+  ["a party that isn't there", newUser({ userPartyRelationshipDTOs: [] }), 400],
+  ["a role of another type", newUser({ applicationRoles: ["Customer"] }), 400],
+  ["a company's user without a role", newUser({ applicationRoles: [], segmentCode: "SME" }), 400],
+  ["no touch point", newUser({ userAccessPointRelationshipList: [] }), 400],
+  ["a company's administrator who makes staff", newUser({ userType: "administrator" }), 403],
+])("refuses %s", async (_, user, status) => {
+  expect((await as("corpadmin")("POST", "users", user)).status).toBe(status);
+});
+
+test("a maker is refused at once what no approver could let through", async () => {
+  const maker = as("corpadminmaker");
+  expect((await maker("POST", "users", newUser({ username: "maker" }))).body.message.code).toBe("PERN_UM_0002");
+  expect((await maker("POST", "users/corpadminmaker/lock", {})).body.message.code).toBe("PERN_UM_0010");
+  expect((await maker("POST", "users/saver/lock", {})).status).toBe(404); // somebody else's customer
+  expect((await maker("POST", "users/clerk/lock", {})).status).toBe(202);
+});
+
+test("a branch gives no limit package of the head office's, and leaves those that a user has", async () => {
+  const limited = (id: string) =>
+    newUser({
+      limitPackages: [
+        {
+          targetUnit: home,
+          entityLimitPackageMappingDTO: [{ limitPackage: { accessPointGroupType: "SINGLE", accessPointValue: "GLOBAL", key: { id } } }],
+        },
+      ],
+    });
+  const [office, branch] = [as("adminapprover"), as("adminbranch")];
+  expect((await branch("POST", "users", limited("CORPORATE_HIGH"))).body.message.code).toBe("PERN_UM_0015");
+  expect((await branch("POST", "users", limited("CORPORATE_STANDARD"))).status).toBe(202);
+  expect((await office("POST", "users", limited("CORPORATE_HIGH"))).status).toBe(201);
+  const change = { ...limited("CORPORATE_HIGH"), version: 2, deviceDeregistrationListOS: [], pushTokenDegistrationListOS: [] };
+  expect((await branch("PUT", "users/leela.n", change)).status).toBe(202);
+});
+
+test("a company's administrator sees the company's users only", async () => {
+  const { body } = await as("corpadmin")("GET", "users?username=");
+  expect(new Set(body.userDTOList.map((user: { partyId: { value: string } }) => user.partyId.value))).toEqual(new Set(["000900"]));
+  expect((await as("corpadmin")("GET", "users/adminmaker")).status).toBe(404);
+});
+
+test("a new user without a last name chooses a password, which may not tell who it is", async () => {
+  const staff = as("adminapprover");
+  expect((await staff("POST", "users", newUser({ lastName: "" }))).status).toBe(201);
+  await staff("POST", "userPrintInformation/print", { userID: ["leela.nNewprint"], userPrintDocs: ["LOGIN"] });
+  const oldPassword = bank.codes[0]!.code;
+  const change = (changedPassword: string) => as("leela.n")("PUT", "me/credentials", { oldPassword, changedPassword });
+  expect((await change("Leela@582")).status).toBe(400);
+  expect((await change("Monsoon@582")).status).toBe(200);
+  const { userProfile } = (await as("leela.n")("GET", "me")).body;
+  expect([userProfile.emailId.value, userProfile.phoneNumber.value]).toEqual(["leela@example.com", "9800000911"]);
+});
+
+test("a changed policy asks for new passwords where staff say so, and locks out after as many wrong ones as they allow", async () => {
+  const staff = as("adminapprover");
+  const { passwordPolicyDTO: policy } = (await staff("GET", "passwordPolicy/1")).body;
+  const daysLeft = async () => (await as("maker")("GET", "me")).body.userProfile.pwdExpiryWarningDays;
+  expect((await staff("PUT", "passwordPolicy/1", { ...policy, pwdMaxExpiryDays: null })).status).toBe(200);
+  expect(loginPolicies[0]!.pwdMaxExpiryDays).toBeFalsy();
+  expect(await daysLeft()).toBe(0);
+  const changed = { ...policy, version: policy.version + 1, pwdFailureCountInterval: 1, pwdMustChange: true };
+  expect((await staff("PUT", "passwordPolicy/1", changed)).status).toBe(200);
+  expect(await daysLeft()).toBe(-1);
+  await logIn("maker", "wrong");
+  expect((await staff("GET", "users/maker")).body.userDTO.lockStatus).toBe("LOCK");
+  expect((await staff("POST", "users/maker/unlock")).status).toBe(201);
+  expect(await logIn("maker", "Sandbox@1")).toBe(200);
+});
+
+test("staff decide how customers confirm: with as many questions as they say, and with no locked transaction password", async () => {
+  const staff = as("adminapprover");
+  const setUp = (method: string, level: object) =>
+    staff(method, "authenticationMaintenances", {
+      targetType: "SEGMENT",
+      targetValue: "MASS",
+      maintenances: [{ taskCode: "CH_N_CIN", levels: [level] }],
+    });
+  const customer = as("retail");
+  const cheques = "accounts/demandDeposit/100100004121/issuedCheques";
+  const [cheque] = (await customer("GET", `${cheques}?status=N`)).body.issuedCheques;
+  const stop = () => customer("PATCH", cheques, { chequeInstructionType: "STOP", startChequeNumber: cheque.chequeNumber });
+
+  expect((await setUp("POST", { authenticationType: "SEC_QUE", noOfQuestions: 1 })).status).toBe(201);
+  expect((await stop()).challenge).toMatchObject({ authType: "SEC_QUE", questionIDs: ["1"] });
+  await setUp("PUT", { authenticationType: "TPIN" });
+  expect((await stop()).challenge).toMatchObject({ authType: "TPIN" });
+  await staff("PUT", "../cz/v1/credentials/lockUnlockTxnPin", { userId: "retail", status: "Y", firstName: "Asha" });
+  expect((await stop()).body.message.detail).toBe("Your transaction password is locked.");
+});
+
+test("who may look after staff still may after a change of the own details", () => {
+  const user = users.find(({ userName }) => userName === "adminmaker")!;
+  keepUser(user, newUser({ userType: "administrator", applicationRoles: ["Admin Maker"], middleName: "K" }));
+  keepUser(user, newUser({ userType: "administrator", applicationRoles: ["Admin Maker"] }));
+  expect(recordOf(user).middleName).toBeUndefined();
+  expect(user.roles).toEqual(["ADMIN", "ALL_TRANSACTIONS", "AuthAdmin"]);
+});
+
+test("nobody gives oneself another role", async () => {
+  const phones = { deviceDeregistrationListOS: [], pushTokenDegistrationListOS: [] };
+  const change = (applicationRoles: string[]) =>
+    as("corpadmin")("PUT", "users/corpadmin", { ...newUser({ username: "corpadmin", applicationRoles }), ...phones, version: 1 });
+  expect((await change(["Company Administrator", "Maker"])).body.message.code).toBe("PERN_UM_0010");
+  expect((await change(["Checker", "Company Administrator"])).status).toBe(200);
+});
+
+test("what a company's preferences say holds for its users", async () => {
+  const preferences = preferencesOf("000900")!;
+  const create = async (change: Partial<SentUser> = {}, by = "corpadmin") => (await as(by)("POST", "users", newUser(change))).body.message;
+  Object.assign(preferences, { allowedRoles: ["Maker"], corporateAdministrator: false });
+  expect((await create({ applicationRoles: ["Viewer"] })).detail).toContain('can\'t have the role "Viewer"');
+  expect((await create({ applicationRoles: ["Company Administrator"] }, "adminapprover")).detail).toContain(
+    "Corporate Administrator Facility",
+  );
+  preferences.maximumUsers = users.filter(({ party }) => party.id.value === "000900").length;
+  expect((await create()).detail).toContain("no more than");
+
+  const cheques = "accounts/demandDeposit/100300009001/issuedCheques";
+  const [cheque] = (await as("maker")("GET", `${cheques}?status=N`)).body.issuedCheques;
+  const stop = { chequeInstructionType: "STOP", startChequeNumber: cheque.chequeNumber };
+  expect((await as("maker")("PATCH", cheques, stop)).status).toBe(202);
+  preferences.approvalFlow = "NONE";
+  expect((await as("maker")("PATCH", cheques, stop)).status).toBe(200);
+
+  expect(await logIn("maker", password)).toBe(200);
+  preferences.channelAccess = false;
+  expect(await logIn("maker", password)).toBe(401);
+});

@@ -1,0 +1,218 @@
+import type { Party } from "../data/parties";
+import { preferencesOf } from "../data/party-preferences";
+import { lockedTransactionPasswords } from "../data/transaction-passwords";
+import { checkUser, endSessions, keepUser, keptOf, recordOf, type SentUser, userFields, usersFor } from "../data/user-records";
+import { type User, users } from "../data/users";
+import { generatePasswords } from "../security/data/password-letters";
+import { systemsOf, withdrawPhones } from "../security/devices";
+import { digits } from "../server/digits";
+import { unlock } from "../server/login";
+import { properties } from "../server/lookup";
+import { one, where } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, post, put, remove, task } from "../server/resource";
+import { listOf } from "../server/shape";
+
+const userOf = (administrator: User, userId: string) => one(usersFor(administrator), userId, "userName");
+
+/** For what nobody may do to oneself. */
+function anotherOf(administrator: User, userId: string): User {
+  const user = userOf(administrator, userId);
+  if (user === administrator) refuse("PERN_UM_0010", "You can't do this to yourself: another administrator has to.");
+  return user;
+}
+
+/** The party of a user who can be made. */
+function partyOfNew(administrator: User, sent: SentUser): Party {
+  const party = checkUser(administrator, sent);
+  const userName = sent.username.toLowerCase();
+  if (!/^[\w.@-]{3,40}$/.test(userName)) refuse("PERN_UM_0001", "This user ID has characters that aren't allowed.");
+  const { maximumUsers = Infinity } = preferencesOf(party.id.value) ?? {};
+  if (users.filter((other) => other.party === party).length >= maximumUsers)
+    refuse("PERN_UM_0014", `The party may have no more than ${maximumUsers} users.`);
+  if (users.some((other) => other.userName === userName))
+    refuse("PERN_UM_0002", "Given Username is already present in the underlying identity store");
+  return party;
+}
+
+/** The party of a user who can be changed so. */
+function partyOfChanged(administrator: User, userId: string, sent: SentUser & { version: number }): Party {
+  const user = userOf(administrator, userId);
+  if (sent.version !== keptOf(user).version) refuse("PERN_UM_0011", "Somebody else has changed this user meanwhile. Open it again.");
+  if (sent.applicationRoles.toSorted().join() !== recordOf(user).applicationRoles.toSorted().join()) anotherOf(administrator, userId);
+  return checkUser(administrator, sent, keptOf(user));
+}
+
+/** An approver reads what the bank knows. The maker is refused at once what couldn't be carried out. */
+const named = (party: Party) => ({ partyName: party.personalDetails.fullName });
+
+export default [
+  properties("dayoneconfig", {
+    BRANCH_LIMIT_PACKAGES_retailuser: "RETAIL_STANDARD~RETAIL_MOBILE~RETAIL_WEB~RETAIL_CAREFUL",
+    BRANCH_GLOBAL_LIMIT_PACKAGES_retailuser: "",
+    BRANCH_LIMIT_PACKAGES_corporateuser: "CORPORATE_STANDARD",
+    BRANCH_GLOBAL_LIMIT_PACKAGES_corporateuser: "",
+  }),
+  by(
+    ["ADMIN", "CORPADMIN"],
+    [
+      get("users", ({ user, query }) => ({
+        userDTOList: where(
+          usersFor(user).map(recordOf),
+          query,
+          { username: ({ username }, wanted) => username.includes(wanted.toLowerCase()) },
+          "firstName~",
+          "lastName~",
+          "emailId~",
+          "mobileNumber",
+          "partyId",
+          { userType: ({ userType }, wanted) => userType.enterpriseRoleId === wanted },
+        ),
+      })),
+      get("users?userGroup=Administrator", ({ user }) => ({
+        userDTOList: usersFor(user)
+          .filter(({ segment }) => segment === "ADMIN")
+          .map(recordOf),
+      })),
+      get("users/{userId}", ({ user, userId }) => {
+        const found = userOf(user, userId);
+        return { userDTO: { ...recordOf(found), ...systemsOf(found) } };
+      }),
+      get("users/{userId}/availability", ({ userId }) => ({ exists: users.some(({ userName }) => userName === userId.toLowerCase()) })),
+
+      task(
+        "UM_M_CRT",
+        "User Create",
+        post("users", userFields, ({ user: administrator, body }) => {
+          const party = partyOfNew(administrator, body);
+          const user: User = {
+            userName: body.username.toLowerCase(),
+            password: digits(20),
+            tpin: digits(20),
+            segment: "RETAIL",
+            firstName: "",
+            lastName: "",
+            party,
+            roles: [],
+            questions: [],
+            locked: false,
+            firstLoginFlowDone: false,
+            lastLoginTime: "",
+            createdOn: new Date().toISOString(),
+            preferences: { operativeAccount: [], otpDeliveryMode: "SMS" },
+          };
+          keepUser(user, body);
+          users.push(user);
+          generatePasswords(user, "New");
+        }),
+        { shows: ({ user, body }) => named(partyOfNew(user, body)) },
+      ),
+      task(
+        "UM_M_UPD",
+        "Update User",
+        put(
+          "users/{userId}",
+          {
+            ...userFields,
+            version: "number",
+            deviceDeregistrationListOS: listOf("text"),
+            pushTokenDegistrationListOS: listOf("text"),
+          },
+          ({ user: administrator, userId, body }) => {
+            const user = userOf(administrator, userId);
+            const { version: _, deviceDeregistrationListOS, pushTokenDegistrationListOS, ...sent } = body;
+            user.party = partyOfChanged(administrator, userId, body);
+            keepUser(user, sent);
+            withdrawPhones(user, deviceDeregistrationListOS, pushTokenDegistrationListOS);
+          },
+        ),
+        { shows: ({ user, userId, body }) => named(partyOfChanged(user, userId, body)) },
+      ),
+      task(
+        "UM_M_LCK",
+        "Lock User",
+        post("users/{userId}/lock", { "lockReason?": "text" }, ({ user: administrator, userId, body }) => {
+          const user = anotherOf(administrator, userId);
+          user.locked = true;
+          Object.assign(keptOf(user), { lockReason: body.lockReason ?? "", lockType: "MANUAL" });
+          endSessions(user);
+        }),
+        {
+          shows: ({ user, userId, body }) => ({ ...recordOf(anotherOf(user, userId)), lockStatus: "LOCK", lockReason: body.lockReason }),
+          single: true,
+        },
+      ),
+      task(
+        "UM_M_ULK",
+        "Unlock User",
+        post("users/{userId}/unlock", ({ user, userId }) => unlock(userOf(user, userId))),
+        { shows: ({ user, userId }) => ({ ...recordOf(userOf(user, userId)), lockStatus: "UNLOCK", lockReason: "" }), single: true },
+      ),
+      task(
+        "UM_M_RVK",
+        "Deactivate User",
+        post("users/{userId}/revoke", { "deleteReason?": "text" }, ({ user: administrator, userId, body }) => {
+          const user = anotherOf(administrator, userId);
+          user.revoked = true;
+          keptOf(user).deleteReason = body.deleteReason;
+          endSessions(user);
+        }),
+        {
+          shows: ({ user, userId, body }) => ({
+            ...recordOf(anotherOf(user, userId)),
+            deleteStatus: true,
+            deleteReason: body.deleteReason,
+          }),
+          single: true,
+        },
+      ),
+      task(
+        "UM_M_GRT",
+        "Activate User",
+        post("users/{userId}/grant", ({ user, userId }) => {
+          userOf(user, userId).revoked = false;
+        }),
+        { shows: ({ user, userId }) => ({ ...recordOf(userOf(user, userId)), deleteStatus: false, deleteReason: "" }), single: true },
+      ),
+      task(
+        "UM_M_DEL",
+        "Delete User",
+        remove("users", { userIdList: listOf("text") }, ({ user: administrator, body: { userIdList } }) => {
+          const gone = userIdList.map((userId) => anotherOf(administrator, userId));
+          for (const user of gone) {
+            endSessions(user);
+            users.splice(users.indexOf(user), 1);
+          }
+        }),
+        { shows: ({ user, body }) => recordOf(anotherOf(user, body.userIdList[0])) },
+      ),
+
+      get("cz/v1/credentials/searchUser?userId={userId}", ({ user, userId }) => ({
+        userId,
+        lockFlag: lockedTransactionPasswords.has(userOf(user, userId)),
+      })),
+      task(
+        "UM_M_TPL",
+        "Transaction Password Status",
+        put(
+          "cz/v1/credentials/lockUnlockTxnPin",
+          {
+            userId: "text",
+            status: "text",
+            firstName: "text",
+            "lastName?": "text",
+            "mobileNo?": "text",
+            "email?": "text",
+            "partyId?": "text",
+          },
+          ({ user: administrator, body: { userId, status } }) => {
+            const user = userOf(administrator, userId);
+            if (status === "Y") lockedTransactionPasswords.add(user);
+            else lockedTransactionPasswords.delete(user);
+          },
+        ),
+        { shows: ({ user, body }) => ({ ...recordOf(userOf(user, body.userId)), lockFlag: body.status === "Y" }), single: true },
+      ),
+    ],
+  ),
+];
