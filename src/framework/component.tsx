@@ -11,10 +11,10 @@ import {
 } from "react";
 import { configuration } from "@/framework/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
-import { Failed } from "@/framework/elements/api/calls/loaded";
-import { bundle, translate } from "@/framework/nls";
+import { Failed } from "@/framework/elements/api/calls/failed";
 import { checkRelease } from "@/framework/release";
 import type { ComponentParams, OpenerOf, ParamsOf, Screen, ScreenName, Showing, Spare } from "@/framework/screen";
+import { bundle, translate } from "@/resources/bundle";
 
 const nls = bundle("component", {
   missing: "This screen is not yet available.",

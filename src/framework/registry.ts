@@ -1,13 +1,6 @@
-import type { Rule } from "@/framework/base-models/validations";
 import { forgetPlace } from "@/framework/component";
 import { layered } from "@/framework/layers";
 import type { Screen } from "@/framework/screen";
-
-/** The active market: its folder below lzn/ and what it overrides beside components. */
-export interface Localization {
-  name: string;
-  data: { format?: Record<string, string>; dataType?: Record<string, string>; validations?: Record<string, Rule[]> };
-}
 
 type Load = () => Promise<{ default: Screen }>;
 

@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 /** What the columns of the approvals lists are called. */
 export const nls = bundle("bulk-record-admin", {

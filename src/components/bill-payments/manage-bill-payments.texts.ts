@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("manage-bill-payments", {
   heading: { bills: "Bills", deleteBiller: "Delete Biller", billPayment: "Bill Payment" },

@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 /** What the steps of a claim say of fields that are empty or wrong. */
 export const nls = bundle("messages-claim-payment", {

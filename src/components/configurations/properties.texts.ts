@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 /** What the editors of all types say alike. */
 export const nls = bundle("configuration-properties", {

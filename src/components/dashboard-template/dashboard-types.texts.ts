@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 /** What staff and customers call dashboards and what belongs to them. */
 export const nls = bundle("dashboard-types", {

@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 /** What can be set about widgets, by their family: each has one input, `type`, with these values. */
 export const nls = bundle("design-dashboard-component-input", {

@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 /** What the designer calls each widget, by its family. */
 export const nls = bundle("design-dashboard-component-name", {

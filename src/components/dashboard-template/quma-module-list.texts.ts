@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 /** The homes and modules that dashboards are designed for, by the group of their users. */
 export const nls = bundle("quma-module-list", {

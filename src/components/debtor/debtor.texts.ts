@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 /** What the debtors' screens say alike. */
 export const nls = bundle("debtor", {

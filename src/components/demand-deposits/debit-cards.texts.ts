@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 /** What all screens of a debit card say. */
 export const nls = bundle("debit-cards", {

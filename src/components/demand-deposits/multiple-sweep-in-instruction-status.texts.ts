@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("multiple-sweep-in-instruction-status", {
   header: "Multiple Sweep-in Instruction Status",

@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 /** What a record of a file tells, whatever it is. */
 export const nls = bundle("record", {

@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 /** What the screens of limit definitions share. */
 export const nls = bundle("financial-limits", {

@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("add-edit-nominee", {
   headers: { add: "Add Nominee", edit: "Edit Nominee", view: "View Nominee", delete: "Delete Nominee" },

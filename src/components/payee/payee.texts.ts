@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 /** What lists say of payees, and what is done with one. */
 export const nls = bundle("payee", {

@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 const domestic = { long: "Domestic Transfer", short: "Domestic" };
 const international = { long: "International Transfer", short: "International" };

@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 /** What requests tell, by the names under which the bank keeps it. */
 export const nls = bundle("service-request-data", {

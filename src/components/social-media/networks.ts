@@ -1,4 +1,4 @@
-import { locale } from "@/framework/nls";
+import { locale } from "@/resources/bundle";
 
 /** What a screen asks a network for, once its user has signed in there. */
 export interface SignInRequest {

@@ -1,7 +1,7 @@
 import { configuration } from "@/framework/constants/constants";
 import { layered } from "@/framework/layers";
-import { locale } from "@/framework/nls";
 import { overrides } from "@/framework/overrides";
+import { locale } from "@/resources/bundle";
 import { nls as formats } from "@/resources/nls/formats";
 
 export type DateFormat = keyof typeof formats;

@@ -1,5 +1,5 @@
 import { observable, reaction } from "mobx";
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 import { characterEncoding } from "./character-encoding";
 import type { FailedCall, ServerMessage } from "./request";
 import { challengeOf, onTFAScreen, tpinExpiredFlag } from "./second-factor";

@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 import { bankProperty } from "./bank-property";
 import { showMessages } from "./messages";
 

@@ -1,8 +1,9 @@
-import type { Localization } from "@/framework/registry";
+import { rightToLeft } from "@/resources/bundle";
+import type { Localization } from "./localization";
 
 /** The one record of settings. Its keys take new values while the page runs; none can be added or removed. */
 export const configuration = Object.seal({
-  RTL_LOCALES: ["ar", "he", "ku", "fa", "ur", "dv", "ha", "ps", "yi"],
+  RTL_LOCALES: rightToLeft,
   imageResourcePath: "images",
   componentAccessControlEnabled: true,
   throttleSeconds: 5,

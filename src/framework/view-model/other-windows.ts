@@ -1,6 +1,6 @@
 import { addEvent } from "@/framework/base-models/events";
 import { configuration } from "@/framework/constants/constants";
-import { forgetUser } from "@/framework/nls";
+import { forgetUser } from "@/framework/language";
 import { nls } from "@/resources/nls/dashboard";
 import { signInAgain } from "./sign-in-again";
 

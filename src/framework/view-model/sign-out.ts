@@ -5,7 +5,7 @@ import { FailedCall } from "@/framework/base-models/request";
 import { stopCalls } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
 import { logOut } from "@/framework/elements/core/header/model";
-import { forgetUser } from "@/framework/nls";
+import { forgetUser } from "@/framework/language";
 import { nls } from "@/resources/nls/dashboard";
 import { tellOtherWindows } from "./other-windows";
 import { loginModule } from "./sign-in-again";

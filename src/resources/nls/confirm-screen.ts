@@ -1,5 +1,5 @@
-import { bank } from "@/framework/constants/bank";
-import { bundle } from "@/framework/nls";
+import { bank } from "@/resources/bank";
+import { bundle } from "@/resources/bundle";
 import { nls as generic } from "./generic";
 
 const maintenance = {

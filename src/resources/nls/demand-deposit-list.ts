@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("demand-deposit-list", {
   cardDetails: { jointAccount: "Joint Account", netBalance: "Net Balance", islamic: "Islamic", conventional: "Conventional" },

@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 /** How dates and times are written: two letters for two digits, three for a short name. */
 export const nls = bundle("formats", {

@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("generic", {
   error: "Oops! Something went wrong. The page will now reload.",

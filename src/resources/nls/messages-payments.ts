@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 const account = { accountnumber: "Please enter valid account number", accountnickname: "Please enter valid account nickname" };
 const names = { accountname: "Please enter valid account name" };

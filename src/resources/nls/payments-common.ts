@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 /** What the payment screens say alike. */
 export const nls = bundle("payments-common", {

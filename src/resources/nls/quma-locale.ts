@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 /** What a field says of a value that doesn't fit its kind. */
 export const nls = bundle("quma-locale", {

@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("segment-review", {
   reviewMessage: "You initiated a request for {product}. Please review details before you confirm!",

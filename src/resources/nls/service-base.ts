@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("service-base", {
   noConnection: "The bank can't be reached. Please check your connection.",

@@ -1,5 +1,5 @@
-import { bank } from "@/framework/constants/bank";
-import { bundle } from "@/framework/nls";
+import { bank } from "@/resources/bank";
+import { bundle } from "@/resources/bundle";
 
 /** The terms of banking on the internet and by phone. */
 export const nls = bundle("terms-and-conditions", {

@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("user-login-configuration", {
   pageTitle: { header: "User Login Flow", termsAndConditions: "Terms and Conditions" },

@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("account-snapshot-registration", {
   quickSnapshot: "Quick Snapshot lets you view your important account information in a single click.",

@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 /** Of the search for groups and of a single group. */
 export const nls = bundle("admin-user-group", {

@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 /** Of the search for rules and of a single one. */
 export const nls = bundle("rules-admin-approvals", {

@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("debtor-details", {
   details: "Debtor Details",

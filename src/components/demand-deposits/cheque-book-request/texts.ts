@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 import { confirmationMsg } from "@/resources/nls/confirmation-msg";
 
 export const nls = bundle("cheque-book-request", {

@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("debit-card-pin-request", {
   reviewHeader: "You initiated a Debit Card PIN request. Please review details before you confirm!",

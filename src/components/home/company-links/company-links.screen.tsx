@@ -1,6 +1,6 @@
 import { Anchor } from "@mantine/core";
-import { bank } from "@/framework/constants/bank";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { bank } from "@/resources/bank";
 import { nls as catalogue } from "../catalogue.texts";
 import styles from "./company-links.module.css";
 import { nls } from "./texts";

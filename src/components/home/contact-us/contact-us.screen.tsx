@@ -1,7 +1,7 @@
 import { IconHeadset, IconMapPin } from "@tabler/icons-react";
-import { bank } from "@/framework/constants/bank";
 import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { bank } from "@/resources/bank";
 import { nls } from "./texts";
 
 const { labels } = nls.contactUs;

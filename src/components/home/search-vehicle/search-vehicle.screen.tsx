@@ -1,7 +1,6 @@
 import { Button } from "@mantine/core";
 import { observable } from "mobx";
 import { format } from "@/framework/base-models/formatters";
-import { bank } from "@/framework/constants/bank";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
@@ -10,6 +9,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { bank } from "@/resources/bank";
 import { apply, type Dealer, type ProductGroup } from "../catalogue";
 import { nls } from "./texts";
 

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
-import { Failed } from "@/framework/elements/api/calls/loaded";
+import { Failed } from "@/framework/elements/api/calls/failed";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { ChecksField } from "@/framework/elements/api/fields/checks-field";

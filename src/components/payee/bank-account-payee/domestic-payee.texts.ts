@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("domestic-payee", {
   payments: { domestic: { accountType: "Beneficiary Account Type", payVia: "Pay Via", invalidCode: "Invalid IFSC code" } },

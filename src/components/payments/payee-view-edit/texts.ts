@@ -1,3 +1,3 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("payee-view-edit", { header: "Beneficiary Details", limits: "Set up Beneficiary Limits" });

@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 const initiated = (transfer: string) => `You initiated a request for ${transfer}. Please review details before you confirm!`;
 

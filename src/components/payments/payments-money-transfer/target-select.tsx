@@ -1,7 +1,7 @@
 import { Select } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useMemo } from "react";
-import { Failed } from "@/framework/elements/api/calls/loaded";
+import { Failed } from "@/framework/elements/api/calls/failed";
 import type { Reading } from "@/framework/elements/api/calls/reading";
 import type { FieldProps } from "@/framework/elements/api/fields/field-state";
 import { useField } from "@/framework/elements/api/fields/use-field";

@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("scan-qr", {
   point: "Point the camera at the code, or choose a picture of it.",

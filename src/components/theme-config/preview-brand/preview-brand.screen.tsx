@@ -1,6 +1,6 @@
 import type { Styles } from "@/framework/brand";
-import { bank } from "@/framework/constants/bank";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { bank } from "@/resources/bank";
 import { Branded } from "../branded";
 import { nls } from "../preview-brand.texts";
 import styles from "./preview-brand.module.css";

@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 import { nls as otpScreen } from "@/resources/nls/otp-screen";
 
 export const nls = bundle("otp-tpin-screen", {

@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 /** What the bank's own screens of debit cards share. */
 export const nls = bundle("bank-cards", {

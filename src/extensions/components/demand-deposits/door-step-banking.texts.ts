@@ -1,5 +1,5 @@
 import { portals } from "@/extensions/resources/nls/portals";
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("door-step-banking", {
   ...portals,

@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 /** What customers are asked who can't sign in. */
 export const nls = bundle("identification", {

@@ -1,5 +1,5 @@
 import { nls as product } from "@/components/user-management/user-search-list.texts";
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("extensions-user-search-list", {
   header: {

@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 import { nls as standard } from "@/resources/nls/generic";
 
 const own = bundle("bank-generic", { confirm: "Confirm" });

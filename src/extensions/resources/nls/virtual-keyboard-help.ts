@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("virtual-keyboard-help", {
   why: "With the virtual keyboard you enter your user ID and password by mouse. Programs that record what is typed learn nothing from it. Use it wherever others use the computer, too.",

@@ -1,6 +1,7 @@
 import { switchPage } from "@/framework/base-models/page";
-import { changeLocale, locale, speaks } from "@/framework/nls";
+import { changeLocale } from "@/framework/language";
 import { App, Device, PinPattern, Preferences } from "@/framework/plugins/shell";
+import { locale, speaks } from "@/resources/bundle";
 import type { Common, PhoneOnly } from "./index";
 import { downloadFile, saveDocument } from "./phone-download";
 import { postLogin, registerDevice } from "./phone-registration";

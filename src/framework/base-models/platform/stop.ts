@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 import styles from "./stop.module.css";
 
 export const nls = bundle("platform", {

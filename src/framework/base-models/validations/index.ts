@@ -2,10 +2,11 @@ import { configuration } from "@/framework/constants/constants";
 import { layered } from "@/framework/layers";
 import { overrides } from "@/framework/overrides";
 import { bankDataTypes, dataTypes } from "./data-types";
-import type { Rule } from "./rules";
+import type { Rule } from "./rule";
 import { sets } from "./sets";
 
-export { type Rule, validate } from "./rules";
+export type { Rule } from "./rule";
+export { validate } from "./rules";
 
 type DataType = keyof typeof dataTypes | keyof typeof bankDataTypes;
 

@@ -2,13 +2,7 @@ import { format, formatDate } from "@/framework/base-models/formatters";
 import { outside } from "@/framework/elements/api/fields/limits";
 import { nls as form } from "@/resources/nls/form";
 import { nls } from "@/resources/nls/quma-locale";
-
-/** One demand on a value, with its own words for a value that doesn't meet it. */
-export type Rule =
-  | { type: "regExp"; options: { pattern: string; messageDetail?: string } }
-  | { type: "length"; options: { min?: number; max?: number; messageDetail?: string } }
-  | { type: "numberRange"; options: { min?: number; max?: number; messageDetail?: string } }
-  | { type: "dateTimeRange"; options: { min?: string; max?: string; messageDetail?: string } };
+import type { Rule } from "./rule";
 
 const dates = { outside: form.date.outside, below: form.date.early, above: form.date.late };
 

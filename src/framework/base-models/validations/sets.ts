@@ -1,6 +1,6 @@
 import { nls } from "@/resources/nls/quma-locale";
 import { bankDataTypes, dataTypes } from "./data-types";
-import type { Rule } from "./rules";
+import type { Rule } from "./rule";
 
 const pattern = (value: string, messageDetail?: string): Rule => ({ type: "regExp", options: { pattern: value, messageDetail } });
 const most = (max: number): Rule => ({ type: "length", options: { max } });

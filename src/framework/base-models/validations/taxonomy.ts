@@ -1,5 +1,5 @@
 import type { TaxonomyField } from "@/framework/dashboard-context";
-import type { Rule } from "./rules";
+import type { Rule } from "./rule";
 
 const rulesOf: Record<TaxonomyField["fieldType"], Rule["type"][]> = {
   TEXT: ["regExp", "length"],

@@ -4,7 +4,7 @@ import { closeNotificationMessages, messages, showMessages } from "@/framework/b
 import type { AuthViewModel } from "@/framework/base-models/second-factor";
 import { type Row, Rows } from "@/framework/elements/api/display/rows";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 import { nls } from "@/resources/nls/otp-screen";
 import styles from "./2fa.module.css";
 import { cancelAuthenticationScreen } from "./cancel";

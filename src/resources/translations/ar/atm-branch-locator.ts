@@ -1,5 +1,5 @@
 import type { nls as locator } from "@/components/atm-branch-locator/locator/texts";
-import type { Translation } from "@/framework/nls";
+import type { Translation } from "@/resources/bundle";
 import type { nls as map } from "@/resources/nls/map";
 
 export const translations = () => ({

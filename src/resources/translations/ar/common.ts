@@ -1,5 +1,5 @@
-import type { bank } from "@/framework/constants/bank";
-import type { Translation } from "@/framework/nls";
+import type { bank } from "@/resources/bank";
+import type { Translation } from "@/resources/bundle";
 import type { nls as captcha } from "@/resources/nls/captcha";
 import type { nls as form } from "@/resources/nls/form";
 import type { nls as generic } from "@/resources/nls/generic";

@@ -8,7 +8,7 @@ import type { nls as landing } from "@/components/home/mobile-landing/texts";
 import type { nls as offers } from "@/components/home/offers-panel/texts";
 import type { nls as vehicles } from "@/components/home/search-vehicle/texts";
 import type { nls as tools } from "@/components/home/tools-and-calculators/texts";
-import type { Translation } from "@/framework/nls";
+import type { Translation } from "@/resources/bundle";
 
 export const translations = () => ({
   "product-catalogue": {

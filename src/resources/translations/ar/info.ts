@@ -1,8 +1,8 @@
 import type { nls as videos } from "@/extensions/resources/nls/customer-videos";
 import type { nls as tips } from "@/extensions/resources/nls/security-tips";
 import type { nls as keyboard } from "@/extensions/resources/nls/virtual-keyboard-help";
-import type { bank } from "@/framework/constants/bank";
-import type { Translation } from "@/framework/nls";
+import type { bank } from "@/resources/bank";
+import type { Translation } from "@/resources/bundle";
 
 export const translations = ({ helpDesk }: typeof bank) => ({
   "security-tips": {

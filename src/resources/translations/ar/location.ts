@@ -1,5 +1,5 @@
 import type { nls as branches } from "@/components/location/branch-details/texts";
-import type { Translation } from "@/framework/nls";
+import type { Translation } from "@/resources/bundle";
 import { translations as locator } from "./atm-branch-locator";
 
 /** The search for branches shares texts with the locator. */

@@ -1,6 +1,6 @@
 import type { nls as pattern } from "@/components/login/pattern-login/texts";
 import type { nls as pin } from "@/components/login/pin-login/texts";
-import type { Translation } from "@/framework/nls";
+import type { Translation } from "@/resources/bundle";
 
 const tries = {
   maximumRetrysExceeded: "تم تجاوز الحد الأقصى لعدد المحاولات",

@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 /** What an account offers, by the component that it opens. */
 export const casa = bundle("account-summary", {

@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 import { reportNames } from "./report-names";
 
 export const nls = bundle("reports", {

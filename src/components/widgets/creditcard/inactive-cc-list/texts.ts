@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("inactive-cc-list", {
   inactiveCards: { cardHeading: "Inactive Cards", card_description: "Cards", card_viewall: "View All" },

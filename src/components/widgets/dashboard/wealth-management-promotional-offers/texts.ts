@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 /** By the value that the dashboard's designer chooses. */
 export const nls = bundle("wealth-management-promotional-offers", {

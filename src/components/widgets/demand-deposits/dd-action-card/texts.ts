@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("dd-action-card", {
   demandDeposit: { calculator: { title: "Forex Calculator", imgDesc: "Forex Calculator" } },

@@ -1,8 +1,8 @@
 import { format } from "@/framework/base-models/formatters";
 import { Component } from "@/framework/component";
-import { bank } from "@/framework/constants/bank";
 import { findComponent } from "@/framework/registry";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { bank } from "@/resources/bank";
 import { nls } from "./texts";
 
 const productHome = ({ dashboard }: ComponentParams) => ({

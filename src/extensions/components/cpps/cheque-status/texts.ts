@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 import { nls as submitCheque } from "@/resources/nls/submit-cheque";
 
 export const nls = bundle("cheque-status", {

@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 import { nls as inquiry } from "@/resources/nls/cheque-status-inquiry";
 import { nls as menu } from "@/resources/nls/menu";
 

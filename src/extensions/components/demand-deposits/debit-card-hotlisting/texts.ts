@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("bank-debit-card-hotlisting", {
   header: { commonHeader: "Hotlist Card", blockUnblock: "Manage Debit Card" },

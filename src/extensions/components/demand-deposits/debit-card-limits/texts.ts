@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("bank-debit-card-limits", {
   txnFail: "The limits could not be changed. Please try again later.",

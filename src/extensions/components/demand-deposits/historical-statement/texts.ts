@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("historical-statement", {
   cardHeading: "Historical Account Statement - For Statement upto 5 years",

@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 /** What the bank words in its own way. */
 export const nls = bundle("bank-loan-schedule", {

@@ -1,3 +1,3 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("bank-read-nominee", { question: "Are you sure you want to delete the Nomination?" });

@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("sweep-view-transaction", {
   view: { heading: "Sweeping Order View", details: "Sweeping Order Details", note: "*Click on the desired row to view the details." },

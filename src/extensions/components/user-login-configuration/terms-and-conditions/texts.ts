@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 import { nls as base } from "@/resources/nls/user-login-configuration";
 
 export const nls = bundle("bank-user-login-configuration", {

@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 import { nls as generic } from "@/resources/nls/generic";
 
 export const nls = bundle("security-question", {

@@ -5,7 +5,7 @@ import { format } from "@/framework/base-models/formatters";
 import { nls } from "@/resources/nls/account-input";
 import { nls as form } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
-import { Failed } from "../calls/loaded";
+import { Failed } from "../calls/failed";
 import type { Reading } from "../calls/reading";
 import { Shown, textOf } from "../display/value";
 import { currentOf, type FieldProps } from "../fields/field-state";

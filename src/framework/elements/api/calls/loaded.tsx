@@ -1,9 +1,8 @@
-import { Button, Skeleton } from "@mantine/core";
+import { Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useContext, useId, useLayoutEffect } from "react";
-import { nls } from "@/resources/nls/table";
 import { Tracker } from "../fields/validation-group";
-import styles from "./loaded.module.css";
+import { Failed } from "./failed";
 import type { Reading } from "./reading";
 
 type Read<T> = Pick<Reading<T>, "value" | "failed" | "retry"> & Partial<Pick<Reading<T>, "partial">>;
@@ -37,18 +36,3 @@ function Missing() {
   useLayoutEffect(() => form?.add({ id, check: () => false, clear() {} }), [form, id]);
   return null;
 }
-
-interface FailedProps {
-  onRetry: () => void;
-  /** Stands below the field that lacks its options. */
-  ofField?: boolean;
-}
-
-export const Failed = ({ onRetry, ofField }: FailedProps) => (
-  <div className={styles.failed} data-field={ofField} role="alert">
-    {nls.failed}
-    <Button variant="subtle" size="compact-md" onClick={onRetry}>
-      {nls.retry}
-    </Button>
-  </div>
-);

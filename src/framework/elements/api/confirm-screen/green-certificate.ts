@@ -1,7 +1,7 @@
 import { jsPDF } from "jspdf";
 import { formatDate } from "@/framework/base-models/formatters";
 import { getInstance } from "@/framework/base-models/platform";
-import { bank } from "@/framework/constants/bank";
+import { bank } from "@/resources/bank";
 import { nls } from "@/resources/nls/confirm-screen";
 import { fetchGreenCertificate, fetchPartyDetails } from "./model";
 

@@ -2,7 +2,7 @@ import { FocusTrap } from "@mantine/core";
 import { DatePicker } from "@mantine/dates";
 import dayjs from "dayjs";
 import { getDate } from "@/framework/base-models/dates";
-import { locale } from "@/framework/nls";
+import { locale } from "@/resources/bundle";
 import { nls } from "@/resources/nls/form";
 
 interface Props {

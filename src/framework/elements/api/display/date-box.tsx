@@ -1,4 +1,4 @@
-import { locale } from "@/framework/nls";
+import { locale } from "@/resources/bundle";
 import styles from "./date-box.module.css";
 
 interface Props {

@@ -5,7 +5,7 @@ import { observer } from "mobx-react-lite";
 import { isValidElement, type ReactNode, useMemo, useState } from "react";
 import { format } from "@/framework/base-models/formatters";
 import { nls } from "@/resources/nls/table";
-import { Failed } from "../calls/loaded";
+import { Failed } from "../calls/failed";
 import type { Reading } from "../calls/reading";
 import { type Action, useAction } from "./action";
 import { type Column, cellValue, type Order, sorted } from "./columns";

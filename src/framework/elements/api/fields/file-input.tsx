@@ -3,7 +3,7 @@ import { IconUpload } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { type DragEvent, useState } from "react";
 import { format } from "@/framework/base-models/formatters";
-import { locale } from "@/framework/nls";
+import { locale } from "@/resources/bundle";
 import { nls } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
 import type { FieldProps } from "./field-state";

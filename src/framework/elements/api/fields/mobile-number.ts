@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { locale } from "@/framework/nls";
+import { locale } from "@/resources/bundle";
 
 export interface MobileNumber {
   /** The code of the country whose dialling code comes first. */

@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useMemo } from "react";
 import { nls } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
-import { Failed } from "../calls/loaded";
+import { Failed } from "../calls/failed";
 import type { Reading } from "../calls/reading";
 import { type Option, type OptionValue, optionOf } from "../display/options";
 import { type FieldProps, nothingLike } from "./field-state";

@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 /** What customers can do on the outside pages, by the configuration value of each. */
 export const nls = bundle("outside-pages", {

@@ -1,4 +1,4 @@
-import { locale } from "@/framework/nls";
+import { locale } from "@/resources/bundle";
 import { stateName } from "./state-name";
 
 export interface PostalAddress {

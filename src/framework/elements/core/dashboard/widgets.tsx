@@ -2,7 +2,7 @@ import { Anchor, Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useEffect, useMemo, useRef, useState } from "react";
 import { getDeviceSize, shellDevice } from "@/framework/base-models/device";
-import { Failed } from "@/framework/elements/api/calls/loaded";
+import { Failed } from "@/framework/elements/api/calls/failed";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { nls } from "@/resources/nls/dashboard";
 import { nls as generic } from "@/resources/nls/generic";

@@ -1,9 +1,9 @@
 import { Burger, UnstyledButton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import type { ReactNode } from "react";
-import { bank } from "@/framework/constants/bank";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { MenuSearch } from "@/framework/elements/core/menu/menu-search";
+import { bank } from "@/resources/bank";
 import { nls } from "@/resources/nls/header";
 import styles from "./header.module.css";
 import { OptionsButton } from "./options-button";

@@ -3,7 +3,7 @@ import { IconSearch } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { useEffect, useMemo } from "react";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 import { nls } from "@/resources/nls/header";
 import { filterMenu } from "./filter-menu";
 import { labelOf } from "./label";

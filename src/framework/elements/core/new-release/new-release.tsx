@@ -1,7 +1,7 @@
 import { UnstyledButton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { bundle } from "@/framework/nls";
 import { outdated } from "@/framework/release";
+import { bundle } from "@/resources/bundle";
 import styles from "../offline-notification/offline-notification.module.css";
 
 const nls = bundle("new-release", {

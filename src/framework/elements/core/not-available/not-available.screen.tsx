@@ -1,8 +1,8 @@
 import { Anchor, Group } from "@mantine/core";
 import { format } from "@/framework/base-models/formatters";
 import { openMenuSearch } from "@/framework/elements/core/menu/menu-search";
-import { bundle } from "@/framework/nls";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { bundle } from "@/resources/bundle";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as menu } from "@/resources/nls/menu";
 

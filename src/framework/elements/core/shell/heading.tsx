@@ -3,9 +3,9 @@ import { IconArrowLeft } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { device } from "@/framework/base-models/device";
-import { bank } from "@/framework/constants/bank";
 import { Breadcrumb } from "@/framework/elements/core/breadcrumb/breadcrumb";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
+import { bank } from "@/resources/bank";
 import { nls } from "@/resources/nls/header";
 import styles from "./shell.module.css";
 

@@ -1,7 +1,8 @@
 import { NativeSelect } from "@mantine/core";
 import { useEffect, useState } from "react";
 import { baseService } from "@/framework/base-models/service-base";
-import { changeLocale, locale, speaks } from "@/framework/nls";
+import { changeLocale } from "@/framework/language";
+import { locale, speaks } from "@/resources/bundle";
 import { nls } from "@/resources/nls/login-form";
 
 interface Locales {

@@ -3,7 +3,7 @@ import type { nls as forex } from "@/components/widgets/calculators/forex-calcul
 import type { nls as eligibility } from "@/components/widgets/calculators/loan-eligibility-calculator/texts";
 import type { nls as savings } from "@/components/widgets/calculators/savings-calculator/texts";
 import type { nls as deposit } from "@/extensions/components/widgets/calculators/td-calculator/texts";
-import type { Translation } from "@/framework/nls";
+import type { Translation } from "@/resources/bundle";
 
 export const translations = () => ({
   calculator: {

@@ -1,6 +1,6 @@
 import type { nls as banner } from "@/components/widgets/pre-login/page-banner/texts";
 import type { nls as title } from "@/components/widgets/pre-login/product-home/texts";
-import type { Translation } from "@/framework/nls";
+import type { Translation } from "@/resources/bundle";
 import { translations as home } from "../home";
 
 /** A market's home reads texts of the catalogue before that is shown. */

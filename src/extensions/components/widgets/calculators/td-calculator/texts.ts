@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 /** What the bank's calculator tells beyond the product's. */
 export const nls = bundle("bank-calculator", {

@@ -1,6 +1,6 @@
 import { Anchor } from "@mantine/core";
-import { bank } from "@/framework/constants/bank";
 import { screen } from "@/framework/screen";
+import { bank } from "@/resources/bank";
 import { nls as login } from "@/resources/nls/login-form";
 import { nls } from "@/resources/nls/product-home";
 import styles from "./product-home.module.css";

@@ -1,4 +1,4 @@
-import { bundle } from "@/framework/nls";
+import { bundle } from "@/resources/bundle";
 
 /** The texts of what the dashboard tells and asks beside its screens. */
 export const nls = bundle("dashboard-notices", {

@@ -1,0 +1,68 @@
+import { bank } from "@/resources/bank";
+
+/** Texts by key, in groups of any depth. */
+export type Texts = { readonly [key: string]: string | Texts };
+
+/** A bundle in another language. What it leaves out stays English. */
+export type Translation<Bundle> = { [Key in keyof Bundle]?: Bundle[Key] extends string ? string : Translation<Bundle[Key]> };
+
+/** Each is told what it says of the bank: the page waits for its file, so that it can't need any that the page brings. */
+type Translations = { translations: (about: typeof bank) => Record<string, Texts> };
+const files = import.meta.glob<Translations>("/src/resources/translations/**/*.ts");
+const marketFiles = import.meta.glob<{ default: Record<string, Texts> }>("/src/lzn/*/texts/**/*.ts");
+const fileOf = (language: string, family: string) => files[`/src/resources/translations/${language}/${family}.ts`];
+
+/** Whether the app has its texts in a language. */
+export const speaks = (code: string): boolean => {
+  const [language = ""] = code.split("-");
+  return language === "en" || !!(fileOf(code, "common") ?? fileOf(language, "common"));
+};
+
+/** Where the window keeps the language that the user has chosen. */
+export const chosen = "user-locale";
+
+/** The language that the user has chosen, else the page's; English where there are no texts in it. */
+export function locale(): string {
+  const wanted = sessionStorage.getItem(chosen) ?? (document.documentElement.lang || "en");
+  return speaks(wanted) ? wanted : "en";
+}
+
+/** Languages that are written from right to left. */
+export const rightToLeft = ["ar", "he", "ku", "fa", "ur", "dv", "ha", "ps", "yi"];
+
+const root = document.documentElement;
+root.lang = locale();
+const [language = ""] = root.lang.split("-");
+root.dir = rightToLeft.includes(language) ? "rtl" : "ltr";
+
+/** By bundle: what the active market says otherwise, and what the current language does. */
+const wordings: Record<string, Texts> = {};
+const translations: Record<string, Texts> = {};
+
+/**
+ * Gets what the active market and the current language make of a family's texts, before any of its bundles is read. What can't be had stays
+ * as the product says it.
+ */
+export async function translate(family: string): Promise<void> {
+  const market = marketFiles[`/src/lzn/${root.dataset.market}/texts/${family}.ts`];
+  const load = fileOf(root.lang, family) ?? fileOf(language, family);
+  const [own, translated] = await Promise.all([market?.().catch(() => null), load?.().catch(() => null)]);
+  Object.assign(wordings, own?.default);
+  Object.assign(translations, translated?.translations(bank));
+}
+
+// What several families and the page itself read. Every bundle waits for this module.
+await translate("common");
+
+/** A bundle's English texts, with the active market's and the current language's laid over them. */
+export const bundle = <T extends Texts>(name: string, texts: T): T =>
+  [wordings[name], translations[name]].reduce<T>((said, other) => (other ? overlay(said, other) : said), texts);
+
+const overlay = <T extends Texts>(texts: T, other: Texts): T =>
+  Object.fromEntries(
+    Object.entries(texts).map(([key, text]) => {
+      const translated = other[key];
+      if (typeof text === "string") return [key, typeof translated === "string" ? translated : text];
+      return [key, typeof translated === "object" ? overlay(text, translated) : text];
+    }),
+  ) as T;
