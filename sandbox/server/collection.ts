@@ -17,6 +17,12 @@ function listAt<T>(path: string): T[] {
   return kept.get(path) as T[];
 }
 
+/** What a list or an entry keeps at an address, for areas that reckon with it: `keptAt<Address[]>("submissions/12/…/addresses")`. */
+export const keptAt = <T extends object>(address: string): T | undefined => kept.get(`v1/${address}`) as T | undefined;
+
+/** Puts something at an address before anybody has sent it there. */
+export const keepAt = (address: string, content: object): void => void kept.set(`v1/${address}`, content);
+
 interface Settings<T, Takes> {
   /** The names under which the list and a single record are answered. Without `one` the record stands by itself. */
   many: string;

@@ -1,0 +1,145 @@
+import type { Identifier } from "@/framework/dashboard-context";
+import { contents, ownerOf } from "../../data/contents";
+import type { Party } from "../../data/parties";
+import type { User } from "../../data/users";
+import { keepAt, keptAt } from "../../server/collection";
+import { digits } from "../../server/digits";
+import { discard, one } from "../../server/records";
+import { refuse } from "../../server/refusal";
+import { type Area, by, flat } from "../../server/resource";
+import type { Visit } from "../../server/session";
+import { stored } from "../../server/state";
+import { knownOf } from "./customer-records";
+
+export interface Applicant {
+  applicantId: Identifier;
+  applicantRelationshipType: "APPLICANT" | "CO_APPLICANT";
+  /** False: a customer, of whom the bank knows most already. */
+  newApplicant: boolean;
+  /** Once the applicant can sign in. */
+  partyId?: Identifier;
+  personalInfo?: Record<string, unknown>;
+}
+
+/** What somebody applies for, from the choice of a product on. What each step sends is kept below its address: `recordsOf`. */
+export interface Submission {
+  submissionId: Identifier;
+  submitted: boolean;
+  cancelled?: boolean;
+  createdOn: string;
+  /** The number of the party that applies, or the session of a visitor. */
+  owner: string;
+  productGroupCode: string;
+  productGroupName: string;
+  productClass: string;
+  productSubClass?: string;
+  productGroupLinkageType: string;
+  productGroupSerialNumber: string;
+  facilityId: string;
+  offerId?: string;
+  state?: string;
+  applicants: Applicant[];
+  /** What has come of it, once it was submitted. */
+  applications: { applicationId: Identifier; applicationStatus: string; submissionStatus: string; accountId?: Identifier }[];
+}
+
+export const submissions = stored((): Submission[] => []);
+
+const key = (value: string): Identifier => ({ value, displayValue: value });
+
+export function openSubmission(visit: Visit, chosen: Omit<Partial<Submission>, "productClass"> & { productClass: string }): Submission {
+  const submission: Submission = {
+    productGroupCode: "",
+    productGroupName: "",
+    ...chosen,
+    submissionId: key(digits(8)),
+    submitted: false,
+    createdOn: new Date().toISOString(),
+    owner: ownerOf(visit),
+    productGroupLinkageType: chosen.productClass,
+    productGroupSerialNumber: "1",
+    facilityId: digits(6),
+    applicants: [],
+    applications: [],
+  };
+  submissions.unshift(submission);
+  return submission;
+}
+
+/** What the bank knows of a customer stands in the application from the start. */
+export function addApplicant(submission: Submission, relationship: Applicant["applicantRelationshipType"], party?: Party): Applicant {
+  const applicant: Applicant = { applicantId: key(digits(8)), applicantRelationshipType: relationship, newApplicant: !party };
+  submission.applicants.push(applicant);
+  if (party) {
+    const { personalInfo, ...records } = knownOf(party);
+    Object.assign(applicant, { partyId: party.id, personalInfo });
+    for (const [step, content] of Object.entries(records)) keepAt(`${placeOf(submission, applicant)}/${step}`, content);
+  }
+  return applicant;
+}
+
+const placeOf = ({ submissionId }: Submission, applicant?: Applicant) =>
+  `submissions/${submissionId.value}${applicant ? `/applicants/${applicant.applicantId.value}` : ""}`;
+
+/**
+ * What a step has sent, by its address below the submission or below one of its applicants:
+ * `recordsOf<Address[]>(submission, "addresses", submission.applicants[0])`.
+ */
+export const recordsOf = <T extends object>(submission: Submission, step: string, applicant?: Applicant): T | undefined =>
+  keptAt<T>(`${placeOf(submission, applicant)}/${step}`);
+
+/** The applications that a user takes part in. */
+export const submissionsOf = (user: User): Submission[] => submissions.filter((one) => takesPart(one, user.party.id.value));
+
+const takesPart = ({ owner, applicants }: Submission, who: string) =>
+  owner === who || applicants.some(({ partyId }) => partyId?.value === who);
+
+/** The application of this number, if the caller is one of its applicants. */
+export function submissionOf(visit: Visit, id: string): Submission {
+  const who = ownerOf(visit);
+  const found = one(submissions, id, "submissionId");
+  return takesPart(found, who) ? found : refuse("PERN_COM_0404", `There is no record "${id}".`, 404);
+}
+
+export const applicantOf = ({ applicants }: Submission, id: string): Applicant => one(applicants, id, "applicantId");
+
+/** Only who began an application submits or cancels it, and says who else applies. */
+export function checkPrimary(submission: Submission, visit: Visit): void {
+  if (submission.owner !== ownerOf(visit)) refuse("PERN_ORG_0003", "Only the primary applicant can do this.", 403);
+}
+
+export function checkDraft({ submitted, cancelled }: Submission): void {
+  if (submitted) refuse("PERN_ORG_0001", "This application has been submitted already.");
+  if (cancelled) refuse("PERN_ORG_0002", "This application has been cancelled.");
+}
+
+/**
+ * Resources below "submissions/{submissionId}", which only the applicants reach. What a step sends is refused once the application was
+ * submitted, unless it can be sent afterwards, too.
+ */
+export const ofSubmission = (area: Area, { afterwards = false } = {}): Area =>
+  by(
+    "visitor",
+    flat(area).map((resource) => ({
+      ...resource,
+      run(call) {
+        const { submissionId, applicantId } = call as unknown as { submissionId: string; applicantId?: string };
+        const submission = submissionOf(call.visit, submissionId);
+        if (applicantId) applicantOf(submission, applicantId);
+        if (resource.method !== "GET" && !afterwards) checkDraft(submission);
+        return resource.run(call);
+      },
+    })),
+  );
+
+/** A visitor has become a user: what was applied for in the session is the user's from now on, with its files. */
+export function handOver(visit: Visit, { party }: User): void {
+  const before = ownerOf(visit);
+  for (const submission of submissions.filter(({ owner }) => owner === before)) {
+    submission.owner = party.id.value;
+    submission.applicants.find(({ applicantRelationshipType }) => applicantRelationshipType === "APPLICANT")!.partyId = party.id;
+  }
+  for (const content of contents) if (content.owner === before) content.owner = party.id.value;
+}
+
+export const removeApplicant = ({ applicants }: Submission, id: string): void => void discard(applicants, id, "applicantId");

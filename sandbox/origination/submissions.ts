@@ -1,0 +1,97 @@
+import { productGroups } from "../products/data/product-catalogue";
+import { digits } from "../server/digits";
+import { one } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, post, put, remove } from "../server/resource";
+import { type Fields, oneOf } from "../server/shape";
+import { addApplicant, applicantOf, checkPrimary, ofSubmission, openSubmission, removeApplicant, submissionOf } from "./data/submissions";
+
+/** An applicant's particulars. Markets ask for some of them only. */
+const personalInfo: Fields = {
+  "salutation?": "text",
+  "otherSalutation?": "text",
+  firstName: "text",
+  "middleName?": "text",
+  lastName: "text",
+  "suffix?": "text",
+  "birthDate?": "date",
+  "gender?": "text",
+  "maritalStatus?": "text",
+  "noOfDependants?": "number",
+  "citizenship?": "text",
+  "citizenshipStatus?": "text",
+  "permanentResidence?": "flag",
+  "residentCountry?": "text",
+  "email?": "text",
+};
+
+/** Some send the kind of person under the one name, some under the other. */
+const kindOfPerson = { "partyType?": oneOf("IND"), "applicantType?": oneOf("IND") } as const;
+const relationship = oneOf("APPLICANT", "CO_APPLICANT");
+
+export default [
+  by(
+    "visitor",
+    post("submissions", { productGroupCode: "text", "offerId?": "text", "state?": "text" }, ({ body, visit }) => {
+      const group = one(productGroups, body.productGroupCode);
+      return openSubmission(visit, {
+        ...body,
+        productGroupName: group.description,
+        productClass: group.allowedProductClassName,
+        productSubClass: group.productTypeConstants,
+      });
+    }),
+  ),
+  ofSubmission([
+    get("submissions/{submissionId}", ({ submissionId, visit }) => ({ submission: submissionOf(visit, submissionId) })),
+    get("submissions/{submissionId}/applicants", ({ submissionId, visit }) => ({
+      applicants: submissionOf(visit, submissionId).applicants,
+    })),
+    get("submissions/{submissionId}/applicants/{applicantId}", ({ submissionId, applicantId, visit }) => ({
+      applicant: applicantOf(submissionOf(visit, submissionId), applicantId),
+    })),
+    post(
+      "submissions/{submissionId}/applicants",
+      {
+        facilityId: "text",
+        productGroupSerialNumber: "text",
+        applicantRelationshipType: relationship,
+        ...kindOfPerson,
+        "personalInfo?": personalInfo,
+      },
+      ({ submissionId, visit, body }) => {
+        const submission = submissionOf(visit, submissionId);
+        checkPrimary(submission, visit);
+        if (body.facilityId !== submission.facilityId) refuse("PERN_ORG_0004", "This facility belongs to another application.");
+        const first = !submission.applicants.length;
+        if (first !== (body.applicantRelationshipType === "APPLICANT"))
+          refuse("PERN_ORG_0005", "An application has one primary applicant, who comes first.");
+        const applicant = addApplicant(submission, body.applicantRelationshipType, first ? visit.session?.user?.party : undefined);
+        if (body.personalInfo) applicant.personalInfo = body.personalInfo;
+        return { applicantId: applicant.applicantId, applicant };
+      },
+    ),
+    put(
+      "submissions/{submissionId}/applicants/{applicantId}",
+      { "applicantId?": "text", "applicantRelationshipType?": relationship, "newApplicant?": "flag", ...kindOfPerson, personalInfo },
+      ({ submissionId, applicantId, visit, body }) => {
+        const applicant = applicantOf(submissionOf(visit, submissionId), applicantId);
+        applicant.personalInfo = body.personalInfo;
+        return { applicantId: applicant.applicantId, applicant };
+      },
+    ),
+    remove("submissions/{submissionId}/applicants/{applicantId}", ({ submissionId, applicantId, visit }) => {
+      const submission = submissionOf(visit, submissionId);
+      checkPrimary(submission, visit);
+      if (submission.applicants[0] === applicantOf(submission, applicantId))
+        refuse("PERN_ORG_0005", "An application has one primary applicant, who comes first.");
+      removeApplicant(submission, applicantId);
+    }),
+    post("submissions/{submissionId}/cancellation", { "reasons?": "any", "remarks?": "text" }, ({ submissionId, visit }) => {
+      const submission = submissionOf(visit, submissionId);
+      checkPrimary(submission, visit);
+      submission.cancelled = true;
+      return { cancellationId: digits(8) };
+    }),
+  ]),
+];
