@@ -1,8 +1,7 @@
 import { observable } from "mobx";
-import { showMessages } from "@/framework/base-models/messages";
 import { switchPage } from "@/framework/base-models/page";
-import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import { signedInUser } from "@/framework/elements/api/access/visitor";
 
 export type ProductClass = "CASA" | "TERM_DEPOSITS" | "CREDIT_CARD" | "LOANS";
 
@@ -67,20 +66,9 @@ export async function fetchDealerList(): Promise<Dealer[]> {
   return listDealers;
 }
 
-async function isSignedIn(): Promise<boolean> {
-  try {
-    await baseService.fetch({ url: "me", showMessage: false, throttle: false });
-    return true;
-  } catch (failed) {
-    if (failed instanceof FailedCall && [401, 403].includes(failed.status)) return false;
-    showMessages(failed as FailedCall); // who it is isn't known: a customer's session must not be replaced by a visitor's
-    throw failed;
-  }
-}
-
 /** Hands a product on to its application. That needs a session, which a visitor doesn't have yet. */
 export async function apply(group: ProductGroup): Promise<void> {
-  if (!(await isSignedIn())) await baseService.add({ url: "session" });
+  if (!(await signedInUser())) await baseService.add({ url: "session" });
   const { id, description, allowedProductClassName, maxTerm, selectedOfferId, collateralRequired, productTypeConstants } = group;
   switchPage({ homeComponent: { component: "product-base", module: "origination", query: { context: "index" } } }, false, true, {
     productCode: id,

@@ -30,6 +30,10 @@ export function switchPage(query: PageArguments, secure = false, _further?: bool
 /** What the page before handed on. It outlives a reload. */
 export const handedOff = (): object | undefined => JSON.parse(sessionStorage.getItem(handOffKey) ?? "null") ?? undefined;
 
+/** Changes what a reload of the page finds handed on; without a record, nothing. */
+export const keepHandedOff = (record?: object): void =>
+  record ? sessionStorage.setItem(handOffKey, JSON.stringify(record)) : sessionStorage.removeItem(handOffKey);
+
 const queryOf = (address: string) => new URLSearchParams(address.slice(address.indexOf("?") + 1).split("#")[0]);
 
 function get(name?: "", address?: string): Record<string, string>;

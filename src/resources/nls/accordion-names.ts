@@ -39,6 +39,7 @@ export const nls = bundle("accordion-names", {
   customizeYourCard: "Customize your Card",
   feesAndCharges: "Fees and Charges",
   review: "Review",
+  documents: "Upload Documents",
   submissionConfirmation: "Submission Confirmation",
   productTracking: "Product Tracking",
   repayments: "Repayments",

@@ -2,5 +2,6 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("form-wizard", {
   steps: "Steps",
+  lacking: "Information is missing",
   place: "Step {at} of {count}",
 });

@@ -1,10 +1,25 @@
+import { showMessages } from "@/framework/base-models/messages";
 import { QueryParams, switchPage } from "@/framework/base-models/page";
+import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import type { UserData, UserProfile } from "@/framework/dashboard-context";
 
 /** Opens a session for somebody who hasn't signed in, with request tokens for the calls that follow. */
 export async function openVisitorSession(): Promise<void> {
   await baseService.add({ url: "session", repeatable: true });
   await baseService.add({ url: "session/nonce", repeatable: true });
+}
+
+/** Who has signed in, on the page that everybody sees and that knows nobody by itself. Nobody for a visitor. */
+export async function signedInUser(): Promise<UserProfile | undefined> {
+  try {
+    const { userProfile }: UserData = await baseService.fetch({ url: "me", showMessage: false, throttle: false });
+    return userProfile;
+  } catch (failed) {
+    if (failed instanceof FailedCall && [401, 403].includes(failed.status)) return undefined;
+    showMessages(failed as FailedCall); // who it is isn't known: a customer's session must not be replaced by a visitor's
+    throw failed;
+  }
 }
 
 /** Leaves for the login page, which still leads to where the visitor wanted to go. */

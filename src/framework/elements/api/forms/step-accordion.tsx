@@ -1,6 +1,7 @@
 import { Accordion } from "@mantine/core";
-import { IconCheck } from "@tabler/icons-react";
+import { IconAlertTriangle, IconCheck } from "@tabler/icons-react";
 import { type ReactNode, useEffect, useRef } from "react";
+import { nls as texts } from "@/resources/nls/form-wizard";
 import { nls } from "@/resources/nls/generic";
 import styles from "./step-accordion.module.css";
 
@@ -9,13 +10,15 @@ interface Props {
   /** The open one; none is where all are closed. */
   current: string;
   done: readonly string[];
+  /** Those in which something is missing that the user may not expect. */
+  lacking?: readonly string[];
   /** The steps can be opened in any order; else only those that are done, and the one after them. */
   free?: boolean;
   onChoose: (id: string) => void;
 }
 
 /** The parts of a form below each other, of which each opens once the one before it is done. */
-export function StepAccordion({ steps, current, done, free, onChoose }: Props) {
+export function StepAccordion({ steps, current, done, lacking, free, onChoose }: Props) {
   const list = useRef<HTMLDivElement>(null);
   const last = useRef(current);
   useEffect(() => {
@@ -24,13 +27,17 @@ export function StepAccordion({ steps, current, done, free, onChoose }: Props) {
     list.current?.querySelector<HTMLElement>("[aria-expanded=true]")?.focus(); // the button that led here may be gone
   }, [current]);
   const first = steps.find(({ id }) => !done.includes(id))?.id;
+  const markOf = (id: string, at: number) => {
+    if (lacking?.includes(id)) return <IconAlertTriangle size={16} aria-label={texts.lacking} />;
+    return done.includes(id) ? <IconCheck size={16} aria-label={nls.common.done} /> : at + 1;
+  };
   return (
     <Accordion ref={list} variant="separated" order={2} classNames={styles} value={current || null} onChange={(id) => onChoose(id ?? "")}>
       {steps.map(({ id, label, content }, at) => (
         <Accordion.Item key={id} value={id}>
           <Accordion.Control
             disabled={!free && id !== current && id !== first && !done.includes(id)}
-            icon={<span className={styles.mark}>{done.includes(id) ? <IconCheck size={16} aria-label={nls.common.done} /> : at + 1}</span>}
+            icon={<span className={styles.mark}>{markOf(id, at)}</span>}
           >
             {label}
           </Accordion.Control>

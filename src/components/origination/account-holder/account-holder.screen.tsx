@@ -1,0 +1,55 @@
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { YesNo } from "@/framework/elements/api/fields/yes-no";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls as generic } from "@/resources/nls/origination-generic";
+import { step } from "../step";
+import { fetchPreferences, type Preferences, savePreferences } from "./model";
+import { nls } from "./texts";
+
+const answer = (wanted: boolean) => (wanted ? generic.common.yes : generic.common.no);
+
+/** What goes with a new savings account: card, cheque book, statements. */
+export default step({
+  lists: {
+    cardTypes: () => enumeration("debitCardType"),
+    leaves: () => enumeration("chequeBookLeaves"),
+    frequencies: () => enumeration("statementFrequency"),
+  },
+  start: (): Preferences => ({
+    debitCardRequired: false,
+    embossName: "",
+    cardType: "",
+    chequeBookRequired: false,
+    chequeBookLeaves: "",
+    statementRequired: false,
+    statementFrequency: "",
+  }),
+  read: fetchPreferences,
+  fields: (wanted, _, { cardTypes, leaves, frequencies }) => (
+    <FormSection>
+      <YesNo label={nls.debitCardRequired} required {...field(wanted, "debitCardRequired")}>
+        <TextField label={nls.embossName} validator="ALPHANUMERIC_WITH_SPACE" maxLength={26} required {...field(wanted, "embossName")} />
+        <SelectField label={nls.cardType} options={cardTypes} required {...field(wanted, "cardType")} />
+      </YesNo>
+      <YesNo label={nls.chequeBookRequired} required {...field(wanted, "chequeBookRequired")}>
+        <SelectField label={nls.chequeBookLeaves} options={leaves} required {...field(wanted, "chequeBookLeaves")} />
+      </YesNo>
+      <YesNo label={nls.statementRequired} required {...field(wanted, "statementRequired")}>
+        <SelectField label={nls.statementFrequency} options={frequencies} required {...field(wanted, "statementFrequency")} />
+      </YesNo>
+    </FormSection>
+  ),
+  save: (wanted, about) => savePreferences(about, wanted),
+  rows: (wanted, { cardTypes, leaves, frequencies }) => [
+    { label: nls.debitCardRequired, value: answer(wanted.debitCardRequired) },
+    { label: nls.embossName, value: wanted.embossName },
+    { label: nls.cardType, value: wanted.cardType, options: cardTypes },
+    { label: nls.chequeBookRequired, value: answer(wanted.chequeBookRequired) },
+    { label: nls.chequeBookLeaves, value: wanted.chequeBookLeaves, options: leaves },
+    { label: nls.statementRequired, value: answer(wanted.statementRequired) },
+    { label: nls.statementFrequency, value: wanted.statementFrequency, options: frequencies },
+  ],
+});

@@ -1,0 +1,28 @@
+import { baseService } from "@/framework/base-models/service-base";
+
+/** What the holder of a new account would like to have with it. */
+export interface Preferences {
+  debitCardRequired: boolean;
+  embossName: string;
+  cardType: string;
+  chequeBookRequired: boolean;
+  chequeBookLeaves: string;
+  statementRequired: boolean;
+  statementFrequency: string;
+}
+
+interface Place {
+  submissionId: string;
+  applicantId: string;
+}
+
+const url = "submissions/{submissionId}/applicants/{applicantId}/accountConfiguration";
+
+export async function fetchPreferences(place: Place): Promise<Preferences | undefined> {
+  const { savingsHolderConfiguration }: { savingsHolderConfiguration?: { accountHolderPreferenceDTO?: Preferences[] } } =
+    await baseService.fetch({ url }, place);
+  return savingsHolderConfiguration?.accountHolderPreferenceDTO?.[0];
+}
+
+export const savePreferences = (place: Place, preferences: Preferences): Promise<unknown> =>
+  baseService.add({ url, data: JSON.stringify({ accountHolderPreferenceDTO: [preferences] }) }, place);

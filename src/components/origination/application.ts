@@ -1,0 +1,202 @@
+import { observable } from "mobx";
+import type { ProductClass } from "@/components/home/catalogue";
+import { handedOff, keepHandedOff } from "@/framework/base-models/page";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import { signedInUser } from "@/framework/elements/api/access/visitor";
+
+/** One of those who apply together. The first one began the application. */
+export interface Applicant {
+  applicantId: string;
+  /** The applicant's number as a customer or user. */
+  partyId?: string;
+  /** False: a customer, of whom the bank knows most already. */
+  newApplicant: boolean;
+  firstName: string;
+  lastName: string;
+}
+
+/** What is applied for and on which terms. Markets add to it. */
+export interface Requirements {
+  requestedAmount?: { amount: number; currency: string };
+  requestedTenure?: { years: number; months: number; days?: number };
+  noOfCoApplicants?: number | string;
+  frequency?: string;
+  purpose?: { code: string };
+  // biome-ignore lint/suspicious/noExplicitAny: what else there is depends on the product and the market
+  [further: string]: any;
+}
+
+/** An application on its way: one observable record that all its stages and steps share. */
+export interface Application {
+  /** Empty until the bank has been told of the application. */
+  submissionId: string;
+  productCode: string;
+  productDescription: string;
+  productClassName: ProductClass;
+  /** Such as "AUTOMOBILE"; not every class is divided. */
+  productType: string;
+  /** Both are needed to ask for offers and to add applicants. */
+  productGroupSerialNumber: string;
+  facilityId: string;
+  /** The state of residence that was chosen before. */
+  state: string;
+  /** In which amounts are asked for. */
+  currency: string;
+  requirements: Requirements | null;
+  offer: { offerId: string; offerName?: string; features?: unknown } | null;
+  applicants: Applicant[];
+  /** The number of the signed-in user; empty for a visitor. */
+  userId: string;
+  submitted: boolean;
+  /** The reference, once the application was submitted. */
+  applicationId: Identifier | null;
+}
+
+/** What the catalogue or the tracker hands on. A draft only needs its number: all else is at the bank. */
+export interface HandOff {
+  productCode?: string;
+  productDescription?: string;
+  productClassName?: ProductClass;
+  productType?: string;
+  productGroupMaxTerm?: number;
+  selectedOfferId?: string;
+  selectedState?: string;
+  selectedCurrency?: string;
+  /** The identifier's record as JSON text. */
+  submissionId?: string;
+}
+
+interface SubmissionRecord {
+  submissionId: Identifier;
+  submitted: boolean | "true" | "false";
+  productGroupCode: string;
+  productGroupName: string;
+  productClass: ProductClass;
+  productSubClass?: string;
+  productGroupSerialNumber: string;
+  facilityId: string;
+  offerId?: string;
+  state?: string;
+}
+
+interface ApplicantRecord {
+  applicantId: Identifier;
+  partyId?: Identifier;
+  newApplicant: boolean;
+  personalInfo?: { firstName?: string; lastName?: string };
+}
+
+const known = (record: SubmissionRecord): Partial<Application> => ({
+  submissionId: record.submissionId.value,
+  productCode: record.productGroupCode,
+  productDescription: record.productGroupName,
+  productClassName: record.productClass,
+  productType: record.productSubClass ?? "",
+  productGroupSerialNumber: record.productGroupSerialNumber,
+  facilityId: record.facilityId,
+  state: record.state ?? "",
+  offer: record.offerId ? { offerId: record.offerId } : null,
+  submitted: `${record.submitted}` === "true",
+});
+
+const applicantOf = ({ applicantId, partyId, newApplicant, personalInfo }: ApplicantRecord): Applicant => ({
+  applicantId: applicantId.value,
+  partyId: partyId?.value,
+  newApplicant,
+  firstName: personalInfo?.firstName ?? "",
+  lastName: personalInfo?.lastName ?? "",
+});
+
+async function currencyOf({ selectedCurrency }: HandOff): Promise<string> {
+  if (selectedCurrency) return selectedCurrency;
+  const { bankConfigurationDTO }: { bankConfigurationDTO: { localCurrency: string } } = await baseService.fetch({
+    url: "bankConfiguration",
+  });
+  return bankConfigurationDTO.localCurrency;
+}
+
+export async function fetchRequirements(submissionId: string): Promise<Requirements | null> {
+  const { loanApplicationRequirementDTO: kept }: { loanApplicationRequirementDTO?: Requirements } = await baseService.fetch(
+    { url: "submissions/{submissionId}/loanApplications" },
+    { submissionId },
+  );
+  return kept && Object.keys(kept).length ? kept : null;
+}
+
+async function fetchSubmission(submissionId: string): Promise<SubmissionRecord> {
+  const { submission }: { submission: SubmissionRecord } = await baseService.fetch({ url: "submissions/{submissionId}" }, { submissionId });
+  return submission;
+}
+
+async function fetchApplicants(submissionId: string): Promise<Applicant[]> {
+  const { applicants }: { applicants: ApplicantRecord[] } = await baseService.fetch(
+    { url: "submissions/{submissionId}/applicants" },
+    { submissionId },
+  );
+  return applicants.map(applicantOf);
+}
+
+/** The application that the page before has handed on: a new one, or a draft as the bank holds it. Nothing where none was chosen. */
+export async function readApplication(handOff: HandOff): Promise<Application | undefined> {
+  if (!handOff.submissionId && !handOff.productCode) return undefined;
+  const [user, currency] = await Promise.all([signedInUser(), currencyOf(handOff)]);
+  const application = observable<Application>({
+    submissionId: "",
+    productCode: handOff.productCode ?? "",
+    productDescription: handOff.productDescription ?? "",
+    productClassName: handOff.productClassName ?? "CASA",
+    productType: handOff.productType ?? "",
+    productGroupSerialNumber: "",
+    facilityId: "",
+    state: handOff.selectedState ?? "",
+    currency,
+    requirements: null,
+    offer: handOff.selectedOfferId ? { offerId: handOff.selectedOfferId } : null,
+    applicants: [],
+    userId: user?.partyId.value ?? "",
+    submitted: false,
+    applicationId: null,
+  });
+  if (!handOff.submissionId) return application;
+  const submissionId: string = JSON.parse(handOff.submissionId).value;
+  const [submission, applicants, requirements] = await Promise.all([
+    fetchSubmission(submissionId),
+    fetchApplicants(submissionId),
+    fetchRequirements(submissionId),
+  ]);
+  return Object.assign(application, known(submission), { applicants, requirements });
+}
+
+/** Tells the bank of a new application. From then on a reload of the page goes on with it. */
+export async function begin(application: Application): Promise<void> {
+  const { productCode: productGroupCode, offer, state } = application;
+  const data = JSON.stringify({ productGroupCode, offerId: offer?.offerId, state: state || undefined });
+  const record: SubmissionRecord = await baseService.add({ url: "submissions", data });
+  Object.assign(application, known(record));
+  keepHandedOff({ ...handedOff(), submissionId: JSON.stringify(record.submissionId) });
+}
+
+/** Has as many applicants at the bank as the requirements name. */
+export async function matchApplicants(application: Application): Promise<void> {
+  const { submissionId, facilityId, productGroupSerialNumber, applicants } = application;
+  const wanted = 1 + (Number.parseInt(`${application.requirements?.noOfCoApplicants}`, 10) || 0);
+  while (applicants.length < wanted) {
+    const applicantRelationshipType = applicants.length ? "CO_APPLICANT" : "APPLICANT";
+    const data = JSON.stringify({ facilityId, productGroupSerialNumber, applicantRelationshipType, partyType: "IND" });
+    const { applicant }: { applicant: ApplicantRecord } = await baseService.add(
+      { url: "submissions/{submissionId}/applicants", data },
+      { submissionId },
+    );
+    applicants.push(applicantOf(applicant));
+  }
+  while (applicants.length > wanted) {
+    const { applicantId } = applicants.at(-1)!;
+    await baseService.remove({ url: "submissions/{submissionId}/applicants/{applicantId}" }, { submissionId, applicantId });
+    applicants.pop();
+  }
+}
+
+/** Who uses the page, if somebody who was added to the application. */
+export const coApplicant = ({ applicants, userId }: Application): Applicant | undefined =>
+  applicants.slice(1).find(({ partyId }) => partyId && partyId === userId);

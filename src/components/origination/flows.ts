@@ -1,0 +1,56 @@
+import { format } from "@/framework/base-models/formatters";
+import { baseService } from "@/framework/base-models/service-base";
+import { nls as names } from "@/resources/nls/accordion-names";
+import { nls as generic } from "@/resources/nls/origination-generic";
+import type { Applicant, Application } from "./application";
+
+/** A stage of an application, or a section of one. */
+export interface Stage {
+  /** The component that shows it, of the family "origination". */
+  id: string;
+  /** Its heading among the accordion names. */
+  name: string;
+  /** The bank's own code of a section. */
+  workflowId?: string;
+  stages?: Stage[];
+}
+
+export interface Flow {
+  productDetails: { productName: string; productStages: Stage[] };
+}
+
+/** What each co-applicant fills in, too: sections for each of them, and stages that they also pass when they apply from their own place. */
+export interface CoApplicantFlow {
+  coApp: { id: string }[];
+  stages: string[];
+}
+
+type Product = Pick<Application, "productClassName" | "productType">;
+
+/** The name of a product's flow, such as "loans-personal-loan". */
+export const flowKey = ({ productClassName, productType }: Product): string =>
+  [productClassName, ...(productClassName === "LOANS" ? [productType] : [])].join("-").replaceAll("_", "-").toLowerCase();
+
+/** A market's flows stand in a folder of their own. */
+export const fetchFlow = (product: Product, folder = "flows"): Promise<Flow> =>
+  baseService.fetchJSON({ url: `origination/${folder}/{productCode}` }, { productCode: flowKey(product) });
+
+export const fetchCoApplicantFlow = (folder = "flows"): Promise<CoApplicantFlow> =>
+  baseService.fetchJSON({ url: `origination/${folder}/co-app` });
+
+/** The stages as they follow on each other. Those that only hold others aren't shown themselves. */
+export const pagesOf = (stages: readonly Stage[]): Stage[] =>
+  stages.flatMap((stage) => (stage.stages?.some((inner) => inner.stages) ? pagesOf(stage.stages) : [stage]));
+
+/** A stage's heading. Where several apply, it says whose it is. */
+export function headingOf({ name }: Pick<Stage, "name">, application: Application, applicant?: Applicant): string {
+  const entry = names[name as keyof typeof names] ?? name;
+  const text = typeof entry === "string" ? entry : entry.name;
+  const who = applicant && application.applicants.length > 1 ? whose(application, applicant) : "";
+  return format(text.includes("{applicant}") ? text : `${text} {applicant}`, { applicant: who, applicantName: "", index: "" }).trim();
+}
+
+function whose({ applicants }: Application, applicant: Applicant): string {
+  if (applicant.firstName) return format(names.applicantName, { name: format(generic.common.name, applicant) });
+  return applicant === applicants[0] ? names.applicant : names.coApplicant;
+}

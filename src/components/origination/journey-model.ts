@@ -1,0 +1,147 @@
+import { runInAction } from "mobx";
+import { keepHandedOff } from "@/framework/base-models/page";
+import { locate } from "@/framework/component";
+import type { Identifier } from "@/framework/dashboard-context";
+import { viewModel } from "@/framework/screen";
+import { type Application, begin, coApplicant, matchApplicants } from "./application";
+import { type CoApplicantFlow, headingOf, pagesOf, type Stage } from "./flows";
+import { type OpenStep, openStep, rulesOf } from "./step";
+
+/** A stage or one section of it, as it stands in the list of all that lies ahead. */
+export interface Milestone {
+  key: string;
+  /** Its stage's place among the pages. */
+  at: number;
+  stage: Stage;
+  /** The place of whom it concerns among the applicants. */
+  index: number;
+  heading: string;
+}
+
+/** What an application's stages work on: their `rootModel`. */
+export type Journey = ReturnType<typeof createJourney>;
+
+export function createJourney(application: Application, stages: readonly Stage[], { coApp, stages: alsoTheirs }: CoApplicantFlow) {
+  const opened = new Map<string, OpenStep>();
+  const isShared = ({ id }: Stage) => coApp.some((shared) => shared.id === id);
+
+  const journey = viewModel({
+    application,
+    /** The present page, of `pages`. */
+    at: 0,
+    /** Its steps: several where it has sections, none where it is a stage of another kind. */
+    steps: [] as readonly OpenStep[],
+    /** The open section's step; none where all are closed. */
+    current: null as OpenStep | null,
+    /** The review has sent the user back to change something. */
+    editing: false,
+    /** What is shown in place of the stage, such as "cancel-application". */
+    plugin: null as string | null,
+
+    /** The stages in their order. Who was added to the application passes only some. */
+    get pages(): readonly Stage[] {
+      const all = pagesOf(stages);
+      return coApplicant(application) ? all.filter((page) => page.stages?.some(isShared) ?? alsoTheirs.includes(page.id)) : all;
+    },
+    get page(): Stage {
+      return this.pages[this.at]!;
+    },
+    get milestones(): readonly Milestone[] {
+      const { applicants, requirements } = application;
+      const own = coApplicant(application);
+      const count = Math.max(1, applicants.length, 1 + (Number.parseInt(`${requirements?.noOfCoApplicants}`, 10) || 0));
+      const indices = own ? [applicants.indexOf(own)] : Array.from({ length: count }, (_, index) => index);
+      return this.pages.flatMap((page, at) =>
+        (page.stages ?? [page]).flatMap((stage) =>
+          (page.stages && isShared(stage) ? indices : own && page.stages ? [] : [0]).map((index) => ({
+            key: `${stage.id}/${index}`,
+            at,
+            stage,
+            index,
+            heading: headingOf(stage, application, page.stages && applicants[index]),
+          })),
+        ),
+      );
+    },
+    headingOf: ({ stage, about }: OpenStep): string => headingOf(stage, application, about.applicant),
+    stepAt: ({ key }: Milestone): OpenStep | undefined => opened.get(key),
+
+    /** The steps of a page with what the bank holds of them. */
+    async stepsOf(at: number): Promise<readonly OpenStep[]> {
+      const steps = await Promise.all(
+        this.milestones
+          .filter((milestone) => milestone.at === at)
+          .map(async ({ key, stage, index }) => {
+            const rules = rulesOf((await locate(stage.id, "origination")).screen);
+            const applicant = application.applicants[index];
+            if (!rules || !applicant) return [];
+            let step = opened.get(key);
+            if (step?.about.applicantId !== applicant.applicantId) step = openStep(stage, rules, application, applicant);
+            opened.set(key, step!);
+            await step!.load();
+            return [step!];
+          }),
+      );
+      return steps.flat();
+    },
+    /** All steps, for those who read the application as a whole. */
+    async allSteps(): Promise<readonly OpenStep[]> {
+      return (await Promise.all(this.pages.map((_, at) => this.stepsOf(at)))).flat();
+    },
+
+    /** Shows a page, with one of its sections open: the one asked for, else the first that is to be filled in. */
+    async show(at: number, wanted?: OpenStep): Promise<void> {
+      if (this.pages[at]!.id !== "orientation") await prepare();
+      const steps = await this.stepsOf(at);
+      runInAction(() => {
+        this.at = at;
+        this.steps = steps;
+        this.current = wanted ?? steps.find(({ done }) => !done) ?? null;
+        this.plugin = null;
+      });
+    },
+    /** The way on from a stage that is finished. */
+    next(): Promise<void> {
+      return this.editing ? this.proceed() : this.show(this.at + 1);
+    },
+    /** Goes to the first stage that isn't finished. */
+    async proceed(): Promise<void> {
+      await prepare();
+      const steps = await Promise.all(this.pages.map((_, at) => this.stepsOf(at)));
+      const open = steps.findIndex((own, at) => this.pages[at]!.id !== "orientation" && !(own.length && own.every(({ passed }) => passed)));
+      this.editing = false;
+      await this.show(open < 0 ? this.pages.length - 1 : open);
+    },
+    /** Keeps a section and opens the next one that is to be filled in. */
+    async finish(step: OpenStep): Promise<void> {
+      await step.save();
+      if (this.editing || !this.page.stages) return this.next();
+      const rest = this.steps.slice(this.steps.indexOf(step) + 1);
+      this.current = rest.find(({ done }) => !done) ?? null;
+    },
+    /** Opens a step again. Once it is done, the journey returns to where it was. */
+    async edit(step: OpenStep): Promise<void> {
+      const { at } = this.milestones.find(({ key }) => opened.get(key) === step)!;
+      await this.show(at, step);
+      this.editing = true;
+    },
+    showPluginComponent(name: string | null): void {
+      this.plugin = name;
+    },
+    /** The application is with the bank: nothing of it is changed here any more. */
+    async submitted(applicationId?: Identifier): Promise<void> {
+      keepHandedOff();
+      Object.assign(application, { submitted: true, applicationId: applicationId ?? null });
+      this.editing = false;
+      await this.show(this.at + 1);
+    },
+  });
+
+  async function prepare() {
+    if (application.submitted) return;
+    if (!application.submissionId) await begin(application);
+    if (!coApplicant(application)) await matchApplicants(application);
+  }
+
+  return journey;
+}

@@ -1,0 +1,59 @@
+import { Progress } from "@mantine/core";
+import { IconCheck, IconChevronDown } from "@tabler/icons-react";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { device } from "@/framework/base-models/device";
+import { format } from "@/framework/base-models/formatters";
+import { useCall } from "@/framework/elements/api/calls/use-call";
+import { nls as steps } from "@/resources/nls/form-wizard";
+import { nls as generic } from "@/resources/nls/generic";
+import type { Journey, Milestone } from "./journey-model";
+import styles from "./journey-progress.module.css";
+import { nls } from "./product.texts";
+
+/** Where the applicant is and what is still to come: beside the stage or, on a phone, always at the top, with the whole list on demand. */
+export const JourneyProgress = observer(({ journey }: { journey: Journey }) => {
+  const { milestones, at, current } = journey;
+  const [open, setOpen] = useState(false);
+  const [show] = useCall(async ({ at, ...milestone }: Milestone) => {
+    await journey.show(at, journey.stepAt({ at, ...milestone }));
+    setOpen(false);
+  });
+  const isDone = (milestone: Milestone) => journey.stepAt(milestone)?.done ?? milestone.at < at;
+  const here = milestones.findIndex((milestone) => milestone.at === at && (!current || journey.stepAt(milestone) === current));
+  const place = format(steps.place, { at: here + 1, count: milestones.length });
+  const next = milestones.slice(here + 1).find((milestone) => !isDone(milestone));
+  const list = (
+    <ol>
+      {milestones.map((milestone, index) => (
+        <li key={milestone.key} data-done={isDone(milestone) || undefined}>
+          <button
+            type="button"
+            aria-current={index === here ? "step" : undefined}
+            disabled={index !== here && !isDone(milestone) && milestone.at !== at}
+            onClick={() => show(milestone)}
+          >
+            <span className={styles.mark}>{isDone(milestone) ? <IconCheck size={14} aria-label={generic.common.done} /> : index + 1}</span>
+            {milestone.heading}
+          </button>
+        </li>
+      ))}
+    </ol>
+  );
+  return (
+    <nav aria-label={steps.steps} className={styles.progress}>
+      {device.large ? (
+        <p>{place}</p>
+      ) : (
+        <button type="button" className={styles.here} aria-expanded={open} onClick={() => setOpen(!open)}>
+          <span>{place}</span>
+          <strong>{milestones[here]?.heading}</strong>
+          {next && <span>{format(nls.next, { heading: next.heading })}</span>}
+          <IconChevronDown size={20} aria-hidden />
+        </button>
+      )}
+      <Progress value={(100 * milestones.filter(isDone).length) / milestones.length} size="xs" aria-hidden />
+      {(open || device.large) && list}
+    </nav>
+  );
+});

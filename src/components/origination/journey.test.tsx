@@ -1,0 +1,61 @@
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
+import { openStep } from "@/test/open-step";
+
+const savings = { productCode: "PGSAV1", productDescription: "Everyday Savings", productClassName: "CASA", productType: "SAVINGS" };
+const openSection = (name: RegExp) => screen.findByRole("button", { name, expanded: true });
+
+test("a customer's application begins with what the bank knows, and goes on where it stopped after a reload", async () => {
+  await open("product-base", { params: { sessionStorageData: savings } });
+  expect(await screen.findByText("You are applying for Everyday Savings")).toBeVisible();
+  expect(bank.sent("POST submissions")).toEqual([]); // who only looks leaves nothing behind
+  await press("Start your Application");
+
+  expect(await screen.findByRole("textbox", { name: "First Name" })).toHaveValue("Asha");
+  expect(bank.sent("POST submissions")).toEqual([{ productGroupCode: "PGSAV1" }]);
+  await choose("Salutation", "Ms");
+  await choose("Marital Status", "Married");
+  await choose("Country of Citizenship", "India");
+  await press("Continue");
+  await openSection(/Features/);
+
+  cleanup();
+  await open("product-base", { params: { sessionStorageData: JSON.parse(sessionStorage.getItem("sessionStorageData")!) } });
+  await openSection(/Features/);
+  expect(bank.sent("POST submissions")).toHaveLength(1);
+});
+
+test("what hasn't changed isn't sent again", async () => {
+  const { application, step, done } = await openStep("account-holder", { product: "PGSAV1" });
+  const address = `POST submissions/${application.submissionId}/applicants/${step.about.applicantId}/accountConfiguration`;
+  const question = await screen.findByRole("radiogroup", { name: /cheque book/ });
+  await userEvent.click(within(question).getByRole("radio", { name: "Yes" }));
+  await press("Continue");
+  expect(bank.sent(address)).toEqual([]);
+  await choose("Number of Leaves", "50");
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledOnce());
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledTimes(2));
+  expect(bank.sent(address)).toHaveLength(1);
+  expect(within(screen.getByRole("region", { name: "Review" })).getByText("50")).toBeVisible();
+});
+
+test("a second applicant fills in the same steps under the own name", async () => {
+  const { application, step, done } = await openStep("primary-registration", { second: true });
+  expect(await screen.findByRole("textbox", { name: "First Name" })).toHaveValue("");
+  await choose("Salutation", /^Mr$/);
+  await enter("First Name", "Vikas");
+  await enter("Last Name", "Rao");
+  await enter("Date of Birth", "04/03/1990");
+  await choose("Marital Status", "Single");
+  await choose("Country of Citizenship", "India");
+  await enter("Email", "vikas@example.com");
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalled());
+  expect(application.applicants).toMatchObject([{ firstName: "" }, { firstName: "Vikas", lastName: "Rao" }]);
+  expect(bank.sent(`PUT submissions/${application.submissionId}/applicants/${step.about.applicantId}`)).toHaveLength(1);
+});

@@ -1,0 +1,164 @@
+import { Button } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { useEffect } from "react";
+import { format, formatCurrency } from "@/framework/base-models/formatters";
+import { showMessages } from "@/framework/base-models/messages";
+import { NamedComponent, useDashboard } from "@/framework/component";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { StepAccordion } from "@/framework/elements/api/forms/step-accordion";
+import { type ComponentParams, type Screen, screen } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/origination-generic";
+import { type Application, type HandOff, readApplication } from "./application";
+import { nls as form } from "./application-form.texts";
+import { fetchCoApplicantFlow, fetchFlow, headingOf, type Stage } from "./flows";
+import styles from "./journey.module.css";
+import { createJourney, type Journey } from "./journey-model";
+import { JourneyProgress } from "./journey-progress";
+import { nls } from "./product.texts";
+import { LaterButton, StepForm } from "./step-form";
+
+interface Settings {
+  /** Where the flows of the products stand, below "origination". */
+  flows?: string;
+  /** What the bank makes of a flow: another order, or less. */
+  arranged?: (stages: readonly Stage[], application: Application) => readonly Stage[] | Promise<readonly Stage[]>;
+}
+
+interface Params {
+  sessionStorageData?: HandOff;
+}
+
+/** The way from the choice of a product to its application's reference: what `product-base` shows, in the product and in each market. */
+export const journey = (settings: Settings = {}): Screen<Params> =>
+  screen(
+    ({ params: { sessionStorageData = {} } }: ComponentParams<Params>) => {
+      const opening = reading(async () => (await start(sessionStorageData, settings)) ?? null);
+      opening.read();
+      return { opening };
+    },
+    ({ opening }) => <Loaded reading={opening}>{(journey) => (journey ? <Stages journey={journey} /> : <NothingChosen />)}</Loaded>,
+  );
+
+async function start(handOff: HandOff, { flows, arranged }: Settings): Promise<Journey | undefined> {
+  const application = await readApplication(handOff);
+  if (!application) return undefined;
+  const [{ productDetails }, theirs] = await Promise.all([fetchFlow(application, flows), fetchCoApplicantFlow(flows)]);
+  const stages = await available(productDetails.productStages);
+  const journey = createJourney(application, (await arranged?.(stages, application)) ?? stages, theirs);
+  if (application.submitted) await journey.show(journey.pages.length - 1);
+  else await (application.submissionId ? journey.proceed() : journey.show(0));
+  return journey;
+}
+
+/** What the layer in force has of a flow. */
+async function available(stages: readonly Stage[]): Promise<readonly Stage[]> {
+  const { findComponent, layerOf } = await import("@/framework/registry");
+  const there = ({ id }: Stage) => {
+    const entry = findComponent(id, "origination");
+    return !!entry && !!layerOf(entry);
+  };
+  const kept = (list: readonly Stage[]): Stage[] =>
+    list.flatMap((stage) => {
+      if (!stage.stages) return there(stage) ? [stage] : [];
+      const inner = kept(stage.stages);
+      return inner.length ? [{ ...stage, stages: inner }] : [];
+    });
+  return kept(stages);
+}
+
+const NothingChosen = () => {
+  const dashboard = useDashboard();
+  return (
+    <EmptyState title={nls.nothingChosen}>
+      <Button onClick={() => dashboard.loadComponent("bank-products")}>{nls.choose}</Button>
+    </EmptyState>
+  );
+};
+
+const Stages = observer(({ journey }: { journey: Journey }) => {
+  const dashboard = useDashboard();
+  const { application, plugin, page, steps } = journey;
+  const heading = titleOf(application);
+  const terms = termsOf(application);
+  useEffect(() => {
+    dashboard.headerName = heading;
+    dashboard.headerCaption = terms;
+  }, [dashboard, heading, terms]);
+  const stage = steps.length ? page.stages ? <Sections journey={journey} /> : <OneStep journey={journey} /> : null;
+  return (
+    <div className={styles.journey}>
+      {!application.submitted && <JourneyProgress journey={journey} />}
+      <div className={styles.stage}>
+        {(!plugin && stage) || <NamedComponent key={plugin ?? page.id} name={plugin ?? page.id} family="origination" rootModel={journey} />}
+      </div>
+    </div>
+  );
+});
+
+function titleOf({ submitted, offer, productDescription }: Application): string {
+  const offerName = offer?.offerName;
+  if (offerName) return format(submitted ? nls.submisionOfferHeadOfferName : nls.offerHeadOfferName, { offerName });
+  return format(submitted ? nls.submisionOfferHeadProductDescription : nls.offerHeadProductDescription, { productDescription });
+}
+
+function termsOf({ requirements }: Application): string | null {
+  const { requestedAmount, requestedTenure } = requirements ?? {};
+  if (!requestedAmount?.amount) return null;
+  const amount = formatCurrency(requestedAmount.amount, requestedAmount.currency);
+  return requestedTenure ? format(nls.amountTenure, { amount, ...requestedTenure }) : amount;
+}
+
+/** The ways out that every stage has. */
+const waysOut = (journey: Journey) => ({
+  onBack: journey.at > 0 && !journey.editing ? () => journey.show(journey.at - 1) : undefined,
+  onCancel: () => journey.showPluginComponent("cancel-application"),
+  onLater: () => journey.showPluginComponent("user-creation"),
+});
+
+const OneStep = observer(({ journey }: { journey: Journey }) => {
+  const { page, application, steps } = journey;
+  const step = steps[0]!;
+  return (
+    <StepForm
+      key={page.id}
+      heading={headingOf(page, application)}
+      step={step}
+      onSubmit={() => journey.finish(step)}
+      {...waysOut(journey)}
+    />
+  );
+});
+
+const Sections = observer(({ journey }: { journey: Journey }) => {
+  const { steps, current } = journey;
+  const { onLater, ...ways } = waysOut(journey);
+  const idOf = (step: (typeof steps)[number] | null) => (step ? `${steps.indexOf(step)}` : "");
+  const idsOf = (wanted: typeof steps) => wanted.map(idOf);
+  const missing = steps.filter(({ passed }) => !passed);
+  const goOn = async () => {
+    if (!missing.length) return journey.next();
+    journey.current = missing[0]!;
+    showMessages(null, [missing.some(({ lacking }) => lacking) ? form.continueInvalidAlert : form.continueInvalid]);
+  };
+  return (
+    <>
+      <StepAccordion
+        current={idOf(current)}
+        done={idsOf(steps.filter(({ passed }) => passed))}
+        lacking={idsOf(steps.filter(({ lacking }) => lacking))}
+        onChoose={(id) => {
+          journey.current = steps[Number(id || -1)] ?? null;
+        }}
+        steps={steps.map((step) => ({
+          id: idOf(step),
+          label: journey.headingOf(step),
+          content: () => <StepForm step={step} onSubmit={() => journey.finish(step)} onLater={onLater} {...ways} />,
+        }))}
+      />
+      {!current && <FormPage submit={generic.common.continue} onSubmit={goOn} more={<LaterButton onClick={onLater} />} {...ways} />}
+    </>
+  );
+});

@@ -1,0 +1,12 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("product", {
+  offerHeadOfferName: "You are applying for {offerName}",
+  offerHeadProductDescription: "You are applying for {productDescription}",
+  submisionOfferHeadOfferName: "You have applied for {offerName}",
+  submisionOfferHeadProductDescription: "You have applied for {productDescription}",
+  amountTenure: "{amount} for tenure {years} year(s) {months} month(s)",
+  next: "Next: {heading}",
+  nothingChosen: "Please choose what you would like to apply for.",
+  choose: "Choose a product",
+});

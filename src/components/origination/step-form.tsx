@@ -1,0 +1,38 @@
+import { Button } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { useCall } from "@/framework/elements/api/calls/use-call";
+import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
+import type { FormButtonsProps } from "@/framework/elements/api/forms/form-buttons";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { nls } from "@/resources/nls/origination-generic";
+import { type OpenStep, StepFields } from "./step";
+
+interface Props extends Pick<FormButtonsProps, "submit" | "onBack" | "onCancel"> {
+  step: OpenStep;
+  heading?: string;
+  /** Keeps the step, by its `save`, and leads on. */
+  onSubmit: () => unknown;
+  /** The way out that leaves the application to be gone on with. What is right of the step is kept first. */
+  onLater?: () => void;
+}
+
+/** One step as a form, wherever it is shown: as a stage, as a section of one, or after the application was submitted. */
+export const StepForm = observer(({ step, onLater, submit = nls.common.continue, ...props }: Props) => {
+  const [tracker] = useState(() => new ValidationTracker());
+  const [later, busy] = useCall(async () => {
+    if (await tracker.check()) await step.save();
+    onLater!();
+  });
+  return (
+    <FormPage {...props} submit={submit} tracker={tracker} more={onLater && <LaterButton busy={busy} onClick={later} />}>
+      <StepFields step={step} />
+    </FormPage>
+  );
+});
+
+export const LaterButton = ({ busy, onClick }: { busy?: boolean; onClick: () => void }) => (
+  <Button variant="default" size="md" loading={busy} onClick={onClick}>
+    {nls.common.saveLater}
+  </Button>
+);

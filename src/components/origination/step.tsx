@@ -1,0 +1,152 @@
+import { observable, toJS } from "mobx";
+import { observer } from "mobx-react-lite";
+import { type ReactNode, useEffect } from "react";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { type Reading, reading } from "@/framework/elements/api/calls/reading";
+import { RowSections, type SectionedRows } from "@/framework/elements/api/display/row-sections";
+import type { Readings } from "@/framework/elements/api/forms/flow";
+import { type Screen, screenOf, viewModel } from "@/framework/screen";
+import type { Applicant, Application } from "./application";
+import type { Stage } from "./flows";
+
+/** Whose data a step holds, and in which application. It also fills the places of the addresses: `fetch({ url: "submissions/{submissionId}/…" }, about)`. */
+export interface About<Settings = object> {
+  submissionId: string;
+  applicantId: string;
+  application: Application;
+  /** For a stage that concerns all of them, the first. */
+  applicant: Applicant;
+  settings: Settings;
+}
+
+/** What a step of an application is made of. The markets take the product's and change what differs. */
+export interface StepRules<Entered extends object, Settings extends object = object, Lists extends object = object> {
+  /** Details in which markets differ, for all that follows to read. */
+  settings?: Settings;
+  /** Lists that the bank keeps, to choose from and to say in the review what a code means: `{ types: () => enumeration("…") }`. */
+  lists?: { [Name in keyof Lists]: (about: About<Settings>) => Promise<Lists[Name]> };
+  /** What the fields begin with where the bank holds nothing yet. It is observable in all depth. */
+  start: (about: About<Settings>) => Entered;
+  /** What the bank holds of it; nothing where the step is still to be done. */
+  read?: (about: About<Settings>) => Promise<Partial<Entered> | undefined>;
+  /** Whether what the bank holds is all that the application needs. If not, the step is marked, and asked for. */
+  complete?: (entered: Entered, about: About<Settings>) => boolean;
+  /** It may be left out: nothing there isn't something missing. */
+  optional?: boolean;
+  /** The bank's own data of its customers: they only read it. */
+  known?: boolean | ((entered: Entered, about: About<Settings>) => boolean);
+  /** The form's sections, with fields for the members of what is entered. */
+  fields: (entered: Entered, about: About<Settings>, lists: Readings<Lists>) => ReactNode;
+  /** Sends it. Not called where nothing has changed since the bank has it. */
+  save?: (entered: Entered, about: About<Settings>) => Promise<unknown>;
+  /** What the review says of it. */
+  rows: (entered: Entered, lists: Lists, about: About<Settings>) => SectionedRows;
+}
+
+export type Step<Entered extends object, Settings extends object, Lists extends object> = Screen<object, OpenStep> & {
+  rules: StepRules<Entered, Settings, Lists>;
+};
+
+/** A step of an application: the default export of `<step>.screen.tsx`. Its host checks it, saves it and leads on. */
+export const step = <Entered extends object, Settings extends object = object, Lists extends object = object>(
+  rules: StepRules<Entered, Settings, Lists>,
+): Step<Entered, Settings, Lists> => ({
+  ...screenOf<OpenStep>((opened) => <StepFields step={opened} />),
+  rules,
+});
+
+// biome-ignore lint/suspicious/noExplicitAny: what a step holds, only its own rules know
+type AnyRules = StepRules<any, any, any>;
+
+export const rulesOf = (screen: Screen): AnyRules | undefined => (screen as Partial<Step<object, object, object>>).rules;
+
+/** A step that somebody is in, or has been in. It keeps what was entered while the application is open. */
+export type OpenStep = ReturnType<typeof openStep>;
+
+export function openStep(stage: Stage, rules: AnyRules, application: Application, applicant: Applicant) {
+  const { submissionId } = application;
+  const about: About = { submissionId, applicantId: applicant.applicantId, application, applicant, settings: rules.settings ?? {} };
+  const lists = Object.fromEntries(Object.entries(rules.lists ?? {}).map(([name, call]) => [name, reading(() => call(about))])) as Record<
+    string,
+    Reading<unknown>
+  >;
+  /** As the bank has it. */
+  let sent = "";
+  const opened = viewModel({
+    stage,
+    about,
+    rules,
+    lists,
+    done: false,
+    /** The bank holds something, but not enough. */
+    lacking: false,
+    entered: reading(async (): Promise<object> => {
+      const held = await rules.read?.(about);
+      const entered = observable({ ...rules.start(about), ...held });
+      sent = wordingOf(entered);
+      opened.done = !!held && (rules.complete?.(entered, about) ?? true);
+      opened.lacking = !!held && !opened.done;
+      return entered;
+    }),
+    /** Reads what the bank holds, at most once. */
+    async load(): Promise<void> {
+      if (!this.entered.value) await this.entered.read();
+    },
+    readLists(): void {
+      for (const list of Object.values(lists)) if (!list.value && !list.busy) list.read();
+    },
+    /** A customer's own data can't be changed here. */
+    get readOnly(): boolean {
+      const { known } = rules;
+      const entered = this.entered.value;
+      return this.done && !applicant.newApplicant && !!(typeof known === "function" ? entered && known(entered, about) : known);
+    },
+    /** Whether the application can go on without it. */
+    get passed(): boolean {
+      return this.done || (!!rules.optional && !this.lacking);
+    },
+    async save(): Promise<void> {
+      const entered = this.entered.value!;
+      if (!this.readOnly && !(this.done && wordingOf(entered) === sent)) await rules.save?.(entered, about);
+      sent = wordingOf(entered);
+      this.done = true;
+      this.lacking = false;
+    },
+  });
+  return opened;
+}
+
+/** What was entered as one text, to tell whether it has changed. A file counts by its name, size and time. */
+const wordingOf = (entered: object): string =>
+  JSON.stringify(toJS(entered), (_, value) => (value instanceof File ? `${value.name} ${value.size} ${value.lastModified}` : value));
+
+/** The fields of a step or, where a customer only reads it, what the bank knows. */
+export const StepFields = observer(({ step }: { step: OpenStep }) => {
+  useEffect(() => step.readLists(), [step]);
+  return (
+    <Loaded reading={step.entered} needed>
+      {(entered) => (step.readOnly ? <StepRows step={step} /> : <Fields step={step} entered={entered} />)}
+    </Loaded>
+  );
+});
+
+const Fields = observer(({ step, entered }: { step: OpenStep; entered: object }) => (
+  <>{step.rules.fields(entered, step.about, step.lists)}</>
+));
+
+/** What the review says of a step, once the words for its codes are there. */
+export const StepRows = observer(({ step }: { step: OpenStep }) => {
+  const { entered, about, rules } = step;
+  useEffect(() => step.readLists(), [step]);
+  const lists = Object.entries(step.lists);
+  const words = {
+    value: lists.every(([, { value }]) => value) ? Object.fromEntries(lists.map(([name, { value }]) => [name, value])) : undefined,
+    failed: lists.some(([, { failed }]) => failed),
+    retry: () => lists.forEach(([, list]) => void (list.failed && list.retry())),
+  };
+  return (
+    <Loaded reading={entered}>
+      {(entered) => <Loaded reading={words}>{(lists) => <RowSections rows={rules.rows(entered, lists, about)} />}</Loaded>}
+    </Loaded>
+  );
+});
