@@ -1,3 +1,4 @@
+import { sumOf } from "@/framework/base-models/money";
 import { mayRun } from "../data/account-access";
 import { type Account, accountOf, accountsOf, type DemandDeposit } from "../data/accounts";
 import { creditCards, debitCards } from "../data/cards";
@@ -27,8 +28,8 @@ const listed = <Type extends Account["type"]>(user: User, query: URLSearchParams
 });
 
 /** In rupees, whatever the accounts' currencies. */
-const sumOf = (amounts: Amount[]): Amount => ({
-  amount: Math.round(amounts.reduce((sum, { amount, currency }) => sum + amount * rateOf(currency).buyRate, 0) * 100) / 100,
+const worthOf = (amounts: Amount[]): Amount => ({
+  amount: sumOf(amounts.map(({ amount, currency }) => amount * rateOf(currency).buyRate)),
   currency: "INR",
 });
 
@@ -38,7 +39,7 @@ function summaryOf(accounts: DemandDeposit[]) {
   const items = [...new Set(active.map(({ ddaAccountType }) => ddaAccountType))].map((accountType) => {
     const own = active.filter((account) => account.ddaAccountType === accountType);
     const total = (islamic: boolean) =>
-      sumOf(own.filter(({ module }) => (module === "ISL") === islamic).map(({ availableBalance }) => availableBalance));
+      worthOf(own.filter(({ module }) => (module === "ISL") === islamic).map(({ availableBalance }) => availableBalance));
     return { accountType, count: own.length, totalActiveAvailableBalance: total(false), totalISLActiveAvailableBalance: total(true) };
   });
   return items.length ? { items } : {};

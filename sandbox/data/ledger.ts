@@ -1,3 +1,4 @@
+import { rounded } from "@/framework/base-models/money";
 import { digits } from "../server/digits";
 import { refuse } from "../server/refusal";
 import type { Amount } from "../server/shape";
@@ -20,8 +21,6 @@ export interface Entry {
 
 /** Every line of every account, in the order of booking. */
 export const ledger = stored((): Entry[] => []);
-
-const rounded = (amount: number) => Math.round(amount * 100) / 100;
 
 /** Books an amount, negative for a debit, and with it changes the account's balances. */
 export function book(account: Account, amount: number, description: string, date = new Date().toISOString()): Entry {

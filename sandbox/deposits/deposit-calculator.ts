@@ -1,7 +1,8 @@
+import { sumOf } from "@/framework/base-models/money";
 import { one } from "../server/records";
 import { by, get, post } from "../server/resource";
 import { oneOf } from "../server/shape";
-import { interestOn, later, today, total } from "./data/deposit-interest";
+import { interestOn, later, today } from "./data/deposit-interest";
 import { checkTerms, depositProducts, productShown, rateFor } from "./data/deposit-products";
 import { money } from "./data/deposits";
 
@@ -27,7 +28,7 @@ export default by("anyone", [
       checkTerms(product, money(amount), maturityDate);
       const interestRate = rateFor(product, today(), maturityDate);
       const interest = interestOn({ amount, since: today() }, interestRate, maturityDate, product.compounding);
-      return { interestRate, maturityDate, interestAmount: money(interest), maturityAmount: money(total([amount, interest])) };
+      return { interestRate, maturityDate, interestAmount: money(interest), maturityAmount: money(sumOf([amount, interest])) };
     },
   ),
 ]);

@@ -1,3 +1,4 @@
+import { sumOf } from "@/framework/base-models/money";
 import { accountOf, accounts, accountsOf, type Deposit, type Loan, loan } from "../data/accounts";
 import { book, newNumber, openAccount, pay } from "../data/ledger";
 import type { User } from "../data/users";
@@ -6,7 +7,7 @@ import { enumeration, properties } from "../server/lookup";
 import { refuse } from "../server/refusal";
 import { alsoBelow, get, post, task } from "../server/resource";
 import type { Shaped } from "../server/shape";
-import { interestOn, today, total } from "./data/deposit-interest";
+import { interestOn, today } from "./data/deposit-interest";
 import { money, runningDeposit, yieldOf } from "./data/deposits";
 
 const product = { productId: "LD01", name: "Loan on Deposit", description: "Loan on Deposit" };
@@ -58,7 +59,7 @@ function secured({ user, body }: { user: User; body: Shaped<typeof request> }): 
   const deposit = runningDeposit(user, body.tdAccount);
   if (deposit.holdAmount.amount) refuse("PERN_LD_0001", "This deposit secures a loan already.");
   if (deposit.holdingPattern === "JOINT") refuse("PERN_LD_0002", "There is no loan on a joint deposit.");
-  const most = total([(deposit.currentPrincipalAmount.amount * lendable) / 100]);
+  const most = sumOf([(deposit.currentPrincipalAmount.amount * lendable) / 100]);
   if (Number(body.loanAmount.amount) <= 0 || Number(body.loanAmount.amount) > most)
     refuse("PERN_LD_0003", `At most ${most} is lent on this deposit.`);
   return deposit;
@@ -74,7 +75,7 @@ function runningLoan(user: User, number: string): Loan {
 /** What was lent and what it has cost up to today. */
 function owed({ principalAmount, openingDate, interestRate }: Loan): number {
   const { amount } = principalAmount;
-  return total([amount, interestOn({ amount, since: openingDate }, interestRate, today(), false)]);
+  return sumOf([amount, interestOn({ amount, since: openingDate }, interestRate, today(), false)]);
 }
 
 const depositOf = ({ securedBy }: Loan) => accounts.find(({ id }) => id.value === securedBy) as Deposit;
@@ -115,7 +116,7 @@ export default [
     post("cz/v1/loandeposit", request, (call) => {
       const { user, body } = call;
       const deposit = secured(call);
-      const amount = total([Number(body.loanAmount.amount)]);
+      const amount = sumOf([Number(body.loanAmount.amount)]);
       const credited = accountOf(user, body.casaAccount, "CSA");
       const months = termsOf(deposit).tenureinMonths;
       const account = loan(
@@ -163,7 +164,7 @@ export default [
       const account = runningLoan(user, body.ldAccount);
       const amount = owed(account);
       pay(accountOf(user, body.casaAccount, "CSA"), money(amount, account.currencyCode), `${product.name} ${account.id.displayValue}`);
-      if (amount > account.principalAmount.amount) book(account, total([account.principalAmount.amount, -amount]), "Interest");
+      if (amount > account.principalAmount.amount) book(account, sumOf([account.principalAmount.amount, -amount]), "Interest");
       book(account, amount, "Repayment");
       account.status = "CLOSED";
       hold(depositOf(account), 0);

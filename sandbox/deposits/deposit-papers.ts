@@ -1,3 +1,4 @@
+import { sumOf } from "@/framework/base-models/money";
 import { accountOf, accountsOf, type Deposit } from "../data/accounts";
 import { branches } from "../data/branches";
 import { entities } from "../data/entities";
@@ -7,7 +8,7 @@ import { one } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get } from "../server/resource";
 import { inRupees } from "./data/deposit-details";
-import { interestOnAll, today, total } from "./data/deposit-interest";
+import { interestOnAll, today } from "./data/deposit-interest";
 import { money, partsOf, productOf } from "./data/deposits";
 import { nominees } from "./data/nominees";
 
@@ -17,7 +18,7 @@ const running = (user: User) => accountsOf(user, "TRD").filter(({ status }) => s
 function earned(deposit: Deposit, from: string, to: string): number {
   const until = (day: string) =>
     interestOnAll(partsOf(deposit), deposit.interestRate, [day, deposit.maturityDate].sort()[0]!, productOf(deposit).compounding);
-  return total([until(to), -until(from)]);
+  return sumOf([until(to), -until(from)]);
 }
 
 /** In April a financial year begins. */
@@ -34,7 +35,7 @@ const taxRate = 10;
 const summed = (type: string, deposits: Deposit[]) => ({
   type,
   count: deposits.length,
-  totalAmount: money(total(deposits.map(inRupees))),
+  totalAmount: money(sumOf(deposits.map(inRupees))),
 });
 
 export default [
@@ -42,9 +43,9 @@ export default [
     const [from, to] = financialYear();
     const incomes = running(user).map((deposit) => ({
       deposit,
-      income: total([earned(deposit, from, to) * rateOf(deposit.currencyCode).buyRate]),
+      income: sumOf([earned(deposit, from, to) * rateOf(deposit.currencyCode).buyRate]),
     }));
-    const taxed = total(incomes.map(({ income }) => income)) > exempt;
+    const taxed = sumOf(incomes.map(({ income }) => income)) > exempt;
     return {
       bankName: entities[0]!.businessUnitName,
       custFullName: user.party.personalDetails.fullName,

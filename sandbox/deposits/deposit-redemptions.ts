@@ -1,10 +1,11 @@
+import { sumOf } from "@/framework/base-models/money";
 import { accountOf, type Deposit } from "../data/accounts";
 import type { User } from "../data/users";
 import { digits } from "../server/digits";
 import { refuse } from "../server/refusal";
 import { get, post, put, task } from "../server/resource";
 import type { Shaped } from "../server/shape";
-import { today, total } from "./data/deposit-interest";
+import { today } from "./data/deposit-interest";
 import { account, amount, payoutOf, payouts } from "./data/deposit-shapes";
 import { checkRedeemable, maturityOf, money, partsWithout, productOf, runningDeposit, takeOut, yieldOf } from "./data/deposits";
 
@@ -30,11 +31,11 @@ type Redemption = { user: User; accountId: string; body: Shaped<typeof redemptio
 /** The least that must stay in a deposit of which a part is taken out. */
 const least = (one: Deposit) => productOf(one).amountParameters.find(({ currency }) => currency === one.currencyCode)!.minAmount.amount;
 
-const mostOf = (one: Deposit) => Math.max(0, total([one.currentPrincipalAmount.amount, -one.holdAmount.amount, -least(one)]));
+const mostOf = (one: Deposit) => Math.max(0, sumOf([one.currentPrincipalAmount.amount, -one.holdAmount.amount, -least(one)]));
 
 function partOf(one: Deposit, amount: number): number {
   if (amount <= 0 || amount > mostOf(one)) refuse("PERN_TD_0005", `At most ${mostOf(one)} can be taken out of this deposit.`);
-  return total([amount]);
+  return sumOf([amount]);
 }
 
 /** What a redemption comes to. */

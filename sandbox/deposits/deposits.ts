@@ -1,3 +1,4 @@
+import { sumOf } from "@/framework/base-models/money";
 import { mayRun } from "../data/account-access";
 import { accountOf, accountsOf } from "../data/accounts";
 import { pay } from "../data/ledger";
@@ -8,7 +9,7 @@ import { alsoBelow, get, post, put, task } from "../server/resource";
 import type { Shaped } from "../server/shape";
 import { detailsOf, listed, recurringFigures } from "./data/deposit-details";
 import { checkInstructions, instructions, setInstructions } from "./data/deposit-instructions";
-import { today, total } from "./data/deposit-interest";
+import { today } from "./data/deposit-interest";
 import { account, amount } from "./data/deposit-shapes";
 import { closures, maturityOf, money, partsOf, payIn, runningDeposit } from "./data/deposits";
 
@@ -21,7 +22,7 @@ function toppedUp({ user, accountId, body }: { user: User; accountId: string; bo
   const { topUpUnit, maximumTopUp } = detailsOf(one);
   const added = Number(body.amount.amount);
   if (body.amount.currency !== one.currencyCode) refuse("PERN_TD_0040", `This deposit is kept in ${one.currencyCode}.`);
-  if (added <= 0 || total([added]) % topUpUnit.amount) refuse("PERN_TD_0041", `Top Up should be in multiples of ${topUpUnit.amount}.`);
+  if (added <= 0 || sumOf([added]) % topUpUnit.amount) refuse("PERN_TD_0041", `Top Up should be in multiples of ${topUpUnit.amount}.`);
   if (added > maximumTopUp.amount) refuse("PERN_TD_0042", `Maximum Top Up should be ${maximumTopUp.amount}.`);
   const source = accountOf(user, body.sourceAccountId.value, "CSA");
   if (added > source.availableBalance.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");

@@ -1,10 +1,11 @@
+import { sumOf } from "@/framework/base-models/money";
 import { accountOf } from "../data/accounts";
 import { pay } from "../data/ledger";
 import type { User } from "../data/users";
 import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, post, type Shows, task } from "../server/resource";
-import { interestOnAll, later, today, total } from "./data/deposit-interest";
+import { interestOnAll, later, today } from "./data/deposit-interest";
 import { depositProducts, rateFor } from "./data/deposit-products";
 import { money, partsOf, payIn, runningDeposit } from "./data/deposits";
 
@@ -15,7 +16,7 @@ function savedUp(productId: string, instalment: number, months: number) {
   const interestRate = rateFor(product, today(), maturityDate);
   const parts = Array.from({ length: months }, (_, month) => ({ amount: instalment, since: later(today(), { months: month }) }));
   const interest = interestOnAll(parts, interestRate, maturityDate, product.compounding);
-  return { product, interestRate, maturityDate, maturityAmount: total([instalment * months, interest]) };
+  return { product, interestRate, maturityDate, maturityAmount: sumOf([instalment * months, interest]) };
 }
 
 /** More than so many instalments' worth isn't taken in a month. */
@@ -30,12 +31,12 @@ interface Payment {
 function payRecurring({ user, body }: Payment, topUp: boolean): void {
   const deposit = runningDeposit(user, body.rdAccount);
   const instalment = deposit.installmentDetails?.installmentAmount.amount ?? refuse("PERN_RD_0001", "This isn't a recurring deposit.");
-  const amount = total([Number(body.topupAmt.amount)]);
+  const amount = sumOf([Number(body.topupAmt.amount)]);
   if (!topUp && amount !== instalment) refuse("PERN_RD_0002", "Payment amount is not equal to Installment Amount.");
   if (amount <= 0 || Math.round(amount * 100) % Math.round(instalment * 100))
     refuse("PERN_RD_0003", "Payment amount should be multiple of the Installment Amount.");
   const paid = partsOf(deposit).filter(({ since }) => since.slice(0, 7) === today().slice(0, 7));
-  if (topUp && total([...paid.map((part) => part.amount), amount]) > mostInstalments * instalment)
+  if (topUp && sumOf([...paid.map((part) => part.amount), amount]) > mostInstalments * instalment)
     refuse("PERN_RD_0004", `At most ${mostInstalments} times the Installment Amount is taken in a month.`);
   pay(accountOf(user, body.casaAccount, "CSA"), body.topupAmt, `${deposit.productDTO.name} ${deposit.id.displayValue}`);
   payIn(deposit, amount, topUp ? "Top up" : "Instalment", topUp);

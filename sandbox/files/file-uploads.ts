@@ -1,3 +1,4 @@
+import { sumOf } from "@/framework/base-models/money";
 import { accountsOf } from "../data/accounts";
 import { day } from "../data/dates";
 import { parties } from "../data/parties";
@@ -66,7 +67,7 @@ function shownFile(file: UploadedFile) {
   };
 }
 
-const totalOf = (records: FileRecord[]) => records.reduce((sum, { amount }) => sum + Math.round((amount?.amount ?? 0) * 100), 0) / 100;
+const totalOf = (records: FileRecord[]) => sumOf(records.map(({ amount }) => amount?.amount));
 
 const shownRecord = (file: UploadedFile, record: FileRecord) => ({
   ...record.fields,

@@ -1,3 +1,4 @@
+import { sumOf } from "@/framework/base-models/money";
 import { accountOf, accounts } from "../data/accounts";
 import { day } from "../data/dates";
 import { parties } from "../data/parties";
@@ -79,8 +80,8 @@ export default by(
           "remarks?": "text",
         },
         ({ user, body: { title, amount, friends, remarks } }) => {
-          const shared = friends.reduce((sum, friend) => sum + Math.round(friend.amount.amount * 100), 0);
-          if (shared !== Math.round(amount.amount * 100)) refuse("PERN_FND_0002", "The shares don't add up to the amount.");
+          const shared = sumOf(friends.map((friend) => friend.amount.amount));
+          if (shared !== amount.amount) refuse("PERN_FND_0002", "The shares don't add up to the amount.");
           for (const { contact, amount } of friends)
             requests.push({
               ...sample("asha", "ravi", title, 0),

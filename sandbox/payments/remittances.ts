@@ -1,3 +1,4 @@
+import { rounded } from "@/framework/base-models/money";
 import { accountsOf } from "../data/accounts";
 import { branches } from "../data/branches";
 import { ledger } from "../data/ledger";
@@ -26,8 +27,6 @@ const senders: Record<string, { name: string; address: string; bank: string; cur
     purpose: "Export of goods",
   },
 };
-
-const rounded = (amount: number) => Math.round(amount * 100) / 100;
 
 const accountDetails = (user: User, number: string) => {
   const account = one(accountsOf(user, "CSA"), number);

@@ -1,3 +1,4 @@
+import { rounded } from "@/framework/base-models/money";
 import "./data/payment-samples";
 import { accountOf, accounts } from "../data/accounts";
 import { costOf, rupees } from "../data/forex";
@@ -76,8 +77,6 @@ function payeeFor(user: User, { payeeId, beneficiary }: Sent, way: Order["transa
   const bankDetails = bankCode ? { code: bankCode, name: bankName, city: "", country: "" } : undefined;
   return { payeeName: name, nickName: name, accountName: name, bankDetails, ...fields };
 }
-
-const rounded = (amount: number) => Math.round(amount * 100) / 100;
 
 /** What the bank asks for a payment abroad. Who receives it may bear it instead. */
 const foreignCharges = { OUR: 1_500, SHA: 750, BEN: 0 };

@@ -1,3 +1,4 @@
+import { sumOf } from "@/framework/base-models/money";
 import { accountOf } from "../data/accounts";
 import type { User } from "../data/users";
 import { digits } from "../server/digits";
@@ -216,10 +217,10 @@ export default by(
         { ...money, userAmount: "amount", contributors: listOf({ name: "text", vpaId: "text", amount: "amount" }) },
         ({ user, body: { creditVpaId, amount, userAmount, contributors, ...request } }) => {
           checkService(user);
-          const paise = [userAmount, ...contributors.map((one) => one.amount)].reduce((sum, one) => sum + Math.round(one.amount * 100), 0);
+          const shared = sumOf([userAmount, ...contributors.map((one) => one.amount)].map((one) => one.amount));
           if (!contributors.length || contributors.length > mostContributors)
             refuse("PERN_UPI_0009", "A bill is split among one to five others.");
-          if (paise !== Math.round(amount.amount * 100)) refuse("PERN_UPI_0010", "The shares don't add up to the bill.");
+          if (shared !== amount.amount) refuse("PERN_UPI_0010", "The shares don't add up to the bill.");
           const splitId = digits(10);
           const receiver = ownVpa(user, creditVpaId);
           const asked = contributors.map((one) => ask(receiver, payer(one.vpaId), { ...request, amount: one.amount, splitId }));

@@ -1,3 +1,4 @@
+import { rounded } from "@/framework/base-models/money";
 import { cashRateOf, priceOf, rateOf, rates } from "../data/forex";
 import { interestOn, later, today } from "../deposits/data/deposit-interest";
 import { by, get, post } from "../server/resource";
@@ -13,7 +14,6 @@ const terms = { tenure: { "year?": "number", "month?": "number", "day?": "number
 type Terms = { tenure: { year?: number; month?: number }; interestRate: number };
 
 const monthsOf = ({ tenure: { year, month } }: Terms) => (year ?? 0) * 12 + (month ?? 0);
-const rounded = (amount: number) => Math.round(amount * 100) / 100;
 
 /** The instalment that pays off one unit of money. */
 function instalment(request: Terms): number {

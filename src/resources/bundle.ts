@@ -1,4 +1,5 @@
 import { bank } from "@/resources/bank";
+import { rightToLeft } from "@/resources/right-to-left";
 
 /** Texts by key, in groups of any depth. */
 export type Texts = { readonly [key: string]: string | Texts };
@@ -26,9 +27,6 @@ export function locale(): string {
   const wanted = sessionStorage.getItem(chosen) ?? (document.documentElement.lang || "en");
   return speaks(wanted) ? wanted : "en";
 }
-
-/** Languages that are written from right to left. */
-export const rightToLeft = ["ar", "he", "ku", "fa", "ur", "dv", "ha", "ps", "yi"];
 
 const root = document.documentElement;
 root.lang = locale();

@@ -1,3 +1,4 @@
+import { rounded } from "@/framework/base-models/money";
 import type { Identifier } from "@/framework/dashboard-context";
 import { payByCard } from "../../cards/data/card-ledger";
 import { accounts } from "../../data/accounts";
@@ -39,8 +40,6 @@ export interface BillPayment {
 }
 
 export const billPayments = stored((): BillPayment[] => []);
-
-const rounded = (amount: number) => Math.round(amount * 100) / 100;
 
 /** What a bill in another currency costs in rupees. */
 export const inRupees = ({ amount, currency }: Amount): Amount => ({

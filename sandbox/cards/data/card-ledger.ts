@@ -1,3 +1,4 @@
+import { rounded } from "@/framework/base-models/money";
 import { type CreditCard, creditCards } from "../../data/cards";
 import { digits } from "../../server/digits";
 import { refuse } from "../../server/refusal";
@@ -18,7 +19,6 @@ export interface CardEntry {
 /** Every line of every credit card, in the order of booking. */
 export const cardLedger = stored((): CardEntry[] => []);
 
-const rounded = (amount: number) => Math.round(amount * 100) / 100;
 const signed = ({ transactionType, amount }: CardEntry) => (transactionType === "D" ? amount.amount : -amount.amount);
 const sum = (entries: CardEntry[]) => rounded(entries.reduce((total, entry) => total + signed(entry), 0));
 

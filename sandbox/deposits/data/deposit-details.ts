@@ -1,6 +1,7 @@
+import { sumOf } from "@/framework/base-models/money";
 import type { Deposit } from "../../data/accounts";
 import { rateOf } from "../../data/forex";
-import { interestOnAll, today, total } from "./deposit-interest";
+import { interestOnAll, today } from "./deposit-interest";
 import { money, partsOf, productOf, reckon, yieldOf } from "./deposits";
 import { nominees } from "./nominees";
 
@@ -27,7 +28,7 @@ export function detailsOf(one: Deposit) {
   const nominee = nominees.get(one.id.value);
   const { amountParameters } = productOf(one);
   const closed = one.status === "CLOSED";
-  const room = total([
+  const room = sumOf([
     amountParameters.find(({ currency }) => currency === one.currencyCode)!.maxAmount.amount,
     -one.currentBalance.amount,
   ]);
@@ -61,7 +62,7 @@ export function recurringFigures(one: Deposit) {
   return pairs({
     redeemamt: one.status === "CLOSED" ? 0 : yieldOf(one).payout,
     total_no_installments: one.tenure.years * 12 + one.tenure.months,
-    amt_paid: total(topUps.map((part) => part.amount)),
+    amt_paid: sumOf(topUps.map((part) => part.amount)),
     installemnt_count: topUps.length,
   });
 }

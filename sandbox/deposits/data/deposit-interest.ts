@@ -1,3 +1,4 @@
+import { sumOf } from "@/framework/base-models/money";
 /** A length of time; parts that are left out are none. */
 export interface Tenure {
   years?: number | string | null;
@@ -64,7 +65,6 @@ export function interestOn({ amount, since }: Part, rate: number, until: string,
 
 /** The same for a deposit that was paid in at several times. */
 export const interestOnAll = (parts: readonly Part[], rate: number, until: string, compounding = true): number =>
-  total(parts.filter(({ since }) => since.slice(0, 10) < until.slice(0, 10)).map((part) => interestOn(part, rate, until, compounding)));
+  sumOf(parts.filter(({ since }) => since.slice(0, 10) < until.slice(0, 10)).map((part) => interestOn(part, rate, until, compounding)));
 
 /** A sum of amounts, to the paisa. */
-export const total = (amounts: readonly number[]): number => amounts.reduce((sum, amount) => sum + Math.round(amount * 100), 0) / 100;

@@ -1,17 +1,18 @@
+import { sumOf } from "@/framework/base-models/money";
 import { type Account, accountOf, accounts, type Deposit, type PayoutInstruction } from "../../data/accounts";
 import { months } from "../../data/dates";
 import { one } from "../../server/records";
 import { refuse } from "../../server/refusal";
 import type { Amount } from "../../server/shape";
 import { seed, stored } from "../../server/state";
-import { interestOn, interestOnAll, later, monthsBetween, type Part, today, total } from "./deposit-interest";
+import { interestOn, interestOnAll, later, monthsBetween, type Part, today } from "./deposit-interest";
 import { type DepositProduct, depositProducts, rateFor } from "./deposit-products";
 import "./deposit-samples";
 import { rateOf } from "../../data/forex";
 import { book, ledger } from "../../data/ledger";
 import type { User } from "../../data/users";
 
-export const money = (amount: number, currency = "INR"): Amount => ({ amount: total([amount]), currency });
+export const money = (amount: number, currency = "INR"): Amount => ({ amount: sumOf([amount]), currency });
 
 export const productOf = ({ productDTO }: Deposit): DepositProduct => one(depositProducts, productDTO.productId, "productId");
 
@@ -42,7 +43,7 @@ export function maturityOf(deposit: Deposit, paid: readonly PaidIn[] = partsOf(d
   const amount = installmentDetails?.installmentAmount.amount ?? 0;
   const all = [...paid, ...toCome.map((day) => ({ amount, since: [day, today()].sort()[1]! }))];
   const interest = interestOnAll(all, interestRate, maturityDate, productOf(deposit).compounding);
-  return money(total([...all.map((part) => part.amount), interest]), currencyCode);
+  return money(sumOf([...all.map((part) => part.amount), interest]), currencyCode);
 }
 
 /** Brings a deposit's figures up to what is in it. */
@@ -63,14 +64,14 @@ function divided(deposit: Deposit, amount: number): { taken: PaidIn[]; left: Pai
   let before = 0;
   const shares = partsOf(deposit).map((part) => {
     paid += part.amount;
-    const until = total([(paid * amount) / principal]);
-    const share = total([until, -before]);
+    const until = sumOf([(paid * amount) / principal]);
+    const share = sumOf([until, -before]);
     before = until;
     return { part, share };
   });
   return {
     taken: shares.map(({ part, share }) => ({ ...part, amount: share })),
-    left: shares.map(({ part, share }) => ({ ...part, amount: total([part.amount, -share]) })).filter((part) => part.amount > 0),
+    left: shares.map(({ part, share }) => ({ ...part, amount: sumOf([part.amount, -share]) })).filter((part) => part.amount > 0),
   };
 }
 
@@ -104,15 +105,15 @@ export function yieldOf(deposit: Deposit, amount = deposit.currentPrincipalAmoun
     rate: paidRate,
     interest,
     netInterest,
-    penalty: total([interest, -netInterest]),
-    payout: total([amount, netInterest]),
+    penalty: sumOf([interest, -netInterest]),
+    payout: sumOf([amount, netInterest]),
     ran: monthsBetween(openingDate, on),
   };
 }
 
 /** An amount in another currency: the bank buys the one and sells the other. */
 export const exchanged = (amount: number, from: string, to: string): number =>
-  from === to ? amount : total([(amount * rateOf(from).buyRate) / rateOf(to).sellRate]);
+  from === to ? amount : sumOf([(amount * rateOf(from).buyRate) / rateOf(to).sellRate]);
 
 type Target = Pick<PayoutInstruction, "type"> & { accountId?: { value?: string }; account?: string };
 
@@ -127,7 +128,7 @@ export function takeOut(deposit: Deposit, amount: number, instruction: Target): 
   const remaining = partsWithout(deposit, amount);
   const target = payoutAccount(instruction); // before anything is booked: it may be refused
   if (netInterest) book(deposit, netInterest, "Interest");
-  book(deposit, -total([amount, netInterest]), remaining.length ? "Partial redemption" : "Redemption");
+  book(deposit, -sumOf([amount, netInterest]), remaining.length ? "Partial redemption" : "Redemption");
   if (target) {
     const worth = (sum: number) => exchanged(sum, deposit.currencyCode, target.currencyCode);
     book(target, worth(amount), `${deposit.productDTO.name} ${deposit.id.displayValue}`);
@@ -180,6 +181,6 @@ seed(() => {
   }
   const date = months(-2);
   const interest = interestOn({ amount: 90_000, since: months(-24) }, 6.8, date);
-  const closed = { amount: 90_000, rate: 6.8, interest, netInterest: interest, penalty: 0, payout: total([90_000, interest]) };
+  const closed = { amount: 90_000, rate: 6.8, interest, netInterest: interest, penalty: 0, payout: sumOf([90_000, interest]) };
   closures.set("100430008217", { ...closed, ran: { months: 22, days: 0 }, date });
 });

@@ -1,3 +1,4 @@
+import { rounded } from "@/framework/base-models/money";
 import { day } from "../../data/dates";
 import { rupees } from "../../data/forex";
 import type { User } from "../../data/users";
@@ -41,8 +42,6 @@ export const taskCodes: Record<PaymentKind, string> = {
 /** As which transactions limits know a payment: a domestic one also by its network. */
 const withNetwork = (code: string, network?: string) => (code === "PC_F_DOM" && network ? [code, `${code}_${network}`] : [code]);
 const codesOf = ({ transactionType, network }: Payment) => withNetwork(taskCodes[transactionType], network);
-
-const rounded = (amount: number) => Math.round(amount * 100) / 100;
 
 /** What limits count beside payments, such as deposits that were opened. */
 const others = stored((): { user: User; task: string; at: string; amount: number }[] => []);

@@ -1,4 +1,5 @@
 import { type CardRecord, isPrimary } from "@/components/creditcard/credit-card";
+import { rounded, totalIn } from "@/framework/base-models/money";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { creditCards } from "@/framework/elements/api/accounts/payment-sources";
@@ -113,13 +114,14 @@ export async function holdingsIn<One extends Found>(
   );
   const all = found.map((one) => ({
     ...one,
-    local: { amount: one.balance.amount * rates.get(one.balance.currency)!, currency: localCurrency },
+    local: { amount: rounded(one.balance.amount * rates.get(one.balance.currency)!, localCurrency), currency: localCurrency },
   }));
   return read instanceof Partly ? new Partly(all) : all;
 }
 
 /** All that they hold together, less what they owe. */
-export const sumOf = (holdings: readonly Pick<Holding, "local">[], currency: string): Amount => ({
-  amount: holdings.reduce((sum, { local }) => sum + local.amount, 0),
-  currency,
-});
+export const worthOf = (holdings: readonly Pick<Holding, "local">[], currency: string): Amount =>
+  totalIn(
+    currency,
+    holdings.map(({ local }) => local),
+  );

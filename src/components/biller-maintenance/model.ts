@@ -1,4 +1,5 @@
 import type { Biller, BillerType, Specification } from "@/components/bill-payments/billers";
+import { localCurrency } from "@/framework/base-models/money";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { SourceKind } from "@/framework/elements/api/accounts/payment-sources";
@@ -55,7 +56,7 @@ const terms: Record<Allowed, Exclude<keyof Biller["paymentOptions"], "autoPayBuf
 export const newBiller = (): BillerForm => ({
   name: "",
   type: "",
-  currency: "INR",
+  currency: localCurrency(),
   status: "ACTIVE",
   categoryId: "",
   areaName: "",

@@ -1,16 +1,17 @@
 import type { Holding, HoldingType } from "@/components/accounts/holdings";
+import { sumOf } from "@/framework/base-models/money";
 
 /** What a customer has and owes, in the local currency. What is overdrawn is below zero. */
 export function totalsOf(holdings: readonly Holding[]) {
   const total = (types: HoldingType[], counts = (_amount: number) => true) =>
-    holdings.reduce((sum, { type, local }) => sum + (types.includes(type) && counts(local.amount) ? local.amount : 0), 0);
+    sumOf(holdings.map(({ type, local }) => (types.includes(type) && counts(local.amount) ? local.amount : 0)));
   const totalCASAPositiveAmount = total(["CSA"], (amount) => amount > 0);
   const totalCASANegativeAmount = total(["CSA"], (amount) => amount < 0);
   const totalTDAmount = total(["TRD", "RD"]);
   const totalLoanAmount = Math.abs(total(["LON"]));
   const totalCreditCardAmount = Math.abs(total(["CCA"]));
-  const assetsAmount = totalCASAPositiveAmount + totalTDAmount;
-  const liabilitiesAmount = totalLoanAmount + totalCreditCardAmount - totalCASANegativeAmount;
+  const assetsAmount = sumOf([totalCASAPositiveAmount, totalTDAmount]);
+  const liabilitiesAmount = sumOf([totalLoanAmount, totalCreditCardAmount, -totalCASANegativeAmount]);
   return {
     totalCASAPositiveAmount,
     totalCASANegativeAmount,
@@ -19,6 +20,6 @@ export function totalsOf(holdings: readonly Holding[]) {
     totalCreditCardAmount,
     assetsAmount,
     liabilitiesAmount,
-    netWorth: assetsAmount - liabilitiesAmount,
+    netWorth: sumOf([assetsAmount, -liabilitiesAmount]),
   };
 }

@@ -1,6 +1,7 @@
 import { fetchParty } from "@/components/base-components/profile/model";
 import { getDate } from "@/framework/base-models/dates";
 import { format, formatCurrency, formatDate } from "@/framework/base-models/formatters";
+import { sumOf } from "@/framework/base-models/money";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
 import type { Account } from "@/framework/elements/api/accounts/account";
@@ -97,7 +98,10 @@ export const interestCertificate =
         const name = this.numberOfAccounts === "single" ? this.account?.partyName : this.party.value;
         const [{ currency }] = interests.map(({ interestAmount }) => interestAmount) as [Amount];
         if (!name || interests.some(({ interestAmount }) => interestAmount.currency !== currency)) return;
-        const total = interests.reduce((sum, { interestAmount }) => sum + interestAmount.amount, 0);
+        const total = sumOf(
+          interests.map(({ interestAmount }) => interestAmount.amount),
+          currency,
+        );
         return format(path === "loan" || total < 0 ? nls.negativeTotalMsg : nls.positiveTotalMsg, {
           totalAmount: formatCurrency(Math.abs(total), currency),
           name,

@@ -1,3 +1,4 @@
+import { rounded } from "@/framework/base-models/money";
 import type { Amount } from "@/framework/elements/api/display/value";
 import {
   isInForce,
@@ -47,7 +48,7 @@ export interface Level {
 /** An own figure counts only where it is lower than the bank's. */
 export const inForce = ({ bank, own }: Figure): number => (own && own < bank ? own : bank);
 /** Own limits may have been lowered below what was used before. */
-export const left = (figure: Figure): number => Math.max(0, Math.round((inForce(figure) - figure.used) * 100) / 100);
+export const left = (figure: Figure): number => Math.max(0, rounded(inForce(figure) - figure.used));
 /** The smallest amount of a transaction is raised, not lowered. */
 export const leastInForce = ({ bank, own }: Figure): number => (own && own > bank ? own : bank);
 

@@ -19,9 +19,6 @@ export type Way = keyof typeof ways;
 export const wayOf = (transactionType: string): Way | undefined =>
   (Object.keys(ways) as Way[]).find((way) => ways[way].transactionType === transactionType);
 
-/** In which everybody within the country is paid. */
-export const local = "INR";
-
 /** How often an instruction pays. The texts are `frequency` of the payments' common ones. */
 export type Frequency = "20" | "30" | "40" | "50" | "60" | "70" | "80" | "90";
 

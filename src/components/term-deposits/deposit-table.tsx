@@ -1,4 +1,5 @@
 import { observer } from "mobx-react-lite";
+import { localCurrency, sumOf } from "@/framework/base-models/money";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table, type TableProps } from "@/framework/elements/api/display/table";
@@ -14,16 +15,14 @@ interface Props extends Pick<TableProps<Deposit>, "onOpen"> {
 const listOf = (deposits: Props["deposits"]): readonly Deposit[] =>
   (Array.isArray(deposits) ? deposits : (deposits as { value?: readonly Deposit[] } | null)?.value) ?? [];
 
-const rupees = (amount: number | undefined) => (amount === undefined ? undefined : { amount, currency: "INR" });
+const rupees = (amount: number | undefined) => (amount === undefined ? undefined : { amount, currency: localCurrency() });
 
 /** Deposits with what they are worth in rupees, each and together. */
 export const DepositTable = observer(({ deposits, recurring, note, onOpen }: Props) => {
   const texts = recurring ? nls.recurring : nls.term;
   const list = listOf(deposits);
   const [first] = list;
-  const paiseOf = (some: readonly Deposit[]) => some.reduce((sum, deposit) => sum + Math.round((rupeesOf(deposit) ?? 0) * 100), 0);
-  const paise = paiseOf(list);
-  const conventional = paiseOf(list.filter(({ module }) => module === "CON"));
+  const worth = (some: readonly Deposit[]) => rupees(sumOf(some.map(rupeesOf)));
   return (
     <>
       {first && (
@@ -33,8 +32,8 @@ export const DepositTable = observer(({ deposits, recurring, note, onOpen }: Pro
               { label: nls.customerName, value: first.partyName },
               { label: nls.custID, value: first.partyId },
               { label: texts.totalTDAcc, value: list.length },
-              { label: texts.totalINR, value: rupees(paise / 100) },
-              !recurring && { label: nls.term.grandTotal, value: rupees(conventional / 100) },
+              { label: texts.totalINR, value: worth(list) },
+              !recurring && { label: nls.term.grandTotal, value: worth(list.filter(({ module }) => module === "CON")) },
             ]}
           />
         </PageSection>

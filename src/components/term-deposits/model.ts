@@ -1,3 +1,4 @@
+import { localCurrency, rounded } from "@/framework/base-models/money";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
@@ -102,8 +103,8 @@ export const balanceOf = ({ currentPrincipalAmount, availableBalance }: Deposit)
 /** What a deposit is worth in rupees, if the bank tells it or it is kept in rupees. */
 export function rupeesOf(deposit: Deposit): number | undefined {
   const told = extension(deposit, "inrequivalent");
-  const value = told ? Number(told) : deposit.currencyCode === "INR" ? balanceOf(deposit)?.amount : undefined;
-  return value === undefined ? undefined : Math.round(value * 100) / 100;
+  const value = told ? Number(told) : deposit.currencyCode === localCurrency() ? balanceOf(deposit)?.amount : undefined;
+  return value === undefined ? undefined : rounded(value);
 }
 
 export type Sent = Promise<Answer>;

@@ -1,4 +1,4 @@
-import { rightToLeft } from "@/resources/bundle";
+import { rightToLeft } from "@/resources/right-to-left";
 import type { Localization } from "./localization";
 
 /** The one record of settings. Its keys take new values while the page runs; none can be added or removed. */

@@ -1,3 +1,4 @@
+import { rounded } from "@/framework/base-models/money";
 import type { Transaction } from "@/framework/elements/api/accounts/transactions";
 import { Shown } from "@/framework/elements/api/display/value";
 import { nls } from "@/resources/nls/account-activity";
@@ -9,8 +10,6 @@ interface Props {
   /** Whether they are all that there were, so that the balances before and after them follow. */
   complete: boolean;
 }
-
-const rounded = (amount: number) => Math.round(amount * 100) / 100;
 
 /** What some entries come to. */
 export function Sums({ transactions, complete }: Props) {

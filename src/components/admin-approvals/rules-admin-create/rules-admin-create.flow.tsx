@@ -1,3 +1,4 @@
+import { localCurrency } from "@/framework/base-models/money";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { nls as generic } from "@/resources/nls/generic";
 import { deleteRule, fetchRule, type Rule, saveRule } from "../approval-rules";
@@ -18,11 +19,11 @@ interface Params {
 export default maintenance({
   names: { CREATE: headers.rulesCreate, EDIT: headers.rulesEdit, VIEW: headers.rulesDetails },
   banner: ({ partyId }) => (partyId ? info.reviewMessageCorporate : info.reviewMessage),
-  read: ({ ruleId }: Params) => ruleId && (async (): Promise<Edited> => editedOf(await fetchRule(ruleId), "INR")),
-  create: ({ partyId = null }) => newRule(partyId, "INR"),
+  read: ({ ruleId }: Params) => ruleId && (async (): Promise<Edited> => editedOf(await fetchRule(ruleId), localCurrency())),
+  create: ({ partyId = null }) => newRule(partyId, localCurrency()),
   isNew: ({ ruleId }: Edited) => !ruleId,
   /** The bank has kept the request as it was sent. */
-  kept: (sent) => editedOf(sent as unknown as Rule, "INR"),
+  kept: (sent) => editedOf(sent as unknown as Rule, localCurrency()),
   rows: ({ ruleName, description, initiator, ruleType, transaction, account, fromAmount, toAmount, currency, ...rule }) => [
     { label: approvals.partyid, value: rule.partyId },
     { label: labels.ruleCode, value: ruleName },

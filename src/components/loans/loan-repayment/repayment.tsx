@@ -11,13 +11,14 @@ import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { bank } from "@/resources/bank";
 import { fetchLoan, type Repayment } from "../model";
 import { nls } from "./texts";
 
 const { loanRepayment: labels } = nls;
 
 /** Loans are paid back in this currency, whatever their own, and from accounts in it: nobody is told what it costs in another. */
-const currency = "INR";
+const currency = bank.currency;
 
 /** Where the kinds of loans differ. */
 interface Rules {

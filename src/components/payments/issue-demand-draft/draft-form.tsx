@@ -1,6 +1,7 @@
 import { Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
+import { localCurrency } from "@/framework/base-models/money";
 import { useDashboard } from "@/framework/component";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -13,7 +14,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { DeliveryLocation } from "@/framework/elements/api/places/delivery-location";
 import { nls as messages } from "@/resources/nls/messages-payments";
 import { nls as common } from "@/resources/nls/payments-common";
-import { local, ways } from "../payments";
+import { ways } from "../payments";
 import { costText } from "../payments-money-transfer/cost";
 import { Refusal } from "../payments-money-transfer/refusal";
 import { ScheduleFields } from "../payments-money-transfer/schedule";
@@ -93,7 +94,7 @@ export const DraftForm = observer(({ vm }: { vm: DemandDraft }) => {
           <AmountInput
             key={entered.kind}
             required
-            currency={isAbroad ? field(entered, "currency") : local}
+            currency={isAbroad ? field(entered, "currency") : localCurrency()}
             currencies={isAbroad ? currencies : undefined}
             rule={(amount) => entered.when === "now" && !suffices(amount!) && messages.payment.noWalletBalanceTotransfer}
             help={cost && costText(cost, vm.currency)}

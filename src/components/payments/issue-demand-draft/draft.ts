@@ -1,12 +1,13 @@
 import { observable, reaction } from "mobx";
 import { fetchPayeeGroups, type Payee } from "@/components/payee/payees";
+import { localCurrency } from "@/framework/base-models/money";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { deliverTo, newDelivery } from "@/framework/elements/api/places/delivery";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Again } from "../again";
-import { createPayment, fetchAvailableLimits, local, ways } from "../payments";
+import { createPayment, fetchAvailableLimits, ways } from "../payments";
 import { followCost, newCost } from "../payments-money-transfer/cost";
 import { openReview } from "../payments-money-transfer/money-transfer";
 import { scheduleOf, startNow } from "../payments-money-transfer/schedule";
@@ -26,7 +27,7 @@ export const demandDraft = ({ dashboard, params }: ComponentParams<Again>, headi
       payAtCountry,
       from: null as Account | null,
       amount: params.amount ?? null,
-      currency: params.currency ?? "INR",
+      currency: params.currency ?? localCurrency(),
       remarks: params.remarks ?? "",
     },
     {},
@@ -49,11 +50,11 @@ export const demandDraft = ({ dashboard, params }: ComponentParams<Again>, headi
     },
     /** In which the draft is made out. */
     get currency() {
-      return entered.kind === "internationalDraft" ? entered.currency : local;
+      return entered.kind === "internationalDraft" ? entered.currency : localCurrency();
     },
     /** It costs something else than its amount. */
     get isConverted() {
-      return entered.kind === "internationalDraft" || (!!entered.from && entered.from.currencyCode !== local);
+      return entered.kind === "internationalDraft" || (!!entered.from && entered.from.currencyCode !== localCurrency());
     },
     async opened() {
       dashboard.headerName = heading;
@@ -80,7 +81,7 @@ export const demandDraft = ({ dashboard, params }: ComponentParams<Again>, headi
     /** Drafts abroad aren't made out in rupees. */
     setKind(kind: typeof entered.kind) {
       entered.kind = kind;
-      if (kind === "internationalDraft" && entered.currency === "INR") entered.currency = "USD";
+      if (kind === "internationalDraft" && entered.currency === localCurrency()) entered.currency = "USD";
     },
     /** The beneficiary says what kind of draft it is, and where it goes unless the customer wants it elsewhere. */
     choose(payeeId: string) {

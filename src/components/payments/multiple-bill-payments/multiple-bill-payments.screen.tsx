@@ -5,6 +5,7 @@ import { nls as billers } from "@/components/bill-payments/register-biller.texts
 import { RegisteredPayment, requestFor } from "@/components/bill-payments/registered-payment";
 import { fetchRegisteredBillers, type Registration } from "@/components/bill-payments/registrations";
 import { format, formatCurrency } from "@/framework/base-models/formatters";
+import { localCurrency } from "@/framework/base-models/money";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
@@ -44,14 +45,15 @@ const multipleBillPayments = ({ dashboard }: ComponentParams) =>
   });
 
 const summaryOf = ({ registration, paying }: Block, at: number) =>
-  `${format(nls.bill, { count: at + 1 })}: ${registration!.billerNickName}, ${formatCurrency(paying.amount, registration!.autopayInstructions.limitAmount.currency ?? "INR")}`;
+  `${format(nls.bill, { count: at + 1 })}: ${registration!.billerNickName}, ${formatCurrency(paying.amount, registration!.autopayInstructions.limitAmount.currency ?? localCurrency())}`;
 
 /** Each payment keeps to its account's balance by itself: whether those of today do so together. */
 function overdrawn(payments: readonly Block[]): string | false {
   const spent = new Map<string, number>();
   for (const { registration, paying } of payments) {
     const { source, amount, when } = paying;
-    const currency = registration?.ebill?.totalAmount.currency ?? registration?.autopayInstructions?.limitAmount?.currency ?? "INR";
+    const currency =
+      registration?.ebill?.totalAmount.currency ?? registration?.autopayInstructions?.limitAmount?.currency ?? localCurrency();
     if (when === "LATER" || source?.availableBalance?.currency !== currency) continue;
     const sum = (spent.get(source.id.value) ?? 0) + (amount ?? 0);
     // a sum of fractions isn't exact

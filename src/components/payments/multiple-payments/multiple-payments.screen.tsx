@@ -2,6 +2,7 @@ import { Alert, Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { format } from "@/framework/base-models/formatters";
+import { localCurrency } from "@/framework/base-models/money";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -16,7 +17,6 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as messages } from "@/resources/nls/messages-payments";
-import { local } from "../payments";
 import { costText, followCost } from "../payments-money-transfer/cost";
 import { ScheduleFields } from "../payments-money-transfer/schedule";
 import { TargetSelect } from "../payments-money-transfer/target-select";
@@ -96,13 +96,13 @@ const Entry = observer(({ vm, transfer, number }: { vm: MultiplePayments; transf
         <AccountInput label={transferTexts.transferFrom} taskCode="PC_F_INTRNL" required preselected="first" {...field(transfer, "from")} />
         <AmountInput
           required
-          currency={local}
+          currency={localCurrency()}
           rule={(amount) =>
             transfer.when === "now" &&
             (quotedFor(transfer) ? (cost?.debitAmount.amount ?? 0) : amount!) > balance &&
             messages.payment.noWalletBalanceTotransfer
           }
-          help={cost && costText(cost, local)}
+          help={cost && costText(cost, localCurrency())}
           {...field(transfer, "amount")}
         />
         <TextField label={transferTexts.note} maxLength={80} validator="COMMENTS" {...field(transfer, "remarks")} />

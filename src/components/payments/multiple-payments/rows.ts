@@ -1,6 +1,6 @@
 import { getDate } from "@/framework/base-models/dates";
+import { localCurrency } from "@/framework/base-models/money";
 import type { Row } from "@/framework/elements/api/display/rows";
-import { local } from "../payments";
 import { nls as transferTexts } from "../payments-money-transfer/review-payment.texts";
 import { nls } from "./review-multiple-payments.texts";
 import type { Transfer } from "./view-model";
@@ -11,7 +11,7 @@ export const rowsOfTransfer = ({ target, from, amount, startDate, when, quote, r
   { label: labels.recipient, value: target?.label },
   { label: labels.accountNumber, value: target?.payee?.accountNumber },
   { label: labels.transferfrom, value: from?.id },
-  { label: labels.amount, value: { amount: amount!, currency: local } },
+  { label: labels.amount, value: { amount: amount!, currency: localCurrency() } },
   { label: transferTexts.paymentDetails.exchangeRate, value: quote.value?.exchangeRate },
   { label: transferTexts.paymentDetails.total, value: quote.value?.debitAmount },
   { label: nls.label.valueDate, value: when === "now" ? getDate() : startDate },

@@ -1,13 +1,14 @@
 import { observable } from "mobx";
 import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
+import { localCurrency, sumOf } from "@/framework/base-models/money";
 import { type Answer, type BatchPart, FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { Amount } from "@/framework/elements/api/display/value";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { createPayment, fetchInstructions, type fetchQuote, local, type Payment, ways } from "../payments";
+import { createPayment, fetchInstructions, type fetchQuote, type Payment, ways } from "../payments";
 import { type Cost, newCost } from "../payments-money-transfer/cost";
 import { scheduleOf, startNow, type When } from "../payments-money-transfer/schedule";
 import { fetchTargets, type Target } from "../payments-money-transfer/targets";
@@ -26,7 +27,7 @@ export interface Transfer extends When {
 
 /** What the bank is asked for the cost; nothing where that is the amount itself. */
 export const quotedFor = ({ from, amount }: Transfer): Parameters<typeof fetchQuote> | undefined =>
-  from && amount && from.currencyCode !== local ? [amount, local, from.currencyCode] : undefined;
+  from && amount && from.currencyCode !== localCurrency() ? [amount, localCurrency(), from.currencyCode] : undefined;
 
 /** As many as one review can be read with care. */
 export const most = 5;
@@ -53,8 +54,8 @@ export interface Outcome {
 export type MultiplePayments = ReturnType<typeof multiplePayments>;
 
 export const totalOf = (transfers: readonly Transfer[]): Amount => ({
-  amount: transfers.reduce((sum, { amount }) => sum + Math.round((amount ?? 0) * 100), 0) / 100,
-  currency: local,
+  amount: sumOf(transfers.map(({ amount }) => amount)),
+  currency: localCurrency(),
 });
 
 export const multiplePayments = ({ dashboard }: ComponentParams) => {
@@ -102,7 +103,7 @@ export const multiplePayments = ({ dashboard }: ComponentParams) => {
         const order = {
           debitAccountId: from!.id,
           payeeId: target!.value,
-          amount: { amount: amount!, currency: local },
+          amount: { amount: amount!, currency: localCurrency() },
           remarks,
         };
         const { paymentId, instructionId } = await createPayment("internal", { ...order, schedule: scheduleOf(transfer) });
@@ -142,7 +143,7 @@ interface Answered {
 const outcomeOf = ({ target, from, amount, when, startDate }: Transfer, status: number, answer: Answered): Outcome => ({
   payee: target!.label,
   from: from!.id.displayValue,
-  amount: { amount: amount!, currency: local },
+  amount: { amount: amount!, currency: localCurrency() },
   date: when === "now" ? new Date().toISOString() : startDate,
   status,
   reference: status < 400 ? (answer.externalReferenceId ?? answer.referenceNumber) : undefined,

@@ -1,8 +1,9 @@
 import { reaction } from "mobx";
 import { format, formatCurrency } from "@/framework/base-models/formatters";
+import { localCurrency } from "@/framework/base-models/money";
 import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { textOf } from "@/framework/elements/api/display/value";
-import { fetchQuote, local, type Quote } from "../payments";
+import { fetchQuote, type Quote } from "../payments";
 import { nls } from "./texts";
 
 type Asked = Parameters<typeof fetchQuote>;
@@ -17,7 +18,7 @@ export const followCost = (cost: Cost, asked: () => Asked | undefined): (() => v
 
 /** What the payment costs, and why that isn't what arrives. Rates are told in rupees wherever these are paid or received. */
 export function costText({ exchangeRate, chargesAmount, debitAmount }: Quote, currency: string): string {
-  const rate = exchangeRate && formatCurrency(exchangeRate, currency === local ? local : debitAmount.currency);
+  const rate = exchangeRate && formatCurrency(exchangeRate, currency === localCurrency() ? localCurrency() : debitAmount.currency);
   const charges = chargesAmount && textOf(chargesAmount);
   const text = nls[!charges ? "costsByRate" : rate ? "costs" : "costsWithCharges"];
   return format(text, { rate, charges, total: textOf(debitAmount) });

@@ -1,5 +1,6 @@
 import { observable, reaction } from "mobx";
 import type { TransferDataPayee } from "@/components/payee/pay-payee";
+import { localCurrency } from "@/framework/base-models/money";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { Bank } from "@/framework/elements/api/places/banks";
@@ -11,7 +12,6 @@ import {
   fetchAvailableLimits,
   fetchNetworks,
   fetchPurposes,
-  local,
   type NetworkOffer,
   type Order,
   type Way,
@@ -79,7 +79,7 @@ function start({ transferObject: again, repeat }: TransferParams): Entered {
     ...strangerOf(again),
     from: null,
     amount: again?.amount ?? null,
-    currency: again?.currency ?? local,
+    currency: again?.currency ?? localCurrency(),
     network: "",
     charges: (again?.charges as "SHA" | undefined) ?? "SHA",
     purpose: again?.purpose ?? "",
@@ -98,7 +98,7 @@ const target = (entered: Entered) => entered.target?.payee;
 
 /** In which the money arrives. */
 export const currencyOf = (entered: Entered): string =>
-  wayTo(entered) === "international" ? entered.currency : (entered.target?.account?.currencyCode ?? local);
+  wayTo(entered) === "international" ? entered.currency : (entered.target?.account?.currencyCode ?? localCurrency());
 /** Whether it costs something else than what arrives. */
 export const isConverted = (entered: Entered): boolean =>
   wayTo(entered) === "international" || (!!entered.from && entered.from.currencyCode !== currencyOf(entered));
@@ -158,7 +158,8 @@ export const moneyTransfer = ({ dashboard, params }: ComponentParams<TransferPar
       const follow = { fireImmediately: true, delay: 200 };
       stops.push(
         reaction(
-          () => wayTo(entered) === "international" && entered.currency === local && currencyIn(target(entered)?.bankDetails?.country),
+          () =>
+            wayTo(entered) === "international" && entered.currency === localCurrency() && currencyIn(target(entered)?.bankDetails?.country),
           (currency) => {
             if (currency) entered.currency = currency;
           },

@@ -1,5 +1,6 @@
 import { toCurrency } from "to-words/en-IN";
 import { byMobile } from "@/components/payee/payees";
+import { localCurrency } from "@/framework/base-models/money";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { addressLines, countryName } from "@/framework/elements/api/places/postal-address";
 import { nls as common } from "@/resources/nls/payments-common";
@@ -43,7 +44,7 @@ export function rowsOf(
     { label: transferMode ? nls.transferMode[transferMode] : "", value: transferValue },
     { label: demandDraft.payableAt, value: [payAtCity, payAtCountry && countryName(payAtCountry)].filter(Boolean).join(", ") },
     { label: labels.amount, value: amount },
-    { label: labels.amountInWords, value: way === "self" && amount.currency === "INR" && toCurrency(amount.amount) },
+    { label: labels.amountInWords, value: way === "self" && amount.currency === localCurrency() && toCurrency(amount.amount) },
     { label: labels.exchangeRate, value: exchangeRate },
     { label: labels.charges, value: order.chargesAmount },
     { label: labels.total, value: order.debitAmount },

@@ -2,6 +2,7 @@ import { Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import { format } from "@/framework/base-models/formatters";
+import { localCurrency } from "@/framework/base-models/money";
 import { Component, useDashboard } from "@/framework/component";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
@@ -14,7 +15,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls as messages } from "@/resources/nls/messages-payments";
 import { nls as common } from "@/resources/nls/payments-common";
-import { local, ways } from "../payments";
+import { ways } from "../payments";
 import { Beneficiary } from "./beneficiary";
 import { costText } from "./cost";
 import { choosesNetwork, currencyOf, isConverted, type MoneyTransfer, wayTo } from "./money-transfer";
@@ -127,13 +128,13 @@ const Amount = observer(({ vm }: { vm: MoneyTransfer }) => {
       required
       currency={isAbroad ? field(entered, "currency") : currency}
       currencies={isAbroad ? currencies : undefined}
-      min={currency === local ? range?.minTransaction.amount : undefined}
+      min={currency === localCurrency() ? range?.minTransaction.amount : undefined}
       rule={(amount) => !suffices(amount!) && messages.payment.noWalletBalanceTotransfer}
       help={
         isConverted(entered) && cost
           ? costText(cost, currency)
           : // What goes beyond is refused by the bank, which also says how much of which limit is left.
-            amountsBetween("INR", range?.minTransaction.amount, when === "now" ? range?.maxTransaction.amount : undefined)
+            amountsBetween(localCurrency(), range?.minTransaction.amount, when === "now" ? range?.maxTransaction.amount : undefined)
       }
       {...field(entered, "amount")}
       key={String(isAbroad)}

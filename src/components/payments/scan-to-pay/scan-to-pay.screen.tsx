@@ -1,6 +1,7 @@
 import { Button } from "@mantine/core";
 import { observable } from "mobx";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
+import { localCurrency } from "@/framework/base-models/money";
 import { Component } from "@/framework/component";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
@@ -91,7 +92,12 @@ const scanToPay = screen(
         <FormSection>
           <ReadOnly label={nls.transferTo} value={entered.name} />
           <AccountInput label={nls.transferFrom} taskCode="PC_F_QR" required preselected="first" {...field(entered, "account")} />
-          <AmountInput label={nls.amount} required currency={entered.account?.currencyCode ?? "INR"} {...field(entered, "amount")} />
+          <AmountInput
+            label={nls.amount}
+            required
+            currency={entered.account?.currencyCode ?? localCurrency()}
+            {...field(entered, "amount")}
+          />
           <TextField label={nls.notes} maxLength={40} validator="COMMENTS" {...field(entered, "notes")} />
         </FormSection>
       </FormPage>

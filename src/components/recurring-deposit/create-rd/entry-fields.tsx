@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { newNominee } from "@/components/nominee/nominee";
 import type { DepositProduct } from "@/components/term-deposits/model";
 import { PayoutFields } from "@/components/term-deposits/payout-fields";
+import { localCurrency } from "@/framework/base-models/money";
 import { Component } from "@/framework/component";
 import { configuration } from "@/framework/constants/constants";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
@@ -34,7 +35,7 @@ export const EntryFields = observer(({ entry, figures, productId }: Props) => {
   const choose = (chosen: DepositProduct | undefined) => {
     entry.product = chosen ?? null;
     const currencies = chosen?.amountParameters.map((one) => one.currency) ?? [];
-    if (!currencies.includes(entry.currency)) entry.currency = currencies[0] ?? "INR";
+    if (!currencies.includes(entry.currency)) entry.currency = currencies[0] ?? localCurrency();
   };
   const products = useReading(async () => {
     const list = await getProductList();

@@ -2,6 +2,7 @@ import { observable } from "mobx";
 import type { Nominee } from "@/components/nominee/nominee";
 import type { DepositProduct } from "@/components/term-deposits/model";
 import { instructionOf, newPayout, type Payout } from "@/components/term-deposits/payout";
+import { localCurrency } from "@/framework/base-models/money";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import type { Term } from "../tenure-choice";
 import type { NewRecurringDeposit } from "./model";
@@ -29,7 +30,7 @@ export interface Prepared {
 export const newEntry = (prepared?: Prepared): Entry => ({
   product: null,
   amount: prepared?.amount ?? null,
-  currency: "INR",
+  currency: localCurrency(),
   term: observable({ years: prepared?.years ?? null, months: prepared?.months ?? null }),
   source: null,
   holdingPattern: "SINGLE",

@@ -3,6 +3,7 @@ import { observable } from "mobx";
 import type { DepositProduct } from "@/components/term-deposits/model";
 import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
+import { localCurrency } from "@/framework/base-models/money";
 import { baseService } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -94,7 +95,7 @@ export default screen(
               vm.installment.clear();
             })}
           />
-          <AmountInput label={nls.targetAmount} required currency="INR" {...field(vm.wanted, "target", vm.installment.clear)} />
+          <AmountInput label={nls.targetAmount} required currency={localCurrency()} {...field(vm.wanted, "target", vm.installment.clear)} />
           {vm.product && <TenureChoice term={vm.term} product={vm.product} label={nls.tenure} onChange={vm.installment.clear} />}
           <NumberField
             label={nls.inflationRate}

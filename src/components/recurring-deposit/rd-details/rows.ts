@@ -3,12 +3,13 @@ import { extension } from "@/components/term-deposits/model";
 import { knownPayoutRows } from "@/components/term-deposits/payouts";
 import type { KnownDeposit } from "@/components/term-deposits/td-details/model";
 import { holdingRows } from "@/components/term-deposits/td-details/rows";
+import { localCurrency } from "@/framework/base-models/money";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { formatTenure } from "../tenure";
 import { nls } from "./texts";
 
 const texts = nls.rdDepositDetails;
-const rupees = (amount: string | undefined) => (amount ? { amount: Number(amount), currency: "INR" } : null);
+const rupees = (amount: string | undefined) => (amount ? { amount: Number(amount), currency: localCurrency() } : null);
 
 /** All that is known of a recurring deposit. */
 export function recurringRows(known: KnownDeposit): SectionedRows {

@@ -3,6 +3,7 @@ import type { Deposit } from "@/components/term-deposits/model";
 import { instructionOf, newPayout, payoutRows } from "@/components/term-deposits/payout";
 import { PayoutFields } from "@/components/term-deposits/payout-fields";
 import { type Redeemed, type Redemption, redeemDetails } from "@/components/term-deposits/td-redeem/model";
+import { sumOf } from "@/framework/base-models/money";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -21,7 +22,7 @@ const texts = nls.redemptionDetails;
 const figureRows = ({ charges, netCreditAmt }: Partial<Redemption>) => [
   {
     label: texts.redeemableAmount,
-    value: netCreditAmt && { ...netCreditAmt, amount: Math.round((netCreditAmt.amount + (charges?.amount ?? 0)) * 100) / 100 },
+    value: netCreditAmt && { ...netCreditAmt, amount: sumOf([netCreditAmt.amount, charges?.amount], netCreditAmt.currency) },
   },
   { label: texts.redemptionType, value: texts.redeemType.F },
   { label: texts.penalty, value: charges },

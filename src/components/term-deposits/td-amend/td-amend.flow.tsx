@@ -1,3 +1,4 @@
+import { localCurrency } from "@/framework/base-models/money";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
 import { field } from "@/framework/elements/api/fields/field";
@@ -41,7 +42,11 @@ export default flow({
         preselected={entered.id}
         {...field(entered, "deposit")}
       />
-      <MaturityFields maturity={entered.maturity} module={entered.deposit?.module} currency={entered.deposit?.currencyCode ?? "INR"} />
+      <MaturityFields
+        maturity={entered.maturity}
+        module={entered.deposit?.module}
+        currency={entered.deposit?.currencyCode ?? localCurrency()}
+      />
     </FormSection>
   ),
   request: async ({ deposit, maturity }): Promise<Amendment> => ({

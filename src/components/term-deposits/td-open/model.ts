@@ -1,4 +1,5 @@
 import type { Nominee } from "@/components/nominee/nominee";
+import { rounded } from "@/framework/base-models/money";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
@@ -58,7 +59,7 @@ export async function fetchProducts(productType: ProductType, currency = ""): Pr
 /** What an amount costs in another currency, if that isn't its own. */
 export async function costOf({ amount, currency }: Amount, from: string): Promise<Amount | undefined> {
   const rate = from === currency ? undefined : await fetchExchangeRate(from, currency);
-  return rate ? { amount: Math.round(rate * amount * 100) / 100, currency: from } : undefined;
+  return rate ? { amount: rounded(rate * amount, from), currency: from } : undefined;
 }
 
 /** What one unit of a currency costs in another. */

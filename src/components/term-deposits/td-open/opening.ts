@@ -1,5 +1,6 @@
 import type { Nominee } from "@/components/nominee/nominee";
 import { getDate } from "@/framework/base-models/dates";
+import { localCurrency } from "@/framework/base-models/money";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { Tenure } from "@/framework/elements/api/fields/tenure";
@@ -30,7 +31,7 @@ export const newOpening = (): Opening => ({
   product: null,
   source: null,
   amount: null,
-  currency: "INR",
+  currency: localCurrency(),
   termBy: "TENURE",
   tenure: { years: null, months: null, days: null },
   maturityDate: "",
@@ -46,7 +47,7 @@ export const currenciesOf = ({ product, productType, source }: Opening) =>
 export function settleCurrency(opening: Opening): void {
   const currencies = currenciesOf(opening).map(({ currency }) => currency);
   if (currencies.includes(opening.currency)) return;
-  opening.currency = currencies[0] ?? "INR";
+  opening.currency = currencies[0] ?? localCurrency();
   opening.amount = null;
 }
 

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { format } from "@/framework/base-models/formatters";
+import { localCurrency } from "@/framework/base-models/money";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
@@ -29,7 +30,7 @@ export const TermFields = observer(({ opening, amount = texts.depositAmount, day
   return (
     <>
       <AmountInput
-        label={currency === "INR" ? amount : format(texts.amount, { currency })}
+        label={currency === localCurrency() ? amount : format(texts.amount, { currency })}
         required={texts.enterAmount}
         currency={field(opening, "currency", () => {
           opening.amount = null; // what was entered was meant in the other currency

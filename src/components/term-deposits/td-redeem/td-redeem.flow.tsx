@@ -1,3 +1,4 @@
+import { localCurrency } from "@/framework/base-models/money";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import type { AccountChoice } from "@/framework/elements/api/accounts/account-inquiry";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
@@ -71,7 +72,7 @@ export default flow({
           <AmountInput
             label={texts.redemptionAmount}
             required
-            currency={entered.deposit?.currencyCode ?? "INR"}
+            currency={entered.deposit?.currencyCode ?? localCurrency()}
             max={entered.deposit?.currentPrincipalAmount?.amount}
             {...field(entered, "amount")}
           />

@@ -1,5 +1,6 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
+import { localCurrency, partsOf } from "@/framework/base-models/money";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
@@ -30,14 +31,11 @@ interface Entered {
 const isContact = (text: string) => /^\S+@\S+\.\S+$/.test(text) || /^\d{10}$/.test(text);
 const whole = 100;
 
-/** Each friend's share in paise. What can't be divided goes to the first. */
-function sharesOf({ amount, split, friends }: Entered): number[] {
-  const total = Math.round((amount ?? 0) * 100);
-  const part = ({ percentage }: Friend) => (split === "equally" ? 1 / friends.length : (percentage ?? 0) / whole);
-  const shares = friends.map((friend) => Math.floor(total * part(friend)));
-  const rest = total - shares.reduce((sum, share) => sum + share, 0);
-  return shares.map((share, at) => (at === 0 ? share + rest : share));
-}
+const sharesOf = ({ amount, split, friends }: Entered): number[] =>
+  partsOf(
+    amount ?? 0,
+    friends.map(({ percentage }) => (split === "equally" ? 1 : (percentage ?? 0))),
+  );
 
 const Friends = observer(({ entered }: { entered: Entered }) => (
   <RowsField
@@ -75,7 +73,7 @@ export default flow({
   fields: (entered) => (
     <FormSection>
       <TextField label={labels.title} required maxLength={40} {...field(entered, "title")} />
-      <AmountInput label={labels.transferAmount} required currency="INR" {...field(entered, "amount")} />
+      <AmountInput label={labels.transferAmount} required currency={localCurrency()} {...field(entered, "amount")} />
       <RadioField label={labels.split} options={optionsOf(labels, ["equally", "percentage"])} {...field(entered, "split")} />
       <Friends entered={entered} />
       <TextField label={labels.note} maxLength={80} validator="COMMENTS" {...field(entered, "remarks")} />
@@ -86,8 +84,8 @@ export default flow({
     return {
       title: entered.title,
       split: entered.split,
-      amount: { amount: entered.amount!, currency: "INR" },
-      friends: entered.friends.map(({ contact }, at) => ({ contact, amount: { amount: shares[at]! / 100, currency: "INR" } })),
+      amount: { amount: entered.amount!, currency: localCurrency() },
+      friends: entered.friends.map(({ contact }, at) => ({ contact, amount: { amount: shares[at]!, currency: localCurrency() } })),
       remarks: entered.remarks,
     };
   },

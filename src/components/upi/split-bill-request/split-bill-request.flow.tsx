@@ -2,6 +2,7 @@ import { Button } from "@mantine/core";
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { getDate } from "@/framework/base-models/dates";
+import { localCurrency, partsOf, sumOf } from "@/framework/base-models/money";
 import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -31,27 +32,32 @@ interface Entered {
   shares: Share[];
 }
 
-const paise = (amount: number | null) => Math.round((amount ?? 0) * 100);
-const sumOf = ({ userAmount, shares }: Entered) => shares.reduce((sum, { amount }) => sum + paise(amount), paise(userAmount));
+const shared = ({ userAmount, shares }: Entered) => sumOf([userAmount, ...shares.map(({ amount }) => amount)]);
 
 /** The paise that can't be divided stay with the customer. */
 function splitEqually(entered: Entered): void {
-  const each = Math.floor(paise(entered.amount) / (entered.shares.length + 1));
-  for (const share of entered.shares) share.amount = each / 100;
-  entered.userAmount = (paise(entered.amount) - each * entered.shares.length) / 100;
+  const [own, ...others] = partsOf(entered.amount ?? 0, Array(entered.shares.length + 1).fill(1));
+  entered.userAmount = own!;
+  for (const [at, share] of entered.shares.entries()) share.amount = others[at]!;
 }
 
 const Shares = observer(({ entered }: { entered: Entered }) => (
   <FormSection heading={labels.shares}>
     {entered.shares.map((share) => (
-      <AmountInput key={share.vpaId} label={`${share.name} (${share.vpaId})`} required currency="INR" {...field(share, "amount")} />
+      <AmountInput
+        key={share.vpaId}
+        label={`${share.name} (${share.vpaId})`}
+        required
+        currency={localCurrency()}
+        {...field(share, "amount")}
+      />
     ))}
     <AmountInput
       label={labels.userAmount}
       required
       min={0}
-      currency="INR"
-      rule={() => sumOf(entered) !== paise(entered.amount) && labels.amountValidation}
+      currency={localCurrency()}
+      rule={() => shared(entered) !== (entered.amount ?? 0) && labels.amountValidation}
       {...field(entered, "userAmount")}
     />
     <div>
@@ -62,7 +68,7 @@ const Shares = observer(({ entered }: { entered: Entered }) => (
   </FormSection>
 ));
 
-const rupees = (amount: number | null) => ({ amount: amount ?? 0, currency: "INR" });
+const rupees = (amount: number | null) => ({ amount: amount ?? 0, currency: localCurrency() });
 
 /** What each contributor is asked for. */
 export default flow({
@@ -83,7 +89,12 @@ export default flow({
     <>
       <FormSection>
         <OwnVpa label={labels.ReceiveIn} vpas={entered.vpas} {...field(entered, "creditVpaId")} />
-        <AmountInput label={labels.EnterAmount} required currency="INR" {...field(entered, "amount", () => splitEqually(entered))} />
+        <AmountInput
+          label={labels.EnterAmount}
+          required
+          currency={localCurrency()}
+          {...field(entered, "amount", () => splitEqually(entered))}
+        />
         <DateField label={labels.ValidTill} required min={getDate()} {...field(entered, "expiryDate")} />
         <TextField label={nls.note} maxLength={50} validator="COMMENTS" {...field(entered, "remarks")} />
       </FormSection>

@@ -2,6 +2,7 @@ import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { ViewLimits } from "@/components/financial-limits/view-limits";
 import type { Payment } from "@/components/payments/payments";
+import { localCurrency } from "@/framework/base-models/money";
 import { useDashboard } from "@/framework/component";
 import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -111,7 +112,7 @@ export const upiTransfer = ({ heading, isAdhoc }: { heading: string; isAdhoc: bo
         <FormSection>
           {isAdhoc ? <Anybody entered={entered} /> : <Kept entered={entered} />}
           <OwnVpa label={labels.transferFrom} vpas={entered.vpas} {...field(entered, "debitVpaId")} />
-          <AmountInput required currency="INR" {...field(entered, "amount")} />
+          <AmountInput required currency={localCurrency()} {...field(entered, "amount")} />
           <TextField label={labels.note} maxLength={50} validator="COMMENTS" {...field(entered, "remarks")} />
         </FormSection>
       </>
@@ -119,7 +120,7 @@ export const upiTransfer = ({ heading, isAdhoc }: { heading: string; isAdhoc: bo
     request: ({ debitVpaId, payeeId, to, vpaId, accountNumber, bank, amount, remarks }): Promise<Payment> =>
       prepareTransfer({
         debitVpaId,
-        amount: { amount: amount!, currency: "INR" },
+        amount: { amount: amount!, currency: localCurrency() },
         remarks,
         ...(!isAdhoc ? { payeeId } : to === "vpa" ? { vpaId } : { accountNumber, ifscCode: bank!.code, bankName: bank!.name }),
       }),

@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { getDate } from "@/framework/base-models/dates";
+import { localCurrency } from "@/framework/base-models/money";
 import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
@@ -67,7 +68,7 @@ export default flow({
     <FormSection>
       <OwnVpa label={labels.creditVPAId} vpas={entered.vpas} {...field(entered, "creditVpaId")} />
       <Payer entered={entered} />
-      <AmountInput required currency="INR" {...field(entered, "amount")} />
+      <AmountInput required currency={localCurrency()} {...field(entered, "amount")} />
       <DateField label={labels.expiryDate} required min={getDate()} {...field(entered, "expiryDate")} />
       <TextField label={labels.remarks} maxLength={50} validator="COMMENTS" {...field(entered, "remarks")} />
     </FormSection>
@@ -76,7 +77,7 @@ export default flow({
     const debitVpaId = from === other ? vpaId : from;
     return {
       payer: await holderOf(debitVpaId),
-      request: { creditVpaId, debitVpaId, amount: { amount: amount!, currency: "INR" }, expiryDate, remarks },
+      request: { creditVpaId, debitVpaId, amount: { amount: amount!, currency: localCurrency() }, expiryDate, remarks },
     };
   },
   rows: ({ payer, request }) => [

@@ -1,6 +1,6 @@
 import { SimpleGrid } from "@mantine/core";
 import { IconBuildingBank, IconCreditCard, IconHomeDollar, IconPigMoney } from "@tabler/icons-react";
-import { type Holding, type HoldingType, holdingsIn, ownLists, sumOf } from "@/components/accounts/holdings";
+import { type Holding, type HoldingType, holdingsIn, ownLists, worthOf } from "@/components/accounts/holdings";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Card } from "@/framework/elements/api/display/card";
@@ -40,7 +40,7 @@ const consolidatedListing = ({ dashboard }: ComponentParams) => {
     },
     /** What the family's balances come to. Debts are named as such, so they need no sign. */
     totalOf(own: Holding[]) {
-      const { amount } = sumOf(own, currency);
+      const { amount } = worthOf(own, currency);
       return { amount: own[0]!.type === "CSA" ? amount : Math.abs(amount), currency };
     },
   };

@@ -1,5 +1,5 @@
 import { Accordion } from "@mantine/core";
-import { type Holding, type HoldingType, holdingsIn, ownLists, sumOf } from "@/components/accounts/holdings";
+import { type Holding, type HoldingType, holdingsIn, ownLists, worthOf } from "@/components/accounts/holdings";
 import { format } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -16,7 +16,7 @@ const types: HoldingType[] = ["CSA", "TRD", "RD", "LON", "CCA"];
 
 /** What is owed stands under its type's name, so it needs no sign. */
 const totalOf = (holdings: Holding[], currency: string) => {
-  const { amount } = sumOf(holdings, currency);
+  const { amount } = worthOf(holdings, currency);
   return { amount: holdings[0]!.type === "CSA" ? amount : Math.abs(amount), currency };
 };
 

@@ -3,13 +3,13 @@ import { nls as links } from "@/components/creditcard/card-links.texts";
 import { type CreditCard, isOver, isPrimary, limitOf } from "@/components/creditcard/credit-card";
 import { fetchCards } from "@/components/creditcard/credit-card-list";
 import { format, formatDate } from "@/framework/base-models/formatters";
+import { totalsOf } from "@/framework/base-models/money";
 import { AccountCard } from "@/framework/elements/api/accounts/account-card";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { FilmStrip } from "@/framework/elements/api/display/film-strip";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 
@@ -22,14 +22,9 @@ const summary = () => ({
   },
 });
 
-/** One sum a currency. An add-on card only shares the limit of its primary card. */
-function sums(cards: readonly CreditCard[], part: "total" | "available"): Amount[] {
-  const limits = cards.filter((card) => isPrimary(card) && !isOver(card)).flatMap((card) => limitOf(card, "CR")?.[part] ?? []);
-  return [...new Set(limits.map(({ currency }) => currency))].map((currency) => ({
-    currency,
-    amount: limits.reduce((sum, limit) => sum + (limit.currency === currency ? limit.amount : 0), 0),
-  }));
-}
+/** An add-on card only shares the limit of its primary card. */
+const sums = (cards: readonly CreditCard[], part: "total" | "available") =>
+  totalsOf(cards.filter((card) => isPrimary(card) && !isOver(card)).map((card) => limitOf(card, "CR")?.[part]));
 
 /** The customer's credit cards, and what may be spent with all of them. */
 export default screen(summary, (vm, dashboard) => (

@@ -1,6 +1,6 @@
 import { SimpleGrid } from "@mantine/core";
 import { type AnyHolding, fetchHoldings } from "@/components/account-aggregation/holdings";
-import { type HoldingType, sumOf } from "@/components/accounts/holdings";
+import { type HoldingType, worthOf } from "@/components/accounts/holdings";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Donut } from "@/framework/elements/api/display/donut";
@@ -24,7 +24,7 @@ const netWorth = ({ dashboard }: ComponentParams) => {
 function partsOf(holdings: AnyHolding[], currency: string) {
   const types = [...new Set(holdings.map(({ type }) => type))];
   const total = (type: HoldingType) =>
-    sumOf(
+    worthOf(
       holdings.filter((holding) => holding.type === type),
       currency,
     );
@@ -50,7 +50,7 @@ export default screen(netWorth, ({ holdings, currency }) => (
               {assets.length > 0 && <Donut label={nls.iHave} parts={assets} />}
               {liabilities.length > 0 && <Donut label={nls.iOwe} parts={liabilities} />}
             </SimpleGrid>
-            <Rows rows={[{ label: nls.netAssetValue, value: sumOf(all, currency) }]} />
+            <Rows rows={[{ label: nls.netAssetValue, value: worthOf(all, currency) }]} />
           </>
         );
       }}

@@ -1,6 +1,6 @@
 import { Anchor } from "@mantine/core";
 import { type AnyHolding, fetchHoldings } from "@/components/account-aggregation/holdings";
-import { type HoldingType, sumOf } from "@/components/accounts/holdings";
+import { type HoldingType, worthOf } from "@/components/accounts/holdings";
 import { format } from "@/framework/base-models/formatters";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -73,7 +73,7 @@ export default screen(financialSummary, ({ holdings, type, turnCard, currency })
                       key={each}
                       title={labels[each]}
                       description={format(labels.accounts, { count: own.length })}
-                      linkText={<Shown value={sumOf(own, currency)} />}
+                      linkText={<Shown value={worthOf(own, currency)} />}
                       onClick={() => turnCard(each)}
                     />
                   )

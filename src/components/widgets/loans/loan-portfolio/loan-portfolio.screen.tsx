@@ -1,4 +1,4 @@
-import { type Holding, holdingOf, holdingsIn } from "@/components/accounts/holdings";
+import { type Holding, holdingOf, holdingsIn, worthOf } from "@/components/accounts/holdings";
 import { fetchLoans } from "@/components/loans/model";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -21,7 +21,7 @@ const loanPortfolio = ({ dashboard }: ComponentParams) => {
       this.loans.read();
     },
     owedOf(loans: Holding[]) {
-      return { amount: -loans.reduce((sum, { local }) => sum + local.amount, 0), currency };
+      return { amount: -worthOf(loans, currency).amount, currency };
     },
   };
 };

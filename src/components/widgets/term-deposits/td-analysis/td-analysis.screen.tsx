@@ -2,24 +2,17 @@ import { Button, SegmentedControl } from "@mantine/core";
 import { fetchTermDeposits } from "@/components/term-deposits/deposits";
 import type { DepositDetails } from "@/components/term-deposits/model";
 import { format } from "@/framework/base-models/formatters";
+import { totalsOf } from "@/framework/base-models/money";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
-import type { Amount } from "@/framework/elements/api/display/value";
 import { screen, viewModel } from "@/framework/screen";
 import { nls } from "./texts";
 
 type Kind = keyof typeof nls.kinds;
 const kindOf = ({ module }: DepositDetails): Kind => (module === "ISL" ? "ISL" : "CON");
-
-/** One sum for each currency. */
-const totals = (amounts: (Amount | undefined)[]): Amount[] =>
-  [...new Set(amounts.flatMap((one) => one?.currency ?? []))].map((currency) => ({
-    currency,
-    amount: amounts.reduce((sum, one) => sum + (one?.currency === currency ? Math.round(one.amount * 100) : 0), 0) / 100,
-  }));
 
 /** What all deposits of a kind hold, and what they grow to. */
 export default screen(
@@ -63,9 +56,9 @@ export default screen(
               <p>{format(nls.accounts, { count: own.length })}</p>
               <Rows
                 rows={[
-                  { label: nls.investment, value: totals(own.map((one) => one.principalAmount)) },
-                  { label: nls.currentBalance, value: totals(own.map((one) => one.currentBalance)) },
-                  { label: nls.maturity, value: totals(own.map((one) => one.maturityAmount)) },
+                  { label: nls.investment, value: totalsOf(own.map((one) => one.principalAmount)) },
+                  { label: nls.currentBalance, value: totalsOf(own.map((one) => one.currentBalance)) },
+                  { label: nls.maturity, value: totalsOf(own.map((one) => one.maturityAmount)) },
                 ]}
               />
             </>
