@@ -63,6 +63,7 @@ export interface HandOff {
   selectedOfferId?: string;
   selectedState?: string;
   selectedCurrency?: string;
+  currency?: string;
   /** The identifier's record as JSON text. */
   submissionId?: string;
 }
@@ -108,8 +109,8 @@ const applicantOf = ({ applicantId, partyId, newApplicant, personalInfo }: Appli
   lastName: personalInfo?.lastName ?? "",
 });
 
-async function currencyOf({ selectedCurrency }: HandOff): Promise<string> {
-  if (selectedCurrency) return selectedCurrency;
+async function currencyOf({ selectedCurrency, currency }: HandOff): Promise<string> {
+  if (selectedCurrency || currency) return selectedCurrency || currency!;
   const { bankConfigurationDTO }: { bankConfigurationDTO: { localCurrency: string } } = await baseService.fetch({
     url: "bankConfiguration",
   });

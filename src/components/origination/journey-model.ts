@@ -1,11 +1,10 @@
 import { runInAction } from "mobx";
 import { keepHandedOff } from "@/framework/base-models/page";
-import { locate } from "@/framework/component";
 import type { Identifier } from "@/framework/dashboard-context";
 import { viewModel } from "@/framework/screen";
 import { type Application, begin, coApplicant, matchApplicants } from "./application";
 import { type CoApplicantFlow, headingOf, pagesOf, type Stage } from "./flows";
-import { type OpenStep, openStep, rulesOf } from "./step";
+import { type OpenStep, stepOf } from "./step";
 
 /** A stage or one section of it, as it stands in the list of all that lies ahead. */
 export interface Milestone {
@@ -35,6 +34,8 @@ export function createJourney(application: Application, stages: readonly Stage[]
     current: null as OpenStep | null,
     /** The review has sent the user back to change something. */
     editing: false,
+    /** Nothing of it is to be filled in any more. */
+    ended: application.submitted,
     /** What is shown in place of the stage, such as "cancel-application". */
     plugin: null as string | null,
 
@@ -72,14 +73,14 @@ export function createJourney(application: Application, stages: readonly Stage[]
         this.milestones
           .filter((milestone) => milestone.at === at)
           .map(async ({ key, stage, index }) => {
-            const rules = rulesOf((await locate(stage.id, "origination")).screen);
             const applicant = application.applicants[index];
-            if (!rules || !applicant) return [];
-            let step = opened.get(key);
-            if (step?.about.applicantId !== applicant.applicantId) step = openStep(stage, rules, application, applicant);
-            opened.set(key, step!);
-            await step!.load();
-            return [step!];
+            if (!applicant) return [];
+            const before = opened.get(key);
+            const step = before?.about.applicantId === applicant.applicantId ? before : await stepOf(stage, application, applicant);
+            if (!step) return [];
+            opened.set(key, step);
+            await step.load();
+            return [step];
           }),
       );
       return steps.flat();
@@ -125,6 +126,11 @@ export function createJourney(application: Application, stages: readonly Stage[]
       await this.show(at, step);
       this.editing = true;
     },
+    /** The application was cancelled: a reload begins nothing anew. */
+    cancelled(): void {
+      keepHandedOff();
+      this.ended = true;
+    },
     showPluginComponent(name: string | null): void {
       this.plugin = name;
     },
@@ -132,6 +138,7 @@ export function createJourney(application: Application, stages: readonly Stage[]
     async submitted(applicationId?: Identifier): Promise<void> {
       keepHandedOff();
       Object.assign(application, { submitted: true, applicationId: applicationId ?? null });
+      this.ended = true;
       this.editing = false;
       await this.show(this.at + 1);
     },

@@ -22,6 +22,7 @@ export const JourneyProgress = observer(({ journey }: { journey: Journey }) => {
   const isDone = (milestone: Milestone) => journey.stepAt(milestone)?.done ?? milestone.at < at;
   const here = milestones.findIndex((milestone) => milestone.at === at && (!current || journey.stepAt(milestone) === current));
   const place = format(steps.place, { at: here + 1, count: milestones.length });
+  const first = milestones.find((milestone) => !isDone(milestone));
   const next = milestones.slice(here + 1).find((milestone) => !isDone(milestone));
   const list = (
     <ol>
@@ -30,7 +31,7 @@ export const JourneyProgress = observer(({ journey }: { journey: Journey }) => {
           <button
             type="button"
             aria-current={index === here ? "step" : undefined}
-            disabled={index !== here && !isDone(milestone) && milestone.at !== at}
+            disabled={index !== here && milestone !== first && !isDone(milestone)}
             onClick={() => show(milestone)}
           >
             <span className={styles.mark}>{isDone(milestone) ? <IconCheck size={14} aria-label={generic.common.done} /> : index + 1}</span>

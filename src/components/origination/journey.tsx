@@ -90,7 +90,7 @@ const Stages = observer(({ journey }: { journey: Journey }) => {
   const stage = steps.length ? page.stages ? <Sections journey={journey} /> : <OneStep journey={journey} /> : null;
   return (
     <div className={styles.journey}>
-      {!application.submitted && <JourneyProgress journey={journey} />}
+      {!journey.ended && <JourneyProgress journey={journey} />}
       <div className={styles.stage}>
         {(!plugin && stage) || <NamedComponent key={plugin ?? page.id} name={plugin ?? page.id} family="origination" rootModel={journey} />}
       </div>

@@ -1,6 +1,7 @@
 import { observable, toJS } from "mobx";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect } from "react";
+import { locate } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { RowSections, type SectionedRows } from "@/framework/elements/api/display/row-sections";
@@ -28,19 +29,19 @@ export interface StepRules<Entered extends object, Settings extends object = obj
   /** What the fields begin with where the bank holds nothing yet. It is observable in all depth. */
   start: (about: About<Settings>) => Entered;
   /** What the bank holds of it; nothing where the step is still to be done. */
-  read?: (about: About<Settings>) => Promise<Partial<Entered> | undefined>;
+  read?: (about: About<Settings>) => Promise<Partial<NoInfer<Entered>> | undefined>;
   /** Whether what the bank holds is all that the application needs. If not, the step is marked, and asked for. */
-  complete?: (entered: Entered, about: About<Settings>) => boolean;
+  complete?: (entered: NoInfer<Entered>, about: About<Settings>) => boolean;
   /** It may be left out: nothing there isn't something missing. */
   optional?: boolean;
   /** The bank's own data of its customers: they only read it. */
-  known?: boolean | ((entered: Entered, about: About<Settings>) => boolean);
+  known?: boolean | ((entered: NoInfer<Entered>, about: About<Settings>) => boolean);
   /** The form's sections, with fields for the members of what is entered. */
-  fields: (entered: Entered, about: About<Settings>, lists: Readings<Lists>) => ReactNode;
+  fields: (entered: NoInfer<Entered>, about: About<Settings>, lists: Readings<Lists>) => ReactNode;
   /** Sends it. Not called where nothing has changed since the bank has it. */
-  save?: (entered: Entered, about: About<Settings>) => Promise<unknown>;
+  save?: (entered: NoInfer<Entered>, about: About<Settings>) => Promise<unknown>;
   /** What the review says of it. */
-  rows: (entered: Entered, lists: Lists, about: About<Settings>) => SectionedRows;
+  rows: (entered: NoInfer<Entered>, lists: Lists, about: About<Settings>) => SectionedRows;
 }
 
 export type Step<Entered extends object, Settings extends object, Lists extends object> = Screen<object, OpenStep> & {
@@ -55,15 +56,64 @@ export const step = <Entered extends object, Settings extends object = object, L
   rules,
 });
 
+interface More<Entered extends object, Settings extends object, Lists extends object, MoreEntered extends object> {
+  /** Those that differ. */
+  settings?: Partial<Settings>;
+  /** What else is entered, or begins otherwise. */
+  start?: (about: About<Settings>) => MoreEntered;
+  read?: (about: About<Settings>) => Promise<Partial<MoreEntered> | undefined>;
+  /** The sections below the product's. */
+  fields?: (entered: Entered & MoreEntered, about: About<Settings>, lists: Readings<Lists>) => ReactNode;
+  /** What else is sent, once the product's own call has gone well. */
+  save?: (entered: Entered & MoreEntered, about: About<Settings>) => Promise<unknown>;
+  /** The rows below the product's. */
+  rows?: (entered: Entered & MoreEntered, lists: Lists, about: About<Settings>) => SectionedRows;
+}
+
+/** The rules of a product's step with other settings and more to enter: `step({ ...extendedStep(product, { … }), what: differs })`. */
+export const extendedStep = <
+  Entered extends object,
+  Settings extends object,
+  Lists extends object,
+  MoreEntered extends object = Record<never, never>,
+>(
+  { rules }: { rules: StepRules<Entered, Settings, Lists> },
+  more: More<Entered, Settings, Lists, MoreEntered>,
+): StepRules<Entered & MoreEntered, Settings, Lists> => ({
+  ...rules,
+  settings: { ...rules.settings, ...more.settings } as Settings,
+  start: (about) => ({ ...rules.start(about), ...more.start?.(about) }) as Entered & MoreEntered,
+  async read(about) {
+    const [held, further] = await Promise.all([rules.read?.(about), more.read?.(about)]);
+    return held && ({ ...held, ...further } as Partial<Entered & MoreEntered>);
+  },
+  fields: (entered, about, lists) => (
+    <>
+      {rules.fields(entered, about, lists)}
+      {more.fields?.(entered, about, lists)}
+    </>
+  ),
+  async save(entered, about) {
+    await rules.save?.(entered, about);
+    await more.save?.(entered, about);
+  },
+  rows: (entered, lists, about) => [...rules.rows(entered, lists, about), ...(more.rows?.(entered, lists, about) ?? [])],
+});
+
 // biome-ignore lint/suspicious/noExplicitAny: what a step holds, only its own rules know
 type AnyRules = StepRules<any, any, any>;
 
-export const rulesOf = (screen: Screen): AnyRules | undefined => (screen as Partial<Step<object, object, object>>).rules;
+/** Opens a step by its component's name, in the layer in force. Nothing where the component isn't a step. */
+export async function stepOf(stage: Stage, application: Application, applicant: Applicant): Promise<OpenStep | undefined> {
+  const { screen } = await locate(stage.id, "origination");
+  const { rules } = screen as { rules?: AnyRules };
+  return rules && openStep(stage, rules, application, applicant);
+}
 
 /** A step that somebody is in, or has been in. It keeps what was entered while the application is open. */
 export type OpenStep = ReturnType<typeof openStep>;
 
-export function openStep(stage: Stage, rules: AnyRules, application: Application, applicant: Applicant) {
+function openStep(stage: Stage, rules: AnyRules, application: Application, applicant: Applicant) {
   const { submissionId } = application;
   const about: About = { submissionId, applicantId: applicant.applicantId, application, applicant, settings: rules.settings ?? {} };
   const lists = Object.fromEntries(Object.entries(rules.lists ?? {}).map(([name, call]) => [name, reading(() => call(about))])) as Record<

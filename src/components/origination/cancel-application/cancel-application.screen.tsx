@@ -1,7 +1,7 @@
 import { Button, Group } from "@mantine/core";
 import { observable } from "mobx";
 import { format } from "@/framework/base-models/formatters";
-import { keepHandedOff, switchPage } from "@/framework/base-models/page";
+import { switchPage } from "@/framework/base-models/page";
 import { baseService } from "@/framework/base-models/service-base";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -27,7 +27,7 @@ const cancelApplication = ({ rootModel: journey }: ComponentParams<object, Journ
         const data = JSON.stringify(this.answers);
         await baseService.add({ url: "submissions/{submissionId}/cancellation", data }, { submissionId });
       }
-      keepHandedOff(); // a reload begins nothing anew
+      journey.cancelled();
       this.cancelled = true;
     },
     goHome: () => (journey.application.userId ? switchPage({}, true) : switchPage({ module: "pre-login" })),
