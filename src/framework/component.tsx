@@ -237,9 +237,10 @@ function Loaded({ screen, name, params = {}, rootModel = {}, previousState, hold
   useLayoutEffect(() => {
     if (!screen.own) return;
     const showing = vm as Showing;
+    screen.begin?.(vm as never, dashboard);
     showing.opened?.();
     return () => showing.closed?.();
-  }, [vm, screen]);
+  }, [vm, screen, dashboard]);
   return <screen.Template vm={vm as never} dashboard={dashboard} />;
 }
 

@@ -35,6 +35,8 @@ export interface Screen<Params = object, Opener = unknown> {
   /** False when the view model belongs to the opener, whose showings aren't this screen's. */
   own: boolean;
   Template: FunctionComponent<{ vm: never; dashboard: DashboardContext }>;
+  /** What happens at each showing before the view model's own `opened`. */
+  begin?(vm: never, dashboard: DashboardContext): void;
   /** Asks the bank what the screen reads in any case. A home does so while its layout is on the way: the reads share their answers. */
   ahead?: () => unknown;
   /** What a link may hand over, where it may open the screen at all. */
@@ -76,13 +78,28 @@ export type Given<Name extends ScreenName> = [ScreenName] extends [Name]
 
 type Template<ViewModel> = (vm: ViewModel, dashboard: DashboardContext) => ReactNode;
 
+/** The members of a view model that read without being told what. */
+type Readings<ViewModel> = { [Name in keyof ViewModel]: ViewModel[Name] extends { read(): unknown } ? Name : never }[keyof ViewModel];
+
+/** What most screens do at each showing. */
+interface Showings<ViewModel> extends Pick<Screen, "ahead"> {
+  /** The page's, unless the screen stands among others on a dashboard. */
+  heading?: string | ((vm: ViewModel) => string | null);
+  /** What is read from the bank, by the view model's members. */
+  reads?: Readings<ViewModel> | readonly Readings<ViewModel>[];
+}
+
 /** Joins a view model, made once a history entry, with the template that shows it. */
 export function screen<Params, Opener, ViewModel extends object>(
   viewModel: (params: ComponentParams<Params, Opener>) => ViewModel,
   template: Template<ViewModel>,
-  ahead?: () => unknown,
+  { heading, reads = [], ahead }: Showings<ViewModel> = {},
 ): Screen<Params, Opener> {
-  return { create: viewModel, own: true, Template: templateOf(template), ahead };
+  const begin = (vm: ViewModel, dashboard: DashboardContext) => {
+    if (heading !== undefined && !dashboard.isDashboard) dashboard.headerName = typeof heading === "function" ? heading(vm) : heading;
+    for (const name of [reads].flat() as (keyof ViewModel)[]) (vm[name] as { read(): unknown }).read();
+  };
+  return { create: viewModel, own: true, Template: templateOf(template), begin, ahead };
 }
 
 /** A further screen of a flow (its review, a step): it shows the view model of the screen that opened it. */

@@ -12,9 +12,6 @@ export const reviewStop = ({ transactionName, banner }: { transactionName: strin
     ({ params }: ComponentParams<{ data: Instruction; mode?: "approval" }>) => ({
       instruction: params.data,
       purposes: reading(fetchPurposes),
-      opened() {
-        this.purposes.read();
-      },
     }),
     ({ instruction, purposes }) => (
       <Loaded reading={purposes}>
@@ -28,4 +25,5 @@ export const reviewStop = ({ transactionName, banner }: { transactionName: strin
         )}
       </Loaded>
     ),
+    { reads: "purposes" },
   );

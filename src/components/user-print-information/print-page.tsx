@@ -60,10 +60,6 @@ export const printPage = ({ partyId, ways, noEmail, done }: Variant) =>
           if (!found) showMessages(null, [messages.invalidInfo]);
           return found ?? [];
         }),
-        opened() {
-          dashboard.headerName = nls.pageTitle.printPwd;
-          this.types.read();
-        },
         choose(way: Way, rows: UserPrint[]) {
           this.chosen[way] = rows;
         },
@@ -126,6 +122,7 @@ export const printPage = ({ partyId, ways, noEmail, done }: Variant) =>
         )}
       </>
     ),
+    { heading: nls.pageTitle.printPwd, reads: "types" },
   );
 
 interface TickProps {

@@ -3,7 +3,7 @@ import { showMessages } from "@/framework/base-models/messages";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { screen } from "@/framework/screen";
 import { authorize } from "../authorization";
 import { type ExternalBank, fetchAccesstoken, fetchExternalBanks, unregisterBank } from "../model";
 
@@ -19,12 +19,8 @@ async function fetchBanks(): Promise<ListedBank[]> {
   return externalBankDTOs.map((bank) => ({ ...bank, registered: registered.has(bank.bankCode) }));
 }
 
-const accountsList = ({ dashboard }: ComponentParams) => ({
+const accountsList = () => ({
   banks: reading(fetchBanks),
-  opened() {
-    dashboard.headerName = nls.heading.sites;
-    this.banks.read();
-  },
   async unregister({ bankCode }: ListedBank) {
     await unregisterBank(bankCode);
     showMessages(null, [labels.deleteSuccessMessage], "SUCCESS");
@@ -33,30 +29,34 @@ const accountsList = ({ dashboard }: ComponentParams) => ({
 });
 
 /** The other banks whose accounts can be shown here. */
-export default screen(accountsList, (vm, dashboard) => (
-  <Table
-    label={nls.heading.sites}
-    rows={vm.banks}
-    empty={labels.noData}
-    columns={[
-      { key: "bankName", label: labels.bankName },
-      {
-        key: "registered",
-        label: labels.status,
-        value: ({ registered }) =>
-          registered ? <StatusBadge kind="good">{labels.registered}</StatusBadge> : <StatusBadge>{labels.notRegistered}</StatusBadge>,
-      },
-    ]}
-    actions={(bank) =>
-      bank.registered
-        ? [
-            {
-              label: labels.linkAccount,
-              onClick: () => dashboard.loadComponent("aggregate-register-accounts", { bankCode: bank.bankCode }),
-            },
-            { label: labels.unregisteraccount, question: labels.unregisterMessage, onClick: () => vm.unregister(bank) },
-          ]
-        : [bank.oauthEnabled && { label: labels.registeraccount, onClick: () => authorize(bank.bankCode) }]
-    }
-  />
-));
+export default screen(
+  accountsList,
+  (vm, dashboard) => (
+    <Table
+      label={nls.heading.sites}
+      rows={vm.banks}
+      empty={labels.noData}
+      columns={[
+        { key: "bankName", label: labels.bankName },
+        {
+          key: "registered",
+          label: labels.status,
+          value: ({ registered }) =>
+            registered ? <StatusBadge kind="good">{labels.registered}</StatusBadge> : <StatusBadge>{labels.notRegistered}</StatusBadge>,
+        },
+      ]}
+      actions={(bank) =>
+        bank.registered
+          ? [
+              {
+                label: labels.linkAccount,
+                onClick: () => dashboard.loadComponent("aggregate-register-accounts", { bankCode: bank.bankCode }),
+              },
+              { label: labels.unregisteraccount, question: labels.unregisterMessage, onClick: () => vm.unregister(bank) },
+            ]
+          : [bank.oauthEnabled && { label: labels.registeraccount, onClick: () => authorize(bank.bankCode) }]
+      }
+    />
+  ),
+  { heading: nls.heading.sites, reads: "banks" },
+);

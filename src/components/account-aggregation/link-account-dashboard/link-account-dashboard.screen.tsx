@@ -1,5 +1,5 @@
 import { NamedComponent } from "@/framework/component";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/link-account";
 
 const widgets = [
@@ -11,12 +11,10 @@ const widgets = [
 ];
 
 /** All that the module of this name has, where the bank has designed no layout for it. */
-const linkAccountDashboard = ({ dashboard }: ComponentParams) => ({
-  opened() {
-    dashboard.headerName = nls.linkAccountHeading;
-  },
-});
+const linkAccountDashboard = () => ({});
 
-export default screen(linkAccountDashboard, () =>
-  widgets.map((name) => <NamedComponent key={name} name={name} family="widgets/link-account-dashboard" />),
+export default screen(
+  linkAccountDashboard,
+  () => widgets.map((name) => <NamedComponent key={name} name={name} family="widgets/link-account-dashboard" />),
+  { heading: nls.linkAccountHeading },
 );

@@ -23,28 +23,28 @@ async function disable(): Promise<void> {
 const snapshot = ({ dashboard }: ComponentParams) => ({
   accounts: reading(fetchAccounts),
 
-  opened() {
-    dashboard.headerName = nls.CasaAccounts;
-    this.accounts.read();
-  },
   async switchOff() {
     await disable();
     dashboard.switchModule("home");
   },
 });
 
-const opened = screen(snapshot, ({ accounts, switchOff }, dashboard) => (
-  <>
-    <Loaded reading={accounts}>
-      {(all) =>
-        all.map((account) => <Component key={account.id.value} name="account-snapshot-details" params={{ accountDetails: account }} />)
-      }
-    </Loaded>
-    <Group>
-      <CallButton onClick={() => dashboard.switchModule("home")}>{nls.goToDashoard}</CallButton>
-      <ConfirmAction label={nls.disableQuickSnapShot} question={nls.successfullyDisabled} onClick={switchOff} />
-    </Group>
-  </>
-));
+const opened = screen(
+  snapshot,
+  ({ accounts, switchOff }, dashboard) => (
+    <>
+      <Loaded reading={accounts}>
+        {(all) =>
+          all.map((account) => <Component key={account.id.value} name="account-snapshot-details" params={{ accountDetails: account }} />)
+        }
+      </Loaded>
+      <Group>
+        <CallButton onClick={() => dashboard.switchModule("home")}>{nls.goToDashoard}</CallButton>
+        <ConfirmAction label={nls.disableQuickSnapShot} question={nls.successfullyDisabled} onClick={switchOff} />
+      </Group>
+    </>
+  ),
+  { heading: nls.CasaAccounts, reads: "accounts" },
+);
 
 export default fromAddress({}, opened);

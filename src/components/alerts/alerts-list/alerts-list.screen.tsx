@@ -12,31 +12,31 @@ interface Params {
   userId?: string;
 }
 
-const alertsList = ({ dashboard, params }: ComponentParams<Params>) =>
+const alertsList = ({ params }: ComponentParams<Params>) =>
   viewModel({
     params,
     module: "PI" as ModuleId,
     /** Keeps the module's page while its choice is reviewed. Another module begins anew. */
     holder: {},
-    opened() {
-      dashboard.headerName = nls.header;
-    },
     begin() {
       this.holder = {};
     },
   });
 
 /** Which alerts the user wants, module by module. On a small screen each module is a page of its own. */
-export default screen(alertsList, (vm) =>
-  device.small ? (
-    <ModuleCards ids={modules.map(({ id }) => id)} {...vm.params} />
-  ) : (
-    <NavBar
-      label={nls.labels.navBarDescription}
-      options={modules.map(({ id, label, Icon }) => ({ id, label, icon: <Icon size={18} aria-hidden /> }))}
-      {...field(vm, "module", vm.begin)}
-    >
-      <Component key={vm.module} name="alerts-subscription" params={{ ...vm.params, moduleId: vm.module }} holder={vm.holder} />
-    </NavBar>
-  ),
+export default screen(
+  alertsList,
+  (vm) =>
+    device.small ? (
+      <ModuleCards ids={modules.map(({ id }) => id)} {...vm.params} />
+    ) : (
+      <NavBar
+        label={nls.labels.navBarDescription}
+        options={modules.map(({ id, label, Icon }) => ({ id, label, icon: <Icon size={18} aria-hidden /> }))}
+        {...field(vm, "module", vm.begin)}
+      >
+        <Component key={vm.module} name="alerts-subscription" params={{ ...vm.params, moduleId: vm.module }} holder={vm.holder} />
+      </NavBar>
+    ),
+  { heading: nls.header },
 );

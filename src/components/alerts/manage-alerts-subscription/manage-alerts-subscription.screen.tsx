@@ -14,9 +14,6 @@ const manageAlertsSubscription = ({ dashboard }: ComponentParams) =>
   viewModel({
     party: null as Party | null,
     users: reading(fetchUsers),
-    opened() {
-      dashboard.headerName = subscription.heading;
-    },
     findUsers() {
       if (this.party) this.users.read(this.party.id.value);
       else this.users.clear();
@@ -25,21 +22,25 @@ const manageAlertsSubscription = ({ dashboard }: ComponentParams) =>
   });
 
 /** Where the bank's staff choose alerts for a customer's user. */
-export default screen(manageAlertsSubscription, (vm) => (
-  <>
-    <PartyInput {...field(vm, "party", vm.findUsers)} />
-    <Results reading={vm.users}>
-      <Table
-        label={subscription.userName}
-        rows={vm.users}
-        onOpen={vm.open}
-        columns={[
-          { key: "username", label: subscription.userName },
-          { key: "name", label: subscription.partyName, value: ({ firstName, lastName }) => `${firstName} ${lastName}` },
-          { key: "emailId", label: subscription.emailAddress },
-          { key: "mobileNumber", label: subscription.mobileNumber },
-        ]}
-      />
-    </Results>
-  </>
-));
+export default screen(
+  manageAlertsSubscription,
+  (vm) => (
+    <>
+      <PartyInput {...field(vm, "party", vm.findUsers)} />
+      <Results reading={vm.users}>
+        <Table
+          label={subscription.userName}
+          rows={vm.users}
+          onOpen={vm.open}
+          columns={[
+            { key: "username", label: subscription.userName },
+            { key: "name", label: subscription.partyName, value: ({ firstName, lastName }) => `${firstName} ${lastName}` },
+            { key: "emailId", label: subscription.emailAddress },
+            { key: "mobileNumber", label: subscription.mobileNumber },
+          ]}
+        />
+      </Results>
+    </>
+  ),
+  { heading: subscription.heading },
+);

@@ -1,23 +1,21 @@
 import { baseService } from "@/framework/base-models/service-base";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import { ModuleCards } from "../module-cards";
 import type { ModuleId } from "../modules";
 import { nls } from "./texts";
 
 const fetchModules = (): Promise<{ modules: { id: ModuleId }[] }> => baseService.fetchJSON({ url: "alerts/subscription" });
 
-const subscriptionDashboard = ({ dashboard }: ComponentParams) =>
+const subscriptionDashboard = () =>
   viewModel({
     modules: reading(fetchModules),
-    opened() {
-      dashboard.headerName = nls.subscription.title;
-      this.modules.read();
-    },
   });
 
 /** The modules that the bank offers alerts for, in its order. */
-export default screen(subscriptionDashboard, (vm) => (
-  <Loaded reading={vm.modules}>{({ modules }) => <ModuleCards ids={modules.map(({ id }) => id)} />}</Loaded>
-));
+export default screen(
+  subscriptionDashboard,
+  (vm) => <Loaded reading={vm.modules}>{({ modules }) => <ModuleCards ids={modules.map(({ id }) => id)} />}</Loaded>,
+  { heading: nls.subscription.title, reads: "modules" },
+);

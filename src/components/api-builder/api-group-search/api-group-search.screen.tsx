@@ -17,10 +17,6 @@ const apiGroupSearch = ({ dashboard }: ComponentParams) =>
     found: reading(async ({ id }: { id: string }) => (await fetchGroups()).filter((group) => !id || group.id === id)),
     isEmpty: false,
 
-    opened() {
-      dashboard.headerName = labels.header;
-      this.all.read();
-    },
     async openServices({ id = "" }: ApiGroup) {
       if ((await fetchServices(id)).length) await dashboard.loadComponent("api-builder-search", { groupId: id });
       else this.isEmpty = true;
@@ -31,34 +27,38 @@ const apiGroupSearch = ({ dashboard }: ComponentParams) =>
   });
 
 /** The groups of services, all of them where none is chosen. */
-export default screen(apiGroupSearch, (vm, dashboard) => (
-  <>
-    <p>
-      {labels.note} {labels.servicesNote}
-    </p>
-    <SearchPage
-      criteria={vm.criteria}
-      results={vm.found}
-      onCreate={() => dashboard.loadComponent("api-group-create")}
-      label={labels.header}
-      onOpen={({ id }) => dashboard.loadComponent("api-group-create", { id })}
-      actions={(group) => [{ label: labels.services, onClick: () => vm.openServices(group) }]}
-      columns={[
-        { key: "groupName", label: labels.name },
-        { key: "groupDescription", label: labels.description },
-      ]}
-    >
-      <SelectField
-        label={labels.name}
-        source={vm.all}
-        options={vm.all.value?.map(({ id = "", groupName }) => ({ value: id, label: groupName }))}
-        {...field(vm.criteria, "id")}
-      />
-    </SearchPage>
-    {vm.isEmpty && (
-      <Note title={labels.error} onClose={vm.noted}>
-        {labels.noServices}
-      </Note>
-    )}
-  </>
-));
+export default screen(
+  apiGroupSearch,
+  (vm, dashboard) => (
+    <>
+      <p>
+        {labels.note} {labels.servicesNote}
+      </p>
+      <SearchPage
+        criteria={vm.criteria}
+        results={vm.found}
+        onCreate={() => dashboard.loadComponent("api-group-create")}
+        label={labels.header}
+        onOpen={({ id }) => dashboard.loadComponent("api-group-create", { id })}
+        actions={(group) => [{ label: labels.services, onClick: () => vm.openServices(group) }]}
+        columns={[
+          { key: "groupName", label: labels.name },
+          { key: "groupDescription", label: labels.description },
+        ]}
+      >
+        <SelectField
+          label={labels.name}
+          source={vm.all}
+          options={vm.all.value?.map(({ id = "", groupName }) => ({ value: id, label: groupName }))}
+          {...field(vm.criteria, "id")}
+        />
+      </SearchPage>
+      {vm.isEmpty && (
+        <Note title={labels.error} onClose={vm.noted}>
+          {labels.noServices}
+        </Note>
+      )}
+    </>
+  ),
+  { heading: labels.header, reads: "all" },
+);

@@ -32,10 +32,6 @@ const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionI
     reviewed: false,
     unreadable: false,
 
-    opened() {
-      dashboard.headerName = nls.heading;
-      this.found.read();
-    },
     shown(of: Conclude | null) {
       conclude = of;
       this.reviewed = true;
@@ -85,48 +81,52 @@ const Facts = ({ of: { transactionId, createdByDetails: maker, creationDate, val
 );
 
 /** One transaction, as its maker reviewed it, with what became of it. Here, and nowhere else, it is decided. */
-export default screen(transactionDetail, (vm) => (
-  <Loaded reading={vm.found}>
-    {({ transaction, mayDecide }) => {
-      const review = reviewOf(transaction);
-      return (
-        <>
-          <PageSection heading={transaction.taskDTO.name} aside={<TransactionStatus {...transaction} />}>
-            <Facts of={transaction} reviewed={!!review && !vm.unreadable} />
-          </PageSection>
-          {review && (
-            <StoredReview
-              name={review}
-              data={transaction.transactionSnapshot}
-              taskCode={transaction.taskDTO.id}
-              transactionDetails={transaction}
-              onShown={vm.shown}
-            />
-          )}
-          <PageSection heading={journey.transactionJourney.heading}>
-            <Journey transaction={transaction} />
-          </PageSection>
-          {mayDecide && (!review || vm.reviewed) && (
-            <PageSection>
-              <CommentBox label={batch.batchProcessApprovals.remarks} {...field(vm, "remarks")} />
-              <Group mt="md">
-                {decisions
-                  .filter((action) => action !== "APPROVE" || !vm.unreadable)
-                  .map((action) => (
-                    <CallButton
-                      key={action}
-                      size="md"
-                      variant={action === "APPROVE" ? "filled" : "default"}
-                      onClick={() => vm.decide(transaction, action)}
-                    >
-                      {nls.actions[action]}
-                    </CallButton>
-                  ))}
-              </Group>
+export default screen(
+  transactionDetail,
+  (vm) => (
+    <Loaded reading={vm.found}>
+      {({ transaction, mayDecide }) => {
+        const review = reviewOf(transaction);
+        return (
+          <>
+            <PageSection heading={transaction.taskDTO.name} aside={<TransactionStatus {...transaction} />}>
+              <Facts of={transaction} reviewed={!!review && !vm.unreadable} />
             </PageSection>
-          )}
-        </>
-      );
-    }}
-  </Loaded>
-));
+            {review && (
+              <StoredReview
+                name={review}
+                data={transaction.transactionSnapshot}
+                taskCode={transaction.taskDTO.id}
+                transactionDetails={transaction}
+                onShown={vm.shown}
+              />
+            )}
+            <PageSection heading={journey.transactionJourney.heading}>
+              <Journey transaction={transaction} />
+            </PageSection>
+            {mayDecide && (!review || vm.reviewed) && (
+              <PageSection>
+                <CommentBox label={batch.batchProcessApprovals.remarks} {...field(vm, "remarks")} />
+                <Group mt="md">
+                  {decisions
+                    .filter((action) => action !== "APPROVE" || !vm.unreadable)
+                    .map((action) => (
+                      <CallButton
+                        key={action}
+                        size="md"
+                        variant={action === "APPROVE" ? "filled" : "default"}
+                        onClick={() => vm.decide(transaction, action)}
+                      >
+                        {nls.actions[action]}
+                      </CallButton>
+                    ))}
+                </Group>
+              </PageSection>
+            )}
+          </>
+        );
+      }}
+    </Loaded>
+  ),
+  { heading: nls.heading, reads: "found" },
+);

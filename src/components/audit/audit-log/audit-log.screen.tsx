@@ -53,10 +53,6 @@ const auditLog = ({ dashboard }: ComponentParams) =>
     activities: reading(fetchActivities),
     found: reading(searchAudit),
 
-    opened() {
-      dashboard.headerName = header.auditLog;
-      this.activities.read();
-    },
     chooseParty(party: Party | null) {
       this.party = party;
       this.criteria.partyId = party?.id.value ?? "";
@@ -85,80 +81,86 @@ function wrongOrder(criteria: Criteria) {
 }
 
 /** What users did, found by who, what and when. */
-export default screen(auditLog, (vm) => {
-  const { criteria, found } = vm;
-  return (
-    <>
-      <FormPage
-        key={vm.round}
-        submit={generic.common.search}
-        onSubmit={vm.search}
-        onCancel={null}
-        more={
-          <Button variant="default" size="md" onClick={vm.reset}>
-            {generic.common.reset}
-          </Button>
-        }
-      >
-        <FormSection>
-          {!vm.isCorpAdmin && <PartyInput value={vm.party} onChange={vm.chooseParty} />}
-          <div>
-            <TextField label={audit.userID} {...field(criteria, "username")} />
-            <UserLookup partyId={criteria.partyId} onChoose={field(criteria, "username").onChange} />
-          </div>
-          {!vm.isCorpAdmin && <ChecksField label={header.userType} options={optionsOf(nls.userTypes)} {...field(criteria, "userTypes")} />}
-          <TextField label={header.reference} {...field(criteria, "referenceNo")} />
-        </FormSection>
-        <FormSection>
-          <RadioField label={audit.period} options={optionsOf(nls.periods)} {...field(criteria, "dateType")} />
-          {criteria.dateType === "dr" && (
-            <>
-              <Together>
-                <DateField label={audit.from} required max={criteria.toDate || new Date()} {...field(criteria, "fromDate")} />
-                <TextField label={audit.startTime} rule={time} {...field(criteria, "fromTime")} />
-              </Together>
-              <Together>
-                <DateField label={audit.to} required min={criteria.fromDate} max={new Date()} {...field(criteria, "toDate")} />
-                <TextField label={audit.endTime} rule={(text) => time(text) || wrongOrder(criteria)} {...field(criteria, "toTime")} />
-              </Together>
-            </>
-          )}
-        </FormSection>
-        <FormSection>
-          <SelectField label={audit.activity} options={vm.activities.value} source={vm.activities} {...field(criteria, "activity")} />
-          <ChecksField label={header.action} options={optionsOf(nls.actions)} {...field(criteria, "actions")} />
-          <ChecksField label={header.status} options={optionsOf(nls.statuses)} {...field(criteria, "statuses")} />
-        </FormSection>
-      </FormPage>
-      <Results reading={found}>
-        <Table<AuditEntry>
-          label={header.auditLog}
-          rows={found.value?.auditList}
-          pageSize={pageSize}
-          page={{ value: found.value?.page ?? 1, onChange: vm.turnTo }}
-          total={found.value?.totalRecords}
-          empty={nls.info.noData}
-          columns={[
-            { key: "transactionDate", label: header.dateTime, date: "dateTimeFormat" },
-            { key: "userName", label: header.userName, value: ({ userName, fullName }) => [userName, fullName] },
-            { key: "event", label: header.event },
-            { key: "action", label: header.action, options: optionsOf(nls.actions) },
-            { key: "status", label: header.status, options: optionsOf(nls.statuses) },
-          ]}
-          details={(entry) => (
-            <Rows
-              rows={[
-                { label: header.reference, value: entry.id },
-                { label: header.userType, value: entry.userType, options: optionsOf(nls.userTypes) },
-                { label: header.partyData, value: [entry.partyId, entry.partyName] },
-                { label: header.restUrl, value: entry.restUrl },
-                { label: header.request, value: entry.request },
-                { label: header.response, value: entry.response },
-              ]}
-            />
-          )}
-        />
-      </Results>
-    </>
-  );
-});
+export default screen(
+  auditLog,
+  (vm) => {
+    const { criteria, found } = vm;
+    return (
+      <>
+        <FormPage
+          key={vm.round}
+          submit={generic.common.search}
+          onSubmit={vm.search}
+          onCancel={null}
+          more={
+            <Button variant="default" size="md" onClick={vm.reset}>
+              {generic.common.reset}
+            </Button>
+          }
+        >
+          <FormSection>
+            {!vm.isCorpAdmin && <PartyInput value={vm.party} onChange={vm.chooseParty} />}
+            <div>
+              <TextField label={audit.userID} {...field(criteria, "username")} />
+              <UserLookup partyId={criteria.partyId} onChoose={field(criteria, "username").onChange} />
+            </div>
+            {!vm.isCorpAdmin && (
+              <ChecksField label={header.userType} options={optionsOf(nls.userTypes)} {...field(criteria, "userTypes")} />
+            )}
+            <TextField label={header.reference} {...field(criteria, "referenceNo")} />
+          </FormSection>
+          <FormSection>
+            <RadioField label={audit.period} options={optionsOf(nls.periods)} {...field(criteria, "dateType")} />
+            {criteria.dateType === "dr" && (
+              <>
+                <Together>
+                  <DateField label={audit.from} required max={criteria.toDate || new Date()} {...field(criteria, "fromDate")} />
+                  <TextField label={audit.startTime} rule={time} {...field(criteria, "fromTime")} />
+                </Together>
+                <Together>
+                  <DateField label={audit.to} required min={criteria.fromDate} max={new Date()} {...field(criteria, "toDate")} />
+                  <TextField label={audit.endTime} rule={(text) => time(text) || wrongOrder(criteria)} {...field(criteria, "toTime")} />
+                </Together>
+              </>
+            )}
+          </FormSection>
+          <FormSection>
+            <SelectField label={audit.activity} options={vm.activities.value} source={vm.activities} {...field(criteria, "activity")} />
+            <ChecksField label={header.action} options={optionsOf(nls.actions)} {...field(criteria, "actions")} />
+            <ChecksField label={header.status} options={optionsOf(nls.statuses)} {...field(criteria, "statuses")} />
+          </FormSection>
+        </FormPage>
+        <Results reading={found}>
+          <Table<AuditEntry>
+            label={header.auditLog}
+            rows={found.value?.auditList}
+            pageSize={pageSize}
+            page={{ value: found.value?.page ?? 1, onChange: vm.turnTo }}
+            total={found.value?.totalRecords}
+            empty={nls.info.noData}
+            columns={[
+              { key: "transactionDate", label: header.dateTime, date: "dateTimeFormat" },
+              { key: "userName", label: header.userName, value: ({ userName, fullName }) => [userName, fullName] },
+              { key: "event", label: header.event },
+              { key: "action", label: header.action, options: optionsOf(nls.actions) },
+              { key: "status", label: header.status, options: optionsOf(nls.statuses) },
+            ]}
+            details={(entry) => (
+              <Rows
+                rows={[
+                  { label: header.reference, value: entry.id },
+                  { label: header.userType, value: entry.userType, options: optionsOf(nls.userTypes) },
+                  { label: header.partyData, value: [entry.partyId, entry.partyName] },
+                  { label: header.restUrl, value: entry.restUrl },
+                  { label: header.request, value: entry.request },
+                  { label: header.response, value: entry.response },
+                ]}
+              />
+            )}
+          />
+        </Results>
+      </>
+    );
+  },
+  { heading: header.auditLog, reads: "activities" },
+);

@@ -15,20 +15,21 @@ const mapping = ({ dashboard }: ComponentParams) => {
   const chosen = observable({ role: "", segment: "" });
   return {
     places: dependent(chosen, { role: fetchUserGroupOptions, segment: ({ role }) => fetchUserSegments(role as UserType) }),
-    opened() {
-      dashboard.headerName = nls.headers.authentication;
-    },
     save: () =>
       dashboard.loadComponent("view-authentication-maintenance", { selectedSegmentId: chosen.role, selectedEntityValue: chosen.segment }),
   };
 };
 
 /** Whose transactions it is about. */
-export default screen(mapping, ({ places, save }) => (
-  <FormPage onSubmit={save}>
-    <FormSection>
-      <SelectField label={labels.enterpriseRole} required {...places.field("role")} />
-      <SelectField label={labels.userSegments} required {...places.field("segment")} />
-    </FormSection>
-  </FormPage>
-));
+export default screen(
+  mapping,
+  ({ places, save }) => (
+    <FormPage onSubmit={save}>
+      <FormSection>
+        <SelectField label={labels.enterpriseRole} required {...places.field("role")} />
+        <SelectField label={labels.userSegments} required {...places.field("segment")} />
+      </FormSection>
+    </FormPage>
+  ),
+  { heading: nls.headers.authentication },
+);

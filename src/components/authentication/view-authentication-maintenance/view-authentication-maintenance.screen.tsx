@@ -26,26 +26,26 @@ const view = ({ params: { selectedSegmentId, selectedEntityValue }, dashboard }:
     ]);
     return { segment, maintenance, transactions };
   }),
-  opened() {
-    dashboard.headerName = nls.headers.authentication;
-    this.found.read();
-  },
   edit: (maintenance: Maintenance | null) =>
     dashboard.loadComponent("create-authentication-maintenance", { role: selectedSegmentId, segment: selectedEntityValue, maintenance }),
 });
 
-export default screen(view, ({ found, edit }) => (
-  <Loaded reading={found}>
-    {({ segment, maintenance, transactions }) =>
-      maintenance ? (
-        <RecordPage rows={[{ label: labels.userSegments, value: segment.name }]} onEdit={() => edit(maintenance)}>
-          <FactorTable maintenances={maintenance.maintenances} transactions={transactions} />
-        </RecordPage>
-      ) : (
-        <EmptyState title={labels.notMaintained}>
-          <Button onClick={() => edit(null)}>{labels.setUpNow}</Button>
-        </EmptyState>
-      )
-    }
-  </Loaded>
-));
+export default screen(
+  view,
+  ({ found, edit }) => (
+    <Loaded reading={found}>
+      {({ segment, maintenance, transactions }) =>
+        maintenance ? (
+          <RecordPage rows={[{ label: labels.userSegments, value: segment.name }]} onEdit={() => edit(maintenance)}>
+            <FactorTable maintenances={maintenance.maintenances} transactions={transactions} />
+          </RecordPage>
+        ) : (
+          <EmptyState title={labels.notMaintained}>
+            <Button onClick={() => edit(null)}>{labels.setUpNow}</Button>
+          </EmptyState>
+        )
+      }
+    </Loaded>
+  ),
+  { heading: nls.headers.authentication, reads: "found" },
+);

@@ -16,21 +16,22 @@ const getDetails = (sessionId: string): Promise<{ auditList?: Action[] }> =>
 
 const sessionSummaryDetails = ({ params: { data } }: ComponentParams<{ data: { sessionId: string } }>) => ({
   actions: reading(async () => (await getDetails(data.sessionId)).auditList ?? []),
-  opened() {
-    this.actions.read();
-  },
 });
 
 /** What was done in one session. */
-export default screen(sessionSummaryDetails, ({ actions }) => (
-  <Table
-    label={nls.labels.transactionName}
-    rows={actions}
-    empty={nls.labels.noActions}
-    columns={[
-      { key: "transactionDate", label: nls.labels.transactionDate, date: "dateTimeFormat" },
-      { key: "transactionName", label: nls.labels.transactionName },
-      { key: "status", label: nls.labels.status },
-    ]}
-  />
-));
+export default screen(
+  sessionSummaryDetails,
+  ({ actions }) => (
+    <Table
+      label={nls.labels.transactionName}
+      rows={actions}
+      empty={nls.labels.noActions}
+      columns={[
+        { key: "transactionDate", label: nls.labels.transactionDate, date: "dateTimeFormat" },
+        { key: "transactionName", label: nls.labels.transactionName },
+        { key: "status", label: nls.labels.status },
+      ]}
+    />
+  ),
+  { reads: "actions" },
+);

@@ -3,7 +3,7 @@ import { baseService } from "@/framework/base-models/service-base";
 import { Component } from "@/framework/component";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Table } from "@/framework/elements/api/display/table";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { screen } from "@/framework/screen";
 
 interface Session {
   creationDate: string;
@@ -15,26 +15,26 @@ interface Session {
 
 const getDetails = (): Promise<{ userSessionDTOList?: Session[] }> => baseService.fetch({ url: "me/sessions" });
 
-const sessionSummary = ({ dashboard }: ComponentParams) => ({
+const sessionSummary = () => ({
   sessions: reading(async () => (await getDetails()).userSessionDTOList ?? []),
-  opened() {
-    dashboard.headerName = nls.header.sessionSummary;
-    this.sessions.read();
-  },
 });
 
 /** When and from where the user was signed in, and what was done meanwhile. */
-export default screen(sessionSummary, ({ sessions }) => (
-  <Table
-    label={nls.header.sessionSummary}
-    rows={sessions}
-    order={{ key: "creationDate", descending: true }}
-    columns={[
-      { key: "creationDate", label: nls.labels.startDate, date: "dateTimeFormat" },
-      { key: "lastUpdatedDate", label: nls.labels.endDate, date: "dateTimeFormat" },
-      { key: "channel", label: nls.labels.channel, value: ({ channel }) => nls.channelType[channel] ?? channel },
-      { key: "ipAddress", label: nls.labels.ipAddress },
-    ]}
-    details={({ sessionId }) => <Component name="session-summary-details" family="base-components" params={{ data: { sessionId } }} />}
-  />
-));
+export default screen(
+  sessionSummary,
+  ({ sessions }) => (
+    <Table
+      label={nls.header.sessionSummary}
+      rows={sessions}
+      order={{ key: "creationDate", descending: true }}
+      columns={[
+        { key: "creationDate", label: nls.labels.startDate, date: "dateTimeFormat" },
+        { key: "lastUpdatedDate", label: nls.labels.endDate, date: "dateTimeFormat" },
+        { key: "channel", label: nls.labels.channel, value: ({ channel }) => nls.channelType[channel] ?? channel },
+        { key: "ipAddress", label: nls.labels.ipAddress },
+      ]}
+      details={({ sessionId }) => <Component name="session-summary-details" family="base-components" params={{ data: { sessionId } }} />}
+    />
+  ),
+  { heading: nls.header.sessionSummary, reads: "sessions" },
+);

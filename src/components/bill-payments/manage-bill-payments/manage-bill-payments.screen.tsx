@@ -4,7 +4,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import { nls } from "../manage-bill-payments.texts";
 import { usePayGuard } from "../pay-guard";
 import { fetchRegisteredBillers, type Registration } from "../registrations";
@@ -18,13 +18,9 @@ interface Listed extends Registration {
   categoryName?: string;
 }
 
-const manageBillPayments = ({ dashboard }: ComponentParams) =>
+const manageBillPayments = () =>
   viewModel({
     billers: reading(async () => (await fetchRegisteredBillers()).map((one): Listed => ({ ...one, categoryName: one.category?.name }))),
-    opened() {
-      dashboard.headerName = heading.bills;
-      this.billers.read();
-    },
   });
 
 /** The customer's billers by what they do. A search leaves out the groups in which it finds none. */
@@ -55,17 +51,23 @@ const Billers = observer(({ all }: { all: readonly Listed[] }) => {
 });
 
 /** The customer's home of bills. */
-export default screen(manageBillPayments, ({ billers }, dashboard) => (
-  <Stack>
-    <Group gap="xs">
-      <Button onClick={() => dashboard.loadComponent("register-biller")}>{labels.registerBiller}</Button>
-      <Button variant="default" onClick={() => dashboard.loadComponent("quick-bill-payment")}>
-        {labels.quickBillPay}
-      </Button>
-      <Button variant="default" onClick={() => dashboard.loadComponent("payment-history")}>
-        {labels.paymentHistory}
-      </Button>
-    </Group>
-    <Loaded reading={billers}>{(all) => (all.length ? <Billers all={all} /> : <EmptyState title={messages.noBillerRegistered} />)}</Loaded>
-  </Stack>
-));
+export default screen(
+  manageBillPayments,
+  ({ billers }, dashboard) => (
+    <Stack>
+      <Group gap="xs">
+        <Button onClick={() => dashboard.loadComponent("register-biller")}>{labels.registerBiller}</Button>
+        <Button variant="default" onClick={() => dashboard.loadComponent("quick-bill-payment")}>
+          {labels.quickBillPay}
+        </Button>
+        <Button variant="default" onClick={() => dashboard.loadComponent("payment-history")}>
+          {labels.paymentHistory}
+        </Button>
+      </Group>
+      <Loaded reading={billers}>
+        {(all) => (all.length ? <Billers all={all} /> : <EmptyState title={messages.noBillerRegistered} />)}
+      </Loaded>
+    </Stack>
+  ),
+  { heading: heading.bills, reads: "billers" },
+);

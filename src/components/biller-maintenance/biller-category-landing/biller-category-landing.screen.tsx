@@ -6,22 +6,18 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Help } from "@/framework/elements/api/display/help";
 import { Table } from "@/framework/elements/api/display/table";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import { nls } from "../biller-category-maintenance.texts";
 import { deleteCategory, fetchCategory, type ListedCategory } from "../categories";
 import { nls as categories } from "../manage-category.texts";
 import { getBillerList } from "../model";
 import { MapBiller } from "./map-biller";
 
-const landing = ({ dashboard }: ComponentParams) =>
+const landing = () =>
   viewModel({
     categories: reading(fetchCategory),
     /** The category that a biller is to be put into. */
     mapped: null as ListedCategory | null,
-    opened() {
-      dashboard.headerName = nls.categorytitle;
-      this.categories.read();
-    },
     map(category: ListedCategory) {
       this.mapped = category;
     },
@@ -47,32 +43,36 @@ const Billers = ({ category }: { category: ListedCategory }) => {
 };
 
 /** The categories of billers, with those who are in them. */
-export default screen(landing, ({ categories: known, mapped, map, close }, dashboard) => (
-  <Help topic="biller-category-landing">
-    <Table
-      label={nls.categorytitle}
-      rows={known}
-      empty={nls.noCategoriesmsg}
-      columns={[
-        { key: "name", label: nls.billerCategory },
-        { key: "billerCount", label: nls.billerCount },
-      ]}
-      details={(category) => <Billers category={category} />}
-      actions={(category) => [
-        { label: nls.mapBiller, onClick: () => map(category) },
-        category.billerCount
-          ? { label: nls.title, onClick: () => showMessages(null, [categories.labels.noCategoryMappedError]) }
-          : {
-              label: nls.title,
-              question: format(nls.deletecategorymsg, { categoryId: category.name }),
-              transactionName: nls.title,
-              onClick: () => deleteCategory(category.id),
-            },
-      ]}
-    />
-    <Button mt="md" onClick={() => dashboard.loadComponent("biller-category-add")}>
-      {nls.addnew}
-    </Button>
-    {mapped && <MapBiller category={mapped} onClose={close} />}
-  </Help>
-));
+export default screen(
+  landing,
+  ({ categories: known, mapped, map, close }, dashboard) => (
+    <Help topic="biller-category-landing">
+      <Table
+        label={nls.categorytitle}
+        rows={known}
+        empty={nls.noCategoriesmsg}
+        columns={[
+          { key: "name", label: nls.billerCategory },
+          { key: "billerCount", label: nls.billerCount },
+        ]}
+        details={(category) => <Billers category={category} />}
+        actions={(category) => [
+          { label: nls.mapBiller, onClick: () => map(category) },
+          category.billerCount
+            ? { label: nls.title, onClick: () => showMessages(null, [categories.labels.noCategoryMappedError]) }
+            : {
+                label: nls.title,
+                question: format(nls.deletecategorymsg, { categoryId: category.name }),
+                transactionName: nls.title,
+                onClick: () => deleteCategory(category.id),
+              },
+        ]}
+      />
+      <Button mt="md" onClick={() => dashboard.loadComponent("biller-category-add")}>
+        {nls.addnew}
+      </Button>
+      {mapped && <MapBiller category={mapped} onClose={close} />}
+    </Help>
+  ),
+  { heading: nls.categorytitle, reads: "categories" },
+);

@@ -21,23 +21,24 @@ const reviewCategory = ({ params: { data } }: ComponentParams<Params>) =>
       const known = await fetchCategory((data.categoryId ?? data.id)!);
       return { name: known.name, logo: (known.logo as { id?: string } | undefined)?.id, priority };
     }),
-    opened() {
-      this.category.read();
-    },
   });
 
 /** A category for whose change the staff ask. */
-export default screen(reviewCategory, ({ category }) => (
-  <Loaded reading={category}>
-    {({ name, logo, priority }) => (
-      <Review
-        transactionName={heading.manageCategory}
-        rows={[
-          { label: labels.categoryName, value: name },
-          { label: labels.categoryPriority, value: priority },
-          { label: labels.categoryIcon, value: logo && <Kept id={logo} name={name} /> },
-        ]}
-      />
-    )}
-  </Loaded>
-));
+export default screen(
+  reviewCategory,
+  ({ category }) => (
+    <Loaded reading={category}>
+      {({ name, logo, priority }) => (
+        <Review
+          transactionName={heading.manageCategory}
+          rows={[
+            { label: labels.categoryName, value: name },
+            { label: labels.categoryPriority, value: priority },
+            { label: labels.categoryIcon, value: logo && <Kept id={logo} name={name} /> },
+          ]}
+        />
+      )}
+    </Loaded>
+  ),
+  { reads: "category" },
+);

@@ -29,17 +29,13 @@ const editors = {
 
 const nameOf = ({ categoryId }: Category) => (nls.categories as Record<string, string>)[categoryId] ?? categoryId;
 
-const categoriesList = ({ params: { categoryType: type }, dashboard }: ComponentParams<{ categoryType: keyof typeof nls.types }>) =>
+const categoriesList = ({ params: { categoryType: type } }: ComponentParams<{ categoryType: keyof typeof nls.types }>) =>
   viewModel({
     type,
     categoryId: "",
     all: reading(async () => (await getCategoriesList(type)).categories),
     filtered: null as readonly Category[] | null,
 
-    opened() {
-      dashboard.headerName = type;
-      this.all.read();
-    },
     async filter() {
       this.filtered = (await getFilterCategoriesList(type, this.categoryId)).categories;
     },
@@ -50,28 +46,32 @@ const categoriesList = ({ params: { categoryType: type }, dashboard }: Component
   });
 
 /** The categories of one type. REST services have none: they stand beside the web services. */
-export default screen(categoriesList, (vm, dashboard) => (
-  <>
-    <FilteredTable
-      label={nls.subCategory}
-      rows={vm.filtered ?? vm.all}
-      onFilter={vm.filter}
-      onReset={vm.reset}
-      onOpen={({ categoryId }) => dashboard.loadComponent(editors[vm.type], { categoryId })}
-      columns={[{ key: "categoryId", label: nls.subCategory, value: nameOf }]}
-    >
-      <SelectField
-        label={nls.category}
-        required={nls.selectCategory}
-        source={vm.all}
-        options={vm.all.value?.map((category) => ({ value: category.categoryId, label: nameOf(category) }))}
-        {...field(vm, "categoryId")}
-      />
-    </FilteredTable>
-    {vm.type === "WEBSERVICES" && (
-      <Button variant="default" mt="md" onClick={() => dashboard.loadComponent("rest-services", { categoryId: "" })}>
-        {nls.restServices}
-      </Button>
-    )}
-  </>
-));
+export default screen(
+  categoriesList,
+  (vm, dashboard) => (
+    <>
+      <FilteredTable
+        label={nls.subCategory}
+        rows={vm.filtered ?? vm.all}
+        onFilter={vm.filter}
+        onReset={vm.reset}
+        onOpen={({ categoryId }) => dashboard.loadComponent(editors[vm.type], { categoryId })}
+        columns={[{ key: "categoryId", label: nls.subCategory, value: nameOf }]}
+      >
+        <SelectField
+          label={nls.category}
+          required={nls.selectCategory}
+          source={vm.all}
+          options={vm.all.value?.map((category) => ({ value: category.categoryId, label: nameOf(category) }))}
+          {...field(vm, "categoryId")}
+        />
+      </FilteredTable>
+      {vm.type === "WEBSERVICES" && (
+        <Button variant="default" mt="md" onClick={() => dashboard.loadComponent("rest-services", { categoryId: "" })}>
+          {nls.restServices}
+        </Button>
+      )}
+    </>
+  ),
+  { heading: ({ type }) => type, reads: "all" },
+);

@@ -7,7 +7,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import { port } from "../port";
 import { nls } from "./texts";
 
@@ -15,15 +15,12 @@ import { nls } from "./texts";
 const test = (kind: "gateway" | "email", connection: object): Promise<Answer<{ reachable: boolean }>> =>
   baseService.add({ url: "configurations/connections/{kind}", data: JSON.stringify(connection) }, { kind });
 
-const configurationDetails = ({ dashboard }: ComponentParams) =>
+const configurationDetails = () =>
   viewModel({
     gateway: observable({ ip: "", port: "" }),
     email: observable({ host: "", port: "", from: "", to: "" }),
     result: "",
 
-    opened() {
-      dashboard.headerName = nls.header;
-    },
     async test(kind: "gateway" | "email") {
       const { reachable } = await test(kind, toJS(this[kind]));
       this.result = reachable ? nls.successful : nls.unreachable;
@@ -34,26 +31,30 @@ const configurationDetails = ({ dashboard }: ComponentParams) =>
   });
 
 /** Tries the connections that the configuration names. */
-export default screen(configurationDetails, (vm) => (
-  <>
-    <FormPage submit={nls.testHost} onCancel={null} onSubmit={() => vm.test("gateway")}>
-      <FormSection heading={nls.gateway}>
-        <TextField label={nls.ip} required={nls.enterGateway} {...field(vm.gateway, "ip")} />
-        <TextField label={nls.port} required={nls.enterGateway} validator={port} inputMode="numeric" {...field(vm.gateway, "port")} />
-      </FormSection>
-    </FormPage>
-    <FormPage submit={nls.testEmail} onCancel={null} onSubmit={() => vm.test("email")}>
-      <FormSection heading={nls.email}>
-        <TextField label={nls.hostName} required={nls.enterEmail} {...field(vm.email, "host")} />
-        <TextField label={nls.port} required={nls.enterEmail} validator={port} inputMode="numeric" {...field(vm.email, "port")} />
-        <TextField label={nls.from} required={nls.enterEmail} validator={getValidator("EMAIL")} {...field(vm.email, "from")} />
-        <TextField label={nls.to} required={nls.enterEmail} validator={getValidator("EMAIL")} {...field(vm.email, "to")} />
-      </FormSection>
-    </FormPage>
-    {vm.result && (
-      <Note title={nls.result} onClose={vm.noted}>
-        {vm.result}
-      </Note>
-    )}
-  </>
-));
+export default screen(
+  configurationDetails,
+  (vm) => (
+    <>
+      <FormPage submit={nls.testHost} onCancel={null} onSubmit={() => vm.test("gateway")}>
+        <FormSection heading={nls.gateway}>
+          <TextField label={nls.ip} required={nls.enterGateway} {...field(vm.gateway, "ip")} />
+          <TextField label={nls.port} required={nls.enterGateway} validator={port} inputMode="numeric" {...field(vm.gateway, "port")} />
+        </FormSection>
+      </FormPage>
+      <FormPage submit={nls.testEmail} onCancel={null} onSubmit={() => vm.test("email")}>
+        <FormSection heading={nls.email}>
+          <TextField label={nls.hostName} required={nls.enterEmail} {...field(vm.email, "host")} />
+          <TextField label={nls.port} required={nls.enterEmail} validator={port} inputMode="numeric" {...field(vm.email, "port")} />
+          <TextField label={nls.from} required={nls.enterEmail} validator={getValidator("EMAIL")} {...field(vm.email, "from")} />
+          <TextField label={nls.to} required={nls.enterEmail} validator={getValidator("EMAIL")} {...field(vm.email, "to")} />
+        </FormSection>
+      </FormPage>
+      {vm.result && (
+        <Note title={nls.result} onClose={vm.noted}>
+          {vm.result}
+        </Note>
+      )}
+    </>
+  ),
+  { heading: nls.header },
+);

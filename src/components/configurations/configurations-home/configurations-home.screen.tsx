@@ -1,11 +1,7 @@
-import { type ComponentParams, screen } from "@/framework/screen";
+import { screen } from "@/framework/screen";
 import { ConfigurationCards } from "../configuration-cards";
 import { nls } from "../configurations.texts";
 
-const configurationsHome = ({ dashboard }: ComponentParams) => ({
-  opened() {
-    dashboard.headerName = nls.header;
-  },
-});
+const configurationsHome = () => ({});
 
-export default screen(configurationsHome, () => <ConfigurationCards />);
+export default screen(configurationsHome, () => <ConfigurationCards />, { heading: nls.header });

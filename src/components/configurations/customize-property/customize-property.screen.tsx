@@ -40,9 +40,6 @@ const customizeProperty = ({ params: { categoryId }, dashboard }: ComponentParam
     checked: "",
     outcome: "",
 
-    opened() {
-      dashboard.headerName = nls.header;
-    },
     wrongWith(value: string) {
       const { type, validator, minLength, maxLength } = this.property;
       if (type !== "TEXT" || !value) return false;
@@ -62,61 +59,65 @@ const customizeProperty = ({ params: { categoryId }, dashboard }: ComponentParam
   });
 
 /** A property that says how its value is entered: the bank takes no other later on. */
-export default screen(customizeProperty, (vm) => {
-  const { property } = vm;
-  return (
-    <>
-      <FormPage submit={nls.save} onSubmit={vm.save}>
-        <FormSection>
-          <TextField label={nls.propertyId} required {...field(property, "propertyId")} />
-          <TextField label={nls.title} required {...field(property, "title")} />
-          <SelectField label={nls.type} required={nls.selectType} options={optionsOf(nls.types)} {...field(property, "type")} />
-          <RadioField label={nls.required} required options={flags} {...field(property, "required")} />
-          {property.type === "TEXT" && (
-            <>
-              <SelectField
-                label={nls.validator}
-                required={nls.selectValidator}
-                options={optionsOf(nls.validators)}
-                {...field(property, "validator")}
-              />
-              <TextField label={nls.minLength} validator={digits} inputMode="numeric" {...field(property, "minLength")} />
-              <TextField label={nls.maxLength} validator={digits} inputMode="numeric" {...field(property, "maxLength")} />
-            </>
-          )}
-          {property.type === "FLAG" ? (
-            <RadioField label={nls.propertyValue} required options={flags} {...field(property, "propertyValue")} />
-          ) : (
-            <>
-              <TextField
-                label={nls.propertyValue}
-                required={property.required === "Y"}
-                rule={vm.wrongWith}
-                {...field(property, "propertyValue")}
-              />
-              <TextField label={nls.defaultValue} rule={vm.wrongWith} {...field(property, "defaultValue")} />
-            </>
-          )}
-          <Group>
+export default screen(
+  customizeProperty,
+  (vm) => {
+    const { property } = vm;
+    return (
+      <>
+        <FormPage submit={nls.save} onSubmit={vm.save}>
+          <FormSection>
+            <TextField label={nls.propertyId} required {...field(property, "propertyId")} />
+            <TextField label={nls.title} required {...field(property, "title")} />
+            <SelectField label={nls.type} required={nls.selectType} options={optionsOf(nls.types)} {...field(property, "type")} />
+            <RadioField label={nls.required} required options={flags} {...field(property, "required")} />
             {property.type === "TEXT" && (
-              <Button variant="default" onClick={vm.validate}>
-                {nls.validate}
-              </Button>
+              <>
+                <SelectField
+                  label={nls.validator}
+                  required={nls.selectValidator}
+                  options={optionsOf(nls.validators)}
+                  {...field(property, "validator")}
+                />
+                <TextField label={nls.minLength} validator={digits} inputMode="numeric" {...field(property, "minLength")} />
+                <TextField label={nls.maxLength} validator={digits} inputMode="numeric" {...field(property, "maxLength")} />
+              </>
             )}
-            {property.type === "URL" && isPage(property.propertyValue) && (
-              <Button variant="default" component="a" href={property.propertyValue} target="_blank" rel="noopener noreferrer">
-                {nls.test}
-              </Button>
+            {property.type === "FLAG" ? (
+              <RadioField label={nls.propertyValue} required options={flags} {...field(property, "propertyValue")} />
+            ) : (
+              <>
+                <TextField
+                  label={nls.propertyValue}
+                  required={property.required === "Y"}
+                  rule={vm.wrongWith}
+                  {...field(property, "propertyValue")}
+                />
+                <TextField label={nls.defaultValue} rule={vm.wrongWith} {...field(property, "defaultValue")} />
+              </>
             )}
-            <span aria-live="polite">{vm.checked}</span>
-          </Group>
-        </FormSection>
-      </FormPage>
-      {vm.outcome && (
-        <Note title={nls.confirmation} onClose={vm.leave}>
-          {vm.outcome}
-        </Note>
-      )}
-    </>
-  );
-});
+            <Group>
+              {property.type === "TEXT" && (
+                <Button variant="default" onClick={vm.validate}>
+                  {nls.validate}
+                </Button>
+              )}
+              {property.type === "URL" && isPage(property.propertyValue) && (
+                <Button variant="default" component="a" href={property.propertyValue} target="_blank" rel="noopener noreferrer">
+                  {nls.test}
+                </Button>
+              )}
+              <span aria-live="polite">{vm.checked}</span>
+            </Group>
+          </FormSection>
+        </FormPage>
+        {vm.outcome && (
+          <Note title={nls.confirmation} onClose={vm.leave}>
+            {vm.outcome}
+          </Note>
+        )}
+      </>
+    );
+  },
+  { heading: nls.header },
+);

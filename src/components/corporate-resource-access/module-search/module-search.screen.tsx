@@ -12,28 +12,29 @@ import { nls } from "../resource-access.texts";
 
 const { fieldname: labels } = nls;
 
-const moduleSearch = ({ params, dashboard }: ComponentParams<{ party: Party; user: ListedUser }>) =>
+const moduleSearch = ({ params }: ComponentParams<{ party: Party; user: ListedUser }>) =>
   viewModel({
     ...params,
     choice: observable({ module: "" as AccessModule | "" }),
-    opened() {
-      dashboard.headerName = nls.headings.user;
-    },
   });
 
 /** How much of what the company reaches one of its users reaches. */
-export default screen(moduleSearch, ({ party, user, choice }) => (
-  <>
-    <PageSection>
-      <Rows
-        rows={[
-          { label: labels.partyId, value: party.id },
-          { label: labels.partyName, value: party.personalDetails.fullName },
-          { label: labels.userId, value: user.username },
-          { label: labels.userName, value: format(generic.common.name, user) },
-        ]}
-      />
-    </PageSection>
-    <MappingSummary partyId={party.id.value} userId={user.username} choice={choice} />
-  </>
-));
+export default screen(
+  moduleSearch,
+  ({ party, user, choice }) => (
+    <>
+      <PageSection>
+        <Rows
+          rows={[
+            { label: labels.partyId, value: party.id },
+            { label: labels.partyName, value: party.personalDetails.fullName },
+            { label: labels.userId, value: user.username },
+            { label: labels.userName, value: format(generic.common.name, user) },
+          ]}
+        />
+      </PageSection>
+      <MappingSummary partyId={party.id.value} userId={user.username} choice={choice} />
+    </>
+  ),
+  { heading: nls.headings.user },
+);

@@ -3,26 +3,27 @@ import { AdministeredParty } from "@/components/account-access-management/admini
 import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Party } from "@/framework/elements/api/people/parties";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import type { AccessModule } from "../access";
 import { MappingSummary } from "../mapping-summary-details";
 import { nls } from "../resource-access.texts";
 
-const partyBase = ({ dashboard }: ComponentParams) =>
+const partyBase = () =>
   viewModel({
     party: null as Party | null,
     choice: observable({ module: "" as AccessModule | "" }),
-    opened() {
-      dashboard.headerName = nls.headings.party;
-    },
   });
 
 /** Which programs, facilities and lists a company reaches: an administrator of one sees the own company. */
-export default screen(partyBase, (vm) => (
-  <>
-    <FormSection>
-      <AdministeredParty {...field(vm, "party")} />
-    </FormSection>
-    {vm.party && <MappingSummary partyId={vm.party.id.value} choice={vm.choice} />}
-  </>
-));
+export default screen(
+  partyBase,
+  (vm) => (
+    <>
+      <FormSection>
+        <AdministeredParty {...field(vm, "party")} />
+      </FormSection>
+      {vm.party && <MappingSummary partyId={vm.party.id.value} choice={vm.choice} />}
+    </>
+  ),
+  { heading: nls.headings.party },
+);

@@ -3,29 +3,30 @@ import { field } from "@/framework/elements/api/fields/field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Party } from "@/framework/elements/api/people/parties";
 import { UserListDetails } from "@/framework/elements/api/people/user-list-details";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import { nls } from "../resource-access.texts";
 
-const userBase = ({ dashboard }: ComponentParams) =>
+const userBase = () =>
   viewModel({
     party: null as Party | null,
-    opened() {
-      dashboard.headerName = nls.headings.user;
-    },
   });
 
 /** The users of a company, of whom each may reach less than the company. */
-export default screen(userBase, (vm, dashboard) => (
-  <>
-    <FormSection>
-      <AdministeredParty {...field(vm, "party")} />
-    </FormSection>
-    {vm.party && (
-      <UserListDetails
-        partyId={vm.party.id.value}
-        withAccess={false}
-        onChoose={(user) => dashboard.loadComponent("module-search", { party: vm.party!, user })}
-      />
-    )}
-  </>
-));
+export default screen(
+  userBase,
+  (vm, dashboard) => (
+    <>
+      <FormSection>
+        <AdministeredParty {...field(vm, "party")} />
+      </FormSection>
+      {vm.party && (
+        <UserListDetails
+          partyId={vm.party.id.value}
+          withAccess={false}
+          onChoose={(user) => dashboard.loadComponent("module-search", { party: vm.party!, user })}
+        />
+      )}
+    </>
+  ),
+  { heading: nls.headings.user },
+);

@@ -52,7 +52,7 @@ const months = () => {
   return [{ value: "all" as Month, label: labels.allMonths }, ...named];
 };
 
-const downloadStatement = ({ dashboard, rootModel }: ComponentParams<object, CardStatement>) => {
+const downloadStatement = ({ rootModel }: ComponentParams<object, CardStatement>) => {
   const { cardObject } = rootModel;
   const cardId = cardObject!.id.value;
   return observable(
@@ -66,9 +66,6 @@ const downloadStatement = ({ dashboard, rootModel }: ComponentParams<object, Car
       found: reading(async (month: Month, year: number) =>
         Object.assign([...(await getEstatementsList(cardId, month, year))], { month, year }),
       ),
-      opened() {
-        dashboard.headerName = statement.statements.downloadstatementHeading;
-      },
       fetchEstatement() {
         return this.found.read(this.month!, this.year!);
       },
@@ -83,31 +80,35 @@ const downloadStatement = ({ dashboard, rootModel }: ComponentParams<object, Car
 };
 
 /** Finds the monthly statements that the bank has made, and downloads them. */
-export default screen(downloadStatement, (vm) => (
-  <>
-    <FormPage submit={labels.search} onSubmit={vm.fetchEstatement}>
-      <FormSection help={labels.selectNote}>
-        <ReadOnly label={links.card.cardNumber} value={vm.card.id} />
-        <SelectField label={labels.year} required options={vm.years} {...field(vm, "year")} />
-        <SelectField label={labels.month} required options={vm.months} {...field(vm, "month")} />
-      </FormSection>
-    </FormPage>
-    <Results reading={vm.found}>
-      <h2>{labels.searchResult}</h2>
-      <Table
-        label={labels.tableName}
-        rows={vm.found}
-        columns={[
-          { key: "statementNo", label: labels.statementNo },
-          { key: "fromDate", label: labels.fromDate },
-          { key: "toDate", label: labels.toDate },
-        ]}
-      />
-      {!!vm.found.value?.length && (
-        <CallButton mt="md" variant="default" onClick={vm.getpdf}>
-          {labels.download} {labels.typePDF}
-        </CallButton>
-      )}
-    </Results>
-  </>
-));
+export default screen(
+  downloadStatement,
+  (vm) => (
+    <>
+      <FormPage submit={labels.search} onSubmit={vm.fetchEstatement}>
+        <FormSection help={labels.selectNote}>
+          <ReadOnly label={links.card.cardNumber} value={vm.card.id} />
+          <SelectField label={labels.year} required options={vm.years} {...field(vm, "year")} />
+          <SelectField label={labels.month} required options={vm.months} {...field(vm, "month")} />
+        </FormSection>
+      </FormPage>
+      <Results reading={vm.found}>
+        <h2>{labels.searchResult}</h2>
+        <Table
+          label={labels.tableName}
+          rows={vm.found}
+          columns={[
+            { key: "statementNo", label: labels.statementNo },
+            { key: "fromDate", label: labels.fromDate },
+            { key: "toDate", label: labels.toDate },
+          ]}
+        />
+        {!!vm.found.value?.length && (
+          <CallButton mt="md" variant="default" onClick={vm.getpdf}>
+            {labels.download} {labels.typePDF}
+          </CallButton>
+        )}
+      </Results>
+    </>
+  ),
+  { heading: statement.statements.downloadstatementHeading },
+);

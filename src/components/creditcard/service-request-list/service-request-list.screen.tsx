@@ -6,24 +6,25 @@ import { nls } from "./texts";
 const { serviceRequest: labels } = nls;
 const names: Record<string, string> = labels;
 
-const serviceRequestList = ({ dashboard, rootModel }: ComponentParams<object, PendingRequests>) => ({
+const serviceRequestList = ({ rootModel }: ComponentParams<object, PendingRequests>) => ({
   requests: rootModel.serviceRequests,
-  opened() {
-    dashboard.headerName = labels.cardHeading;
-  },
 });
 
 /** What the customer has asked for about credit cards and the bank hasn't completed yet. */
-export default screen(serviceRequestList, ({ requests }) => (
-  <Table
-    label={labels.srList}
-    rows={requests}
-    order={{ key: "creationDate", descending: true }}
-    columns={[
-      { key: "creationDate", label: labels.date },
-      { key: "requestType", label: labels.description, value: ({ requestType }) => names[requestType] ?? requestType },
-      { key: "serviceId", label: labels.refNo },
-      { key: "status", label: labels.status, value: ({ status }) => names[status] ?? status },
-    ]}
-  />
-));
+export default screen(
+  serviceRequestList,
+  ({ requests }) => (
+    <Table
+      label={labels.srList}
+      rows={requests}
+      order={{ key: "creationDate", descending: true }}
+      columns={[
+        { key: "creationDate", label: labels.date },
+        { key: "requestType", label: labels.description, value: ({ requestType }) => names[requestType] ?? requestType },
+        { key: "serviceId", label: labels.refNo },
+        { key: "status", label: labels.status, value: ({ status }) => names[status] ?? status },
+      ]}
+    />
+  ),
+  { heading: labels.cardHeading },
+);

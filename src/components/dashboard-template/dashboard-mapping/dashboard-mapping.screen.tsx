@@ -43,9 +43,6 @@ const dashboardMapping = ({ params: { template }, dashboard }: ComponentParams<P
       dashboardId: ({ enterpriseRole, dashboardClass }) => fetchChoices(enterpriseRole, dashboardClass),
     }),
 
-    opened() {
-      dashboard.headerName = nls.heading;
-    },
     review() {
       const { mappedType, mappedValue } = this.target;
       const data = { dashboardId: chosen.dashboardId, mappedType, mappedValue: mappedValue.trim() };
@@ -68,28 +65,32 @@ const NoTemplate = observer(() => {
 });
 
 /** Gives a template to a user, a party, a segment, a type of user or a business unit. */
-export default screen(dashboardMapping, (vm) => {
-  const userTypes = vm.choices.field("enterpriseRole");
-  const templates = vm.choices.field("dashboardId");
-  const { enterpriseRole: userType } = vm.chosen;
-  return (
-    <FormPage submit={generic.common.review} onSubmit={vm.review}>
-      <PageSection heading={nls.mapping} caption={nls.help}>
-        <FormSection>
-          <SelectField label={types.dashboardType} placeholder={nls.selectType} required {...vm.choices.field("dashboardClass")} />
-          <SelectField
-            label={types.userType}
-            required
-            {...userTypes}
-            onChange={(chosen) => {
-              userTypes.onChange(chosen);
-              vm.target.mappedValue = "";
-            }}
-          />
-          {userType && templates.options?.length === 0 ? <NoTemplate /> : <SelectField label={nls.template} required {...templates} />}
-          {vm.chosen.dashboardId && <MappingTarget target={vm.target} onlyEnabled userType={userType} />}
-        </FormSection>
-      </PageSection>
-    </FormPage>
-  );
-});
+export default screen(
+  dashboardMapping,
+  (vm) => {
+    const userTypes = vm.choices.field("enterpriseRole");
+    const templates = vm.choices.field("dashboardId");
+    const { enterpriseRole: userType } = vm.chosen;
+    return (
+      <FormPage submit={generic.common.review} onSubmit={vm.review}>
+        <PageSection heading={nls.mapping} caption={nls.help}>
+          <FormSection>
+            <SelectField label={types.dashboardType} placeholder={nls.selectType} required {...vm.choices.field("dashboardClass")} />
+            <SelectField
+              label={types.userType}
+              required
+              {...userTypes}
+              onChange={(chosen) => {
+                userTypes.onChange(chosen);
+                vm.target.mappedValue = "";
+              }}
+            />
+            {userType && templates.options?.length === 0 ? <NoTemplate /> : <SelectField label={nls.template} required {...templates} />}
+            {vm.chosen.dashboardId && <MappingTarget target={vm.target} onlyEnabled userType={userType} />}
+          </FormSection>
+        </PageSection>
+      </FormPage>
+    );
+  },
+  { heading: nls.heading },
+);

@@ -6,11 +6,8 @@ import { type ComponentParams, screen } from "@/framework/screen";
 
 /** All of the bank's announcements. */
 export default screen(
-  ({ dashboard, params }: ComponentParams<readonly BannerMessage[]>) => ({
+  ({ params }: ComponentParams<readonly BannerMessage[]>) => ({
     bannerMessages: params,
-    opened() {
-      dashboard.headerName = nls.heading;
-    },
   }),
   ({ bannerMessages }) =>
     bannerMessages.map(({ mapId, content }) => (
@@ -18,4 +15,5 @@ export default screen(
         <Markup html={content} />
       </PageSection>
     )),
+  { heading: nls.heading },
 );

@@ -5,7 +5,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
 import { Portrait } from "@/framework/elements/api/people/portrait";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as debtorTexts } from "../debtor.texts";
 import { deleteDebtor, fetchDebtors } from "../debtors";
@@ -15,12 +15,8 @@ const { labels, message, addnewdebtors } = nls.debtors;
 
 /** People and firms whom the customer may ask for money. */
 export default screen(
-  ({ dashboard }: ComponentParams) => ({
+  () => ({
     debtors: reading(fetchDebtors),
-    opened() {
-      dashboard.headerName = debtorTexts.debtors.managedebtor_header;
-      this.debtors.read();
-    },
   }),
   ({ debtors }, dashboard) => (
     <>
@@ -59,4 +55,5 @@ export default screen(
       </Button>
     </>
   ),
+  { heading: debtorTexts.debtors.managedebtor_header, reads: "debtors" },
 );

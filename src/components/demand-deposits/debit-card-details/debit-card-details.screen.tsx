@@ -38,10 +38,6 @@ const updateInternationalUsage = (card: DebitCard, isInternationalUsage: boolean
 const debitCardDetails = ({ dashboard, params }: ComponentParams<DebitCard>) => ({
   /** As it is by now: it may have been blocked since it was listed. */
   card: reading(() => fetchDebitCardDetails(params.accountId.value, params.cardNo.value)),
-  opened() {
-    dashboard.headerName = nls.header.debitCardDetails;
-    this.card.read();
-  },
   async switchInternational(card: DebitCard, on: boolean) {
     const answer = await updateInternationalUsage(card, on);
     await settled(dashboard, answer, labels.internationalTransactions, this.card.retry);
@@ -65,30 +61,34 @@ const servicesOf = (card: DebitCard) => {
 };
 
 /** A debit card, its use abroad, and the ways to its limits, PINs and blocks. */
-export default screen(debitCardDetails, (vm) => (
-  <Loaded reading={vm.card}>
-    {(card) => {
-      const abroad = card.isInternationalUsage;
-      return (
-        <Stack gap="lg">
-          <Services label={labels.cardDetails} services={servicesOf(card)} />
-          <DebitCardHead card={card}>
-            {typeof abroad === "boolean" && (
-              <ConfirmSwitch
-                label={`${labels.internationalTransactions}: ${abroad ? labels.internationalTransactionsActive : labels.internationalTransactionsDisabled}`}
-                checked={abroad}
-                disabled={!isUsable(card)}
-                question={(on) =>
-                  on
-                    ? { title: labels.internationalFlagMsgHeaderA, text: labels.internationalFlagMsgA, yes: buttons.yesA }
-                    : { title: labels.internationalFlagMsgHeaderD, text: labels.internationalFlagMsgD, yes: buttons.yesD }
-                }
-                onChange={(on) => vm.switchInternational(card, on)}
-              />
-            )}
-          </DebitCardHead>
-        </Stack>
-      );
-    }}
-  </Loaded>
-));
+export default screen(
+  debitCardDetails,
+  (vm) => (
+    <Loaded reading={vm.card}>
+      {(card) => {
+        const abroad = card.isInternationalUsage;
+        return (
+          <Stack gap="lg">
+            <Services label={labels.cardDetails} services={servicesOf(card)} />
+            <DebitCardHead card={card}>
+              {typeof abroad === "boolean" && (
+                <ConfirmSwitch
+                  label={`${labels.internationalTransactions}: ${abroad ? labels.internationalTransactionsActive : labels.internationalTransactionsDisabled}`}
+                  checked={abroad}
+                  disabled={!isUsable(card)}
+                  question={(on) =>
+                    on
+                      ? { title: labels.internationalFlagMsgHeaderA, text: labels.internationalFlagMsgA, yes: buttons.yesA }
+                      : { title: labels.internationalFlagMsgHeaderD, text: labels.internationalFlagMsgD, yes: buttons.yesD }
+                  }
+                  onChange={(on) => vm.switchInternational(card, on)}
+                />
+              )}
+            </DebitCardHead>
+          </Stack>
+        );
+      }}
+    </Loaded>
+  ),
+  { heading: nls.header.debitCardDetails, reads: "card" },
+);

@@ -16,28 +16,28 @@ interface Params {
 }
 
 /** The requests of a customer: those that the opener gives, else the user's own. */
-const serviceRequestList = ({ dashboard, params }: ComponentParams<Params>) => ({
+const serviceRequestList = ({ params }: ComponentParams<Params>) => ({
   requests: reading(async () => params.partyData?.serviceRequests ?? fetchServiceRequests()),
-  opened() {
-    dashboard.headerName = labels.header;
-    this.requests.read();
-  },
 });
 
-export default screen(serviceRequestList, ({ requests }) => (
-  <Table
-    label={labels.header}
-    rows={requests}
-    columns={[
-      { key: "serviceId", label: labels.refNo },
-      { key: "name", label: labels.description.description },
-      { key: "creationDate", label: labels.date },
-      { key: "note", label: labels.noteReview },
-      {
-        key: "status",
-        label: labels.status.status,
-        value: ({ status }) => <StatusBadge kind={kinds[status]}>{statuses[status]}</StatusBadge>,
-      },
-    ]}
-  />
-));
+export default screen(
+  serviceRequestList,
+  ({ requests }) => (
+    <Table
+      label={labels.header}
+      rows={requests}
+      columns={[
+        { key: "serviceId", label: labels.refNo },
+        { key: "name", label: labels.description.description },
+        { key: "creationDate", label: labels.date },
+        { key: "note", label: labels.noteReview },
+        {
+          key: "status",
+          label: labels.status.status,
+          value: ({ status }) => <StatusBadge kind={kinds[status]}>{statuses[status]}</StatusBadge>,
+        },
+      ]}
+    />
+  ),
+  { heading: labels.header, reads: "requests" },
+);

@@ -13,12 +13,8 @@ const { fileHistory: texts } = nls;
 
 /** One uploaded file: how far it has come, what it holds, and its documents. */
 export default screen(
-  ({ params, dashboard }: ComponentParams<{ fileRefId: string }>) => ({
+  ({ params }: ComponentParams<{ fileRefId: string }>) => ({
     file: reading(() => fetchFile(params.fileRefId)),
-    opened() {
-      dashboard.headerName = texts.fileHistory;
-      this.file.read();
-    },
   }),
   ({ file: found }) => (
     <Loaded reading={found}>
@@ -45,4 +41,5 @@ export default screen(
       )}
     </Loaded>
   ),
+  { heading: texts.fileHistory, reads: "file" },
 );

@@ -1,7 +1,7 @@
 import { reading } from "@/framework/elements/api/calls/reading";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { screen } from "@/framework/screen";
 import { nls as file } from "../file-history/texts";
 import { fetchFiles } from "../files";
 import { FileStatus } from "../status";
@@ -11,12 +11,8 @@ const { fileHistory: labels } = file;
 
 /** The files that the party's users have uploaded, the last one first. */
 export default screen(
-  ({ dashboard }: ComponentParams) => ({
+  () => ({
     files: reading(() => fetchFiles({})),
-    opened() {
-      dashboard.headerName = nls.header;
-      this.files.read();
-    },
   }),
   ({ files }, dashboard) => (
     <SearchBox rows={files} searchFields={["fileName", "fileRefId", "fileIdentifier"]} searchBy={nls.search}>
@@ -38,4 +34,5 @@ export default screen(
       )}
     </SearchBox>
   ),
+  { heading: nls.header, reads: "files" },
 );

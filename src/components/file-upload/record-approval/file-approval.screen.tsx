@@ -11,9 +11,6 @@ import { nls } from "./texts";
 export default screen(
   ({ params }: ComponentParams<{ data: Pick<UploadedFile, "fileRefId">; mode: "approval" }>) => ({
     file: reading(() => fetchFile(params.data.fileRefId)),
-    opened() {
-      this.file.read();
-    },
   }),
   ({ file }) => (
     <Loaded reading={file}>
@@ -24,4 +21,5 @@ export default screen(
       )}
     </Loaded>
   ),
+  { reads: "file" },
 );

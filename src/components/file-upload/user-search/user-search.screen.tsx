@@ -6,9 +6,6 @@ import { nls } from "../file-identifier.texts";
 export default screen(
   ({ params, dashboard }: ComponentParams<{ partyId?: string }>) => ({
     partyId: params.partyId ?? dashboard.userData.userProfile!.partyId.value,
-    opened() {
-      dashboard.headerName = nls.userfimap;
-    },
   }),
   ({ partyId }, dashboard) => (
     <>
@@ -20,4 +17,5 @@ export default screen(
       />
     </>
   ),
+  { heading: nls.userfimap },
 );

@@ -53,50 +53,51 @@ const accessPointMapping = ({ params: { packages, limits } }: ComponentParams<Pa
         return options.length ? [{ ...place, options }] : [];
       });
     }),
-    opened() {
-      this.places.read();
-    },
   });
 
 const namesOf = (members: TouchPoint[] = [], type: TouchPoint["type"]) =>
   members.filter((member) => member.type === type).map(({ description }) => description);
 
 /** One limit package for each touch point, for a group of them, or for all. */
-export default screen(accessPointMapping, (vm) => (
-  <Loaded reading={vm.places}>
-    {(places) =>
-      places.length ? (
-        <>
-          {places.map(({ options, ...place }) => (
-            <SelectField
-              key={place.value}
-              label={place.name}
-              placeholder={nls.selectLimitPackage}
-              options={options}
-              help={
-                place.members && (
-                  <Button variant="subtle" size="compact-sm" onClick={() => (vm.shown = place)}>
-                    {nls.showInformation}
-                  </Button>
-                )
-              }
-              {...field(vm.limits, place.value)}
-            />
-          ))}
-          {vm.shown && (
-            <Modal title={vm.shown.name} onClose={() => (vm.shown = null)}>
-              <Rows
-                rows={[
-                  { label: nls.internal, value: namesOf(vm.shown.members, "INT") },
-                  { label: nls.external, value: namesOf(vm.shown.members, "EXT") },
-                ]}
+export default screen(
+  accessPointMapping,
+  (vm) => (
+    <Loaded reading={vm.places}>
+      {(places) =>
+        places.length ? (
+          <>
+            {places.map(({ options, ...place }) => (
+              <SelectField
+                key={place.value}
+                label={place.name}
+                placeholder={nls.selectLimitPackage}
+                options={options}
+                help={
+                  place.members && (
+                    <Button variant="subtle" size="compact-sm" onClick={() => (vm.shown = place)}>
+                      {nls.showInformation}
+                    </Button>
+                  )
+                }
+                {...field(vm.limits, place.value)}
               />
-            </Modal>
-          )}
-        </>
-      ) : (
-        <p>{nls.none}</p>
-      )
-    }
-  </Loaded>
-));
+            ))}
+            {vm.shown && (
+              <Modal title={vm.shown.name} onClose={() => (vm.shown = null)}>
+                <Rows
+                  rows={[
+                    { label: nls.internal, value: namesOf(vm.shown.members, "INT") },
+                    { label: nls.external, value: namesOf(vm.shown.members, "EXT") },
+                  ]}
+                />
+              </Modal>
+            )}
+          </>
+        ) : (
+          <p>{nls.none}</p>
+        )
+      }
+    </Loaded>
+  ),
+  { reads: "places" },
+);

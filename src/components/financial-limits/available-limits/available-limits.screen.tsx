@@ -45,34 +45,35 @@ const availableLimits = ({ params, rootModel }: ComponentParams<Params, Payment 
   const url = "me/availableLimits/{taskCode}?payeeId={payeeId}&accessPointValue={accessPointValue}&networkType={networkType}";
   return viewModel({
     limits: reading((): Promise<Available> => baseService.fetch({ url, throttle: false }, values)),
-    opened() {
-      this.limits.read();
-    },
   });
 };
 
 /** What may be paid now. */
-export default screen(availableLimits, (vm) => (
-  <Loaded reading={vm.limits}>
-    {({ amountRange, maxCount, approvalRequired }) => {
-      const isAmountSpent = amountRange && amountRange.maxTransaction.amount < Math.max(amountRange.minTransaction.amount, 0.01);
-      return (
-        <>
-          {amountRange && (
-            <Rows
-              rows={[
-                { label: nls.minimum, value: amountRange.minTransaction },
-                { label: nls.maximum, value: amountRange.maxTransaction },
-                { label: nls.count, value: maxCount },
-              ]}
-            />
-          )}
-          {!amountRange && <p>{nls.noLimits}</p>}
-          {isAmountSpent && <p>{nls.amountSpent}</p>}
-          {maxCount === 0 && <p>{nls.countSpent}</p>}
-          {approvalRequired && <p>{nls.approvalRequired}</p>}
-        </>
-      );
-    }}
-  </Loaded>
-));
+export default screen(
+  availableLimits,
+  (vm) => (
+    <Loaded reading={vm.limits}>
+      {({ amountRange, maxCount, approvalRequired }) => {
+        const isAmountSpent = amountRange && amountRange.maxTransaction.amount < Math.max(amountRange.minTransaction.amount, 0.01);
+        return (
+          <>
+            {amountRange && (
+              <Rows
+                rows={[
+                  { label: nls.minimum, value: amountRange.minTransaction },
+                  { label: nls.maximum, value: amountRange.maxTransaction },
+                  { label: nls.count, value: maxCount },
+                ]}
+              />
+            )}
+            {!amountRange && <p>{nls.noLimits}</p>}
+            {isAmountSpent && <p>{nls.amountSpent}</p>}
+            {maxCount === 0 && <p>{nls.countSpent}</p>}
+            {approvalRequired && <p>{nls.approvalRequired}</p>}
+          </>
+        );
+      }}
+    </Loaded>
+  ),
+  { reads: "limits" },
+);

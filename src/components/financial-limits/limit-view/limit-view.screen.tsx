@@ -9,33 +9,34 @@ import { nls } from "../financial-limits.texts";
 const limitView = ({ params: { id } }: ComponentParams<{ id: string }>) =>
   viewModel({
     limit: reading(() => fetchLimitDetails(id)),
-    opened() {
-      this.limit.read();
-    },
   });
 
 /** One definition in full. The bank's staff delete the bank's, a company's administrator the company's. */
-export default screen(limitView, (vm) => (
-  <Loaded reading={vm.limit}>
-    {(limit) => {
-      const isStaff = configuration.userSegment === "ADMIN";
-      const isCompanys = limit.owner === "CORPADMIN";
-      return (
-        <RecordPage
-          heading={nls.info.viewHeader}
-          rows={rowsOf(limit)}
-          actions={[
-            isStaff !== isCompanys && {
-              label: nls.limit.tranasctionName,
-              question: nls.common.deleteMessage,
-              transactionName: nls.limit.tranasctionName,
-              onClick: () => deleteLimit(limit.limitId!),
-            },
-          ]}
-        >
-          {isStaff && isCompanys && <p>{nls.info.editMessage}</p>}
-        </RecordPage>
-      );
-    }}
-  </Loaded>
-));
+export default screen(
+  limitView,
+  (vm) => (
+    <Loaded reading={vm.limit}>
+      {(limit) => {
+        const isStaff = configuration.userSegment === "ADMIN";
+        const isCompanys = limit.owner === "CORPADMIN";
+        return (
+          <RecordPage
+            heading={nls.info.viewHeader}
+            rows={rowsOf(limit)}
+            actions={[
+              isStaff !== isCompanys && {
+                label: nls.limit.tranasctionName,
+                question: nls.common.deleteMessage,
+                transactionName: nls.limit.tranasctionName,
+                onClick: () => deleteLimit(limit.limitId!),
+              },
+            ]}
+          >
+            {isStaff && isCompanys && <p>{nls.info.editMessage}</p>}
+          </RecordPage>
+        );
+      }}
+    </Loaded>
+  ),
+  { reads: "limit" },
+);

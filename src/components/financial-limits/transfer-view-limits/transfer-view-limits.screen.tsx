@@ -25,49 +25,50 @@ const transferViewLimits = ({ params: { taskCode, accessPointValue } }: Componen
       const levels = levelsOn(getDate("ISO_DATE"), isRetailUser ? held : { ...held, own: [] });
       return levels.get(taskCode)?.find(({ id }) => id === "TL") ?? null;
     }),
-    opened() {
-      this.level.read();
-    },
   });
 };
 
 /** The limits of a transaction at one touch point, with the use made of them. */
-export default screen(transferViewLimits, (vm) => (
-  <Loaded reading={vm.level}>
-    {(level) => {
-      if (!level) return <p>{limit.noviewlimits}</p>;
-      const money = (amount: number) => ({ amount, currency: level.currency });
-      const use = (heading: string, names: { amount: string; count: string }, { amount, count }: Period) => {
-        const bar = (label: string, figure: Figure, shown: (figure: number) => number | { amount: number; currency: string }) => (
+export default screen(
+  transferViewLimits,
+  (vm) => (
+    <Loaded reading={vm.level}>
+      {(level) => {
+        if (!level) return <p>{limit.noviewlimits}</p>;
+        const money = (amount: number) => ({ amount, currency: level.currency });
+        const use = (heading: string, names: { amount: string; count: string }, { amount, count }: Period) => {
+          const bar = (label: string, figure: Figure, shown: (figure: number) => number | { amount: number; currency: string }) => (
+            <>
+              <UtilisationBar label={`${label}, ${limit.utilized}`} used={shown(figure.used)} total={shown(inForce(figure))} />
+              <Rows rows={[{ label: limit.remaining, value: shown(left(figure)) }]} />
+            </>
+          );
+          return (
+            <PageSection heading={heading}>
+              {bar(names.amount, amount, money)}
+              {bar(names.count, count, Number)}
+            </PageSection>
+          );
+        };
+        return (
           <>
-            <UtilisationBar label={`${label}, ${limit.utilized}`} used={shown(figure.used)} total={shown(inForce(figure))} />
-            <Rows rows={[{ label: limit.remaining, value: shown(left(figure)) }]} />
+            {level.each && (
+              <PageSection heading={limit.initiationlimitpertransaction}>
+                <Rows
+                  rows={[
+                    { label: limit.minimum, value: money(leastInForce(level.each.least)) },
+                    { label: limit.maximum, value: money(inForce(level.each.most)) },
+                  ]}
+                />
+              </PageSection>
+            )}
+            {level.DAILY && use(limit.dailytransferlimit, { amount: limit.dailyLimits, count: limit.dailyCounts }, level.DAILY)}
+            {level.MONTHLY && use(limit.monthlytransferlimit, { amount: limit.monthlyLimits, count: limit.monthlyCounts }, level.MONTHLY)}
+            <p>{limit.knowMoreInfo}</p>
           </>
         );
-        return (
-          <PageSection heading={heading}>
-            {bar(names.amount, amount, money)}
-            {bar(names.count, count, Number)}
-          </PageSection>
-        );
-      };
-      return (
-        <>
-          {level.each && (
-            <PageSection heading={limit.initiationlimitpertransaction}>
-              <Rows
-                rows={[
-                  { label: limit.minimum, value: money(leastInForce(level.each.least)) },
-                  { label: limit.maximum, value: money(inForce(level.each.most)) },
-                ]}
-              />
-            </PageSection>
-          )}
-          {level.DAILY && use(limit.dailytransferlimit, { amount: limit.dailyLimits, count: limit.dailyCounts }, level.DAILY)}
-          {level.MONTHLY && use(limit.monthlytransferlimit, { amount: limit.monthlyLimits, count: limit.monthlyCounts }, level.MONTHLY)}
-          <p>{limit.knowMoreInfo}</p>
-        </>
-      );
-    }}
-  </Loaded>
-));
+      }}
+    </Loaded>
+  ),
+  { reads: "level" },
+);

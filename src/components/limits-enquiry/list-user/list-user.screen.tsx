@@ -16,25 +16,26 @@ const listUser = ({ dashboard }: ComponentParams) => {
     get partyId(): string | undefined {
       return ownParty ?? this.party?.id.value;
     },
-    opened() {
-      dashboard.headerName = nls.limitsInquiry.messages.tableheader;
-    },
   });
 };
 
 /** Whose limits an administrator wants to see and revise. */
-export default screen(listUser, (vm, dashboard) => (
-  <>
-    {!vm.ownParty && (
-      <FormSection>
-        <PartyInput {...field(vm, "party")} />
-      </FormSection>
-    )}
-    {vm.partyId && (
-      <UserListDetails
-        partyId={vm.partyId}
-        onChoose={({ username }) => dashboard.loadComponent("bank-custom-limits", { userId: username })}
-      />
-    )}
-  </>
-));
+export default screen(
+  listUser,
+  (vm, dashboard) => (
+    <>
+      {!vm.ownParty && (
+        <FormSection>
+          <PartyInput {...field(vm, "party")} />
+        </FormSection>
+      )}
+      {vm.partyId && (
+        <UserListDetails
+          partyId={vm.partyId}
+          onChoose={({ username }) => dashboard.loadComponent("bank-custom-limits", { userId: username })}
+        />
+      )}
+    </>
+  ),
+  { heading: nls.limitsInquiry.messages.tableheader },
+);

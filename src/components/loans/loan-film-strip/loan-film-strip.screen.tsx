@@ -1,18 +1,15 @@
 import { Card } from "@/framework/elements/api/display/card";
 import { FilmStrip } from "@/framework/elements/api/display/film-strip";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 
 /** The kinds of loans that can be applied for. */
 export default screen(
-  ({ dashboard }: ComponentParams) => ({
-    opened() {
-      dashboard.headerName = nls.header;
-    },
-  }),
+  () => ({}),
   (_, dashboard) => (
     <FilmStrip label={nls.filmstripText}>
       <Card title={nls.business} description={nls.offer} linkText={nls.proceed} onClick={() => dashboard.loadComponent("apply-loans")} />
     </FilmStrip>
   ),
+  { heading: nls.header },
 );

@@ -7,9 +7,6 @@ import { fetchLoans } from "../model";
 /** How many loans are running. */
 const ongoing = () => ({
   count: reading(async () => (await fetchLoans("ACTIVE")).accounts?.length ?? 0),
-  opened() {
-    this.count.read();
-  },
 });
 
-export default screen(ongoing, ({ count }) => <Card title={nls.analysis.summary} count={count.value} />);
+export default screen(ongoing, ({ count }) => <Card title={nls.analysis.summary} count={count.value} />, { reads: "count" });

@@ -8,22 +8,23 @@ import { deleteLocation, fetchLocation, type Location } from "../model";
 
 const locationRead = ({ params }: ComponentParams<Pick<Location, "id" | "type">>) => ({
   location: reading(() => fetchLocation(params)),
-  opened() {
-    this.location.read();
-  },
 });
 
-export default screen(locationRead, (vm, dashboard) => (
-  <Loaded reading={vm.location}>
-    {(location) => (
-      <RecordPage
-        heading={nls.view}
-        rows={rowsOf(location)}
-        onEdit={() => dashboard.loadComponent("location-update", { location })}
-        actions={[
-          { label: nls.delete, question: nls.deleteQuestion, transactionName: nls.header, onClick: () => deleteLocation(location) },
-        ]}
-      />
-    )}
-  </Loaded>
-));
+export default screen(
+  locationRead,
+  (vm, dashboard) => (
+    <Loaded reading={vm.location}>
+      {(location) => (
+        <RecordPage
+          heading={nls.view}
+          rows={rowsOf(location)}
+          onEdit={() => dashboard.loadComponent("location-update", { location })}
+          actions={[
+            { label: nls.delete, question: nls.deleteQuestion, transactionName: nls.header, onClick: () => deleteLocation(location) },
+          ]}
+        />
+      )}
+    </Loaded>
+  ),
+  { reads: "location" },
+);

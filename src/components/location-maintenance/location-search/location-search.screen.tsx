@@ -7,43 +7,42 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { fetchCountryList } from "@/framework/elements/api/places/countries";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import { nls } from "../locations.texts";
 import { type Criteria, fetchATMBranch } from "../model";
 
-const locationSearch = ({ dashboard }: ComponentParams) =>
+const locationSearch = () =>
   viewModel({
     criteria: observable({ countryRegion: "", city: "", id: "", types: [] } as Criteria),
     countries: reading(fetchCountryList),
     found: reading(fetchATMBranch),
-
-    opened() {
-      dashboard.headerName = nls.header;
-      this.countries.read();
-    },
   });
 
-export default screen(locationSearch, ({ criteria, countries, found }, dashboard) => (
-  <SearchPage
-    criteria={criteria}
-    results={found}
-    onCreate={() => dashboard.loadComponent("location-add")}
-    label={nls.details}
-    empty={nls.noRecord}
-    onOpen={({ id, type }) => dashboard.loadComponent("location-read", { id, type })}
-    columns={[
-      { key: "id", label: nls.id },
-      { key: "name", label: nls.name },
-      {
-        key: "postalAddress",
-        label: nls.address,
-        value: ({ postalAddress: { line1, line2, city, country } }) => [line1, line2, city, country].filter(Boolean).join(", "),
-      },
-    ]}
-  >
-    <SelectField label={nls.country} options={countries} {...field(criteria, "countryRegion")} />
-    <TextField label={nls.city} {...field(criteria, "city")} />
-    <TextField label={nls.id} {...field(criteria, "id")} />
-    <ChecksField label={nls.type} options={optionsOf(nls.types)} {...field(criteria, "types")} />
-  </SearchPage>
-));
+export default screen(
+  locationSearch,
+  ({ criteria, countries, found }, dashboard) => (
+    <SearchPage
+      criteria={criteria}
+      results={found}
+      onCreate={() => dashboard.loadComponent("location-add")}
+      label={nls.details}
+      empty={nls.noRecord}
+      onOpen={({ id, type }) => dashboard.loadComponent("location-read", { id, type })}
+      columns={[
+        { key: "id", label: nls.id },
+        { key: "name", label: nls.name },
+        {
+          key: "postalAddress",
+          label: nls.address,
+          value: ({ postalAddress: { line1, line2, city, country } }) => [line1, line2, city, country].filter(Boolean).join(", "),
+        },
+      ]}
+    >
+      <SelectField label={nls.country} options={countries} {...field(criteria, "countryRegion")} />
+      <TextField label={nls.city} {...field(criteria, "city")} />
+      <TextField label={nls.id} {...field(criteria, "id")} />
+      <ChecksField label={nls.type} options={optionsOf(nls.types)} {...field(criteria, "types")} />
+    </SearchPage>
+  ),
+  { heading: nls.header, reads: "countries" },
+);

@@ -2,29 +2,28 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { screen } from "@/framework/screen";
 import { LockStatus } from "./lock-status";
 import { fetchStatus, lock } from "./model";
 import { nls } from "./texts";
 
-const lockPassword = ({ dashboard }: ComponentParams) => ({
+const lockPassword = () => ({
   status: reading(fetchStatus),
-
-  opened() {
-    dashboard.headerName = nls.pageHeader;
-    this.status.read();
-  },
 });
 
-export default screen(lockPassword, ({ status }) => (
-  <PageSection>
-    <Loaded reading={status}>
-      {(value) => (
-        <>
-          <LockStatus {...value} />
-          {!value.locked && <ConfirmAction label={nls.lockbtn} transactionName={nls.pageHeader} onClick={lock} />}
-        </>
-      )}
-    </Loaded>
-  </PageSection>
-));
+export default screen(
+  lockPassword,
+  ({ status }) => (
+    <PageSection>
+      <Loaded reading={status}>
+        {(value) => (
+          <>
+            <LockStatus {...value} />
+            {!value.locked && <ConfirmAction label={nls.lockbtn} transactionName={nls.pageHeader} onClick={lock} />}
+          </>
+        )}
+      </Loaded>
+    </PageSection>
+  ),
+  { heading: nls.pageHeader, reads: "status" },
+);

@@ -6,20 +6,21 @@ import type { MessageList } from "../message-list";
 import { MessageView } from "../message-view";
 import type { Message } from "../messages";
 
-const alertDetail = ({ dashboard, params, rootModel }: ComponentParams<{ alert: Message }, { list: MessageList<Message> }>) => ({
+const alertDetail = ({ params, rootModel }: ComponentParams<{ alert: Message }, { list: MessageList<Message> }>) => ({
   alert: params.alert,
-  opened() {
-    dashboard.headerName = nls.headers.alerts;
-  },
   remove: () => rootModel.list.changed(deleteAlerts([params.alert])),
 });
 
-export default screen(alertDetail, ({ alert, remove }) => (
-  <MessageView
-    subject={alert.subject}
-    rows={[{ label: nls.headers.received, value: alert.creationDate, date: "dateTimeFormat" }]}
-    body={<Markup html={alert.messageBody} />}
-    question={nls.alerts.selectAlert}
-    onDelete={remove}
-  />
-));
+export default screen(
+  alertDetail,
+  ({ alert, remove }) => (
+    <MessageView
+      subject={alert.subject}
+      rows={[{ label: nls.headers.received, value: alert.creationDate, date: "dateTimeFormat" }]}
+      body={<Markup html={alert.messageBody} />}
+      question={nls.alerts.selectAlert}
+      onDelete={remove}
+    />
+  ),
+  { heading: nls.headers.alerts },
+);

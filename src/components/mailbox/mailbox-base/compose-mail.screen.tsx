@@ -26,10 +26,6 @@ const composeMail = ({ dashboard }: ComponentParams) =>
     files: [] as File[],
     sent: null as Sent | null,
 
-    opened() {
-      dashboard.headerName = labels.composeMailLoaded;
-      this.subjects.read();
-    },
     async send() {
       const subject = this.subjects.value!.find(({ subjectId }) => subjectId === this.subjectId)!;
       const party = { value: (this.party?.id ?? dashboard.userData.userProfile!.partyId).value };
@@ -37,22 +33,26 @@ const composeMail = ({ dashboard }: ComponentParams) =>
     },
   });
 
-export default screen(composeMail, (vm, dashboard) => (
-  <>
-    <FormPage submit={labels.send} onSubmit={vm.send} onCancel={dashboard.hideDetails}>
-      <FormSection>
-        {vm.forParty && <PartyInput label={labels.party} required={messages.emptyParty} {...field(vm, "party")} />}
-        <SelectField
-          label={labels.category}
-          required={messages.emptySubject}
-          options={vm.subjects.value?.map(({ subjectId, subject }) => ({ value: subjectId, label: subject }))}
-          source={vm.subjects}
-          {...field(vm, "subjectId")}
-        />
-        <TextArea label={headers.message} required={messages.emptyMail} maxLength={4000} rows={6} {...field(vm, "messageBody")} />
-        <AttachFiles {...field(vm, "files")} />
-      </FormSection>
-    </FormPage>
-    {vm.sent && <SentNotice answer={vm.sent} onClose={dashboard.hideDetails} />}
-  </>
-));
+export default screen(
+  composeMail,
+  (vm, dashboard) => (
+    <>
+      <FormPage submit={labels.send} onSubmit={vm.send} onCancel={dashboard.hideDetails}>
+        <FormSection>
+          {vm.forParty && <PartyInput label={labels.party} required={messages.emptyParty} {...field(vm, "party")} />}
+          <SelectField
+            label={labels.category}
+            required={messages.emptySubject}
+            options={vm.subjects.value?.map(({ subjectId, subject }) => ({ value: subjectId, label: subject }))}
+            source={vm.subjects}
+            {...field(vm, "subjectId")}
+          />
+          <TextArea label={headers.message} required={messages.emptyMail} maxLength={4000} rows={6} {...field(vm, "messageBody")} />
+          <AttachFiles {...field(vm, "files")} />
+        </FormSection>
+      </FormPage>
+      {vm.sent && <SentNotice answer={vm.sent} onClose={dashboard.hideDetails} />}
+    </>
+  ),
+  { heading: labels.composeMailLoaded, reads: "subjects" },
+);

@@ -41,9 +41,6 @@ const messageDetail = ({ dashboard, params, rootModel }: ComponentParams<Params,
     reply: null as { messageBody: string; files: File[] } | null,
     sent: null as Sent | null,
 
-    opened() {
-      dashboard.headerName = headers.mails;
-    },
     begin() {
       this.reply = observable({ messageBody: "", files: [] as File[] }, {}, { deep: false });
     },
@@ -67,54 +64,58 @@ const messageDetail = ({ dashboard, params, rootModel }: ComponentParams<Params,
 const isMarkup = (dashboard: DashboardContext, { messageBody }: Message) =>
   !isAdminMailBox(dashboard) && /<\/(p|div)>|<br/i.test(messageBody);
 
-export default screen(messageDetail, (vm, dashboard) => {
-  const { mail, reply, sent } = vm;
-  const from = correspondents(dashboard, mail, "F");
-  return (
-    <>
-      <MessageView
-        subject={mail.subject}
-        rows={[
-          { label: labels.from, value: from.names },
-          { label: labels.partyId, value: from.customerIds },
-          { label: labels.sentTime, value: mail.creationDate, date: "dateTimeFormat" },
-        ]}
-        body={isMarkup(dashboard, mail) ? <Markup html={mail.messageBody} /> : mail.messageBody}
-        question={messages.selectMessage}
-        onDelete={vm.remove}
-        actions={
-          vm.canReply &&
-          !reply && (
-            <Button size="md" onClick={vm.begin}>
-              {labels.reply}
-            </Button>
-          )
-        }
-      >
-        {!!mail.contentDTO?.length && (
-          <div className={styles.files}>
-            {labels.attachments}
-            {mail.contentDTO.map(({ contentId, title }) => (
-              <CallButton
-                key={contentId.value}
-                variant="default"
-                size="compact-md"
-                leftSection={<IconPaperclip size={16} />}
-                onClick={() => downloadContent(contentId.value, { transactionType: "IM" })}
-              >
-                {title}
-              </CallButton>
-            ))}
-          </div>
+export default screen(
+  messageDetail,
+  (vm, dashboard) => {
+    const { mail, reply, sent } = vm;
+    const from = correspondents(dashboard, mail, "F");
+    return (
+      <>
+        <MessageView
+          subject={mail.subject}
+          rows={[
+            { label: labels.from, value: from.names },
+            { label: labels.partyId, value: from.customerIds },
+            { label: labels.sentTime, value: mail.creationDate, date: "dateTimeFormat" },
+          ]}
+          body={isMarkup(dashboard, mail) ? <Markup html={mail.messageBody} /> : mail.messageBody}
+          question={messages.selectMessage}
+          onDelete={vm.remove}
+          actions={
+            vm.canReply &&
+            !reply && (
+              <Button size="md" onClick={vm.begin}>
+                {labels.reply}
+              </Button>
+            )
+          }
+        >
+          {!!mail.contentDTO?.length && (
+            <div className={styles.files}>
+              {labels.attachments}
+              {mail.contentDTO.map(({ contentId, title }) => (
+                <CallButton
+                  key={contentId.value}
+                  variant="default"
+                  size="compact-md"
+                  leftSection={<IconPaperclip size={16} />}
+                  onClick={() => downloadContent(contentId.value, { transactionType: "IM" })}
+                >
+                  {title}
+                </CallButton>
+              ))}
+            </div>
+          )}
+        </MessageView>
+        {reply && (
+          <FormPage heading={labels.reply} submit={labels.send} onSubmit={vm.replyMail} onCancel={vm.cancel}>
+            <TextArea label={headers.message} required={messages.emptyMail} maxLength={4000} rows={6} {...field(reply, "messageBody")} />
+            <AttachFiles {...field(reply, "files")} />
+          </FormPage>
         )}
-      </MessageView>
-      {reply && (
-        <FormPage heading={labels.reply} submit={labels.send} onSubmit={vm.replyMail} onCancel={vm.cancel}>
-          <TextArea label={headers.message} required={messages.emptyMail} maxLength={4000} rows={6} {...field(reply, "messageBody")} />
-          <AttachFiles {...field(reply, "files")} />
-        </FormPage>
-      )}
-      {sent && <SentNotice answer={sent} onClose={vm.close} />}
-    </>
-  );
-});
+        {sent && <SentNotice answer={sent} onClose={vm.close} />}
+      </>
+    );
+  },
+  { heading: headers.mails },
+);

@@ -10,23 +10,24 @@ interface Params {
   data: { messageDetails: Mailer };
 }
 
-const notificationDetail = ({ dashboard, params, rootModel }: ComponentParams<Params, { list: MessageList<Mailer> }>) => {
+const notificationDetail = ({ params, rootModel }: ComponentParams<Params, { list: MessageList<Mailer> }>) => {
   const { messageDetails } = params.data;
   return {
     message: messageDetails.mailerUserMapDTO,
-    opened() {
-      dashboard.headerName = nls.headers.notification;
-    },
     remove: () => rootModel.list.changed(changeMailers([messageDetails], "D")),
   };
 };
 
-export default screen(notificationDetail, ({ message, remove }) => (
-  <MessageView
-    subject={message.subject}
-    rows={[{ label: nls.headers.received, value: message.receivedDate, date: "dateTimeFormat" }]}
-    body={<Markup html={message.messageBody} />}
-    question={nls.alerts.selectNotification}
-    onDelete={remove}
-  />
-));
+export default screen(
+  notificationDetail,
+  ({ message, remove }) => (
+    <MessageView
+      subject={message.subject}
+      rows={[{ label: nls.headers.received, value: message.receivedDate, date: "dateTimeFormat" }]}
+      body={<Markup html={message.messageBody} />}
+      question={nls.alerts.selectNotification}
+      onDelete={remove}
+    />
+  ),
+  { heading: nls.headers.notification },
+);

@@ -1,20 +1,16 @@
 import { Button } from "@mantine/core";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import { fetchRegStatus, register } from "./model";
 import { RegistrationStart } from "./registration-start";
 import { nls } from "./texts";
 
-const mobileAppRegistration = ({ dashboard }: ComponentParams) =>
+const mobileAppRegistration = () =>
   viewModel({
     status: reading(fetchRegStatus),
     confirmScreen: false,
 
-    opened() {
-      dashboard.headerName = nls.header;
-      this.status.read();
-    },
     get registration() {
       return this.status.value?.MobileAppRegistrationResponseDTO;
     },
@@ -24,16 +20,19 @@ const mobileAppRegistration = ({ dashboard }: ComponentParams) =>
     },
   });
 
-export default screen(mobileAppRegistration, (vm, dashboard) =>
-  vm.confirmScreen ? (
-    <>
-      <OutcomeBanner title={nls.confirmation}>{nls.confirmMessage}</OutcomeBanner>
-      <Button onClick={() => dashboard.switchModule(dashboard.application)}>{nls.ok}</Button>
-    </>
-  ) : (
-    <RegistrationStart
-      activationCode={vm.registration?.regFlag === "N" && vm.registration.activationCode}
-      onRegister={(!vm.registration || vm.registration.regFlag === "N") && vm.register}
-    />
-  ),
+export default screen(
+  mobileAppRegistration,
+  (vm, dashboard) =>
+    vm.confirmScreen ? (
+      <>
+        <OutcomeBanner title={nls.confirmation}>{nls.confirmMessage}</OutcomeBanner>
+        <Button onClick={() => dashboard.switchModule(dashboard.application)}>{nls.ok}</Button>
+      </>
+    ) : (
+      <RegistrationStart
+        activationCode={vm.registration?.regFlag === "N" && vm.registration.activationCode}
+        onRegister={(!vm.registration || vm.registration.regFlag === "N") && vm.register}
+      />
+    ),
+  { heading: nls.header, reads: "status" },
 );

@@ -3,7 +3,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Help } from "@/framework/elements/api/display/help";
 import { Table } from "@/framework/elements/api/display/table";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { fetchPriority, fetchRegion } from "../model";
 import { nls } from "../texts";
@@ -12,15 +12,11 @@ const { networkPreference: texts, networkRule } = nls;
 
 /** In which order networks are suggested for a payment to another bank. */
 export default screen(
-  ({ dashboard }: ComponentParams) => ({
+  () => ({
     preferences: reading(async () => {
       const region = await fetchRegion();
       return { region, priorities: region === "INDIA" ? await fetchPriority() : [] };
     }),
-    opened() {
-      dashboard.headerName = texts.header;
-      this.preferences.read();
-    },
   }),
   ({ preferences }, dashboard) => (
     <Help topic="view-network-preference">
@@ -54,4 +50,5 @@ export default screen(
       </Loaded>
     </Help>
   ),
+  { heading: texts.header, reads: "preferences" },
 );

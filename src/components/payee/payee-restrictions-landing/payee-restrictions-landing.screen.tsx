@@ -9,13 +9,9 @@ import { nls } from "../payee-restrictions.texts";
 
 /** How many payees a segment's users may add in a day. */
 export default screen(
-  ({ params, dashboard }: ComponentParams<Segment>) => ({
+  ({ params }: ComponentParams<Segment>) => ({
     segment: params,
     restriction: reading(async () => ({ found: await fetchRestriction(params) })),
-    opened() {
-      dashboard.headerName = nls.header;
-      this.restriction.read();
-    },
   }),
   ({ segment, restriction }, dashboard) => (
     <Loaded reading={restriction}>
@@ -41,4 +37,5 @@ export default screen(
       }}
     </Loaded>
   ),
+  { heading: nls.header, reads: "restriction" },
 );

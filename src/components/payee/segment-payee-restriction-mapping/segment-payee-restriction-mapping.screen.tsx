@@ -18,9 +18,6 @@ export default screen(
         enterpriseRole: fetchUserGroupOptions,
         segment: ({ enterpriseRole }) => fetchUserSegments(enterpriseRole as UserType),
       }),
-      opened() {
-        dashboard.headerName = nls.header;
-      },
       view: () => dashboard.loadComponent("payee-restrictions-landing", { ...chosen }),
     };
   },
@@ -32,4 +29,5 @@ export default screen(
       </FormSection>
     </FormPage>
   ),
+  { heading: nls.header },
 );

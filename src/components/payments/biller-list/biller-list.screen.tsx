@@ -6,19 +6,15 @@ import { useDashboard } from "@/framework/component";
 import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { SearchBox } from "@/framework/elements/api/display/search-box";
 import { Table } from "@/framework/elements/api/display/table";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import { deleteRelation, fetchRelations, type Relation } from "../biller-relations";
 import { nls } from "../biller-relations.texts";
 
 const { billers: labels } = nls;
 
-const billerList = ({ dashboard }: ComponentParams) =>
+const billerList = () =>
   viewModel({
     relations: reading(fetchRelations),
-    opened() {
-      dashboard.headerName = labels.header;
-      this.relations.read();
-    },
   });
 
 const Relations = observer(({ relations }: { relations: Reading<readonly Relation[]> }) => {
@@ -59,11 +55,15 @@ const Relations = observer(({ relations }: { relations: Reading<readonly Relatio
 });
 
 /** The customer's billers by relationship number. */
-export default screen(billerList, ({ relations }, dashboard) => (
-  <>
-    <Relations relations={relations} />
-    <Button mt="md" onClick={() => dashboard.loadComponent("add-biller-main")}>
-      {labels.addnewbiller}
-    </Button>
-  </>
-));
+export default screen(
+  billerList,
+  ({ relations }, dashboard) => (
+    <>
+      <Relations relations={relations} />
+      <Button mt="md" onClick={() => dashboard.loadComponent("add-biller-main")}>
+        {labels.addnewbiller}
+      </Button>
+    </>
+  ),
+  { heading: labels.header, reads: "relations" },
+);

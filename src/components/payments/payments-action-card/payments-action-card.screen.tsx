@@ -52,9 +52,6 @@ export default screen(
       const counts = await Promise.all(kept.map(([, , count]) => count?.().catch(() => undefined)));
       return new Map(kept.map(([, title], at) => [title, counts[at]]));
     }),
-    opened() {
-      this.counts.read();
-    },
   }),
   ({ counts }, dashboard) => (
     <>
@@ -81,4 +78,5 @@ export default screen(
       </CardGrid>
     </>
   ),
+  { reads: "counts" },
 );

@@ -31,9 +31,6 @@ const scanToPay = screen(
     const vm = viewModel({
       entered,
       isInvalid: false,
-      opened() {
-        dashboard.headerName = nls.header;
-      },
       async onCode(text: string) {
         const code = readCode(text);
         const name = code && (await fetchBeneficiary(code.beneCode));
@@ -103,6 +100,7 @@ const scanToPay = screen(
       </FormPage>
     );
   },
+  { heading: nls.header },
 );
 
 export default fromAddress({}, scanToPay);

@@ -22,10 +22,6 @@ export default screen(
       const [instruction, purposes] = await Promise.all([fetchInstruction(params.instructionId), fetchPurposes()]);
       return { instruction, purpose: purposes.find(({ code }) => code === instruction.purpose)?.description ?? instruction.purpose };
     }),
-    opened() {
-      dashboard.headerName = labels.headerName;
-      this.details.read();
-    },
     stop: (data: Instruction) => dashboard.loadComponent("review-cancel-standing-instruction", { data }),
   }),
   (vm, dashboard) => (
@@ -77,4 +73,5 @@ export default screen(
       )}
     </Loaded>
   ),
+  { heading: labels.headerName, reads: "details" },
 );

@@ -18,13 +18,10 @@ const options = [
 
 /** The standing instructions, and the way to a new one. Both stay as they were left when the other is shown. */
 export default screen(
-  ({ params, dashboard }: ComponentParams<Params>) => {
+  ({ params }: ComponentParams<Params>) => {
     const vm = viewModel({
       selectedOption: params.component ?? ("standing-instructions-list" as Option),
       holders: { "standing-instructions-list": {}, "payments-money-transfer": {} } as Record<Option, Holder>,
-      opened() {
-        dashboard.headerName = nls.labels.silist;
-      },
     });
     return vm;
   },
@@ -41,4 +38,5 @@ export default screen(
       />
     </>
   ),
+  { heading: nls.labels.silist },
 );

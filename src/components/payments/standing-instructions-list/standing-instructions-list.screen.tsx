@@ -1,6 +1,6 @@
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Table } from "@/framework/elements/api/display/table";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { screen } from "@/framework/screen";
 import { nls as common } from "@/resources/nls/payments-common";
 import { kindInTable, payeeOf } from "../instruction";
 import { fetchInstructions } from "../payments";
@@ -8,12 +8,8 @@ import { nls } from "./texts";
 
 /** The transfers that are repeated until they end or are stopped. */
 export default screen(
-  ({ dashboard }: ComponentParams) => ({
+  () => ({
     instructions: reading(() => fetchInstructions({ status: "ACT", type: "REC" })),
-    opened() {
-      dashboard.headerName = nls.header;
-      this.instructions.read();
-    },
   }),
   ({ instructions }, dashboard) => (
     <Table
@@ -31,4 +27,5 @@ export default screen(
       ]}
     />
   ),
+  { heading: nls.header, reads: "instructions" },
 );

@@ -48,10 +48,6 @@ export default screen(
       wanted: observable({ productId: "", target: null as number | null, inflation: 1 as number | null }),
       term: observable<Term>({ years: null, months: null }),
       installment: reading(calculateInstallment),
-      opened() {
-        dashboard.headerName = nls.header;
-        this.products.read();
-      },
       get product(): DepositProduct | undefined {
         return this.products.value?.find(({ productId }) => productId === this.wanted.productId);
       },
@@ -121,4 +117,5 @@ export default screen(
       </Results>
     </>
   ),
+  { heading: nls.header, reads: "products" },
 );

@@ -12,9 +12,6 @@ export default screen(
   ({ params }: ComponentParams<{ productId: string }>) =>
     viewModel({
       slabs: reading(async () => slabRows(await fetchRates(params.productId, "RD"))),
-      opened() {
-        this.slabs.read();
-      },
     }),
   ({ slabs }) => (
     <Table
@@ -26,4 +23,5 @@ export default screen(
       ]}
     />
   ),
+  { reads: "slabs" },
 );

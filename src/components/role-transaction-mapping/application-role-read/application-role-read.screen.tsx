@@ -9,21 +9,22 @@ import { fetchPolicy } from "../roles";
 const applicationRoleRead = ({ params: { appRoleId } }: ComponentParams<{ appRoleId: string }>) =>
   viewModel({
     policy: reading(() => fetchPolicy(appRoleId)),
-    opened() {
-      this.policy.read();
-    },
   });
 
-export default screen(applicationRoleRead, (vm, dashboard) => (
-  <Loaded reading={vm.policy}>
-    {(policy) => (
-      <RecordPage
-        heading={nls.headings.applicationRoleView}
-        rows={[]}
-        onEdit={() => dashboard.loadComponent("role-transaction-update", { policy })}
-      >
-        <RoleDetails policy={policy} />
-      </RecordPage>
-    )}
-  </Loaded>
-));
+export default screen(
+  applicationRoleRead,
+  (vm, dashboard) => (
+    <Loaded reading={vm.policy}>
+      {(policy) => (
+        <RecordPage
+          heading={nls.headings.applicationRoleView}
+          rows={[]}
+          onEdit={() => dashboard.loadComponent("role-transaction-update", { policy })}
+        >
+          <RoleDetails policy={policy} />
+        </RecordPage>
+      )}
+    </Loaded>
+  ),
+  { reads: "policy" },
+);

@@ -11,26 +11,26 @@ const { labels, headers } = nls.securityQuestion;
 
 const view = ({ dashboard }: ComponentParams) => ({
   set: reading(fetchQuestionSet),
-  opened() {
-    dashboard.headerName = headers.securityQuestion;
-    this.set.read();
-  },
   edit: (set: QuestionSet | null) => dashboard.loadComponent("create-security-question-maintenance", { set }),
 });
 
-export default screen(view, ({ set, edit }) => (
-  <Loaded reading={set}>
-    {(known) =>
-      known ? (
-        <RecordPage
-          rows={[{ label: labels.questions, value: known.secQueMapping.map(({ question }) => question) }]}
-          onEdit={() => edit(known)}
-        />
-      ) : (
-        <EmptyState title={labels.notMaintained}>
-          <Button onClick={() => edit(null)}>{labels.setUpNow}</Button>
-        </EmptyState>
-      )
-    }
-  </Loaded>
-));
+export default screen(
+  view,
+  ({ set, edit }) => (
+    <Loaded reading={set}>
+      {(known) =>
+        known ? (
+          <RecordPage
+            rows={[{ label: labels.questions, value: known.secQueMapping.map(({ question }) => question) }]}
+            onEdit={() => edit(known)}
+          />
+        ) : (
+          <EmptyState title={labels.notMaintained}>
+            <Button onClick={() => edit(null)}>{labels.setUpNow}</Button>
+          </EmptyState>
+        )
+      }
+    </Loaded>
+  ),
+  { heading: headers.securityQuestion, reads: "set" },
+);

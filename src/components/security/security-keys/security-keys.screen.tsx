@@ -3,14 +3,11 @@ import { showMessages } from "@/framework/base-models/messages";
 import { baseService } from "@/framework/base-models/service-base";
 import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
 import { PageSection } from "@/framework/elements/api/display/page-section";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { screen } from "@/framework/screen";
 
 const { labels } = nls;
 
-const securityKeys = ({ dashboard }: ComponentParams) => ({
-  opened() {
-    dashboard.headerName = labels.securityKeys;
-  },
+const securityKeys = () => ({
   async generateKeyPair() {
     await baseService.add({ url: "securityKeys/keyPair" });
     showMessages(null, [labels.confirmationMessageKeyPair], "SUCCESS");
@@ -22,15 +19,19 @@ const securityKeys = ({ dashboard }: ComponentParams) => ({
 });
 
 /** The keys by which the bank keeps secret what travels. */
-export default screen(securityKeys, ({ generateKeyPair, generateTokenKey }) => (
-  <>
-    <PageSection heading={labels.publicPrivateKeys}>
-      <p>{labels.publicKeyDescription}</p>
-      <ConfirmAction label={labels.generate} onClick={generateKeyPair} />
-    </PageSection>
-    <PageSection heading={labels.jwtKeys}>
-      <p>{labels.jwtDescription}</p>
-      <ConfirmAction label={labels.generate} question={labels.yesNoMessgeJwtKey} onClick={generateTokenKey} />
-    </PageSection>
-  </>
-));
+export default screen(
+  securityKeys,
+  ({ generateKeyPair, generateTokenKey }) => (
+    <>
+      <PageSection heading={labels.publicPrivateKeys}>
+        <p>{labels.publicKeyDescription}</p>
+        <ConfirmAction label={labels.generate} onClick={generateKeyPair} />
+      </PageSection>
+      <PageSection heading={labels.jwtKeys}>
+        <p>{labels.jwtDescription}</p>
+        <ConfirmAction label={labels.generate} question={labels.yesNoMessgeJwtKey} onClick={generateTokenKey} />
+      </PageSection>
+    </>
+  ),
+  { heading: labels.securityKeys },
+);

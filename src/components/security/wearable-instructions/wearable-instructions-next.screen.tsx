@@ -13,9 +13,6 @@ const failures: Record<string, string> = nls.error;
 /** Makes sure that the watch is within reach before it gets its PIN. */
 export default screen(
   ({ dashboard }: ComponentParams) => ({
-    opened() {
-      dashboard.headerName = nls.header;
-    },
     async goToWearableSetPinviaSecuritySettings() {
       try {
         await Wearable.connect();
@@ -33,4 +30,5 @@ export default screen(
       </CallButton>
     </>
   ),
+  { heading: nls.header },
 );

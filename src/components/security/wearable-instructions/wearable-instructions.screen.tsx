@@ -10,9 +10,6 @@ const { steps } = nls[shellDevice === "IOS" ? "IOS" : "ANDROID"];
 /** How a watch is made ready for a PIN of its own. */
 export default screen(
   ({ dashboard }: ComponentParams) => ({
-    opened() {
-      dashboard.headerName = nls.header;
-    },
     goTonextInstruction() {
       dashboard.loadComponent("wearable-instructions-next");
     },
@@ -31,4 +28,5 @@ export default screen(
       </Button>
     </>
   ),
+  { heading: nls.header },
 );

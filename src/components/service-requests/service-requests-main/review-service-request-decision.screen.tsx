@@ -21,27 +21,28 @@ const decision = ({ params: { data } }: ComponentParams<Params>) =>
       const [[request], { definitions }] = await Promise.all([search({ serviceId: data.serviceId }), fetchSRDefinitionDTO()]);
       return request && { ...request, name: nameOf(request, definitions) };
     }),
-    opened() {
-      this.request.read();
-    },
   });
 
 /** The staff's decision on a customer's request, for whoever has to approve it. */
-export default screen(decision, ({ data, request }) => (
-  <Loaded reading={request}>
-    {(known) => (
-      <Review
-        transactionName={labels.header}
-        rows={[
-          { label: labels.refnumber, value: data.serviceId },
-          { label: labels.requesttype, value: known?.name },
-          { label: labels.requestedby, value: known?.createdBy },
-          { label: labels.partyname, value: known?.partyId },
-          { label: labels.date, value: known?.creationDate },
-          { label: labels.status.status, value: data.status, options: statuses },
-          { label: labels.batchProcessApprovals.remarks, value: data.note },
-        ]}
-      />
-    )}
-  </Loaded>
-));
+export default screen(
+  decision,
+  ({ data, request }) => (
+    <Loaded reading={request}>
+      {(known) => (
+        <Review
+          transactionName={labels.header}
+          rows={[
+            { label: labels.refnumber, value: data.serviceId },
+            { label: labels.requesttype, value: known?.name },
+            { label: labels.requestedby, value: known?.createdBy },
+            { label: labels.partyname, value: known?.partyId },
+            { label: labels.date, value: known?.creationDate },
+            { label: labels.status.status, value: data.status, options: statuses },
+            { label: labels.batchProcessApprovals.remarks, value: data.note },
+          ]}
+        />
+      )}
+    </Loaded>
+  ),
+  { reads: "request" },
+);

@@ -72,9 +72,6 @@ const details = ({
     /** The user is asked whether the decision holds. */
     asking: false,
 
-    opened() {
-      dashboard.headerName = labels.detailHeader;
-    },
     ask() {
       this.asking = true;
     },
@@ -93,53 +90,57 @@ const details = ({
   });
 
 /** A request with its progress, and the decision about it while it is open. */
-export default screen(details, (vm, dashboard) => {
-  const { request } = vm;
-  const facts = (
-    <>
-      <PageSection>
-        <Rows
-          rows={[
-            { label: labels.refnumber, value: request.serviceId },
-            { label: labels.requesttype, value: vm.name },
-            { label: labels.requestedby, value: request.createdBy },
-            { label: labels.partyname, value: request.partyId },
-            { label: labels.severity, value: request.priorityType, options: severities },
-            ...askedRows(request),
-          ]}
-        />
-      </PageSection>
-      <PageSection heading={labels.status.status}>
-        <Progress request={request} />
-      </PageSection>
-    </>
-  );
-  const back = dashboard.hideDetails;
-  if (request.status !== "PE")
-    return (
+export default screen(
+  details,
+  (vm, dashboard) => {
+    const { request } = vm;
+    const facts = (
       <>
-        {facts}
-        <Button mt="lg" size="md" variant="subtle" onClick={back}>
-          {generic.common.back}
-        </Button>
+        <PageSection>
+          <Rows
+            rows={[
+              { label: labels.refnumber, value: request.serviceId },
+              { label: labels.requesttype, value: vm.name },
+              { label: labels.requestedby, value: request.createdBy },
+              { label: labels.partyname, value: request.partyId },
+              { label: labels.severity, value: request.priorityType, options: severities },
+              ...askedRows(request),
+            ]}
+          />
+        </PageSection>
+        <PageSection heading={labels.status.status}>
+          <Progress request={request} />
+        </PageSection>
       </>
     );
-  return (
-    <FormPage onSubmit={vm.ask} onBack={back}>
-      {facts}
-      <FormSection>
-        <RadioField label={train.complete} options={decisions} {...field(vm, "decision")} />
-        <CommentBox label={labels.batchProcessApprovals.remarks} required={labels.messages.remarks} {...field(vm, "remarks")} />
-      </FormSection>
-      <p>{nls.buildFormData}</p>
-      {vm.asking && (
-        <Question
-          title={vm.decision === "CO" ? labels.approve : labels.reject}
-          text={vm.decision === "CO" ? nls.areYouSurePopUpText : nls.areYouSurePopUpText2}
-          onYes={vm.process}
-          onClose={vm.keep}
-        />
-      )}
-    </FormPage>
-  );
-});
+    const back = dashboard.hideDetails;
+    if (request.status !== "PE")
+      return (
+        <>
+          {facts}
+          <Button mt="lg" size="md" variant="subtle" onClick={back}>
+            {generic.common.back}
+          </Button>
+        </>
+      );
+    return (
+      <FormPage onSubmit={vm.ask} onBack={back}>
+        {facts}
+        <FormSection>
+          <RadioField label={train.complete} options={decisions} {...field(vm, "decision")} />
+          <CommentBox label={labels.batchProcessApprovals.remarks} required={labels.messages.remarks} {...field(vm, "remarks")} />
+        </FormSection>
+        <p>{nls.buildFormData}</p>
+        {vm.asking && (
+          <Question
+            title={vm.decision === "CO" ? labels.approve : labels.reject}
+            text={vm.decision === "CO" ? nls.areYouSurePopUpText : nls.areYouSurePopUpText2}
+            onYes={vm.process}
+            onClose={vm.keep}
+          />
+        )}
+      </FormPage>
+    );
+  },
+  { heading: labels.detailHeader },
+);

@@ -23,10 +23,6 @@ const taskPurposeLanding = ({ dashboard }: ComponentParams) =>
         return { id, name, codes, purposes: codes.map((code) => purposes.find(({ value }) => value === code)?.label ?? code) };
       });
     }),
-    opened() {
-      dashboard.headerName = nls.header.purposeTaskLanding;
-      this.rows.read();
-    },
     open({ id, name, codes }: Row) {
       const task = { taskCode: id, name };
       return codes.length
@@ -36,15 +32,19 @@ const taskPurposeLanding = ({ dashboard }: ComponentParams) =>
   });
 
 /** Which purposes a customer may give for each kind of payment. */
-export default screen(taskPurposeLanding, (vm) => (
-  <Table
-    label={nls.header.purposeTaskLanding}
-    empty={nls.common.noRecords}
-    rows={vm.rows}
-    onOpen={vm.open}
-    columns={[
-      { key: "name", label: texts.paymentType },
-      { key: "purposes", label: texts.purposeCode },
-    ]}
-  />
-));
+export default screen(
+  taskPurposeLanding,
+  (vm) => (
+    <Table
+      label={nls.header.purposeTaskLanding}
+      empty={nls.common.noRecords}
+      rows={vm.rows}
+      onOpen={vm.open}
+      columns={[
+        { key: "name", label: texts.paymentType },
+        { key: "purposes", label: texts.purposeCode },
+      ]}
+    />
+  ),
+  { heading: nls.header.purposeTaskLanding, reads: "rows" },
+);

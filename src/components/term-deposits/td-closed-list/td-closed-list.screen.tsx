@@ -2,32 +2,32 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { CardGrid } from "@/framework/elements/api/display/card";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { screen } from "@/framework/screen";
 import { DepositCard } from "../deposit-card";
 import { fetchTermDeposits } from "../deposits";
 import { nls } from "../td-list.texts";
 
-const closedDeposits = ({ dashboard }: ComponentParams) => ({
+const closedDeposits = () => ({
   deposits: reading(() => fetchTermDeposits("CLOSED")),
-  opened() {
-    dashboard.headerName = nls.cardDetails.closedDeposits;
-    this.deposits.read();
-  },
 });
 
 /** The deposits that ended, each with its way to what it yielded. */
-export default screen(closedDeposits, ({ deposits }) => (
-  <Loaded reading={deposits}>
-    {(closed) =>
-      closed.length ? (
-        <CardGrid>
-          {closed.map((deposit) => (
-            <DepositCard key={deposit.id.value} deposit={deposit} />
-          ))}
-        </CardGrid>
-      ) : (
-        <EmptyState title={nls.cardDetails.noClosed} />
-      )
-    }
-  </Loaded>
-));
+export default screen(
+  closedDeposits,
+  ({ deposits }) => (
+    <Loaded reading={deposits}>
+      {(closed) =>
+        closed.length ? (
+          <CardGrid>
+            {closed.map((deposit) => (
+              <DepositCard key={deposit.id.value} deposit={deposit} />
+            ))}
+          </CardGrid>
+        ) : (
+          <EmptyState title={nls.cardDetails.noClosed} />
+        )
+      }
+    </Loaded>
+  ),
+  { heading: nls.cardDetails.closedDeposits, reads: "deposits" },
+);

@@ -1,7 +1,7 @@
 import { baseService } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Table } from "@/framework/elements/api/display/table";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import { nls } from "./texts";
 
 interface Rate {
@@ -15,13 +15,9 @@ const getTDRates = (): Promise<{ rates: Rate[] }> => baseService.fetchJSON({ url
 
 /** What the bank pays for term deposits at present. */
 export default screen(
-  ({ dashboard }: ComponentParams) =>
+  () =>
     viewModel({
       rates: reading(async () => (await getTDRates()).rates),
-      opened() {
-        dashboard.headerName = labels.title;
-        this.rates.read();
-      },
     }),
   ({ rates }) => (
     <Table
@@ -34,4 +30,5 @@ export default screen(
       ]}
     />
   ),
+  { heading: labels.title, reads: "rates" },
 );

@@ -21,10 +21,6 @@ const createMapping = ({ dashboard }: ComponentParams) =>
     target: newTarget(),
     choice: observable({ brandId: "" }),
 
-    opened() {
-      dashboard.headerName = nls.heading;
-      this.brands.read();
-    },
     review() {
       const { mappedType, mappedValue } = this.target;
       const data = { brandId: this.choice.brandId, mappedType, mappedValue: mappedValue.trim() };
@@ -33,27 +29,31 @@ const createMapping = ({ dashboard }: ComponentParams) =>
   });
 
 /** Gives a brand to a user, a party, a segment, a type of user or a business unit. */
-export default screen(createMapping, (vm) => (
-  <Help topic="brand-mapping-create">
-    <Loaded reading={vm.brands}>
-      {(brands) =>
-        brands.length ? (
-          <FormPage submit={generic.common.review} onSubmit={vm.review}>
-            <FormSection>
-              <MappingTarget target={vm.target} />
-              <SelectField
-                label={nls.brand}
-                placeholder={nls.selectBrand}
-                required
-                options={brands.map((brand) => ({ value: brand.brandId, label: format(nls.brandChoice, brand) }))}
-                {...field(vm.choice, "brandId")}
-              />
-            </FormSection>
-          </FormPage>
-        ) : (
-          <EmptyState title={nls.noBrand} />
-        )
-      }
-    </Loaded>
-  </Help>
-));
+export default screen(
+  createMapping,
+  (vm) => (
+    <Help topic="brand-mapping-create">
+      <Loaded reading={vm.brands}>
+        {(brands) =>
+          brands.length ? (
+            <FormPage submit={generic.common.review} onSubmit={vm.review}>
+              <FormSection>
+                <MappingTarget target={vm.target} />
+                <SelectField
+                  label={nls.brand}
+                  placeholder={nls.selectBrand}
+                  required
+                  options={brands.map((brand) => ({ value: brand.brandId, label: format(nls.brandChoice, brand) }))}
+                  {...field(vm.choice, "brandId")}
+                />
+              </FormSection>
+            </FormPage>
+          ) : (
+            <EmptyState title={nls.noBrand} />
+          )
+        }
+      </Loaded>
+    </Help>
+  ),
+  { heading: nls.heading, reads: "brands" },
+);

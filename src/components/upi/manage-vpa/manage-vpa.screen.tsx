@@ -2,7 +2,7 @@ import { Button } from "@mantine/core";
 import type { Answer } from "@/framework/base-models/request";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Table } from "@/framework/elements/api/display/table";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { deleteVpa, fetchVpas } from "../upi";
 import { nls as upi } from "../upi.texts";
@@ -12,12 +12,8 @@ const { manageVpa: labels } = nls;
 
 /** The addresses under which the customer's accounts are paid. */
 export default screen(
-  ({ dashboard }: ComponentParams) => ({
+  () => ({
     vpas: reading(fetchVpas),
-    opened() {
-      dashboard.headerName = labels.header;
-      this.vpas.read();
-    },
   }),
   ({ vpas }, dashboard) => (
     <>
@@ -44,4 +40,5 @@ export default screen(
       </Button>
     </>
   ),
+  { heading: labels.header, reads: "vpas" },
 );

@@ -22,35 +22,35 @@ const helpDeskUserSearch = ({ dashboard }: ComponentParams) => {
     users: reading(({ userType, username, partyId }: Pick<Criteria, "userType" | "username" | "partyId">) =>
       fetchUsersList({ userType, username, partyId, firstName: "", lastName: "", emailId: "", mobileNumber: "" }),
     ),
-    opened() {
-      dashboard.headerName = labels.headerName;
-      this.types.read();
-    },
     lookAs: ({ username }: User) => lookAs(username, staff.userName),
   });
 };
 
-export default screen(helpDeskUserSearch, ({ criteria, types, users, lookAs }) => (
-  <SearchPage
-    label={labels.searchResults}
-    criteria={criteria}
-    results={users}
-    columns={[
-      { key: "username", label: labels.userName },
-      { key: "name", label: labels.fullName, value: fullNameOf },
-      { key: "partyId", label: labels.partyId, value: ({ partyId }) => partyId.displayValue ?? partyId.value },
-      { key: "userType", label: labels.userSegment, value: ({ userType }) => userType.enterpriseRoleName },
-    ]}
-    actions={(user) => [{ label: labels.lookAs, onClick: () => lookAs(user) }]}
-  >
-    <SelectField
-      label={labels.userType}
-      required={labels.noUserType}
-      options={types.value}
-      source={types}
-      {...field(criteria, "userType")}
-    />
-    <TextField label={labels.userName} required={!criteria.partyId && labels.searchErrorMessage} {...field(criteria, "username")} />
-    <TextField label={labels.partyId} {...field(criteria, "partyId")} />
-  </SearchPage>
-));
+export default screen(
+  helpDeskUserSearch,
+  ({ criteria, types, users, lookAs }) => (
+    <SearchPage
+      label={labels.searchResults}
+      criteria={criteria}
+      results={users}
+      columns={[
+        { key: "username", label: labels.userName },
+        { key: "name", label: labels.fullName, value: fullNameOf },
+        { key: "partyId", label: labels.partyId, value: ({ partyId }) => partyId.displayValue ?? partyId.value },
+        { key: "userType", label: labels.userSegment, value: ({ userType }) => userType.enterpriseRoleName },
+      ]}
+      actions={(user) => [{ label: labels.lookAs, onClick: () => lookAs(user) }]}
+    >
+      <SelectField
+        label={labels.userType}
+        required={labels.noUserType}
+        options={types.value}
+        source={types}
+        {...field(criteria, "userType")}
+      />
+      <TextField label={labels.userName} required={!criteria.partyId && labels.searchErrorMessage} {...field(criteria, "username")} />
+      <TextField label={labels.partyId} {...field(criteria, "partyId")} />
+    </SearchPage>
+  ),
+  { heading: labels.headerName, reads: "types" },
+);

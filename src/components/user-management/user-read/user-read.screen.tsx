@@ -18,36 +18,36 @@ async function read(username: string) {
 
 const userRead = ({ params: { username }, dashboard }: ComponentParams<{ username: string }>) => ({
   found: reading(() => read(username)),
-  opened() {
-    dashboard.headerName = headers.userManagement;
-    this.found.read();
-  },
   edit: (user: User) => dashboard.loadComponent("users-update", { user, administrator: dashboard.userData.userProfile! }),
 });
 
 /** A user with all that the bank's administrators keep of one. */
-export default screen(userRead, ({ found, edit }) => (
-  <Loaded reading={found}>
-    {({ user, details }) => (
-      <RecordPage
-        rows={[
-          ...userRows(details),
-          { label: nls.fieldname.lockstatus, value: user.lockStatus === "LOCK" ? list.header.lock : list.header.unlock },
-          { label: list.header.channelAccess, value: user.deleteStatus ? list.header.inactive : list.header.active },
-          { heading: headers.deviceRegistration },
-          { label: nls.fieldname.loginDevices, value: user.registeredDeviceListOS, options: systems },
-          { label: headers.pushNotification, value: user.registeredPushTokenListOS, options: systems },
-        ]}
-        onEdit={() => edit(user)}
-        actions={[
-          {
-            label: nls.info.deleted,
-            question: nls.info.confirmdelete,
-            transactionName: nls.info.deleted,
-            onClick: () => deleteUser(user.username),
-          },
-        ]}
-      />
-    )}
-  </Loaded>
-));
+export default screen(
+  userRead,
+  ({ found, edit }) => (
+    <Loaded reading={found}>
+      {({ user, details }) => (
+        <RecordPage
+          rows={[
+            ...userRows(details),
+            { label: nls.fieldname.lockstatus, value: user.lockStatus === "LOCK" ? list.header.lock : list.header.unlock },
+            { label: list.header.channelAccess, value: user.deleteStatus ? list.header.inactive : list.header.active },
+            { heading: headers.deviceRegistration },
+            { label: nls.fieldname.loginDevices, value: user.registeredDeviceListOS, options: systems },
+            { label: headers.pushNotification, value: user.registeredPushTokenListOS, options: systems },
+          ]}
+          onEdit={() => edit(user)}
+          actions={[
+            {
+              label: nls.info.deleted,
+              question: nls.info.confirmdelete,
+              transactionName: nls.info.deleted,
+              onClick: () => deleteUser(user.username),
+            },
+          ]}
+        />
+      )}
+    </Loaded>
+  ),
+  { heading: headers.userManagement, reads: "found" },
+);

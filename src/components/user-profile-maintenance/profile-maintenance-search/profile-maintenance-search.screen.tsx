@@ -13,23 +13,23 @@ const search = ({ dashboard }: ComponentParams) => ({
     const [configuration, details] = await Promise.all([fetchUserProfileMaintenance(), fetchDetails()]);
     return { configuration, details };
   }),
-  opened() {
-    dashboard.headerName = nls.userProfileMaintenance;
-    this.found.read();
-  },
   edit: (known: ProfileConfiguration | null, details: Details) => dashboard.loadComponent("profile-maintenance", { known, details }),
 });
 
-export default screen(search, ({ found, edit }) => (
-  <Loaded reading={found}>
-    {({ configuration, details }) =>
-      configuration ? (
-        <RecordPage rows={detailRows(configuration, details)} onEdit={() => edit(configuration, details)} />
-      ) : (
-        <EmptyState title={nls.notMaintained}>
-          <Button onClick={() => edit(null, details)}>{nls.create}</Button>
-        </EmptyState>
-      )
-    }
-  </Loaded>
-));
+export default screen(
+  search,
+  ({ found, edit }) => (
+    <Loaded reading={found}>
+      {({ configuration, details }) =>
+        configuration ? (
+          <RecordPage rows={detailRows(configuration, details)} onEdit={() => edit(configuration, details)} />
+        ) : (
+          <EmptyState title={nls.notMaintained}>
+            <Button onClick={() => edit(null, details)}>{nls.create}</Button>
+          </EmptyState>
+        )
+      }
+    </Loaded>
+  ),
+  { heading: nls.userProfileMaintenance, reads: "found" },
+);

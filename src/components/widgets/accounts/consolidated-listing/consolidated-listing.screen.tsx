@@ -35,9 +35,6 @@ const consolidatedListing = ({ dashboard }: ComponentParams) => {
       const [accounts, cards] = ownLists();
       return holdingsIn(currency, [accounts, asked(cards)]);
     }),
-    opened() {
-      this.holdings.read();
-    },
     /** What the family's balances come to. Debts are named as such, so they need no sign. */
     totalOf(own: Holding[]) {
       const { amount } = worthOf(own, currency);
@@ -47,30 +44,34 @@ const consolidatedListing = ({ dashboard }: ComponentParams) => {
 };
 
 /** One card for each family of products: what the customer has of it, or an invitation. */
-export default screen(consolidatedListing, ({ holdings, totalOf }, dashboard) => (
-  <Loaded reading={holdings}>
-    {(all) => (
-      <SimpleGrid type="container" cols={{ base: 1, "30rem": 2, "56rem": 4 }}>
-        {families.map(({ texts, Icon, types, module }) => {
-          const own = all.filter(({ type }) => types.includes(type));
-          const islamic = "islamic_description" in texts && own.some((loan) => loan.module === "ISL") && texts.islamic_description;
-          return (
-            <Card
-              key={module}
-              title={islamic || texts.primary_description}
-              icon={<Icon aria-hidden />}
-              description={own.length ? texts.balance_heading_main : texts.fail_safe_string}
-              linkText={
-                <span className={styles.link}>
-                  {own.length > 0 && <Shown value={totalOf(own)} />}
-                  {texts.more_info}
-                </span>
-              }
-              onClick={() => dashboard.switchModule(module)}
-            />
-          );
-        })}
-      </SimpleGrid>
-    )}
-  </Loaded>
-));
+export default screen(
+  consolidatedListing,
+  ({ holdings, totalOf }, dashboard) => (
+    <Loaded reading={holdings}>
+      {(all) => (
+        <SimpleGrid type="container" cols={{ base: 1, "30rem": 2, "56rem": 4 }}>
+          {families.map(({ texts, Icon, types, module }) => {
+            const own = all.filter(({ type }) => types.includes(type));
+            const islamic = "islamic_description" in texts && own.some((loan) => loan.module === "ISL") && texts.islamic_description;
+            return (
+              <Card
+                key={module}
+                title={islamic || texts.primary_description}
+                icon={<Icon aria-hidden />}
+                description={own.length ? texts.balance_heading_main : texts.fail_safe_string}
+                linkText={
+                  <span className={styles.link}>
+                    {own.length > 0 && <Shown value={totalOf(own)} />}
+                    {texts.more_info}
+                  </span>
+                }
+                onClick={() => dashboard.switchModule(module)}
+              />
+            );
+          })}
+        </SimpleGrid>
+      )}
+    </Loaded>
+  ),
+  { reads: "holdings" },
+);

@@ -28,9 +28,6 @@ export const financialSummary = (version?: string) =>
       return {
         currency,
         holdings: reading(() => holdingsIn(currency, ownLists({ version }))),
-        opened() {
-          this.holdings.read();
-        },
       };
     },
     ({ holdings, currency }) => (
@@ -72,5 +69,5 @@ export const financialSummary = (version?: string) =>
         </Loaded>
       </PageSection>
     ),
-    () => Promise.allSettled(ownLists({ version })),
+    { reads: "holdings", ahead: () => Promise.allSettled(ownLists({ version })) },
   );

@@ -36,5 +36,5 @@ export default screen(
       </PageSection>
     );
   },
-  fetchAccounts,
+  { ahead: fetchAccounts },
 );

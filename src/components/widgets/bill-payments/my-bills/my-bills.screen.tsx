@@ -32,9 +32,6 @@ async function fetchBillers(): Promise<readonly Registration[]> {
 const myBills = () =>
   viewModel({
     bills: reading(fetchBillers),
-    opened() {
-      this.bills.read();
-    },
   });
 
 const daysUntil = (day: string) => Math.round((Date.parse(day.slice(0, 10)) - Date.parse(getDate("ISO_DATE"))) / 86_400_000);
@@ -78,19 +75,23 @@ const Bills = observer(({ bills }: { bills: readonly Registration[] }) => {
   );
 });
 
-export default screen(myBills, ({ bills }, dashboard) => (
-  <PageSection heading={nls.header}>
-    <Loaded reading={bills}>{(list) => (list.length ? <Bills bills={list} /> : <EmptyState title={nls.imageText} />)}</Loaded>
-    <Group gap="xs" mt="sm">
-      <Button variant="default" size="compact-md" onClick={() => dashboard.loadComponent("quick-recharge")}>
-        {btns.quickRecharge}
-      </Button>
-      <Button variant="default" size="compact-md" onClick={() => dashboard.loadComponent("quick-bill-payment")}>
-        {btns.quickBillPay}
-      </Button>
-      <Button variant="subtle" size="compact-md" onClick={() => dashboard.loadComponent("manage-bill-payments")}>
-        {btns.viewAllBillers}
-      </Button>
-    </Group>
-  </PageSection>
-));
+export default screen(
+  myBills,
+  ({ bills }, dashboard) => (
+    <PageSection heading={nls.header}>
+      <Loaded reading={bills}>{(list) => (list.length ? <Bills bills={list} /> : <EmptyState title={nls.imageText} />)}</Loaded>
+      <Group gap="xs" mt="sm">
+        <Button variant="default" size="compact-md" onClick={() => dashboard.loadComponent("quick-recharge")}>
+          {btns.quickRecharge}
+        </Button>
+        <Button variant="default" size="compact-md" onClick={() => dashboard.loadComponent("quick-bill-payment")}>
+          {btns.quickBillPay}
+        </Button>
+        <Button variant="subtle" size="compact-md" onClick={() => dashboard.loadComponent("manage-bill-payments")}>
+          {btns.viewAllBillers}
+        </Button>
+      </Group>
+    </PageSection>
+  ),
+  { reads: "bills" },
+);

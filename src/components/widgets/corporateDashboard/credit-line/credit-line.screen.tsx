@@ -28,34 +28,35 @@ const creditLine = () =>
   viewModel({
     lines: reading(async () => (await fetchLines()).lineLimits ?? []),
     party: allParties,
-    opened() {
-      this.lines.read();
-    },
   });
 
 /** How much of each credit line is used. */
-export default screen(creditLine, (vm, dashboard) => (
-  <PageSection
-    heading={nls.creditLineHeader}
-    aside={
-      findComponent("search-credit-line") && (
-        <Anchor component="button" type="button" size="sm" onClick={() => dashboard.loadNamed("search-credit-line")}>
-          {nls.viewDetails}
-        </Anchor>
-      )
-    }
-  >
-    <Loaded reading={vm.lines}>
-      {(lines) =>
-        lines.length ? (
-          <>
-            <PartyChoice records={lines} label={nls.party} all={nls.all} {...field(vm, "party")} />
-            <Bars shares label={nls.creditLineHeader} series={series} bars={ofParty(lines, vm.party).map(barOf)} />
-          </>
-        ) : (
-          nls.noData
+export default screen(
+  creditLine,
+  (vm, dashboard) => (
+    <PageSection
+      heading={nls.creditLineHeader}
+      aside={
+        findComponent("search-credit-line") && (
+          <Anchor component="button" type="button" size="sm" onClick={() => dashboard.loadNamed("search-credit-line")}>
+            {nls.viewDetails}
+          </Anchor>
         )
       }
-    </Loaded>
-  </PageSection>
-));
+    >
+      <Loaded reading={vm.lines}>
+        {(lines) =>
+          lines.length ? (
+            <>
+              <PartyChoice records={lines} label={nls.party} all={nls.all} {...field(vm, "party")} />
+              <Bars shares label={nls.creditLineHeader} series={series} bars={ofParty(lines, vm.party).map(barOf)} />
+            </>
+          ) : (
+            nls.noData
+          )
+        }
+      </Loaded>
+    </PageSection>
+  ),
+  { reads: "lines" },
+);

@@ -30,9 +30,6 @@ export default screen(
       levels: reading(async () =>
         levelsOn(getDate("ISO_DATE"), await fetchHeld(type === "PARTY" ? "party" : "user", "APINTERNET", ["SINGLE"])),
       ),
-      opened() {
-        this.levels.read();
-      },
     }),
   (vm, dashboard) => (
     <PageSection heading={nls.heading[vm.type]}>
@@ -57,6 +54,7 @@ export default screen(
       </Stack>
     </PageSection>
   ),
+  { reads: "levels" },
 );
 
 function Limits({ level }: { level: Level }) {

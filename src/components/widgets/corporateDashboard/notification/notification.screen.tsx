@@ -20,9 +20,6 @@ export default screen(
       const { userName } = dashboard.userData.userProfile ?? {};
       return { latest: unread.slice(0, shown), count: unread.filter(({ userId }) => userId === userName).length };
     }),
-    opened() {
-      this.notifications.read();
-    },
     open: (data?: Mailer) =>
       dashboard.loadComponent("notification-list", {}, { miniMailboxObj: data ? { tab: texts.notificationTitle, data } : null }),
   }),
@@ -66,4 +63,5 @@ export default screen(
       </PageSection>
     );
   },
+  { reads: "notifications" },
 );

@@ -30,33 +30,34 @@ const fetchPayableBills = async (): Promise<Summary[]> => {
 const bills = () =>
   viewModel({
     summaries: reading(fetchPayableBills),
-    opened() {
-      this.summaries.read();
-    },
   });
 
 /** What the company will get for bills of exchange, and what it will have to pay. */
-export default screen(bills, ({ summaries }) => (
-  <PageSection heading={labels.title}>
-    <Loaded reading={summaries}>
-      {(all) =>
-        all.length ? (
-          <SimpleGrid type="container" cols={{ base: 1, "44rem": 2 }} spacing="xl">
-            {all.map(({ billType, standaloneBills, billsUnderLC }) => (
-              <Donut
-                key={billType}
-                label={format(legends[billType], { currency: standaloneBills.currency })}
-                parts={[
-                  { name: labels.standloneBills, value: standaloneBills },
-                  { name: labels.billsUnderLc, value: billsUnderLC },
-                ]}
-              />
-            ))}
-          </SimpleGrid>
-        ) : (
-          labels.noData
-        )
-      }
-    </Loaded>
-  </PageSection>
-));
+export default screen(
+  bills,
+  ({ summaries }) => (
+    <PageSection heading={labels.title}>
+      <Loaded reading={summaries}>
+        {(all) =>
+          all.length ? (
+            <SimpleGrid type="container" cols={{ base: 1, "44rem": 2 }} spacing="xl">
+              {all.map(({ billType, standaloneBills, billsUnderLC }) => (
+                <Donut
+                  key={billType}
+                  label={format(legends[billType], { currency: standaloneBills.currency })}
+                  parts={[
+                    { name: labels.standloneBills, value: standaloneBills },
+                    { name: labels.billsUnderLc, value: billsUnderLC },
+                  ]}
+                />
+              ))}
+            </SimpleGrid>
+          ) : (
+            labels.noData
+          )
+        }
+      </Loaded>
+    </PageSection>
+  ),
+  { reads: "summaries" },
+);

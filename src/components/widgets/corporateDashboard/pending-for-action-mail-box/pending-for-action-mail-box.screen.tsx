@@ -19,9 +19,6 @@ export default screen(
         const [mails, alerts, mailers] = await Promise.all([fetchMails("inbox"), fetchAlertList(), fetchMailers()]);
         return { Mails: unreadIn(mails), Alerts: unreadIn(alerts), Notifications: mailers.filter(isOwnAndNew).length };
       }),
-      opened() {
-        this.unread.read();
-      },
     };
   },
   ({ unread: { value: unread = { Mails: 0, Alerts: 0, Notifications: 0 } } }, dashboard) => (
@@ -36,4 +33,5 @@ export default screen(
       }}
     />
   ),
+  { reads: "unread" },
 );

@@ -16,27 +16,28 @@ const pendingForViewer = ({ dashboard }: ComponentParams) => ({
       () => null,
     ),
   ),
-  opened() {
-    this.total.read();
-  },
   switchRole: () => dashboard.changeView("checker"),
 });
 
 /** Leads a user who only watches to what he may approve. */
-export default screen(pendingForViewer, ({ total, switchRole }) => (
-  <Loaded reading={total}>
-    {(count) =>
-      count === null ? (
-        <Card title={labels.msgText} description={labels.noAccess} icon={<IconChecklist aria-hidden />} />
-      ) : (
-        <Card
-          title={labels.msgText}
-          count={count}
-          icon={<IconChecklist aria-hidden />}
-          linkText={labels.msFooterText}
-          onClick={switchRole}
-        />
-      )
-    }
-  </Loaded>
-));
+export default screen(
+  pendingForViewer,
+  ({ total, switchRole }) => (
+    <Loaded reading={total}>
+      {(count) =>
+        count === null ? (
+          <Card title={labels.msgText} description={labels.noAccess} icon={<IconChecklist aria-hidden />} />
+        ) : (
+          <Card
+            title={labels.msgText}
+            count={count}
+            icon={<IconChecklist aria-hidden />}
+            linkText={labels.msFooterText}
+            onClick={switchRole}
+          />
+        )
+      }
+    </Loaded>
+  ),
+  { reads: "total" },
+);

@@ -24,37 +24,38 @@ const recentPayments = ({ params, dashboard }: ComponentParams<Params>) => ({
   payments: reading(async () =>
     params.staticData ? [] : (await fetchTransactions("all", "PAYMENTS", { sample: "recent-payments" })).slice(0, shown),
   ),
-  opened() {
-    this.payments.read();
-  },
   open: ({ transactionId }: Transaction) => dashboard.loadComponent("transaction-detail", { transactionId }),
 });
 
 /** The company's latest payments. */
-export default screen(recentPayments, ({ payments, open }) => (
-  <PageSection heading={labels.paymentHeader}>
-    <Table
-      label={labels.paymentHeader}
-      rows={payments}
-      onOpen={open}
-      empty={<EmptyState title={labels.noData} text={labels.subData} />}
-      columns={[
-        { key: "valueDate", label: texts.valueDate },
-        { key: "type", label: texts.type, value: ({ taskDTO }) => taskDTO.name },
-        { key: "from", label: more.fromAccount, value: ({ accountId }) => accountId },
-        {
-          key: "to",
-          label: more.details,
-          value: ({ creditAccountName, creditAccountId }) => [creditAccountName, creditAccountId].filter((part) => part !== undefined),
-        },
-        { key: "amount", label: more.amount, value: ({ amount }) => amount },
-        {
-          key: "initiatedBy",
-          label: texts.initiatedBy,
-          value: ({ createdByDetails: { firstName, lastName } }) => format(labels.createdBy, { FName: firstName, LName: lastName }),
-        },
-        { key: "status", label: labels.status, value: (payment) => <TransactionStatus {...payment} /> },
-      ]}
-    />
-  </PageSection>
-));
+export default screen(
+  recentPayments,
+  ({ payments, open }) => (
+    <PageSection heading={labels.paymentHeader}>
+      <Table
+        label={labels.paymentHeader}
+        rows={payments}
+        onOpen={open}
+        empty={<EmptyState title={labels.noData} text={labels.subData} />}
+        columns={[
+          { key: "valueDate", label: texts.valueDate },
+          { key: "type", label: texts.type, value: ({ taskDTO }) => taskDTO.name },
+          { key: "from", label: more.fromAccount, value: ({ accountId }) => accountId },
+          {
+            key: "to",
+            label: more.details,
+            value: ({ creditAccountName, creditAccountId }) => [creditAccountName, creditAccountId].filter((part) => part !== undefined),
+          },
+          { key: "amount", label: more.amount, value: ({ amount }) => amount },
+          {
+            key: "initiatedBy",
+            label: texts.initiatedBy,
+            value: ({ createdByDetails: { firstName, lastName } }) => format(labels.createdBy, { FName: firstName, LName: lastName }),
+          },
+          { key: "status", label: labels.status, value: (payment) => <TransactionStatus {...payment} /> },
+        ]}
+      />
+    </PageSection>
+  ),
+  { reads: "payments" },
+);

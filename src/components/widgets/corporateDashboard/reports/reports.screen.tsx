@@ -46,9 +46,6 @@ export default screen(
       const { segment } = dashboard.appData;
       return params.staticData || !segment ? [] : listReportHistory(types[segment]);
     }),
-    opened() {
-      this.reports.read();
-    },
   }),
   ({ reports }) => (
     <PageSection heading={labels.title}>
@@ -66,4 +63,5 @@ export default screen(
       />
     </PageSection>
   ),
+  { reads: "reports" },
 );

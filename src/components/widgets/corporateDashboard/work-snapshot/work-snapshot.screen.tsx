@@ -16,27 +16,28 @@ const states = [
 const snapshot = () => ({
   /** Without an answer the snapshot is empty, and nothing is said of it. */
   counts: reading(() => fetchCounts("created", { sample: "work-box-maker/work-box-maker", showMessage: false }).catch(() => [])),
-  opened() {
-    this.counts.read();
-  },
 });
 
 /** What became of the user's requests, all kinds together. */
-export default screen(snapshot, ({ counts }) => (
-  <PageSection heading={nls.title}>
-    <Loaded reading={counts}>
-      {(records) => {
-        const parts = states.map(({ name, member, colour }) => ({
-          name,
-          colour,
-          value: records.reduce((sum, record) => sum + (record[member] ?? 0), 0),
-        }));
-        return parts.some(({ value }) => value > 0) ? (
-          <Donut label={nls.heading} parts={parts} />
-        ) : (
-          <EmptyState title={nls.noData} text={nls.subData} />
-        );
-      }}
-    </Loaded>
-  </PageSection>
-));
+export default screen(
+  snapshot,
+  ({ counts }) => (
+    <PageSection heading={nls.title}>
+      <Loaded reading={counts}>
+        {(records) => {
+          const parts = states.map(({ name, member, colour }) => ({
+            name,
+            colour,
+            value: records.reduce((sum, record) => sum + (record[member] ?? 0), 0),
+          }));
+          return parts.some(({ value }) => value > 0) ? (
+            <Donut label={nls.heading} parts={parts} />
+          ) : (
+            <EmptyState title={nls.noData} text={nls.subData} />
+          );
+        }}
+      </Loaded>
+    </PageSection>
+  ),
+  { reads: "counts" },
+);

@@ -20,9 +20,6 @@ const inactiveCards = () =>
     {
       cards: reading(async () => (await fetchCards()).filter((card) => !isActive(card))),
       listed: false,
-      opened() {
-        this.cards.read();
-      },
       list() {
         this.listed = true;
       },
@@ -32,36 +29,40 @@ const inactiveCards = () =>
   );
 
 /** Cards that can't be used: new ones wait to be activated. */
-export default screen(inactiveCards, (vm, dashboard) => (
-  <Loaded reading={vm.cards}>
-    {(cards) =>
-      vm.listed ? (
-        <PageSection heading={labels.cardHeading}>
-          <Stack gap="sm">
-            {cards.map((card) => (
-              <Group key={card.id.value} justify="space-between">
-                <Anchor
-                  component="button"
-                  type="button"
-                  onClick={() => dashboard.loadComponent(card.cardStatus === "IAT" ? "activate-card" : "card-details", { id: card.id })}
-                >
-                  {accountText(card)}
-                </Anchor>
-                <StatusBadge>{links.cardStatus[card.cardStatus]}</StatusBadge>
-              </Group>
-            ))}
-          </Stack>
-        </PageSection>
-      ) : (
-        <Card
-          title={labels.cardHeading}
-          description={labels.card_description}
-          count={cards.length}
-          icon={<IconCreditCardOff aria-hidden />}
-          linkText={cards.length ? labels.card_viewall : undefined}
-          onClick={cards.length ? vm.list : undefined}
-        />
-      )
-    }
-  </Loaded>
-));
+export default screen(
+  inactiveCards,
+  (vm, dashboard) => (
+    <Loaded reading={vm.cards}>
+      {(cards) =>
+        vm.listed ? (
+          <PageSection heading={labels.cardHeading}>
+            <Stack gap="sm">
+              {cards.map((card) => (
+                <Group key={card.id.value} justify="space-between">
+                  <Anchor
+                    component="button"
+                    type="button"
+                    onClick={() => dashboard.loadComponent(card.cardStatus === "IAT" ? "activate-card" : "card-details", { id: card.id })}
+                  >
+                    {accountText(card)}
+                  </Anchor>
+                  <StatusBadge>{links.cardStatus[card.cardStatus]}</StatusBadge>
+                </Group>
+              ))}
+            </Stack>
+          </PageSection>
+        ) : (
+          <Card
+            title={labels.cardHeading}
+            description={labels.card_description}
+            count={cards.length}
+            icon={<IconCreditCardOff aria-hidden />}
+            linkText={cards.length ? labels.card_viewall : undefined}
+            onClick={cards.length ? vm.list : undefined}
+          />
+        )
+      }
+    </Loaded>
+  ),
+  { reads: "cards" },
+);

@@ -20,28 +20,29 @@ export type PendingRequests = ReturnType<typeof pendingRequests>;
 
 const pendingRequests = () => ({
   requests: reading(async () => (await fetchServiceRequest()).list ?? []),
-  opened() {
-    this.requests.read();
-  },
   get serviceRequests() {
     return this.requests.value ?? [];
   },
 });
 
 /** How many requests about credit cards the bank still has to complete. */
-export default screen(pendingRequests, (vm, dashboard) => {
-  if (!vm.requests.value) return null;
-  return (
-    <Card
-      title={labels.card_title}
-      description={labels.card_description}
-      count={vm.serviceRequests.length}
-      icon={<IconClipboardList aria-label={labels.card_imgDesc} />}
-      linkText={labels.card_viewall}
-      onClick={() => {
-        registerComponent("service-request-list", "creditcard"); // accounts have a list of this name, too
-        dashboard.loadComponent("service-request-list", {}, vm);
-      }}
-    />
-  );
-});
+export default screen(
+  pendingRequests,
+  (vm, dashboard) => {
+    if (!vm.requests.value) return null;
+    return (
+      <Card
+        title={labels.card_title}
+        description={labels.card_description}
+        count={vm.serviceRequests.length}
+        icon={<IconClipboardList aria-label={labels.card_imgDesc} />}
+        linkText={labels.card_viewall}
+        onClick={() => {
+          registerComponent("service-request-list", "creditcard"); // accounts have a list of this name, too
+          dashboard.loadComponent("service-request-list", {}, vm);
+        }}
+      />
+    );
+  },
+  { reads: "requests" },
+);

@@ -17,9 +17,6 @@ const { summary: labels } = nls;
 
 const summary = () => ({
   cards: reading(fetchCards),
-  opened() {
-    this.cards.read();
-  },
 });
 
 /** An add-on card only shares the limit of its primary card. */
@@ -27,46 +24,50 @@ const sums = (cards: readonly CreditCard[], part: "total" | "available") =>
   totalsOf(cards.filter((card) => isPrimary(card) && !isOver(card)).map((card) => limitOf(card, "CR")?.[part]));
 
 /** The customer's credit cards, and what may be spent with all of them. */
-export default screen(summary, (vm, dashboard) => (
-  <PageSection heading={labels.cardTitle}>
-    <Loaded reading={vm.cards}>
-      {(cards) =>
-        cards.length ? (
-          <>
-            <p>{format(nls.cardCount, { count: cards.length })}</p>
-            <Rows
-              rows={[
-                { label: labels.totalcreditlimit, value: sums(cards, "total") },
-                { label: labels.availablecredit, value: sums(cards, "available") },
-              ]}
-            />
-            <div>
-              <FilmStrip label={labels.summary}>
-                {cards.map((card) => (
-                  <AccountCard
-                    key={card.id.value}
-                    account={{ ...card, availableBalance: isOver(card) ? undefined : limitOf(card, "CR")?.available }}
-                    balance={labels.availablecredit}
-                    traits={[
-                      !isPrimary(card) && links.creditCardType.addon,
-                      card.cardStatus !== "ACT" && links.cardStatus[card.cardStatus],
-                      !!card.totalAmountDue?.amount && `${links.creditCardType.amt_due_on} ${formatDate(card.paymentDueDate)}`,
-                    ]}
-                    onClick={() => dashboard.loadComponent("card-details", { id: card.id })}
-                  />
-                ))}
-              </FilmStrip>
-            </div>
-          </>
-        ) : (
-          <>
-            <p>{labels.noData}</p>
-            <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("Pre-Approved-Credit-Card")}>
-              {labels.bottomText}
-            </Anchor>
-          </>
-        )
-      }
-    </Loaded>
-  </PageSection>
-));
+export default screen(
+  summary,
+  (vm, dashboard) => (
+    <PageSection heading={labels.cardTitle}>
+      <Loaded reading={vm.cards}>
+        {(cards) =>
+          cards.length ? (
+            <>
+              <p>{format(nls.cardCount, { count: cards.length })}</p>
+              <Rows
+                rows={[
+                  { label: labels.totalcreditlimit, value: sums(cards, "total") },
+                  { label: labels.availablecredit, value: sums(cards, "available") },
+                ]}
+              />
+              <div>
+                <FilmStrip label={labels.summary}>
+                  {cards.map((card) => (
+                    <AccountCard
+                      key={card.id.value}
+                      account={{ ...card, availableBalance: isOver(card) ? undefined : limitOf(card, "CR")?.available }}
+                      balance={labels.availablecredit}
+                      traits={[
+                        !isPrimary(card) && links.creditCardType.addon,
+                        card.cardStatus !== "ACT" && links.cardStatus[card.cardStatus],
+                        !!card.totalAmountDue?.amount && `${links.creditCardType.amt_due_on} ${formatDate(card.paymentDueDate)}`,
+                      ]}
+                      onClick={() => dashboard.loadComponent("card-details", { id: card.id })}
+                    />
+                  ))}
+                </FilmStrip>
+              </div>
+            </>
+          ) : (
+            <>
+              <p>{labels.noData}</p>
+              <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("Pre-Approved-Credit-Card")}>
+                {labels.bottomText}
+              </Anchor>
+            </>
+          )
+        }
+      </Loaded>
+    </PageSection>
+  ),
+  { reads: "cards" },
+);

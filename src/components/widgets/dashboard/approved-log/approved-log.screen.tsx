@@ -11,24 +11,25 @@ const approvedLog = () =>
   viewModel({
     choice: newChoice(),
     counts: reading(() => fetchCounts("approved")),
-    opened() {
-      this.counts.read();
-    },
   });
 
 /** All that the user has ever decided on, by kind. */
-export default screen(approvedLog, ({ choice, counts }) => (
-  <PageSection heading={nls.approvedHeader}>
-    <Loaded reading={counts}>
-      {(records) => (
-        <KindChoice
-          label={nls.navBarDescription}
-          choice={choice}
-          counts={decidedOf(records)}
-          params={{ view: "approved" }}
-          empty={table.empty}
-        />
-      )}
-    </Loaded>
-  </PageSection>
-));
+export default screen(
+  approvedLog,
+  ({ choice, counts }) => (
+    <PageSection heading={nls.approvedHeader}>
+      <Loaded reading={counts}>
+        {(records) => (
+          <KindChoice
+            label={nls.navBarDescription}
+            choice={choice}
+            counts={decidedOf(records)}
+            params={{ view: "approved" }}
+            empty={table.empty}
+          />
+        )}
+      </Loaded>
+    </PageSection>
+  ),
+  { reads: "counts" },
+);

@@ -11,23 +11,24 @@ const linkAccount = ({ dashboard }: ComponentParams) => {
   registerComponent("account-aggregator", "widgets/dashboard");
   return {
     banks: reading(async () => (await fetchAccesstoken()).accessTokenDTOs ?? []),
-    opened() {
-      this.banks.read();
-    },
     linkAccount: () => dashboard.switchModule("link-account-dashboard"),
     openLinkAccountDashboard: () => dashboard.loadComponent("account-aggregator"),
   };
 };
 
 /** Leads to the accounts at other banks, or to linking the first of them. */
-export default screen(linkAccount, (vm) => (
-  <PageSection heading={nls.linkAccountHeading} caption={nls.info}>
-    {vm.banks.value?.length === 0 ? (
-      <Button onClick={vm.openLinkAccountDashboard}>{nls.linkAccount}</Button>
-    ) : (
-      <Button disabled={!vm.banks.value && !vm.banks.failed} onClick={vm.linkAccount}>
-        {nls.goToLinkAccountDashboard}
-      </Button>
-    )}
-  </PageSection>
-));
+export default screen(
+  linkAccount,
+  (vm) => (
+    <PageSection heading={nls.linkAccountHeading} caption={nls.info}>
+      {vm.banks.value?.length === 0 ? (
+        <Button onClick={vm.openLinkAccountDashboard}>{nls.linkAccount}</Button>
+      ) : (
+        <Button disabled={!vm.banks.value && !vm.banks.failed} onClick={vm.linkAccount}>
+          {nls.goToLinkAccountDashboard}
+        </Button>
+      )}
+    </PageSection>
+  ),
+  { reads: "banks" },
+);

@@ -14,9 +14,6 @@ const { serviceRequest: labels } = nls;
 
 const serviceRequests = () => ({
   requests: reading(fetchServiceRequests),
-  opened() {
-    this.requests.read();
-  },
 });
 
 const shown = 5;
@@ -35,41 +32,45 @@ const Requests = ({ label, rows }: { label: string; rows: NamedRequest[] }) => (
 );
 
 /** What the customer has asked the bank for: what is open, and what was closed last. */
-export default screen(serviceRequests, ({ requests }, dashboard) => (
-  <PageSection heading={labels.title}>
-    <Loaded reading={requests}>
-      {(all) => {
-        const open = all.filter(({ status }) => status === "PE");
-        const closed = all.filter(({ status }) => status !== "PE");
-        return (
-          <Tabs defaultValue="open" keepMounted={false}>
-            <Tabs.List>
-              <Tabs.Tab value="open">{format(labels.openRequestsCount, { count: open.length })}</Tabs.Tab>
-              <Tabs.Tab value="closed">{format(labels.closedRequestsCount, { count: closed.length })}</Tabs.Tab>
-            </Tabs.List>
-            <Tabs.Panel value="open" pt="md">
-              <Requests label={labels.title} rows={open} />
-            </Tabs.Panel>
-            <Tabs.Panel value="closed" pt="md">
-              <Requests label={labels.title} rows={closed} />
-            </Tabs.Panel>
-          </Tabs>
-        );
-      }}
-    </Loaded>
-    <Button mt="md" mr="sm" title={labels.raiseNewRequestTitle} onClick={() => dashboard.loadComponent("service-requests-base-main")}>
-      {labels.raiseNewRequest}
-    </Button>
-    <Button
-      mt="md"
-      variant="default"
-      title={labels.trackRequestTitle}
-      onClick={() => {
-        registerComponent("service-request-list", "demand-deposits"); // credit cards have a list of this name, too
-        dashboard.loadComponent("service-request-list", { partyData: requests.value && { serviceRequests: requests.value } });
-      }}
-    >
-      {labels.trackRequest}
-    </Button>
-  </PageSection>
-));
+export default screen(
+  serviceRequests,
+  ({ requests }, dashboard) => (
+    <PageSection heading={labels.title}>
+      <Loaded reading={requests}>
+        {(all) => {
+          const open = all.filter(({ status }) => status === "PE");
+          const closed = all.filter(({ status }) => status !== "PE");
+          return (
+            <Tabs defaultValue="open" keepMounted={false}>
+              <Tabs.List>
+                <Tabs.Tab value="open">{format(labels.openRequestsCount, { count: open.length })}</Tabs.Tab>
+                <Tabs.Tab value="closed">{format(labels.closedRequestsCount, { count: closed.length })}</Tabs.Tab>
+              </Tabs.List>
+              <Tabs.Panel value="open" pt="md">
+                <Requests label={labels.title} rows={open} />
+              </Tabs.Panel>
+              <Tabs.Panel value="closed" pt="md">
+                <Requests label={labels.title} rows={closed} />
+              </Tabs.Panel>
+            </Tabs>
+          );
+        }}
+      </Loaded>
+      <Button mt="md" mr="sm" title={labels.raiseNewRequestTitle} onClick={() => dashboard.loadComponent("service-requests-base-main")}>
+        {labels.raiseNewRequest}
+      </Button>
+      <Button
+        mt="md"
+        variant="default"
+        title={labels.trackRequestTitle}
+        onClick={() => {
+          registerComponent("service-request-list", "demand-deposits"); // credit cards have a list of this name, too
+          dashboard.loadComponent("service-request-list", { partyData: requests.value && { serviceRequests: requests.value } });
+        }}
+      >
+        {labels.trackRequest}
+      </Button>
+    </PageSection>
+  ),
+  { reads: "requests" },
+);

@@ -14,9 +14,6 @@ const netWorth = ({ dashboard }: ComponentParams) => {
   return {
     currency,
     holdings: reading(() => fetchHoldings(currency)),
-    opened() {
-      this.holdings.read();
-    },
   };
 };
 
@@ -32,28 +29,32 @@ function partsOf(holdings: AnyHolding[], currency: string) {
 }
 
 /** What the customer has and what he owes, at all his banks. An overdrawn account counts among the debts. */
-export default screen(netWorth, ({ holdings, currency }) => (
-  <PageSection heading={nls.myNetworth}>
-    <Loaded reading={holdings}>
-      {(all) => {
-        const assets = partsOf(
-          all.filter(({ local }) => local.amount > 0),
-          currency,
-        );
-        const liabilities = partsOf(
-          all.filter(({ local }) => local.amount < 0),
-          currency,
-        );
-        return (
-          <>
-            <SimpleGrid type="container" cols={{ base: 1, "40rem": 2 }} style={{ alignItems: "start" }}>
-              {assets.length > 0 && <Donut label={nls.iHave} parts={assets} />}
-              {liabilities.length > 0 && <Donut label={nls.iOwe} parts={liabilities} />}
-            </SimpleGrid>
-            <Rows rows={[{ label: nls.netAssetValue, value: worthOf(all, currency) }]} />
-          </>
-        );
-      }}
-    </Loaded>
-  </PageSection>
-));
+export default screen(
+  netWorth,
+  ({ holdings, currency }) => (
+    <PageSection heading={nls.myNetworth}>
+      <Loaded reading={holdings}>
+        {(all) => {
+          const assets = partsOf(
+            all.filter(({ local }) => local.amount > 0),
+            currency,
+          );
+          const liabilities = partsOf(
+            all.filter(({ local }) => local.amount < 0),
+            currency,
+          );
+          return (
+            <>
+              <SimpleGrid type="container" cols={{ base: 1, "40rem": 2 }} style={{ alignItems: "start" }}>
+                {assets.length > 0 && <Donut label={nls.iHave} parts={assets} />}
+                {liabilities.length > 0 && <Donut label={nls.iOwe} parts={liabilities} />}
+              </SimpleGrid>
+              <Rows rows={[{ label: nls.netAssetValue, value: worthOf(all, currency) }]} />
+            </>
+          );
+        }}
+      </Loaded>
+    </PageSection>
+  ),
+  { reads: "holdings" },
+);

@@ -24,9 +24,6 @@ const financialSummary = ({ dashboard }: ComponentParams) => {
     holdings: reading(() => fetchHoldings(currency)),
     /** The type whose accounts are listed; the summary of all types without one. */
     type: null as HoldingType | null,
-    opened() {
-      this.holdings.read();
-    },
     turnCard(type: HoldingType | null) {
       this.type = type;
     },
@@ -47,43 +44,47 @@ const AccountsOf = ({ label, holdings }: { label: string; holdings: AnyHolding[]
 );
 
 /** What the customer has here and elsewhere, by type of account; each type opens its accounts. */
-export default screen(financialSummary, ({ holdings, type, turnCard, currency }) => (
-  <PageSection
-    heading={type ? labels[type] : labels.myAccounts}
-    aside={
-      type && (
-        <Anchor component="button" type="button" size="sm" onClick={() => turnCard(null)}>
-          {generic.common.back}
-        </Anchor>
-      )
-    }
-  >
-    <Loaded reading={holdings}>
-      {(all) => {
-        if (!all.length) return labels.noAccounts;
-        if (type) return <AccountsOf label={labels[type]} holdings={all.filter((holding) => holding.type === type)} />;
-        return (
-          <>
-            <CardGrid>
-              {types.map((each) => {
-                const own = all.filter((holding) => holding.type === each);
-                return (
-                  own.length > 0 && (
-                    <Card
-                      key={each}
-                      title={labels[each]}
-                      description={format(labels.accounts, { count: own.length })}
-                      linkText={<Shown value={worthOf(own, currency)} />}
-                      onClick={() => turnCard(each)}
-                    />
-                  )
-                );
-              })}
-            </CardGrid>
-            {!all.some(({ bankName }) => bankName) && <Component name="dashboard-new-registered" family="account-aggregation" />}
-          </>
-        );
-      }}
-    </Loaded>
-  </PageSection>
-));
+export default screen(
+  financialSummary,
+  ({ holdings, type, turnCard, currency }) => (
+    <PageSection
+      heading={type ? labels[type] : labels.myAccounts}
+      aside={
+        type && (
+          <Anchor component="button" type="button" size="sm" onClick={() => turnCard(null)}>
+            {generic.common.back}
+          </Anchor>
+        )
+      }
+    >
+      <Loaded reading={holdings}>
+        {(all) => {
+          if (!all.length) return labels.noAccounts;
+          if (type) return <AccountsOf label={labels[type]} holdings={all.filter((holding) => holding.type === type)} />;
+          return (
+            <>
+              <CardGrid>
+                {types.map((each) => {
+                  const own = all.filter((holding) => holding.type === each);
+                  return (
+                    own.length > 0 && (
+                      <Card
+                        key={each}
+                        title={labels[each]}
+                        description={format(labels.accounts, { count: own.length })}
+                        linkText={<Shown value={worthOf(own, currency)} />}
+                        onClick={() => turnCard(each)}
+                      />
+                    )
+                  );
+                })}
+              </CardGrid>
+              {!all.some(({ bankName }) => bankName) && <Component name="dashboard-new-registered" family="account-aggregation" />}
+            </>
+          );
+        }}
+      </Loaded>
+    </PageSection>
+  ),
+  { reads: "holdings" },
+);

@@ -48,27 +48,28 @@ const recentActivity = () =>
     }),
     chosen: null as Listed | null,
 
-    opened() {
-      this.accounts.read();
-    },
     get account(): Listed | null {
       return this.chosen ?? this.accounts.value?.find(({ bankCode }) => bankCode) ?? this.accounts.value?.[0] ?? null;
     },
   });
 
 /** What happened last on any account, here or at another bank. */
-export default screen(recentActivity, (vm) => (
-  <PageSection heading={nls.recentActivity}>
-    <AccountSelect
-      label={nls.selectAccount}
-      required
-      accounts={vm.accounts}
-      value={vm.account}
-      onChange={(chosen) => {
-        vm.chosen = chosen;
-      }}
-    />
-    <Space h="xs" />
-    {(vm.account || vm.accounts.busy) && <Latest account={vm.account} fetch={fetchTransactions} />}
-  </PageSection>
-));
+export default screen(
+  recentActivity,
+  (vm) => (
+    <PageSection heading={nls.recentActivity}>
+      <AccountSelect
+        label={nls.selectAccount}
+        required
+        accounts={vm.accounts}
+        value={vm.account}
+        onChange={(chosen) => {
+          vm.chosen = chosen;
+        }}
+      />
+      <Space h="xs" />
+      {(vm.account || vm.accounts.busy) && <Latest account={vm.account} fetch={fetchTransactions} />}
+    </PageSection>
+  ),
+  { reads: "accounts" },
+);

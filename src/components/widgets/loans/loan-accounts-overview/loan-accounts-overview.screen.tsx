@@ -11,21 +11,22 @@ const { labels } = nls.accountDetails;
 
 const overview = () => ({
   loans: reading(async () => (await fetchLoans("ACTIVE")).accounts ?? []),
-  opened() {
-    this.loans.read();
-  },
 });
 
 const partOf = (loan: Loan) => ({ name: accountText(loan), value: loan.outstandingAmount! });
 
 /** What is left to pay, loan by loan. */
-export default screen(overview, ({ loans }) => (
-  <PageSection heading={labels.loansOverview}>
-    <Loaded reading={loans}>
-      {(all) => {
-        const owed = all.filter(({ outstandingAmount }) => outstandingAmount);
-        return owed.length ? <Donut label={labels.currentOutstanding} parts={owed.map(partOf)} /> : labels.noData;
-      }}
-    </Loaded>
-  </PageSection>
-));
+export default screen(
+  overview,
+  ({ loans }) => (
+    <PageSection heading={labels.loansOverview}>
+      <Loaded reading={loans}>
+        {(all) => {
+          const owed = all.filter(({ outstandingAmount }) => outstandingAmount);
+          return owed.length ? <Donut label={labels.currentOutstanding} parts={owed.map(partOf)} /> : labels.noData;
+        }}
+      </Loaded>
+    </PageSection>
+  ),
+  { reads: "loans" },
+);

@@ -20,62 +20,63 @@ const loanAnalysis = () =>
   viewModel({
     loans: reading(async () => (await fetchLoans("ACTIVE")).accounts ?? []),
     chosen: null as Kind | null,
-    opened() {
-      this.loans.read();
-    },
   });
 
 /** How much of each loan is still to be paid back. */
-export default screen(loanAnalysis, (vm, dashboard) => (
-  <PageSection heading={analysis.summary} caption={`${analysis.currentOutstanding} / ${analysis.totalBorrow}`}>
-    <Loaded reading={vm.loans}>
-      {(all) => {
-        const offered = kinds.filter((kind) => all.some((loan) => kindOf(loan) === kind));
-        const kind = vm.chosen ?? offered[0];
-        if (!kind)
+export default screen(
+  loanAnalysis,
+  (vm, dashboard) => (
+    <PageSection heading={analysis.summary} caption={`${analysis.currentOutstanding} / ${analysis.totalBorrow}`}>
+      <Loaded reading={vm.loans}>
+        {(all) => {
+          const offered = kinds.filter((kind) => all.some((loan) => kindOf(loan) === kind));
+          const kind = vm.chosen ?? offered[0];
+          if (!kind)
+            return (
+              <>
+                <p>{analysis.noData}</p>
+                <Button variant="light" onClick={() => dashboard.loadComponent("loan-film-strip")}>
+                  {analysis.bottomText}
+                </Button>
+              </>
+            );
           return (
             <>
-              <p>{analysis.noData}</p>
-              <Button variant="light" onClick={() => dashboard.loadComponent("loan-film-strip")}>
-                {analysis.bottomText}
-              </Button>
+              {offered.length > 1 && (
+                <SegmentedControl
+                  aria-label={analysis.selectOption}
+                  mb="md"
+                  value={kind}
+                  onChange={(chosen) => {
+                    vm.chosen = chosen;
+                  }}
+                  data={offered.map((value) => ({
+                    value,
+                    label: format(nls.buttonsetBinding, {
+                      label: accountType[value],
+                      count: all.filter((loan) => kindOf(loan) === value).length,
+                    }),
+                  }))}
+                />
+              )}
+              <Stack>
+                {all
+                  .filter((loan) => kindOf(loan) === kind)
+                  .map((loan) => (
+                    <UtilisationBar
+                      key={loan.id.value}
+                      label={accountText(loan)}
+                      used={loan.outstandingAmount!}
+                      total={loan.principalAmount!}
+                      warns={false}
+                    />
+                  ))}
+              </Stack>
             </>
           );
-        return (
-          <>
-            {offered.length > 1 && (
-              <SegmentedControl
-                aria-label={analysis.selectOption}
-                mb="md"
-                value={kind}
-                onChange={(chosen) => {
-                  vm.chosen = chosen;
-                }}
-                data={offered.map((value) => ({
-                  value,
-                  label: format(nls.buttonsetBinding, {
-                    label: accountType[value],
-                    count: all.filter((loan) => kindOf(loan) === value).length,
-                  }),
-                }))}
-              />
-            )}
-            <Stack>
-              {all
-                .filter((loan) => kindOf(loan) === kind)
-                .map((loan) => (
-                  <UtilisationBar
-                    key={loan.id.value}
-                    label={accountText(loan)}
-                    used={loan.outstandingAmount!}
-                    total={loan.principalAmount!}
-                    warns={false}
-                  />
-                ))}
-            </Stack>
-          </>
-        );
-      }}
-    </Loaded>
-  </PageSection>
-));
+        }}
+      </Loaded>
+    </PageSection>
+  ),
+  { reads: "loans" },
+);

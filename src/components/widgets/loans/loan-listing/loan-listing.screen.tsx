@@ -12,24 +12,25 @@ const owed = ({ outstandingAmount }: Loan) => outstandingAmount?.amount ?? 0;
 
 const activeLoans = () => ({
   loans: reading(async () => ((await fetchLoans("ACTIVE")).accounts ?? []).toSorted((a, b) => owed(b) - owed(a))),
-  opened() {
-    this.loans.read();
-  },
 });
 
 /** The running loans, the largest first. */
-export default screen(activeLoans, ({ loans }) => (
-  <Loaded reading={loans} placeholder={<Skeleton h="9.25rem" />}>
-    {(active) =>
-      active.length ? (
-        <FilmStrip label={nls.analysis.summary}>
-          {active.map((loan) => (
-            <LoanCard key={loan.id.value} loan={loan} />
-          ))}
-        </FilmStrip>
-      ) : (
-        <PageSection>{nls.analysis.noData}</PageSection>
-      )
-    }
-  </Loaded>
-));
+export default screen(
+  activeLoans,
+  ({ loans }) => (
+    <Loaded reading={loans} placeholder={<Skeleton h="9.25rem" />}>
+      {(active) =>
+        active.length ? (
+          <FilmStrip label={nls.analysis.summary}>
+            {active.map((loan) => (
+              <LoanCard key={loan.id.value} loan={loan} />
+            ))}
+          </FilmStrip>
+        ) : (
+          <PageSection>{nls.analysis.noData}</PageSection>
+        )
+      }
+    </Loaded>
+  ),
+  { reads: "loans" },
+);

@@ -17,9 +17,6 @@ const loanPortfolio = ({ dashboard }: ComponentParams) => {
   const currency = dashboard.appData.localCurrency;
   return {
     loans: reading(() => holdingsIn(currency, [fetchActive()])),
-    opened() {
-      this.loans.read();
-    },
     owedOf(loans: Holding[]) {
       return { amount: -worthOf(loans, currency).amount, currency };
     },
@@ -27,16 +24,20 @@ const loanPortfolio = ({ dashboard }: ComponentParams) => {
 };
 
 /** What is owed on conventional loans and on Islamic ones. */
-export default screen(loanPortfolio, ({ loans, owedOf }) => (
-  <PageSection heading={labels.loanPortfolio} caption={labels.accountType}>
-    <Loaded reading={loans}>
-      {(all) => {
-        const parts = optionsOf(labels.kinds).flatMap(({ value: kind, label: name }) => {
-          const own = all.filter(({ module }) => (module === "ISL") === (kind === "ISL"));
-          return own.length ? [{ name, value: owedOf(own) }] : [];
-        });
-        return parts.length ? <Donut label={overview.accountDetails.labels.currentOutstanding} parts={parts} /> : labels.noData;
-      }}
-    </Loaded>
-  </PageSection>
-));
+export default screen(
+  loanPortfolio,
+  ({ loans, owedOf }) => (
+    <PageSection heading={labels.loanPortfolio} caption={labels.accountType}>
+      <Loaded reading={loans}>
+        {(all) => {
+          const parts = optionsOf(labels.kinds).flatMap(({ value: kind, label: name }) => {
+            const own = all.filter(({ module }) => (module === "ISL") === (kind === "ISL"));
+            return own.length ? [{ name, value: owedOf(own) }] : [];
+          });
+          return parts.length ? <Donut label={overview.accountDetails.labels.currentOutstanding} parts={parts} /> : labels.noData;
+        }}
+      </Loaded>
+    </PageSection>
+  ),
+  { reads: "loans" },
+);

@@ -15,9 +15,6 @@ export default screen(
       from.setMonth(from.getMonth() - 2);
       return fetchHistory(isoOf(from), isoOf(getDate()));
     }),
-    opened() {
-      this.payments.read();
-    },
   }),
   ({ payments }, dashboard) => (
     <PageSection
@@ -31,4 +28,5 @@ export default screen(
       <TransferHistory payments={payments} pageSize={5} />
     </PageSection>
   ),
+  { reads: "payments" },
 );

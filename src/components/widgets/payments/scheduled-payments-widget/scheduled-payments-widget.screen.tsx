@@ -8,13 +8,11 @@ import { type ComponentParams, screen } from "@/framework/screen";
 export default screen(
   (_: ComponentParams) => ({
     instructions: reading(fetchUpcoming),
-    opened() {
-      this.instructions.read();
-    },
   }),
   ({ instructions }) => (
     <PageSection heading={nls.upcomingTnPDetails.labels.header}>
       <Upcoming instructions={instructions} />
     </PageSection>
   ),
+  { reads: "instructions" },
 );

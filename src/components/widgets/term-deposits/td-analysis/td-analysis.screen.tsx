@@ -20,9 +20,6 @@ export default screen(
     viewModel({
       deposits: reading(() => fetchTermDeposits()),
       chosen: null as Kind | null,
-      opened() {
-        this.deposits.read();
-      },
     }),
   (vm, dashboard) => (
     <PageSection heading={nls.title}>
@@ -67,4 +64,5 @@ export default screen(
       </Loaded>
     </PageSection>
   ),
+  { reads: "deposits" },
 );

@@ -12,24 +12,25 @@ const texts = nls.cardDetails;
 
 const running = () => ({
   deposits: reading(() => fetchTermDeposits()),
-  opened() {
-    this.deposits.read();
-  },
 });
 
 /** The deposits that run. */
-export default screen(running, ({ deposits }) => (
-  <Loaded reading={deposits} placeholder={<Skeleton h="9.25rem" />}>
-    {(all) =>
-      all.length ? (
-        <FilmStrip label={texts.title}>
-          {all.map((deposit) => (
-            <DepositCard key={deposit.id.value} deposit={deposit} />
-          ))}
-        </FilmStrip>
-      ) : (
-        <PageSection>{texts.none}</PageSection>
-      )
-    }
-  </Loaded>
-));
+export default screen(
+  running,
+  ({ deposits }) => (
+    <Loaded reading={deposits} placeholder={<Skeleton h="9.25rem" />}>
+      {(all) =>
+        all.length ? (
+          <FilmStrip label={texts.title}>
+            {all.map((deposit) => (
+              <DepositCard key={deposit.id.value} deposit={deposit} />
+            ))}
+          </FilmStrip>
+        ) : (
+          <PageSection>{texts.none}</PageSection>
+        )
+      }
+    </Loaded>
+  ),
+  { reads: "deposits" },
+);

@@ -36,10 +36,6 @@ const smsRegDereg = ({ dashboard }: ComponentParams) => {
   return viewModel({
     currency,
     form: reading(readForm),
-    opened() {
-      dashboard.headerName = nls.header;
-      this.form.read();
-    },
     async submit({ wanted, customerId, mobileNumber, accountNumbers }: Form) {
       // An amount that stands for nothing isn't sent.
       const minAmtCredit = wanted.credits ? wanted.minAmtCredit : null;
@@ -63,19 +59,23 @@ const smsRegDereg = ({ dashboard }: ComponentParams) => {
 };
 
 /** Where a customer is told by SMS of money that comes and goes, or no longer. */
-export default screen(smsRegDereg, (vm) => (
-  <Loaded reading={vm.form}>
-    {(form) => (
-      <FormPage onSubmit={() => vm.submit(form)}>
-        <FormSection>
-          <ReadOnly label={nls.casaAccountNo} value={form.accountNumbers.length ? form.accountNumbers : nls.noAccounts} />
-          <ReadOnly label={nls.mobileNumber} value={form.mobileNumber} />
-          <SwitchField label={nls.debitAlert} {...field(form.wanted, "debits")} />
-          {form.wanted.debits && <AmountInput label={nls.minAmountDr} currency={vm.currency} {...field(form.wanted, "minAmtDebit")} />}
-          <SwitchField label={nls.creditAlert} {...field(form.wanted, "credits")} />
-          {form.wanted.credits && <AmountInput label={nls.minAmountCr} currency={vm.currency} {...field(form.wanted, "minAmtCredit")} />}
-        </FormSection>
-      </FormPage>
-    )}
-  </Loaded>
-));
+export default screen(
+  smsRegDereg,
+  (vm) => (
+    <Loaded reading={vm.form}>
+      {(form) => (
+        <FormPage onSubmit={() => vm.submit(form)}>
+          <FormSection>
+            <ReadOnly label={nls.casaAccountNo} value={form.accountNumbers.length ? form.accountNumbers : nls.noAccounts} />
+            <ReadOnly label={nls.mobileNumber} value={form.mobileNumber} />
+            <SwitchField label={nls.debitAlert} {...field(form.wanted, "debits")} />
+            {form.wanted.debits && <AmountInput label={nls.minAmountDr} currency={vm.currency} {...field(form.wanted, "minAmtDebit")} />}
+            <SwitchField label={nls.creditAlert} {...field(form.wanted, "credits")} />
+            {form.wanted.credits && <AmountInput label={nls.minAmountCr} currency={vm.currency} {...field(form.wanted, "minAmtCredit")} />}
+          </FormSection>
+        </FormPage>
+      )}
+    </Loaded>
+  ),
+  { heading: nls.header, reads: "form" },
+);

@@ -17,7 +17,7 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 
 interface Taxed {
@@ -51,14 +51,11 @@ interface Deposit {
 const calculate = ({ amount, months, plan }: Deposit): Promise<Calculation> =>
   baseService.fetch({ url: "tdsInquiry/calculation?amount={amount}&months={months}&plan={plan}", version }, { amount, months, plan });
 
-const inquiry = ({ dashboard }: ComponentParams) => ({
+const inquiry = () => ({
   asked: observable({ year: "" }),
   taxed: reading(fetchTaxed),
   deposit: observable<Deposit>({ amount: null, months: null, plan: "" }),
   calculation: reading(calculate),
-  opened() {
-    dashboard.headerName = nls.cardHeading;
-  },
 });
 
 type Inquiry = ReturnType<typeof inquiry>;
@@ -96,38 +93,42 @@ const Calculator = observer(({ deposit, calculation }: Pick<Inquiry, "deposit" |
 ));
 
 /** The tax that the bank has kept of the customer's interest, and what a deposit would earn. */
-export default screen(inquiry, ({ asked, taxed, deposit, calculation }) => (
-  <>
-    <FormPage submit={nls.submit} onSubmit={() => taxed.read(asked.year)}>
-      <FormSection>
-        <RadioField label={nls.selectoption} options={years} {...field(asked, "year", taxed.clear)} />
-      </FormSection>
-    </FormPage>
-    <Results reading={taxed}>
-      <Loaded reading={taxed}>
-        {({ accounts, totalTaxDeducted, totalTaxableIntEarned }) => (
-          <PageSection>
-            <Rows
-              rows={[
-                { label: `${nls.totalTaxDeducted} ${nls.inr}`, value: totalTaxDeducted },
-                { label: `${nls.totalTaxableIntEarned} ${nls.inr}`, value: totalTaxableIntEarned },
-              ]}
-            />
-            <Table
-              label={nls.cardHeading}
-              rows={accounts}
-              empty={nls.noRecord}
-              columns={[
-                { key: "branchName", label: nls.branchName },
-                { key: "accountId", label: nls.acccNum },
-                { key: "interestEarned", label: nls.interestEarned },
-                { key: "taxDeducted", label: nls.taxDeducted },
-              ]}
-            />
-          </PageSection>
-        )}
-      </Loaded>
-    </Results>
-    <Calculator deposit={deposit} calculation={calculation} />
-  </>
-));
+export default screen(
+  inquiry,
+  ({ asked, taxed, deposit, calculation }) => (
+    <>
+      <FormPage submit={nls.submit} onSubmit={() => taxed.read(asked.year)}>
+        <FormSection>
+          <RadioField label={nls.selectoption} options={years} {...field(asked, "year", taxed.clear)} />
+        </FormSection>
+      </FormPage>
+      <Results reading={taxed}>
+        <Loaded reading={taxed}>
+          {({ accounts, totalTaxDeducted, totalTaxableIntEarned }) => (
+            <PageSection>
+              <Rows
+                rows={[
+                  { label: `${nls.totalTaxDeducted} ${nls.inr}`, value: totalTaxDeducted },
+                  { label: `${nls.totalTaxableIntEarned} ${nls.inr}`, value: totalTaxableIntEarned },
+                ]}
+              />
+              <Table
+                label={nls.cardHeading}
+                rows={accounts}
+                empty={nls.noRecord}
+                columns={[
+                  { key: "branchName", label: nls.branchName },
+                  { key: "accountId", label: nls.acccNum },
+                  { key: "interestEarned", label: nls.interestEarned },
+                  { key: "taxDeducted", label: nls.taxDeducted },
+                ]}
+              />
+            </PageSection>
+          )}
+        </Loaded>
+      </Results>
+      <Calculator deposit={deposit} calculation={calculation} />
+    </>
+  ),
+  { heading: nls.cardHeading },
+);

@@ -7,13 +7,13 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import { findCheque } from "../positive-pay";
 import { nls } from "./texts";
 
 const { chequeStatus: labels, messages } = nls;
 
-const chequeStatus = ({ dashboard }: ComponentParams) =>
+const chequeStatus = () =>
   viewModel({
     urn: "",
     requestId: "",
@@ -22,48 +22,49 @@ const chequeStatus = ({ dashboard }: ComponentParams) =>
       return !requestId || found?.requestId === requestId ? found : null;
     }),
 
-    opened() {
-      dashboard.headerName = nls.compName.compName;
-    },
     search() {
       return this.cheque.read(this.urn, this.requestId);
     },
   });
 
-export default screen(chequeStatus, (vm) => (
-  <>
-    <FormPage onSubmit={vm.search} submit={labels.submit}>
-      <FormSection>
-        <TextField label={labels.urn} required validator="ONLY_NUMERIC" inputMode="numeric" {...field(vm, "urn", vm.cheque.clear)} />
-        <TextField label={labels.request} {...field(vm, "requestId", vm.cheque.clear)} />
-      </FormSection>
-    </FormPage>
-    <Results reading={vm.cheque}>
-      <Loaded reading={vm.cheque}>
-        {(cheque) =>
-          cheque ? (
-            <PageSection heading={labels.confirmMsg}>
-              <Rows
-                rows={[
-                  { label: labels.statusCode, value: cheque.statusCode },
-                  { label: labels.statusDesc, value: cheque.statusDescription },
-                  { label: labels.accountNumber, value: cheque.accountId },
-                  { label: labels.chequeNumber, value: cheque.chequeNumber },
-                  { label: labels.chequeDate, value: cheque.chequeDate },
-                  { label: labels.amount, value: cheque.amount },
-                  { label: labels.payeeName, value: cheque.payeeName },
-                  { label: labels.errorCode, value: cheque.errorCode },
-                  { label: labels.errorDesc, value: cheque.errorDescription },
-                  { label: labels.urn, value: cheque.urn },
-                  { label: labels.request, value: cheque.requestId },
-                ]}
-              />
-            </PageSection>
-          ) : (
-            <p role="status">{messages.recordNotFound}</p>
-          )
-        }
-      </Loaded>
-    </Results>
-  </>
-));
+export default screen(
+  chequeStatus,
+  (vm) => (
+    <>
+      <FormPage onSubmit={vm.search} submit={labels.submit}>
+        <FormSection>
+          <TextField label={labels.urn} required validator="ONLY_NUMERIC" inputMode="numeric" {...field(vm, "urn", vm.cheque.clear)} />
+          <TextField label={labels.request} {...field(vm, "requestId", vm.cheque.clear)} />
+        </FormSection>
+      </FormPage>
+      <Results reading={vm.cheque}>
+        <Loaded reading={vm.cheque}>
+          {(cheque) =>
+            cheque ? (
+              <PageSection heading={labels.confirmMsg}>
+                <Rows
+                  rows={[
+                    { label: labels.statusCode, value: cheque.statusCode },
+                    { label: labels.statusDesc, value: cheque.statusDescription },
+                    { label: labels.accountNumber, value: cheque.accountId },
+                    { label: labels.chequeNumber, value: cheque.chequeNumber },
+                    { label: labels.chequeDate, value: cheque.chequeDate },
+                    { label: labels.amount, value: cheque.amount },
+                    { label: labels.payeeName, value: cheque.payeeName },
+                    { label: labels.errorCode, value: cheque.errorCode },
+                    { label: labels.errorDesc, value: cheque.errorDescription },
+                    { label: labels.urn, value: cheque.urn },
+                    { label: labels.request, value: cheque.requestId },
+                  ]}
+                />
+              </PageSection>
+            ) : (
+              <p role="status">{messages.recordNotFound}</p>
+            )
+          }
+        </Loaded>
+      </Results>
+    </>
+  ),
+  { heading: nls.compName.compName },
+);

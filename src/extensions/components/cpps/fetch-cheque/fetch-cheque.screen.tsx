@@ -15,51 +15,52 @@ const fetchCheque = ({ dashboard }: ComponentParams) => ({
   period: observable({ fromDate: "", toDate: "" }),
   cheques: reading(({ fromDate, toDate }: { fromDate: string; toDate: string }) => fetchCheques(fromDate, toDate)),
 
-  opened() {
-    dashboard.headerName = nls.compName.compName;
-  },
   modify(cheque: ChequeRecord) {
     dashboard.loadComponent("submit-cheque", { cheque });
   },
 });
 
-export default screen(fetchCheque, ({ period, cheques, modify }) => (
-  <SearchPage
-    label={labels.confirmMsg}
-    criteria={period}
-    results={cheques}
-    empty={messages.recordNotFound}
-    columns={[
-      { key: "chequeNumber", label: labels.chequeNumber },
-      { key: "accountId", label: labels.accountNum },
-      { key: "chequeDate", label: labels.chequeDate },
-      { key: "payeeName", label: labels.payeeName },
-      { key: "statusDescription", label: labels.statusDesc },
-      { key: "urn", label: labels.urn },
-      { key: "amount", label: labels.amount },
-    ]}
-    details={(cheque) => (
-      <Rows
-        rows={[
-          { label: labels.requestId, value: cheque.requestId },
-          { label: labels.requestType, value: cheque.requestType },
-          { label: labels.brRoutingNo, value: cheque.micrCode },
-          { label: labels.errorCode, value: cheque.errorCode },
-          { label: labels.errorDesc, value: cheque.errorDescription },
-        ]}
-      />
-    )}
-    actions={(cheque) => [
-      { label: labels.modify, onClick: () => modify(cheque) },
-      {
-        label: labels.delete,
-        question: `${labels.delete} ${labels.chequeNumber} ${cheque.chequeNumber}?`,
-        onClick: () => deleteCheque(cheque.urn),
-        transactionName: labels.transactionName,
-      },
-    ]}
-  >
-    <DateField label={labels.fromDate} required min={earliest(getDate())} max={getDate()} {...field(period, "fromDate")} />
-    <DateField label={labels.toDate} required min={period.fromDate} max={getDate()} {...field(period, "toDate")} />
-  </SearchPage>
-));
+export default screen(
+  fetchCheque,
+  ({ period, cheques, modify }) => (
+    <SearchPage
+      label={labels.confirmMsg}
+      criteria={period}
+      results={cheques}
+      empty={messages.recordNotFound}
+      columns={[
+        { key: "chequeNumber", label: labels.chequeNumber },
+        { key: "accountId", label: labels.accountNum },
+        { key: "chequeDate", label: labels.chequeDate },
+        { key: "payeeName", label: labels.payeeName },
+        { key: "statusDescription", label: labels.statusDesc },
+        { key: "urn", label: labels.urn },
+        { key: "amount", label: labels.amount },
+      ]}
+      details={(cheque) => (
+        <Rows
+          rows={[
+            { label: labels.requestId, value: cheque.requestId },
+            { label: labels.requestType, value: cheque.requestType },
+            { label: labels.brRoutingNo, value: cheque.micrCode },
+            { label: labels.errorCode, value: cheque.errorCode },
+            { label: labels.errorDesc, value: cheque.errorDescription },
+          ]}
+        />
+      )}
+      actions={(cheque) => [
+        { label: labels.modify, onClick: () => modify(cheque) },
+        {
+          label: labels.delete,
+          question: `${labels.delete} ${labels.chequeNumber} ${cheque.chequeNumber}?`,
+          onClick: () => deleteCheque(cheque.urn),
+          transactionName: labels.transactionName,
+        },
+      ]}
+    >
+      <DateField label={labels.fromDate} required min={earliest(getDate())} max={getDate()} {...field(period, "fromDate")} />
+      <DateField label={labels.toDate} required min={period.fromDate} max={getDate()} {...field(period, "toDate")} />
+    </SearchPage>
+  ),
+  { heading: nls.compName.compName },
+);

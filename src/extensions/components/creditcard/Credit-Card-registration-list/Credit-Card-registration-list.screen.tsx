@@ -10,10 +10,6 @@ const { creditcard: labels } = nls;
 
 const registrationList = ({ dashboard }: ComponentParams) => ({
   registrations: reading(fetchRegistrations),
-  opened() {
-    dashboard.headerName = labels.manage;
-    this.registrations.read();
-  },
   /** Deleting needs no form: it goes on to the review. */
   delete({ registrationId, creditCard, accountId, standingInstruction, validFrom, validTo, maximumAmount, customerName }: Registered) {
     const record = { registrationId, creditCard, accountId, standingInstruction, validFrom, validTo, maximumAmount, customerName };
@@ -22,26 +18,30 @@ const registrationList = ({ dashboard }: ComponentParams) => ({
 });
 
 /** The cards that the customer has registered. */
-export default screen(registrationList, (vm, dashboard) => (
-  <>
-    <Table
-      label={labels.summary}
-      rows={vm.registrations}
-      columns={[
-        { key: "creditCard", label: labels.creditCardNumber },
-        { key: "accountId", label: labels.accountNumber },
-        { key: "maximumAmount", label: labels.maximumAmount },
-        { key: "validFrom", label: labels.validFrom },
-        { key: "validTo", label: labels.validTo },
-        { key: "status", label: labels.status, options: optionsOf(nls.statuses) },
-      ]}
-      actions={(registered) => [
-        { label: labels.edit, onClick: () => dashboard.loadComponent("Credit-Card-registration", { registered }) },
-        { label: labels.delete, question: labels.warning, onClick: () => vm.delete(registered) },
-      ]}
-    />
-    <Button mt="md" onClick={() => dashboard.loadComponent("Credit-Card-registration", {})}>
-      {labels.register}
-    </Button>
-  </>
-));
+export default screen(
+  registrationList,
+  (vm, dashboard) => (
+    <>
+      <Table
+        label={labels.summary}
+        rows={vm.registrations}
+        columns={[
+          { key: "creditCard", label: labels.creditCardNumber },
+          { key: "accountId", label: labels.accountNumber },
+          { key: "maximumAmount", label: labels.maximumAmount },
+          { key: "validFrom", label: labels.validFrom },
+          { key: "validTo", label: labels.validTo },
+          { key: "status", label: labels.status, options: optionsOf(nls.statuses) },
+        ]}
+        actions={(registered) => [
+          { label: labels.edit, onClick: () => dashboard.loadComponent("Credit-Card-registration", { registered }) },
+          { label: labels.delete, question: labels.warning, onClick: () => vm.delete(registered) },
+        ]}
+      />
+      <Button mt="md" onClick={() => dashboard.loadComponent("Credit-Card-registration", {})}>
+        {labels.register}
+      </Button>
+    </>
+  ),
+  { heading: labels.manage, reads: "registrations" },
+);

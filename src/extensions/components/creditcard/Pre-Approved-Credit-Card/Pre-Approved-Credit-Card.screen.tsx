@@ -1,28 +1,28 @@
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { HandOver } from "@/framework/elements/api/links/hand-over";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "./texts";
 
-const preApproved = ({ dashboard }: ComponentParams) => ({
-  opened() {
-    dashboard.headerName = nls.preapprovedcardheader;
-  },
-});
+const preApproved = () => ({});
 
 /** Leads customers whom the bank has approved already to their new card. */
-export default screen(preApproved, () => (
-  <PageSection>
-    <p>{nls.note}</p>
-    <HandOver
-      label={nls.preapproved}
-      property="PRE_APPROVED_CARD_URL"
-      texts={{
-        heading: nls.preapprovedcardheader,
-        question: nls.redirectionMsg,
-        confirm: generic.common.proceed,
-        cancel: generic.common.cancel,
-      }}
-    />
-  </PageSection>
-));
+export default screen(
+  preApproved,
+  () => (
+    <PageSection>
+      <p>{nls.note}</p>
+      <HandOver
+        label={nls.preapproved}
+        property="PRE_APPROVED_CARD_URL"
+        texts={{
+          heading: nls.preapprovedcardheader,
+          question: nls.redirectionMsg,
+          confirm: generic.common.proceed,
+          cancel: generic.common.cancel,
+        }}
+      />
+    </PageSection>
+  ),
+  { heading: nls.preapprovedcardheader },
+);

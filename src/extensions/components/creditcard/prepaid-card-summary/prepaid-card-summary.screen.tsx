@@ -7,7 +7,7 @@ import type { Amount } from "@/framework/elements/api/display/value";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import { nls } from "./texts";
 
 const { label: labels } = nls;
@@ -31,17 +31,13 @@ const fetchCards = async (): Promise<readonly PrepaidCard[]> => {
   return prepaidCards;
 };
 
-const prepaidCards = ({ dashboard }: ComponentParams) =>
+const prepaidCards = () =>
   viewModel({
     cards: reading(fetchCards),
     /** The place of the chosen card in the list. */
     chosen: null as number | null,
     shown: null as PrepaidCard | null,
 
-    opened() {
-      dashboard.headerName = labels.header;
-      this.cards.read();
-    },
     choose(at: number) {
       this.chosen = at;
       this.shown = null;
@@ -52,35 +48,39 @@ const prepaidCards = ({ dashboard }: ComponentParams) =>
   });
 
 /** What is left on a prepaid card. */
-export default screen(prepaidCards, (vm) => (
-  <>
-    <FormPage submit={labels.viewSummary} onSubmit={vm.viewSummary}>
-      <FormSection>
-        <SelectField<number>
-          label={labels.selectCard}
-          required={labels.cardError}
-          options={vm.cards.value?.map(({ card }, at) => ({ value: at, label: card.displayValue }))}
-          source={vm.cards}
-          empty={labels.none}
-          value={() => vm.chosen}
-          onChange={vm.choose}
-        />
-      </FormSection>
-    </FormPage>
-    {vm.shown && (
-      <PageSection>
-        <Rows
-          rows={[
-            { label: labels.cardNumber, value: vm.shown.card },
-            { label: labels.cardStatus, value: vm.shown.cardStatus },
-            { label: labels.cardHolderName, value: vm.shown.cardHolderName },
-            { label: labels.emailId, value: vm.shown.emailId },
-            { label: labels.totalCashLimit, value: vm.shown.totalCashLimit },
-            { label: labels.totalCreditLimit, value: vm.shown.totalCreditLimit },
-            { label: labels.availableBalance, value: vm.shown.availableBalance },
-          ]}
-        />
-      </PageSection>
-    )}
-  </>
-));
+export default screen(
+  prepaidCards,
+  (vm) => (
+    <>
+      <FormPage submit={labels.viewSummary} onSubmit={vm.viewSummary}>
+        <FormSection>
+          <SelectField<number>
+            label={labels.selectCard}
+            required={labels.cardError}
+            options={vm.cards.value?.map(({ card }, at) => ({ value: at, label: card.displayValue }))}
+            source={vm.cards}
+            empty={labels.none}
+            value={() => vm.chosen}
+            onChange={vm.choose}
+          />
+        </FormSection>
+      </FormPage>
+      {vm.shown && (
+        <PageSection>
+          <Rows
+            rows={[
+              { label: labels.cardNumber, value: vm.shown.card },
+              { label: labels.cardStatus, value: vm.shown.cardStatus },
+              { label: labels.cardHolderName, value: vm.shown.cardHolderName },
+              { label: labels.emailId, value: vm.shown.emailId },
+              { label: labels.totalCashLimit, value: vm.shown.totalCashLimit },
+              { label: labels.totalCreditLimit, value: vm.shown.totalCreditLimit },
+              { label: labels.availableBalance, value: vm.shown.availableBalance },
+            ]}
+          />
+        </PageSection>
+      )}
+    </>
+  ),
+  { heading: labels.header, reads: "cards" },
+);

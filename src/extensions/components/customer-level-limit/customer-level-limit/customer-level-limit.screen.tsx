@@ -24,10 +24,6 @@ const customerLevelLimit = ({ dashboard }: ComponentParams) => {
   return viewModel({
     limit: reading(fetchCustomerLimit),
     packageId: "",
-    opened() {
-      dashboard.headerName = texts.cardHeading;
-      this.limit.read();
-    },
     change() {
       const chosen = this.limit.value!.packages.find(({ id }) => id === this.packageId)!;
       if (maySend()) return dashboard.loadComponent("review-verify-customerlimit", { current: this.limit.value!.current, chosen });
@@ -39,40 +35,44 @@ const customerLevelLimit = ({ dashboard }: ComponentParams) => {
 };
 
 /** A customer asks for another limit package than the bank has given him. */
-export default screen(customerLevelLimit, (vm) => (
-  <Loaded reading={vm.limit}>
-    {({ current, packages, isOwnChoice, next }) => (
-      <FormPage
-        submit={texts.changeLimitBtn}
-        onSubmit={vm.change}
-        more={
-          isOwnChoice && (
-            <Button variant="default" size="md" onClick={() => vm.remove(current)}>
-              {texts.deleteBtn}
-            </Button>
-          )
-        }
-      >
-        <PageSection heading={texts.currentLimit}>
-          <Rows
-            rows={[
-              { label: texts.currentLimit, value: current && offerText(current) },
-              { label: texts.currentLimitDelete, value: packages.filter(({ id }) => id === next?.packageId).map(offerText) },
-              { label: texts.from, value: next?.effectiveDate },
-            ]}
-          />
-        </PageSection>
-        <FormSection heading={texts.changeAssignedLimit}>
-          <SelectField
-            label={nls.common.currentLimitHolder}
-            required
-            options={packages.filter(({ id }) => id !== current?.id).map((offer) => ({ value: offer.id, label: offerText(offer) }))}
-            rule={(id) => packages.some((one) => one.id === id && one.onlyAtBranch) && texts.atBranch}
-            {...field(vm, "packageId")}
-          />
-        </FormSection>
-        <p style={{ whiteSpace: "pre-line" }}>{texts.footerMsgCustomer}</p>
-      </FormPage>
-    )}
-  </Loaded>
-));
+export default screen(
+  customerLevelLimit,
+  (vm) => (
+    <Loaded reading={vm.limit}>
+      {({ current, packages, isOwnChoice, next }) => (
+        <FormPage
+          submit={texts.changeLimitBtn}
+          onSubmit={vm.change}
+          more={
+            isOwnChoice && (
+              <Button variant="default" size="md" onClick={() => vm.remove(current)}>
+                {texts.deleteBtn}
+              </Button>
+            )
+          }
+        >
+          <PageSection heading={texts.currentLimit}>
+            <Rows
+              rows={[
+                { label: texts.currentLimit, value: current && offerText(current) },
+                { label: texts.currentLimitDelete, value: packages.filter(({ id }) => id === next?.packageId).map(offerText) },
+                { label: texts.from, value: next?.effectiveDate },
+              ]}
+            />
+          </PageSection>
+          <FormSection heading={texts.changeAssignedLimit}>
+            <SelectField
+              label={nls.common.currentLimitHolder}
+              required
+              options={packages.filter(({ id }) => id !== current?.id).map((offer) => ({ value: offer.id, label: offerText(offer) }))}
+              rule={(id) => packages.some((one) => one.id === id && one.onlyAtBranch) && texts.atBranch}
+              {...field(vm, "packageId")}
+            />
+          </FormSection>
+          <p style={{ whiteSpace: "pre-line" }}>{texts.footerMsgCustomer}</p>
+        </FormPage>
+      )}
+    </Loaded>
+  ),
+  { heading: texts.cardHeading, reads: "limit" },
+);

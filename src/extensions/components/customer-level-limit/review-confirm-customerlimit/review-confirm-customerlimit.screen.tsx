@@ -7,11 +7,8 @@ const texts = nls.customerLimitLocale;
 
 /** What became of the change. */
 export default screen(
-  ({ params: { msg }, dashboard }: ComponentParams<{ msg: string }>) => ({
+  ({ params: { msg } }: ComponentParams<{ msg: string }>) => ({
     msg,
-    opened() {
-      dashboard.headerName = texts.deleteHeading;
-    },
   }),
   ({ msg }, dashboard) => (
     <>
@@ -26,4 +23,5 @@ export default screen(
       </Group>
     </>
   ),
+  { heading: texts.deleteHeading },
 );

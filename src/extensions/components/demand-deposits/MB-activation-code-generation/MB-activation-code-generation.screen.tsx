@@ -25,9 +25,6 @@ const activationCode = ({ dashboard }: ComponentParams) =>
     account: null as Account | null,
     phone: dashboard.userData.userProfile!.phoneNumber,
 
-    opened() {
-      dashboard.headerName = nls.MBactivationcodegeneration;
-    },
     async request() {
       const { id, branchCode } = this.account!;
       const transactionResponse = await activationRequest(this.phone?.value ?? "", id.value, branchCode);
@@ -39,12 +36,16 @@ const activationCode = ({ dashboard }: ComponentParams) =>
     },
   });
 
-export default screen(activationCode, (vm) => (
-  <FormPage onSubmit={vm.request}>
-    <FormSection>
-      <ReadOnly label={nls.mobileNumber} value={vm.phone} />
-      <AccountInput required preselected="first" {...field(vm, "account")} />
-      {vm.account?.branchCode && <ReadOnly label={nls.branch} value={vm.account.branchCode} />}
-    </FormSection>
-  </FormPage>
-));
+export default screen(
+  activationCode,
+  (vm) => (
+    <FormPage onSubmit={vm.request}>
+      <FormSection>
+        <ReadOnly label={nls.mobileNumber} value={vm.phone} />
+        <AccountInput required preselected="first" {...field(vm, "account")} />
+        {vm.account?.branchCode && <ReadOnly label={nls.branch} value={vm.account.branchCode} />}
+      </FormSection>
+    </FormPage>
+  ),
+  { heading: nls.MBactivationcodegeneration },
+);

@@ -39,9 +39,6 @@ const instantPin = ({ dashboard, params }: ComponentParams<OfDebitCard>) =>
     /** The card's expiry was right. */
     verified: false,
 
-    opened() {
-      dashboard.headerName = nls.instantHeader;
-    },
     closed() {
       this.reset();
     },
@@ -67,26 +64,30 @@ const instantPin = ({ dashboard, params }: ComponentParams<OfDebitCard>) =>
   });
 
 /** Sets a card's PIN for who can tell when the card expires. */
-export default screen(instantPin, (vm) => {
-  const again = (
-    <Button variant="subtle" size="md" onClick={vm.reset}>
-      {nls.reset}
-    </Button>
-  );
-  return vm.verified ? (
-    <FormPage key="pin" onSubmit={vm.confirm} more={again}>
-      <FormSection>
-        <ReadOnly label={common.cardNum} value={cardKey(vm.card!)} />
-        <ReadOnly label={nls.cardExpiryReview} value={`${vm.expiry.month}/${vm.expiry.year}`} />
-        <NewPin entry={vm.entry} label={nls.instantPin} again={nls.CPin} />
-      </FormSection>
-    </FormPage>
-  ) : (
-    <FormPage key="card" onSubmit={vm.verify} more={again}>
-      <FormSection help={nls.note}>
-        <CardChoice entered={vm} of={vm.of} keep={isUsable} />
-        <CardExpiry expiry={vm.expiry} />
-      </FormSection>
-    </FormPage>
-  );
-});
+export default screen(
+  instantPin,
+  (vm) => {
+    const again = (
+      <Button variant="subtle" size="md" onClick={vm.reset}>
+        {nls.reset}
+      </Button>
+    );
+    return vm.verified ? (
+      <FormPage key="pin" onSubmit={vm.confirm} more={again}>
+        <FormSection>
+          <ReadOnly label={common.cardNum} value={cardKey(vm.card!)} />
+          <ReadOnly label={nls.cardExpiryReview} value={`${vm.expiry.month}/${vm.expiry.year}`} />
+          <NewPin entry={vm.entry} label={nls.instantPin} again={nls.CPin} />
+        </FormSection>
+      </FormPage>
+    ) : (
+      <FormPage key="card" onSubmit={vm.verify} more={again}>
+        <FormSection help={nls.note}>
+          <CardChoice entered={vm} of={vm.of} keep={isUsable} />
+          <CardExpiry expiry={vm.expiry} />
+        </FormSection>
+      </FormPage>
+    );
+  },
+  { heading: nls.instantHeader },
+);

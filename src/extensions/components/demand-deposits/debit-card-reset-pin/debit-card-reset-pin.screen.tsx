@@ -23,9 +23,6 @@ const pinReset = ({ dashboard, params: card }: ComponentParams<DebitCard>) =>
     entry: observable({ pin: "", again: "" }),
     verifying: false,
 
-    opened() {
-      dashboard.headerName = nls.headerName;
-    },
     /** Nothing of it is kept, whether the PIN was set or not. */
     closed() {
       Object.assign(this.entry, { pin: "", again: "" });
@@ -50,18 +47,21 @@ const pinReset = ({ dashboard, params: card }: ComponentParams<DebitCard>) =>
   });
 
 /** Sets a card's PIN at once. */
-export default screen(pinReset, (vm) =>
-  vm.verifying ? (
-    <FormPage key="verify" submit={generic.common.confirm} onSubmit={vm.confirm} onBack={vm.back}>
-      <DebitCardHead card={vm.card} />
-      <p>{nls.verify}</p>
-    </FormPage>
-  ) : (
-    <FormPage key="entry" onSubmit={vm.verify}>
-      <DebitCardHead card={vm.card} />
-      <FormSection>
-        <NewPin entry={vm.entry} />
-      </FormSection>
-    </FormPage>
-  ),
+export default screen(
+  pinReset,
+  (vm) =>
+    vm.verifying ? (
+      <FormPage key="verify" submit={generic.common.confirm} onSubmit={vm.confirm} onBack={vm.back}>
+        <DebitCardHead card={vm.card} />
+        <p>{nls.verify}</p>
+      </FormPage>
+    ) : (
+      <FormPage key="entry" onSubmit={vm.verify}>
+        <DebitCardHead card={vm.card} />
+        <FormSection>
+          <NewPin entry={vm.entry} />
+        </FormSection>
+      </FormPage>
+    ),
+  { heading: nls.headerName },
 );

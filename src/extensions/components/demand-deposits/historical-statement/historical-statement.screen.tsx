@@ -9,7 +9,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import { nls } from "./texts";
 
 const requestHistoricalStatement = (accNo: string, fromDate: string, toDate: string, media: string, mediaFormat: string): Promise<void> =>
@@ -28,7 +28,7 @@ function periodFault(fromDate: string, toDate: string): string | undefined {
   return toDate > [Number(year) + longest, ...day].join("-") ? nls.error2Years : undefined;
 }
 
-const historicalStatement = ({ dashboard }: ComponentParams) =>
+const historicalStatement = () =>
   viewModel({
     account: null as Account | null,
     fromDate: "",
@@ -37,37 +37,37 @@ const historicalStatement = ({ dashboard }: ComponentParams) =>
     formats: reading(() => enumeration("mediatype")),
     format: "",
 
-    opened() {
-      dashboard.headerName = nls.note;
-      this.formats.read();
-    },
     download() {
       const format = this.formats.value!.find(({ code }) => code === this.format)!;
       return requestHistoricalStatement(this.account!.id.value, this.fromDate, this.toDate, format.value ?? "", format.code);
     },
   });
 
-export default screen(historicalStatement, (vm) => (
-  <>
-    <FormPage onSubmit={vm.download} submit={nls.downloadAs}>
-      <FormSection>
-        <AccountInput label={nls.selectAccount} required={nls.noAccounts} {...field(vm, "account")} />
-        <SelectField label={nls.format} required options={vm.formats} {...field(vm, "format")} />
-        <DateField label={nls.fromDate} required max={getDate()} {...field(vm, "fromDate")} />
-        <DateField
-          label={nls.toDate}
-          required
-          max={getDate()}
-          help={nls.toDateToolTip}
-          rule={(toDate) => periodFault(vm.fromDate, toDate)}
-          {...field(vm, "toDate")}
-        />
-      </FormSection>
-    </FormPage>
-    <small>
-      {[nls.note1, nls.note3, nls.note4].map((note) => (
-        <p key={note}>{note}</p>
-      ))}
-    </small>
-  </>
-));
+export default screen(
+  historicalStatement,
+  (vm) => (
+    <>
+      <FormPage onSubmit={vm.download} submit={nls.downloadAs}>
+        <FormSection>
+          <AccountInput label={nls.selectAccount} required={nls.noAccounts} {...field(vm, "account")} />
+          <SelectField label={nls.format} required options={vm.formats} {...field(vm, "format")} />
+          <DateField label={nls.fromDate} required max={getDate()} {...field(vm, "fromDate")} />
+          <DateField
+            label={nls.toDate}
+            required
+            max={getDate()}
+            help={nls.toDateToolTip}
+            rule={(toDate) => periodFault(vm.fromDate, toDate)}
+            {...field(vm, "toDate")}
+          />
+        </FormSection>
+      </FormPage>
+      <small>
+        {[nls.note1, nls.note3, nls.note4].map((note) => (
+          <p key={note}>{note}</p>
+        ))}
+      </small>
+    </>
+  ),
+  { heading: nls.note, reads: "formats" },
+);

@@ -4,7 +4,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 
 const { applyLoan: labels } = nls;
@@ -16,18 +16,19 @@ const types = [
   { value: "PRAV_VEHICLE_URL", label: labels.vehicle },
 ] as const;
 
-const applyLoanOnline = ({ dashboard }: ComponentParams) =>
+const applyLoanOnline = () =>
   observable({
     type: "" as (typeof types)[number]["value"] | "",
-    opened() {
-      dashboard.headerName = labels.cardHeading;
-    },
   });
 
-export default screen(applyLoanOnline, (vm) => (
-  <FormPage submit={labels.submit} onSubmit={() => openPortal(vm.type)}>
-    <FormSection>
-      <RadioField label={labels.selectLoan} required={labels.loanTypeError} options={types} {...field(vm, "type")} />
-    </FormSection>
-  </FormPage>
-));
+export default screen(
+  applyLoanOnline,
+  (vm) => (
+    <FormPage submit={labels.submit} onSubmit={() => openPortal(vm.type)}>
+      <FormSection>
+        <RadioField label={labels.selectLoan} required={labels.loanTypeError} options={types} {...field(vm, "type")} />
+      </FormSection>
+    </FormPage>
+  ),
+  { heading: labels.cardHeading },
+);

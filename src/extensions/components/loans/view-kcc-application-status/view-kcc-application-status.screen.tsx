@@ -33,36 +33,36 @@ const kccStatus = ({ dashboard }: ComponentParams) => ({
     const { appln_status_list = [] } = await viewGoldStatusDetail({ custId, uRN: "", mobile: "" });
     return appln_status_list.findLast(({ urn }) => urn?.includes("KCC")) ?? null;
   }),
-  opened() {
-    dashboard.headerName = labels.statusHead;
-    this.application.read();
-  },
   back() {
     dashboard.loadNamed("apply-kcc-loan", {}, this);
   },
 });
 
-export default screen(kccStatus, (vm) => (
-  <>
-    <Loaded reading={vm.application}>
-      {(application) =>
-        application ? (
-          <PageSection>
-            <Rows
-              rows={[
-                { label: labels.urn, value: application.urn },
-                { label: labels.lnType, value: loanTypes[application.lnType ?? ""] },
-                { label: labels.lnSubType, value: loanSubTypes[application.lnSubType ?? ""] },
-              ]}
-            />
-          </PageSection>
-        ) : (
-          <EmptyState title={labels.none} />
-        )
-      }
-    </Loaded>
-    <Button mt="lg" size="md" variant="default" onClick={() => vm.back()}>
-      {labels.back}
-    </Button>
-  </>
-));
+export default screen(
+  kccStatus,
+  (vm) => (
+    <>
+      <Loaded reading={vm.application}>
+        {(application) =>
+          application ? (
+            <PageSection>
+              <Rows
+                rows={[
+                  { label: labels.urn, value: application.urn },
+                  { label: labels.lnType, value: loanTypes[application.lnType ?? ""] },
+                  { label: labels.lnSubType, value: loanSubTypes[application.lnSubType ?? ""] },
+                ]}
+              />
+            </PageSection>
+          ) : (
+            <EmptyState title={labels.none} />
+          )
+        }
+      </Loaded>
+      <Button mt="lg" size="md" variant="default" onClick={() => vm.back()}>
+        {labels.back}
+      </Button>
+    </>
+  ),
+  { heading: labels.statusHead, reads: "application" },
+);

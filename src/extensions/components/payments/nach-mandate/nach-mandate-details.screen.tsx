@@ -10,12 +10,8 @@ import { nls } from "./texts";
 
 /** One mandate, from which it can be deleted. */
 export default screen(
-  ({ params: { umrn }, dashboard }: ComponentParams<{ umrn: string }>) => ({
+  ({ params: { umrn } }: ComponentParams<{ umrn: string }>) => ({
     mandate: reading(() => fetchMandate(umrn)),
-    opened() {
-      dashboard.headerName = nls.title;
-      this.mandate.read();
-    },
   }),
   ({ mandate }, dashboard) => (
     <Loaded reading={mandate}>
@@ -39,4 +35,5 @@ export default screen(
       )}
     </Loaded>
   ),
+  { heading: nls.title, reads: "mandate" },
 );

@@ -1,17 +1,13 @@
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Table } from "@/framework/elements/api/display/table";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { screen } from "@/framework/screen";
 import { fetchMandates } from "./mandates";
 import { nls } from "./texts";
 
 /** The debit mandates on the customer's accounts. */
 export default screen(
-  ({ dashboard }: ComponentParams) => ({
+  () => ({
     mandates: reading(fetchMandates),
-    opened() {
-      dashboard.headerName = nls.title;
-      this.mandates.read();
-    },
   }),
   ({ mandates }, dashboard) => (
     <Table
@@ -28,4 +24,5 @@ export default screen(
       ]}
     />
   ),
+  { heading: nls.title, reads: "mandates" },
 );

@@ -13,10 +13,6 @@ const generate = ({ dashboard }: ComponentParams) =>
   viewModel({
     branches: reading(() => fetchBranches()),
     branchId: "",
-    opened() {
-      dashboard.headerName = nls.generatePin;
-      this.branches.read();
-    },
     async generate() {
       const branch = this.branches.value!.find(({ id }) => id === this.branchId)!;
       const answer = await generatePin(branch.id, branch.branchName);
@@ -33,16 +29,20 @@ const generate = ({ dashboard }: ComponentParams) =>
   });
 
 /** A branch gets letters with PINs, which are printed as one batch. */
-export default screen(generate, (vm) => (
-  <FormPage submit={nls.generate} onSubmit={vm.generate}>
-    <FormSection>
-      <SelectField
-        label={nls.branch}
-        required={nls.chooseBranch}
-        options={vm.branches.value && branchOptions(vm.branches.value)}
-        source={vm.branches}
-        {...field(vm, "branchId")}
-      />
-    </FormSection>
-  </FormPage>
-));
+export default screen(
+  generate,
+  (vm) => (
+    <FormPage submit={nls.generate} onSubmit={vm.generate}>
+      <FormSection>
+        <SelectField
+          label={nls.branch}
+          required={nls.chooseBranch}
+          options={vm.branches.value && branchOptions(vm.branches.value)}
+          source={vm.branches}
+          {...field(vm, "branchId")}
+        />
+      </FormSection>
+    </FormPage>
+  ),
+  { heading: nls.generatePin, reads: "branches" },
+);

@@ -15,7 +15,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import { nls } from "./texts";
 
 interface Savings {
@@ -46,16 +46,12 @@ const categoryOf = ({ name }: DepositProduct): keyof typeof nls.categories => (/
 
 /** What a monthly instalment grows to. */
 export default screen(
-  ({ dashboard }: ComponentParams) =>
+  () =>
     viewModel({
       products: reading(getProductList),
       wanted: observable({ category: "" as keyof typeof nls.categories | "", productId: "", amount: null as number | null }),
       term: observable<Term>({ years: null, months: null }),
       outcome: reading(fetchDetails),
-      opened() {
-        dashboard.headerName = nls.heading;
-        this.products.read();
-      },
       get product(): DepositProduct | undefined {
         return this.products.value?.find(({ productId }) => productId === this.wanted.productId);
       },
@@ -137,4 +133,5 @@ export default screen(
       </FormPage>
     );
   },
+  { heading: nls.heading, reads: "products" },
 );

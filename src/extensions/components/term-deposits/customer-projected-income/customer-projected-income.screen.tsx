@@ -8,7 +8,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import type { Amount } from "@/framework/elements/api/display/value";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import { nls } from "./texts";
 
 interface Income {
@@ -39,13 +39,9 @@ const rupees = (amount: number | string): Amount => ({ amount: Number(amount), c
 
 /** What each deposit is to earn, and the tax on it. */
 export default screen(
-  ({ dashboard }: ComponentParams) =>
+  () =>
     viewModel({
       projection: reading(getProjection),
-      opened() {
-        dashboard.headerName = nls.heading;
-        this.projection.read();
-      },
     }),
   ({ projection }) => (
     <Loaded reading={projection}>
@@ -87,4 +83,5 @@ export default screen(
       )}
     </Loaded>
   ),
+  { heading: nls.heading, reads: "projection" },
 );

@@ -38,13 +38,9 @@ const texts = nls.lienInquiry;
 
 /** What secures a deposit's lien, and for how long. */
 export default screen(
-  ({ params, dashboard }: ComponentParams<Params>) =>
+  ({ params }: ComponentParams<Params>) =>
     viewModel({
       lien: reading(() => getTdLienDetails(params)),
-      opened() {
-        dashboard.headerName = texts.headingDetails;
-        this.lien.read();
-      },
     }),
   (vm, dashboard) => (
     <Loaded reading={vm.lien}>
@@ -79,4 +75,5 @@ export default screen(
       )}
     </Loaded>
   ),
+  { heading: texts.headingDetails, reads: "lien" },
 );

@@ -6,7 +6,7 @@ import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import type { Amount } from "@/framework/elements/api/display/value";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import { nls } from "../lien-inquiry.texts";
 
 interface Lien {
@@ -33,13 +33,9 @@ const texts = nls.lienInquiry;
 
 /** What of the customer's money is pledged or held back. */
 export default screen(
-  ({ dashboard }: ComponentParams) =>
+  () =>
     viewModel({
       liens: reading(getTdLienAccounts),
-      opened() {
-        dashboard.headerName = texts.heading;
-        this.liens.read();
-      },
     }),
   ({ liens }, dashboard) => (
     <Loaded reading={liens}>
@@ -84,4 +80,5 @@ export default screen(
       )}
     </Loaded>
   ),
+  { heading: texts.heading, reads: "liens" },
 );

@@ -25,7 +25,7 @@ async function closureOf({ id, status, currencyCode }: Deposit) {
 
 /** A deposit from its first to its last day. */
 export default screen(
-  ({ params, dashboard }: ComponentParams<AccountChoice>) =>
+  ({ params }: ComponentParams<AccountChoice>) =>
     viewModel({
       preselected: params.id,
       deposit: null as Deposit | null,
@@ -33,9 +33,6 @@ export default screen(
         const [{ termDepositDetails }, closure] = await Promise.all([fetchDeposit(deposit.id.value), closureOf(deposit)]);
         return { ...termDepositDetails, closure };
       }),
-      opened() {
-        dashboard.headerName = nls.heading;
-      },
       chosen(deposit: Deposit | null) {
         this.history.clear();
         if (deposit) this.history.read(deposit);
@@ -88,4 +85,5 @@ export default screen(
       )}
     </>
   ),
+  { heading: nls.heading },
 );

@@ -19,7 +19,7 @@ import type { Tenure } from "@/framework/elements/api/fields/tenure";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import { fetchMappedProducts } from "../td-open/model";
 import { nls } from "./texts";
 
@@ -32,7 +32,7 @@ const tenureHelp = ({ tenureParameter: { minTenure, maxTenure } }: DepositProduc
 
 /** What a deposit would grow to, before anything is opened. */
 export default screen(
-  ({ dashboard }: ComponentParams) =>
+  () =>
     viewModel({
       wanted: observable({
         category: "",
@@ -44,10 +44,6 @@ export default screen(
       categories: reading(() => enumeration("depositCategory")),
       products: reading(fetchMappedProducts),
       figures: reading(calculateMaturityAmount),
-      opened() {
-        dashboard.headerName = nls.heading;
-        this.categories.read();
-      },
       get product(): DepositProduct | undefined {
         return this.products.value?.find(({ productId }) => productId === this.wanted.productId);
       },
@@ -148,4 +144,5 @@ export default screen(
       </>
     );
   },
+  { heading: nls.heading, reads: "categories" },
 );

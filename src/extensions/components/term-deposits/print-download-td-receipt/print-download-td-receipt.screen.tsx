@@ -43,7 +43,7 @@ const rowsOf = (receipt: Receipt, module: string | undefined) => [
 
 /** The receipt of a deposit, to see, print and keep. */
 export default screen(
-  ({ params, dashboard }: ComponentParams<AccountChoice>) =>
+  ({ params }: ComponentParams<AccountChoice>) =>
     viewModel({
       preselected: params.id,
       deposit: null as Deposit | null,
@@ -51,9 +51,6 @@ export default screen(
         const key = await keyOf(deposit);
         return { key, ...(await fetchReceipt(key)) };
       }),
-      opened() {
-        dashboard.headerName = nls.heading;
-      },
       chosen(deposit: Deposit | null) {
         this.receipt.clear();
         if (deposit) this.receipt.read(deposit);
@@ -82,4 +79,5 @@ export default screen(
       )}
     </>
   ),
+  { heading: nls.heading },
 );

@@ -6,7 +6,7 @@ import { Donut } from "@/framework/elements/api/display/donut";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import type { Amount } from "@/framework/elements/api/display/value";
-import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { screen, viewModel } from "@/framework/screen";
 import { nls } from "./texts";
 
 interface Summary {
@@ -17,13 +17,9 @@ const fetchSummary = (): Promise<Summary> => baseService.fetch({ url: "tddetails
 
 /** How many deposits of each kind there are, and what they hold. */
 export default screen(
-  ({ dashboard }: ComponentParams) =>
+  () =>
     viewModel({
       summary: reading(fetchSummary),
-      opened() {
-        dashboard.headerName = nls.cardHeading;
-        this.summary.read();
-      },
     }),
   ({ summary }, dashboard) => (
     <Loaded reading={summary}>
@@ -47,4 +43,5 @@ export default screen(
       }
     </Loaded>
   ),
+  { heading: nls.cardHeading, reads: "summary" },
 );

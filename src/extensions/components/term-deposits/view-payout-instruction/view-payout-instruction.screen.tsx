@@ -22,7 +22,7 @@ const { amountType } = details.termDepositDetails;
 
 /** Where the money of a deposit is paid: the bank's branch or another bank, each with its share. */
 export default screen(
-  ({ params, dashboard }: ComponentParams<AccountChoice>) =>
+  ({ params }: ComponentParams<AccountChoice>) =>
     viewModel({
       preselected: params.id,
       deposit: null as Deposit | null,
@@ -33,9 +33,6 @@ export default screen(
         ]);
         return { ...termDepositDetails, payouts: payouts?.map((one, at) => ({ ...one, priority: at + 1 })) };
       }),
-      opened() {
-        dashboard.headerName = nls.depositDetails;
-      },
       chosen(deposit: Deposit | null) {
         this.known.clear();
         if (deposit) this.known.read(deposit.id.value);
@@ -92,4 +89,5 @@ export default screen(
       )}
     </>
   ),
+  { heading: nls.depositDetails },
 );

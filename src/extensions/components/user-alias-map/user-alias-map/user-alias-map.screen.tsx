@@ -4,7 +4,7 @@ import { reading } from "@/framework/elements/api/calls/reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
-import { type ComponentParams, screen } from "@/framework/screen";
+import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 
 const { details, header, messages } = nls.userAliasMap;
@@ -22,29 +22,29 @@ async function findUser({ alias }: { alias: string }): Promise<AliasMapping[]> {
   return mappings ?? [];
 }
 
-const userAliasMap = ({ dashboard }: ComponentParams) => ({
+const userAliasMap = () => ({
   criteria: observable({ alias: "" }),
   users: reading(findUser),
-
-  opened() {
-    dashboard.headerName = header.userAliasMapHeading;
-  },
 });
 
 /** Finds the user name that stands behind an alias. */
-export default screen(userAliasMap, ({ criteria, users }) => (
-  <>
-    <p>{messages.enterDetails}</p>
-    <SearchPage
-      label={header.userAliasMapSearchData}
-      criteria={criteria}
-      results={users}
-      columns={[
-        { key: "alias", label: details.alias },
-        { key: "userName", label: details.userId },
-      ]}
-    >
-      <TextField label={details.alias} required autoCapitalize="none" spellCheck={false} {...field(criteria, "alias")} />
-    </SearchPage>
-  </>
-));
+export default screen(
+  userAliasMap,
+  ({ criteria, users }) => (
+    <>
+      <p>{messages.enterDetails}</p>
+      <SearchPage
+        label={header.userAliasMapSearchData}
+        criteria={criteria}
+        results={users}
+        columns={[
+          { key: "alias", label: details.alias },
+          { key: "userName", label: details.userId },
+        ]}
+      >
+        <TextField label={details.alias} required autoCapitalize="none" spellCheck={false} {...field(criteria, "alias")} />
+      </SearchPage>
+    </>
+  ),
+  { heading: header.userAliasMapHeading },
+);

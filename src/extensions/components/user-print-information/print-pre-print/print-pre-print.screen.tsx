@@ -16,9 +16,6 @@ const printPrePrint = ({ dashboard }: ComponentParams) =>
     criteria: observable(blankCriteria()),
     kits: reading((criteria: KitCriteria) => fetchKits("N", criteria)),
     chosen: [] as PasswordKit[],
-    opened() {
-      dashboard.headerName = nls.pageTitle.print;
-    },
     choose(kits: PasswordKit[]) {
       this.chosen = kits;
     },
@@ -40,19 +37,23 @@ const printPrePrint = ({ dashboard }: ComponentParams) =>
   });
 
 /** The bank's printing service is told which of the passwords to print. */
-export default screen(printPrePrint, (vm) => (
-  <>
-    <SearchPage
-      label={nls.pageTitle.print}
-      criteria={vm.criteria}
-      results={vm.kits}
-      columns={kitColumns}
-      empty={messages.recordNotFound}
-      selected={vm.chosen}
-      onSelect={vm.choose}
-    >
-      {kitFields(vm.criteria)}
-    </SearchPage>
-    {!!vm.kits.value?.length && <FormPage submit={nls.buttons.print} onSubmit={vm.print} onCancel={null} />}
-  </>
-));
+export default screen(
+  printPrePrint,
+  (vm) => (
+    <>
+      <SearchPage
+        label={nls.pageTitle.print}
+        criteria={vm.criteria}
+        results={vm.kits}
+        columns={kitColumns}
+        empty={messages.recordNotFound}
+        selected={vm.chosen}
+        onSelect={vm.choose}
+      >
+        {kitFields(vm.criteria)}
+      </SearchPage>
+      {!!vm.kits.value?.length && <FormPage submit={nls.buttons.print} onSubmit={vm.print} onCancel={null} />}
+    </>
+  ),
+  { heading: nls.pageTitle.print },
+);

@@ -19,9 +19,6 @@ export const countCard = ({ title, description, linkText, count, opens }: Counte
   screen(
     () => ({
       found: reading(count),
-      opened() {
-        this.found.read();
-      },
     }),
     ({ found }, dashboard) =>
       found.failed ? (
@@ -38,4 +35,5 @@ export const countCard = ({ title, description, linkText, count, opens }: Counte
           onClick={found.value ? () => dashboard.loadNamed(opens) : undefined}
         />
       ),
+    { reads: "found" },
   );
