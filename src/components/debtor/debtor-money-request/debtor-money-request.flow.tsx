@@ -79,5 +79,6 @@ export default flow({
     { label: labels.receivedOn, value: receiveOn },
     { label: labels.note, value: remarks },
   ],
-  send: ({ debtorId, debtor: _, ...request }) => requestMoney(debtorId, request),
+  shown: ["debtor"],
+  send: ({ debtorId, ...request }) => requestMoney(debtorId, request),
 });

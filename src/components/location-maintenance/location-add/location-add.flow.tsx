@@ -48,5 +48,6 @@ export default flow({
     }) as Location & { file?: File },
   review: ({ file }) => file && "review-atm-branch-upload",
   rows: rowsOf,
-  send: ({ file: _, ...location }) => addLocation(location),
+  shown: ["file"],
+  send: (location) => addLocation(location),
 });

@@ -28,7 +28,8 @@ export default flow({
     { label: texts.existingMaturityInstruction, value: existingRollOverType, options: maturityInstructions(module) },
     ...maturityRows(maturity, module),
   ],
-  send: ({ existingRollOverType: _, ...sent }: Amendment) => amendTD(sent.id, sent),
+  shown: ["existingRollOverType"],
+  send: (sent) => amendTD(sent.id, sent),
   messages: { ...nls.confirmationMsg, AUTO_AUTH: texts.transactionMessage },
   confirmation: (_, { id }) => ({ actions: depositFollowUps(id) }),
   fields: (entered) => (

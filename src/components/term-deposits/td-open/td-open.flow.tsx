@@ -64,7 +64,8 @@ export default flow({
     };
   },
   rows: (deposit) => openingRows(deposit),
-  send: ({ codes: _, productType: __, parties: ___, branch: ____, ends: _____, cost: ______, ...deposit }) => openDeposit(deposit),
+  shown: ["codes", "productType", "parties", "branch", "ends", "cost"],
+  send: (deposit) => openDeposit(deposit),
   messages: { INITIATED: texts.pending },
   confirmation: ({ termDepositDetails }, { nomineeDTO, ...deposit }) => ({
     confirmScreenDetails: openingRows({ nomineeDTO, ...deposit }, termDepositDetails?.id),

@@ -95,7 +95,8 @@ export default flow({
     { label: texts.revisedMaturity, value: request.revisedMaturityAmount },
     { label: texts.revisedInterestRate, value: `${request.revisedInterestRate}%` },
   ],
-  send: ({ revisedPrincipal: _, revisedMaturityAmount: __, revisedInterestRate: ___, ...request }) => topUp(request),
+  shown: ["revisedPrincipal", "revisedMaturityAmount", "revisedInterestRate"],
+  send: (request) => topUp(request),
   messages: nls.confirmationMsg,
   confirmation: (_, { account }) => ({ actions: depositFollowUps(account) }),
 });

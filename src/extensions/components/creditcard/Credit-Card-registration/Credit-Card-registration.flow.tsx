@@ -115,5 +115,6 @@ export default flow({
     { label: labels.maximumAmount, value: maximumAmount },
     { label: labels.accountNumber, value: accountId },
   ],
-  send: ({ action, registrationId = "", customerName: _, ...registration }) => calls[action](registration, registrationId),
+  shown: ["customerName"],
+  send: ({ action, registrationId = "", ...registration }) => calls[action](registration, registrationId),
 });

@@ -147,6 +147,7 @@ export default flow({
     };
   },
   rows: ({ source, destination, productName, ...order }) => (source ? sweepOutRows(order, { source, destination, productName }) : []),
-  send: ({ id, source: _, destination: __, productName: ___, ...order }) => saveSweepOut(order, id),
+  shown: ["source", "destination", "productName"],
+  send: ({ id, ...order }) => saveSweepOut(order, id),
   confirmation: (_: Answer, { id }) => (id ? {} : { heading: texts.sweepOutConfirm }),
 });

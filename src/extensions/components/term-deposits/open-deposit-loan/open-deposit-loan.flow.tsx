@@ -135,7 +135,8 @@ export default flow({
     { label: texts.creditAccountNumber, value: creditAccountId },
     { label: texts.purposeOfLoan, value: purpose },
   ],
-  async send({ accountId: _, creditAccountId: __, purpose: ___, terms: ____, ...loan }): Promise<Answer<LoanAnswer> | undefined> {
+  shown: ["accountId", "creditAccountId", "purpose", "terms"],
+  async send(loan): Promise<Answer<LoanAnswer> | undefined> {
     const answer = await createLoanDeposit(loan);
     if (!isRefused(answer)) return answer;
     showMessages(null, [answer.status?.message?.detail ?? texts.refused]);

@@ -143,7 +143,8 @@ export default flow({
     { label: redeem.redeem.revisedPrincipal, value: priced?.revisedPrincipalAmount },
     { label: redeem.redeem.revisedMaturity, value: priced?.revisedMaturityAmount },
   ],
-  send: ({ accountId: _, creditAccountId: __, amount: ___, priced: ____, ...redemption }) => confirmRedeem(redemption),
+  shown: ["accountId", "creditAccountId", "amount", "priced"],
+  send: (redemption) => confirmRedeem(redemption),
   messages: nls.confirmationMsg,
   confirmation: ({ amountRedeemed, accPrincipalBal }, { accountId, creditAccountId, amount: { currency }, custId, priced }) => ({
     confirmScreenDetails: [

@@ -11,6 +11,14 @@ import { FormPage } from "./form-page";
 import { Review } from "./review";
 import { UnreadReview } from "./stored-review";
 
+/** A request without what only the review's reader sees. */
+type Sent<Request, Shown extends string> = [Shown] extends [never] ? Request : Omit<Request, Shown>;
+
+function without<Request extends object, Shown extends string>(request: Request, shown: readonly Shown[] = []): Sent<Request, Shown> {
+  if (!shown.length) return request as Sent<Request, Shown>;
+  return Object.fromEntries(Object.entries(request).filter(([name]) => !shown.includes(name as Shown))) as Sent<Request, Shown>;
+}
+
 /** What a flow is made of. The bank's and the markets' variants take the product's and change what differs. */
 export interface FlowRules<
   Params extends object,
@@ -18,6 +26,7 @@ export interface FlowRules<
   Request extends object,
   T extends Answer,
   Lists extends object = object,
+  Shown extends string = never,
 > {
   /** What is done: the heading of the review, and of the form unless that has another. */
   transactionName: string | ((request: Request) => string);
@@ -34,6 +43,8 @@ export interface FlowRules<
   fields: (entered: Entered, params: Params, lists: Readings<Lists>) => ReactNode;
   /** What is reviewed and sent of it. */
   request: (entered: Entered) => Request | Promise<Request>;
+  /** The members of a request that are for its reader only, such as names and figures: they aren't sent. */
+  shown?: readonly Shown[];
   /** Makes the same of what the bank has kept for an approver, where names of codes and ids have to be read. */
   kept?: (request: Request) => Request | Promise<Request>;
   rows: (request: Request, lists: Lists) => SectionedRows;
@@ -46,7 +57,7 @@ export interface FlowRules<
   /** The component that shows the review, where that isn't named as the form with "review-" before it. */
   review?: string | ((request: Request) => string | undefined);
   /** Without an answer the review stays: the bank has refused in its own way, and the user was told. */
-  send: (request: Request) => Promise<T | undefined>;
+  send: (request: Sent<Request, Shown>) => Promise<T | undefined>;
   /** Where the bank checks a code, if the answer says that one is to be told before anything happens. */
   verification?: (request: Request) => string;
   /** A second call that belongs to the first. Should it fail, the confirm screen says so; the first holds. */
@@ -74,10 +85,17 @@ function valuesOf<Lists extends object>(lists: Readings<Lists>): Lists | undefin
 }
 
 /** The form and the review of a flow, by which the registry shows them, and the rules that they were made by. */
-export interface Flow<Params extends object, Entered extends object, Request extends object, T extends Answer, Lists extends object> {
+export interface Flow<
+  Params extends object,
+  Entered extends object,
+  Request extends object,
+  T extends Answer,
+  Lists extends object,
+  Shown extends string = never,
+> {
   form: Screen<Params>;
   review: Screen<Reviewed<Request, Lists>>;
-  rules: FlowRules<Params, Entered, Request, T, Lists>;
+  rules: FlowRules<Params, Entered, Request, T, Lists, Shown>;
 }
 
 /** A form, its review, and the way to the confirm screen: the default export of `<component>.flow.tsx`. */
@@ -87,7 +105,8 @@ export function flow<
   Request extends object,
   T extends Answer,
   Lists extends object = object,
->(rules: FlowRules<Params, Entered, Request, T, Lists>): Flow<Params, Entered, Request, T, Lists> {
+  const Shown extends string = never,
+>(rules: FlowRules<Params, Entered, Request, T, Lists, Shown>): Flow<Params, Entered, Request, T, Lists, Shown> {
   const calls = Object.entries(rules.lists ?? {}) as [string, () => Promise<unknown>][];
   const form = ({ dashboard, params, name }: ComponentParams<Params>) => ({
     params,
@@ -137,7 +156,7 @@ export function flow<
               banner={told(rules.banner, request)}
               submit={rules.buttons?.confirm}
               rows={rules.rows(request, lists)}
-              onConfirm={() => rules.send(request)}
+              onConfirm={() => rules.send(without(request, rules.shown))}
               verification={rules.verification?.(request)}
               then={rules.then && { ...rules.then, send: (answer) => rules.then!.send(answer, request) }}
               messages={rules.messages}
