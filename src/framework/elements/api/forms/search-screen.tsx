@@ -1,0 +1,71 @@
+import { observable } from "mobx";
+import type { ReactNode } from "react";
+import type { DashboardContext } from "@/framework/dashboard-context";
+import { type ComponentParams, type Screen, screen } from "@/framework/screen";
+import { reading } from "../calls/reading";
+import type { TableProps } from "../display/table";
+import type { Readings } from "./flow";
+import { SearchPage } from "./search-page";
+
+interface SearchRules<Params, Criteria extends object, Row extends object, Lists extends object>
+  extends Omit<TableProps<Row>, "rows" | "onOpen" | "columns"> {
+  heading: string | ((params: Params) => string);
+  /** What stands above the fields. */
+  above?: ReactNode;
+  /** What the fields begin with. */
+  criteria: (params: Params) => Criteria;
+  search: (criteria: Criteria) => Promise<readonly Row[]>;
+  /** Lists that the bank keeps, to choose from and to say what a column's codes mean. */
+  lists?: { [Name in keyof Lists]: () => Promise<Lists[Name]> };
+  fields: (criteria: Criteria, lists: Readings<Lists>) => ReactNode;
+  columns: TableProps<Row>["columns"] | ((lists: Readings<Lists>) => TableProps<Row>["columns"]);
+  /** Said in place of a search for which nothing was entered, where the bank would have too much to answer. */
+  atLeastOne?: string;
+  onOpen?: (row: Row, dashboard: DashboardContext, params: Params) => void;
+  /** The way to a new record. */
+  onCreate?: (dashboard: DashboardContext, params: Params) => void;
+}
+
+/** A screen that searches: it keeps what was found, and searches anew when the user comes back, as one of the records may have changed. */
+export const searchScreen = <Params extends object, Criteria extends object, Row extends object, Lists extends object = object>({
+  heading,
+  above,
+  criteria: begin,
+  search,
+  lists: calls,
+  fields,
+  columns,
+  onOpen,
+  onCreate,
+  ...table
+}: SearchRules<Params, Criteria, Row, Lists>): Screen<Params> =>
+  screen(
+    ({ params }: ComponentParams<Params>) => ({
+      params,
+      criteria: observable(begin(params), {}, { deep: false }),
+      found: reading(search),
+      lists: Object.fromEntries(
+        Object.entries<() => Promise<unknown>>(calls ?? {}).map(([name, call]) => [name, reading(call)]),
+      ) as Readings<Lists>,
+      opened() {
+        for (const list of Object.values<Readings<{ one: unknown }>["one"]>(this.lists)) if (!list.value) list.read();
+        if (this.found.value) this.found.retry();
+      },
+    }),
+    ({ params, criteria, found, lists }, dashboard) => (
+      <>
+        {above}
+        <SearchPage<Criteria, Row>
+          {...table}
+          criteria={criteria}
+          results={found}
+          columns={typeof columns === "function" ? columns(lists) : columns}
+          onOpen={onOpen && ((row) => onOpen(row, dashboard, params))}
+          onCreate={onCreate && (() => onCreate(dashboard, params))}
+        >
+          {fields(criteria, lists)}
+        </SearchPage>
+      </>
+    ),
+    { heading: ({ params }) => (typeof heading === "function" ? heading(params) : heading) },
+  );
