@@ -12,7 +12,7 @@ export interface Group {
 
 export async function searchGroups({ code, description }: { code: string; description: string }): Promise<readonly TouchPointGroup[]> {
   const { accessPointGroupListDTO = [] }: { accessPointGroupListDTO?: TouchPointGroup[] } = await baseService.fetch(
-    { url: "accessPointGroups?code={code}&description={description}", throttle: false },
+    { url: "accessPointGroups?code={code}&description={description}" },
     { code, description },
   );
   return accessPointGroupListDTO;
@@ -20,7 +20,7 @@ export async function searchGroups({ code, description }: { code: string; descri
 
 export async function fetchGroup(id: string): Promise<Group> {
   const { accessPointGroupDTO }: { accessPointGroupDTO: TouchPointGroup } = await baseService.fetch(
-    { url: "accessPointGroups/{id}", throttle: false },
+    { url: "accessPointGroups/{id}" },
     { id },
   );
   const { description, accessPoints } = accessPointGroupDTO;

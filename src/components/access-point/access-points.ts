@@ -51,12 +51,12 @@ interface Answered {
 
 export async function searchAccessPoints(criteria: { id: string; description: string }): Promise<readonly AccessPoint[]> {
   const url = "accessPoints/search?id={id}&description={description}";
-  const { accessPointListDTO = [] }: Answered = await baseService.fetch({ url, throttle: false }, { ...criteria });
+  const { accessPointListDTO = [] }: Answered = await baseService.fetch({ url }, { ...criteria });
   return accessPointListDTO;
 }
 
 export async function fetchAccessPoint(id: string): Promise<Entered> {
-  const { accessPointDTO }: Answered = await baseService.fetch({ url: "accessPoints/{id}", throttle: false }, { id });
+  const { accessPointDTO }: Answered = await baseService.fetch({ url: "accessPoints/{id}" }, { id });
   return { ...newAccessPoint(), ...accessPointDTO!, isNew: false };
 }
 

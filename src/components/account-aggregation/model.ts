@@ -39,7 +39,6 @@ export const fetchexternalbankAccounts = (bankCode: string): Promise<{ accounts?
   baseService.fetchWidget(
     {
       url: "externalBankAccounts?bankCode={bankCode}",
-      throttle: false,
       mockedUrl: "design-dashboard/data/external-bank/external-accounts",
     },
     { bankCode },

@@ -40,7 +40,6 @@ export async function fetchRules(criteria: RuleCriteria): Promise<Rule[]> {
   const answer: { ruleDTOs?: Rule[] } = await baseService.fetch(
     {
       url: "approvalRules?partyId={partyId}&description={description}&initiatorUserGroup={initiatorUserGroup}&ruleName={ruleName}&workflowId={workflowId}",
-      throttle: false,
     },
     { ...criteria },
   );
@@ -48,7 +47,7 @@ export async function fetchRules(criteria: RuleCriteria): Promise<Rule[]> {
 }
 
 export async function fetchRule(ruleId: string): Promise<Rule> {
-  const answer: { ruleDTO: Rule } = await baseService.fetch({ url: "approvalRules/{ruleId}", throttle: false }, { ruleId });
+  const answer: { ruleDTO: Rule } = await baseService.fetch({ url: "approvalRules/{ruleId}" }, { ruleId });
   return answer.ruleDTO;
 }
 

@@ -35,7 +35,6 @@ export async function fetchDetails(criteria: GroupCriteria): Promise<UserGroup[]
   const answer: { userGroupDTOs?: UserGroup[] } = await baseService.fetch(
     {
       url: "userGroups?partyId={partyId}&userGroupName={userGroupName}&description={description}&userGroupType={userGroupType}",
-      throttle: false,
     },
     { ...criteria, userGroupType: criteria.partyId ? "CUSTOMER" : "ADMIN" },
   );
@@ -44,7 +43,7 @@ export async function fetchDetails(criteria: GroupCriteria): Promise<UserGroup[]
 
 /** The answer is the group itself, so only its members are taken. */
 export async function fetchUserGroup(userGroupId: string): Promise<UserGroup> {
-  const answer: UserGroup = await baseService.fetch({ url: "userGroups/{userGroupId}", throttle: false }, { userGroupId });
+  const answer: UserGroup = await baseService.fetch({ url: "userGroups/{userGroupId}" }, { userGroupId });
   const { id, name, description, type, partyId = null, unary, version, users } = answer;
   return { id, name, description, type, partyId, unary, version, users };
 }

@@ -23,18 +23,15 @@ export interface WorkflowCriteria {
 export async function searchWorkflow({ partyId, ...criteria }: WorkflowCriteria): Promise<Workflow[]> {
   const answer: { workFlowDetails?: Workflow[] } = await (partyId
     ? baseService.fetch(
-        { url: "approvalWorkflows?workflowName={workflowName}&description={description}&partyId={partyId}", throttle: false },
+        { url: "approvalWorkflows?workflowName={workflowName}&description={description}&partyId={partyId}" },
         { ...criteria, partyId },
       )
-    : baseService.fetch({ url: "approvalWorkflows?workflowName={workflowName}&description={description}", throttle: false }, criteria));
+    : baseService.fetch({ url: "approvalWorkflows?workflowName={workflowName}&description={description}" }, criteria));
   return answer.workFlowDetails ?? [];
 }
 
 export async function readWorkflow(workflowId: string): Promise<Workflow> {
-  const answer: { workFlowDetails: Workflow } = await baseService.fetch(
-    { url: "approvalWorkflows/{workflowId}", throttle: false },
-    { workflowId },
-  );
+  const answer: { workFlowDetails: Workflow } = await baseService.fetch({ url: "approvalWorkflows/{workflowId}" }, { workflowId });
   return answer.workFlowDetails;
 }
 

@@ -43,8 +43,8 @@ export interface Choice {
 
 export const fetchOffer = (moduleId: ModuleId, userId?: string): Promise<Offer> =>
   userId
-    ? baseService.fetch({ url: "users/{userId}/alertSubscriptions/{moduleId}", throttle: false }, { userId, moduleId })
-    : baseService.fetch({ url: "alertSubscriptions/{moduleId}", throttle: false }, { moduleId });
+    ? baseService.fetch({ url: "users/{userId}/alertSubscriptions/{moduleId}" }, { userId, moduleId })
+    : baseService.fetch({ url: "alertSubscriptions/{moduleId}" }, { moduleId });
 
 export function saveChoice({ moduleId, userId, subscriptions }: Choice): Promise<Answer> {
   const data = JSON.stringify({ subscriptions });

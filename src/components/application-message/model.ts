@@ -28,7 +28,7 @@ export interface Criteria {
 
 export async function searchMessages({ locale, code }: Criteria): Promise<readonly ApplicationMessage[]> {
   const answer: { applicationMessageDTOs?: ApplicationMessage[] } = await baseService.fetch(
-    { url: "applicationMessages?appMsglocale={locale}&code={code}", throttle: false },
+    { url: "applicationMessages?appMsglocale={locale}&code={code}" },
     { locale, code },
   );
   return answer.applicationMessageDTOs ?? [];
@@ -36,7 +36,7 @@ export async function searchMessages({ locale, code }: Criteria): Promise<readon
 
 export async function readMessage({ locale, code }: Criteria): Promise<ApplicationMessage> {
   const answer: { applicationMessageDTO: ApplicationMessage } = await baseService.fetch(
-    { url: "applicationMessages/{locale}/{code}", throttle: false },
+    { url: "applicationMessages/{locale}/{code}" },
     { locale, code },
   );
   return answer.applicationMessageDTO;

@@ -116,7 +116,7 @@ export async function fetchTransactions(
 /** A transaction with all that happened to it, and whether it waits for the user. */
 export async function fetchTransaction(transactionId: string): Promise<{ transaction: Transaction; mayDecide: boolean }> {
   const answer: { transactionDTO: Transaction; pendingApproval?: boolean } = await baseService.fetch(
-    { url: "transactions/{transactionId}", throttle: false },
+    { url: "transactions/{transactionId}" },
     { transactionId },
   );
   return { transaction: answer.transactionDTO, mayDecide: !!answer.pendingApproval };

@@ -75,20 +75,20 @@ interface Registrations {
 // What was just added, paid or deleted must show at once.
 
 export async function fetchRegisteredBillers(): Promise<readonly Registration[]> {
-  const answer: Registrations = await baseService.fetch({ url: "registeredBillers", throttle: false });
+  const answer: Registrations = await baseService.fetch({ url: "registeredBillers" });
   return answer.billerRegistrationDTOs ?? [];
 }
 
 export async function fetchRegistration(billerRegistrationId: string): Promise<Registration> {
   const answer: { billerRegistration: Registration } = await baseService.fetch(
-    { url: "registeredBillers/{billerRegistrationId}", throttle: false },
+    { url: "registeredBillers/{billerRegistrationId}" },
     { billerRegistrationId },
   );
   return answer.billerRegistration;
 }
 
 export async function fetchNicknames(): Promise<readonly Pick<Registration, "id" | "billerNickName">[]> {
-  const answer: Registrations = await baseService.fetch({ url: "registeredBillers/userDetails", throttle: false });
+  const answer: Registrations = await baseService.fetch({ url: "registeredBillers/userDetails" });
   return answer.billerRegistrationDTOs ?? [];
 }
 

@@ -31,7 +31,7 @@ const getNewModel = (): CategoryDetails => ({
 });
 
 export async function fetchCategory(): Promise<readonly ListedCategory[]> {
-  const answer: { categoryDTOs?: ListedCategory[] } = await baseService.fetch({ url: "categories", throttle: false });
+  const answer: { categoryDTOs?: ListedCategory[] } = await baseService.fetch({ url: "categories" });
   return answer.categoryDTOs ?? [];
 }
 

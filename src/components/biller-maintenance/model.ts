@@ -124,7 +124,7 @@ export function formOf(biller: Partial<StoredBiller>): BillerForm {
 }
 
 export async function getBillerDetails(billerId: string): Promise<BillerForm> {
-  const answer: { biller: StoredBiller } = await baseService.fetch({ url: "billers/{billerId}", throttle: false }, { billerId });
+  const answer: { biller: StoredBiller } = await baseService.fetch({ url: "billers/{billerId}" }, { billerId });
   return formOf(answer.biller);
 }
 
@@ -138,7 +138,6 @@ export async function getBillerList({ billerName, categoryId, operationalAreaId 
   const answer: { billerDTOs?: Biller[] } = await baseService.fetch(
     {
       url: "billers?billerName={billerName}&categoryId={categoryId}&operationalAreaId={operationalAreaId}",
-      throttle: false,
     },
     { billerName, categoryId, operationalAreaId },
   );

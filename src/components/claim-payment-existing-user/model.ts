@@ -31,7 +31,7 @@ interface GlobalPayee {
 
 export const readUser = async (aliasValue: string, aliasType: AliasType): Promise<GlobalPayee> => {
   const { globalPayee }: { globalPayee: GlobalPayee } = await baseService.fetch(
-    { url: "payments/globalPayees/{aliasValue}?aliasType={aliasType}", throttle: false },
+    { url: "payments/globalPayees/{aliasValue}?aliasType={aliasType}" },
     { aliasValue, aliasType },
   );
   return globalPayee;

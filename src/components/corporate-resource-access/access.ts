@@ -54,7 +54,7 @@ const valuesOf = ({ partyId, userId = "" }: Subject) => ({ partyId, userId });
 
 export const readAccess = (subject: Subject): Promise<Known> => {
   const url = `${addressOf(subject)}?module={module}` as const;
-  return baseService.fetch({ url, throttle: false }, { ...valuesOf(subject), module: subject.module });
+  return baseService.fetch({ url }, { ...valuesOf(subject), module: subject.module });
 };
 
 export function saveAccess(access: AccessRecord): Promise<Answer> {

@@ -58,6 +58,6 @@ export const isPrimary = ({ cardOwnershipType }: Pick<CardRecord, "cardOwnership
 export const hasBill = (card: CardRecord) => isPrimary(card) && (!isOver(card) || !!card.amountOutstanding?.amount);
 
 export const fetchCreditDetails = (creditCardId: string): Promise<{ creditCard: CardRecord; associatedParty: string }> =>
-  baseService.fetch({ url: "accounts/cards/credit/{creditCardId}", throttle: false }, { creditCardId });
+  baseService.fetch({ url: "accounts/cards/credit/{creditCardId}" }, { creditCardId });
 
 export const limitOf = ({ limits }: Pick<CardRecord, "limits">, type: Limit["type"]) => limits?.find((limit) => limit.type === type);

@@ -40,7 +40,7 @@ export interface ChangedPreferences extends Omit<Preferences, "hasFileEncryption
 export async function fetchPreferenceForParty(partyId: string): Promise<Preferences | null> {
   try {
     const answer: { partyPreferencesDTOs: Preferences } = await baseService.fetch(
-      { url: "parties/{partyId}/preferences", throttle: false, showMessage: false },
+      { url: "parties/{partyId}/preferences", showMessage: false },
       { partyId },
     );
     return answer.partyPreferencesDTOs;

@@ -29,7 +29,7 @@ export type Draft<Kept extends OwnDashboard = OwnDashboard> = Omit<Kept, "dashbo
 
 export async function fetchTemplates(enterpriseRole: string, dashboardClass = ""): Promise<Template[]> {
   const { dashboardDTOs }: { dashboardDTOs: Template[] } = await baseService.fetch(
-    { url: "dashboards?enterpriseRole={enterpriseRole}&authorType=administrator&class={dashboardClass}", throttle: false },
+    { url: "dashboards?enterpriseRole={enterpriseRole}&authorType=administrator&class={dashboardClass}" },
     { enterpriseRole, dashboardClass },
   );
   return dashboardDTOs;
@@ -37,7 +37,7 @@ export async function fetchTemplates(enterpriseRole: string, dashboardClass = ""
 
 export async function fetchTemplate(dashboardId: string, showMessage = true): Promise<Template> {
   const { dashboardDTO }: { dashboardDTO: Template } = await baseService.fetch(
-    { url: "dashboards/{dashboardId}", throttle: false, showMessage },
+    { url: "dashboards/{dashboardId}", showMessage },
     { dashboardId },
   );
   return dashboardDTO;

@@ -17,7 +17,7 @@ interface KeptMapping extends Mapping {
 /** The mappings of one type, each with its template's name and whom it is for in words. */
 export async function getMappings(mappingType: MappingType) {
   const { dashboardDTOs }: { dashboardDTOs: KeptMapping[] } = await baseService.fetch(
-    { url: "dashboards/mappings?mappingType={mappingType}", throttle: false },
+    { url: "dashboards/mappings?mappingType={mappingType}" },
     { mappingType },
   );
   return Promise.all(

@@ -5,18 +5,18 @@ import type { Draft, OwnDashboard } from "./dashboards";
 
 /** The user's home as it stands. One that he hasn't composed himself has no id: it becomes his own with the first change. */
 export async function readHome(): Promise<Draft> {
-  const me: Required<UserData> = await baseService.fetch({ url: "me", throttle: false });
+  const me: Required<UserData> = await baseService.fetch({ url: "me" });
   const { resolutionLevel, dashboardDTOs } = me.dashboardResponse;
   const home = dashboardDTOs[0]!;
   if (resolutionLevel === "CUSTOM") {
     const { dashboardDTO }: { dashboardDTO: OwnDashboard } = await baseService.fetch(
-      { url: "dashboards/user/{dashboardId}", throttle: false },
+      { url: "dashboards/user/{dashboardId}" },
       { dashboardId: home.dashboardId },
     );
     return dashboardDTO;
   }
   const { dashboardDTO }: { dashboardDTO: OwnDashboard } = await baseService.fetch(
-    { url: "dashboards/modules?class={dashboardClass}&value={dashboardClassValue}", throttle: false },
+    { url: "dashboards/modules?class={dashboardClass}&value={dashboardClassValue}" },
     home,
   );
   return { dashboardName: "", layout: dashboardDTO.layout };

@@ -17,12 +17,12 @@ export interface Debtor {
 export type DebtorFields = Omit<Debtor, "id" | "contentId"> & { contentId?: string };
 
 export const fetchDebtors = async (): Promise<Debtor[]> => {
-  const { debtors }: { debtors: Debtor[] } = await baseService.fetch({ url: "payments/debtors", throttle: false });
+  const { debtors }: { debtors: Debtor[] } = await baseService.fetch({ url: "payments/debtors" });
   return debtors;
 };
 
 export const fetchDebtor = async (id: string): Promise<Debtor> => {
-  const { debtor }: { debtor: Debtor } = await baseService.fetch({ url: "payments/debtors/{id}", throttle: false }, { id });
+  const { debtor }: { debtor: Debtor } = await baseService.fetch({ url: "payments/debtors/{id}" }, { id });
   return debtor;
 };
 

@@ -26,7 +26,7 @@ export const typeName = (cardType = ""): string => (nls.debitCardType as Record<
 
 export const fetchDebitCardInfo = async (accountId: string): Promise<readonly DebitCard[]> => {
   const { debitCardDetails = [] }: { debitCardDetails?: DebitCard[] } = await baseService.fetch(
-    { url: "accounts/demandDeposit/{accountId}/debitCards", throttle: false },
+    { url: "accounts/demandDeposit/{accountId}/debitCards" },
     { accountId },
   );
   return debitCardDetails;

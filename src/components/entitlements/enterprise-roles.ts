@@ -16,15 +16,12 @@ interface Roles {
 
 export async function searchRoles(criteria: { name: string; description: string }): Promise<readonly EnterpriseRole[]> {
   const url = "enterpriseRoles?name={name}&description={description}";
-  const { enterpriseRoleDTOs = [] }: Roles = await baseService.fetch({ url, throttle: false }, { ...criteria });
+  const { enterpriseRoleDTOs = [] }: Roles = await baseService.fetch({ url }, { ...criteria });
   return enterpriseRoleDTOs;
 }
 
 export async function fetchRole(id: string): Promise<EnterpriseRole> {
-  const { enterpriseRoleDTO }: { enterpriseRoleDTO: EnterpriseRole } = await baseService.fetch(
-    { url: "enterpriseRoles/{id}", throttle: false },
-    { id },
-  );
+  const { enterpriseRoleDTO }: { enterpriseRoleDTO: EnterpriseRole } = await baseService.fetch({ url: "enterpriseRoles/{id}" }, { id });
   return enterpriseRoleDTO;
 }
 

@@ -130,12 +130,12 @@ export function uploadDocument(fileIdentifier: string, file: File, total: Amount
 
 export async function fetchFiles(criteria: object): Promise<UploadedFile[]> {
   const pairs = new QueryPairs(Object.entries(criteria).filter(([, value]) => value));
-  const answer: { files: UploadedFile[] } = await baseService.fetch({ url: "fileUploads/files?{pairs}", throttle: false }, { pairs });
+  const answer: { files: UploadedFile[] } = await baseService.fetch({ url: "fileUploads/files?{pairs}" }, { pairs });
   return answer.files;
 }
 
 export async function fetchFile(fileRefId: string): Promise<UploadedFile> {
-  const answer: { file: UploadedFile } = await baseService.fetch({ url: "fileUploads/files/{fileRefId}", throttle: false }, { fileRefId });
+  const answer: { file: UploadedFile } = await baseService.fetch({ url: "fileUploads/files/{fileRefId}" }, { fileRefId });
   return answer.file;
 }
 
@@ -151,7 +151,7 @@ const records = "fileUploads/files/{fileRefId}/records";
 
 export async function fetchRecords(fileRefId: string, criteria: object = {}): Promise<FileRecord[]> {
   const pairs = new QueryPairs(Object.entries(criteria).filter(([, value]) => value));
-  const answer: { records: FileRecord[] } = await baseService.fetch({ url: `${records}?{pairs}`, throttle: false }, { fileRefId, pairs });
+  const answer: { records: FileRecord[] } = await baseService.fetch({ url: `${records}?{pairs}` }, { fileRefId, pairs });
   return answer.records;
 }
 
@@ -172,7 +172,7 @@ export const isFinancial = (transactionType: string) => ["ITG", "DTF", "MIX"].in
 /** The file identifiers of a party. */
 export async function fetchFileIdentifiers(partyId: string): Promise<FileIdentifier[]> {
   const answer: { fileIdentifiers: FileIdentifier[] } = await baseService.fetch(
-    { url: "fileUploads/fileIdentifiers?partyId={partyId}", throttle: false },
+    { url: "fileUploads/fileIdentifiers?partyId={partyId}" },
     { partyId },
   );
   return answer.fileIdentifiers;
@@ -180,7 +180,7 @@ export async function fetchFileIdentifiers(partyId: string): Promise<FileIdentif
 
 export async function fetchFileIdentifier(fileIdentifier: string): Promise<FileIdentifier> {
   const url = "fileUploads/fileIdentifiers/{fileIdentifier}";
-  const answer: { fileIdentifier: FileIdentifier } = await baseService.fetch({ url, throttle: false }, { fileIdentifier });
+  const answer: { fileIdentifier: FileIdentifier } = await baseService.fetch({ url }, { fileIdentifier });
   return answer.fileIdentifier;
 }
 
@@ -203,7 +203,7 @@ export interface FileMapping {
 const mappings = "fileUploads/userFileIdentifiersMappings/users/{userName}";
 
 export async function fetchMappings(userName: string): Promise<FileMapping[]> {
-  const answer: { userFileIdentifiersMappings: FileMapping[] } = await baseService.fetch({ url: mappings, throttle: false }, { userName });
+  const answer: { userFileIdentifiersMappings: FileMapping[] } = await baseService.fetch({ url: mappings }, { userName });
   return answer.userFileIdentifiersMappings.map(({ fileIdentifier, sensitiveCheck }) => ({ fileIdentifier, sensitiveCheck }));
 }
 

@@ -35,17 +35,14 @@ export interface Criteria {
 export async function searchPackages(criteria: Criteria): Promise<readonly Package[]> {
   const place = "accessPointGroupType={accessPointGroupType}&accessPointValue={accessPointValue}";
   const url = `limitPackages?code={code}&description={description}&${place}&role={role}&fromDate={fromDate}&toDate={toDate}` as const;
-  const { limitPackageDTOList = [] }: { limitPackageDTOList?: Package[] } = await baseService.fetch(
-    { url, throttle: false },
-    { ...criteria },
-  );
+  const { limitPackageDTOList = [] }: { limitPackageDTOList?: Package[] } = await baseService.fetch({ url }, { ...criteria });
   return limitPackageDTOList;
 }
 
 /** A package as it can be sent again, and whether this administrator may change it. */
 export async function fetchPackage(code: string): Promise<{ found: Package; isOwn: boolean }> {
   const { limitPackageDTO }: { limitPackageDTO: Package & { isOwn?: boolean } } = await baseService.fetch(
-    { url: "limitPackages/{code}", throttle: false },
+    { url: "limitPackages/{code}" },
     { code },
   );
   const { key, description, currency, accessPointGroupType, accessPointValue, assignableToList, targetLimitLinkages, isOwn } =

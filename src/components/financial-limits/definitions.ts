@@ -34,7 +34,7 @@ export interface Criteria {
 export async function searchLimit(criteria: Criteria): Promise<readonly Limit[]> {
   const url =
     "financialLimits?limitType={limitType}&limitName={limitName}&limitDescription={limitDescription}&fromDate={fromDate}&toDate={toDate}";
-  const { limitDTOs = [] }: { limitDTOs?: Limit[] } = await baseService.fetch({ url, throttle: false }, { ...criteria });
+  const { limitDTOs = [] }: { limitDTOs?: Limit[] } = await baseService.fetch({ url }, { ...criteria });
   return limitDTOs;
 }
 
@@ -46,7 +46,7 @@ export async function fetchLimits(limitType: Limit["limitType"], currency: strin
 }
 
 export async function fetchLimitDetails(id: string): Promise<Limit> {
-  const { limitDTO }: { limitDTO: Limit } = await baseService.fetch({ url: "financialLimits/{id}", throttle: false }, { id });
+  const { limitDTO }: { limitDTO: Limit } = await baseService.fetch({ url: "financialLimits/{id}" }, { id });
   return limitDTO;
 }
 

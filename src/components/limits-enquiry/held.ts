@@ -29,22 +29,19 @@ export async function fetchHeld(whose: Whose, accessPointValue: string, wanted =
     const answers = await Promise.all(
       wanted.map(
         (accessPointGroupType): Promise<Packages> =>
-          baseService.fetchWidget(
-            { url: `${address}?${place}`, throttle: false, mockedUrl: sampleLimits },
-            { ...values, accessPointGroupType },
-          ),
+          baseService.fetchWidget({ url: `${address}?${place}`, mockedUrl: sampleLimits }, { ...values, accessPointGroupType }),
       ),
     );
     return answers.flatMap(({ limitPackageDTOList = [] }) => limitPackageDTOList);
   };
   const ownOfUser = async () => {
     const url = "users/{userId}/customLimitPackage?isEffective={isEffective}";
-    const { limitPackageDTOList = [] }: Packages = await baseService.fetch({ url, throttle: false }, { ...values, isEffective: true });
+    const { limitPackageDTOList = [] }: Packages = await baseService.fetch({ url }, { ...values, isEffective: true });
     return limitPackageDTOList;
   };
   const usedIn = async (accessPointGroupType: Scope, periodicity: Periodicity) => {
     const { limitUtilizationDTOs = [] }: { limitUtilizationDTOs?: Utilisation[] } = await baseService.fetchWidget(
-      { url: `${used}?entityType={entityType}&limitType={limitType}&${place}`, throttle: false, mockedUrl: sampleLimits },
+      { url: `${used}?entityType={entityType}&limitType={limitType}&${place}`, mockedUrl: sampleLimits },
       {
         ...values,
         accessPointGroupType,

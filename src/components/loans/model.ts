@@ -17,7 +17,7 @@ export const fetchLoans = (status: Loan["status"]): Promise<{ accounts?: Loan[] 
   baseService.fetchWidget({ url: `accounts/loan?status=${status}`, mockedUrl: "design-dashboard/data/loans/loan-analysis/accounts" });
 
 export const fetchLoan = (accountId: string): Promise<{ loanAccountDetails: Loan }> =>
-  baseService.fetch({ url: "accounts/loan/{accountId}", throttle: false }, { accountId });
+  baseService.fetch({ url: "accounts/loan/{accountId}" }, { accountId });
 
 export interface Repayment {
   loanAccountId: Identifier;

@@ -55,17 +55,17 @@ const mockedUrl = "design-dashboard/data/corporateDashboard/mailbox";
 // What was just opened, deleted or sent must show at once: none of these reads is shared with an earlier one.
 
 export async function fetchMails(folder: Folder): Promise<readonly Message[]> {
-  const answer: { mails?: Message[] } = await baseService.fetchWidget({ url: folders[folder], throttle: false, mockedUrl });
+  const answer: { mails?: Message[] } = await baseService.fetchWidget({ url: folders[folder], mockedUrl });
   return answer.mails ?? [];
 }
 
 export async function fetchAlertList(): Promise<readonly Message[]> {
-  const answer: { alertDTOs?: Message[] } = await baseService.fetchWidget({ url: "mailbox/alerts", throttle: false, mockedUrl });
+  const answer: { alertDTOs?: Message[] } = await baseService.fetchWidget({ url: "mailbox/alerts", mockedUrl });
   return answer.alertDTOs ?? [];
 }
 
 export async function fetchMailers(): Promise<readonly Mailer[]> {
-  const answer: { mailerUserMapDTOs?: Mailer[] } = await baseService.fetchWidget({ url: "mailbox/mailers", throttle: false, mockedUrl });
+  const answer: { mailerUserMapDTOs?: Mailer[] } = await baseService.fetchWidget({ url: "mailbox/mailers", mockedUrl });
   return answer.mailerUserMapDTOs ?? [];
 }
 

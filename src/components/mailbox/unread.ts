@@ -16,7 +16,7 @@ interface MailCount {
   summary: { items: { messageType: string; unReadCount: number }[] };
 }
 
-const getMailCount = (): Promise<MailCount> => baseService.fetch({ url: "mailbox/count", selfLoader: true, throttle: false });
+const getMailCount = (): Promise<MailCount> => baseService.fetch({ url: "mailbox/count", selfLoader: true });
 
 /** Reads the numbers anew, into the record of the mailbox that shows them, and has the header show their sum. */
 export async function countUnread(mailbox: Unread = nothingUnread()): Promise<void> {

@@ -56,15 +56,12 @@ export interface Criteria {
 }
 
 export async function fetchMailers(criteria: Criteria): Promise<readonly Mailer[]> {
-  const answer: { mailers?: Listed[] } = await baseService.fetch(
-    { url: "mailers?code={code}&description={description}", throttle: false },
-    criteria,
-  );
+  const answer: { mailers?: Listed[] } = await baseService.fetch({ url: "mailers?code={code}&description={description}" }, criteria);
   return (answer.mailers ?? []).map(withCode);
 }
 
 export async function fetchMailer(messageId: string): Promise<Mailer> {
-  const answer: { mailer: Listed } = await baseService.fetch({ url: "mailers/{messageId}", throttle: false }, { messageId });
+  const answer: { mailer: Listed } = await baseService.fetch({ url: "mailers/{messageId}" }, { messageId });
   return withCode(answer.mailer);
 }
 

@@ -10,7 +10,7 @@ export interface NetworkPriority {
 const preferences = "maintenances/payments/networkPreferences";
 
 export async function fetchPriority(): Promise<NetworkPriority[]> {
-  const answer: { networkPreferences: NetworkPriority[] } = await baseService.fetch({ url: preferences, throttle: false });
+  const answer: { networkPreferences: NetworkPriority[] } = await baseService.fetch({ url: preferences });
   return answer.networkPreferences;
 }
 

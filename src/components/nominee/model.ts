@@ -14,7 +14,7 @@ export async function getNomineeList(): Promise<readonly ListedNominee[]> {
 }
 
 export async function readNominee(accountId: string): Promise<Nominee> {
-  const { nomineeDTO }: { nomineeDTO: Nominee } = await baseService.fetch({ url: "nominee/{accountId}", throttle: false }, { accountId });
+  const { nomineeDTO }: { nomineeDTO: Nominee } = await baseService.fetch({ url: "nominee/{accountId}" }, { accountId });
   return nomineeDTO;
 }
 

@@ -65,7 +65,7 @@ interface Listed {
   };
 }
 
-const extended = { apiType: "extended", throttle: false } as const;
+const extended = { apiType: "extended" } as const;
 
 export async function fetchIdentityDomains(domainName = ""): Promise<readonly IdentityDomain[]> {
   const url = "oauthpolicyadmin/listIdentityDomain?domainName={domainName}";

@@ -42,12 +42,12 @@ export interface Criteria {
 
 export async function searchPolicies(criteria: Criteria): Promise<readonly Policy[]> {
   const url = "passwordPolicies?pwdPolicyName={pwdPolicyName}&pwdPolicyDesc={pwdPolicyDesc}&enterpriseRole={enterpriseRole}";
-  const answer: { passwordPolicyDTOs?: Policy[] } = await baseService.fetch({ url, throttle: false }, { ...criteria });
+  const answer: { passwordPolicyDTOs?: Policy[] } = await baseService.fetch({ url }, { ...criteria });
   return answer.passwordPolicyDTOs ?? [];
 }
 
 export async function fetchPasswordPolicyDetails(id: string): Promise<Policy> {
-  const answer: { passwordPolicyDTO: Policy } = await baseService.fetch({ url: "passwordPolicy/{id}", throttle: false }, { id });
+  const answer: { passwordPolicyDTO: Policy } = await baseService.fetch({ url: "passwordPolicy/{id}" }, { id });
   return answer.passwordPolicyDTO;
 }
 

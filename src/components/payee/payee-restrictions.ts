@@ -24,10 +24,7 @@ export interface PayeeRestriction extends Counts, Segment {
 const url = "payeeRestrictions/{enterpriseRole}/{segment}";
 
 export async function fetchRestriction({ enterpriseRole, segment }: Segment): Promise<PayeeRestriction | null> {
-  const answer: { payeeRestriction: PayeeRestriction | null } = await baseService.fetch(
-    { url, throttle: false },
-    { enterpriseRole, segment },
-  );
+  const answer: { payeeRestriction: PayeeRestriction | null } = await baseService.fetch({ url }, { enterpriseRole, segment });
   return answer.payeeRestriction;
 }
 

@@ -119,7 +119,7 @@ export async function getGroupDetails(groupId: string): Promise<Omit<PayeeGroup,
 }
 
 export async function readPayee(place: PayeePlace): Promise<Payee> {
-  const answer: Record<string, Payee> = await baseService.fetch({ url: payeeUrl, throttle: false }, placed(place));
+  const answer: Record<string, Payee> = await baseService.fetch({ url: payeeUrl }, placed(place));
   return answer[`${segments[place.payeeType]}Payee`]!;
 }
 

@@ -17,17 +17,14 @@ export interface Relation {
 type Numbers = Pick<Relation, "relationshipNumber" | "consumerNumber" | "accountRelationshipNumber">;
 
 export async function fetchRelations(): Promise<readonly Relation[]> {
-  const answer: { billerDetails?: Relation[] } = await baseService.fetch({ url: "payments/registeredBillers", throttle: false });
+  const answer: { billerDetails?: Relation[] } = await baseService.fetch({ url: "payments/registeredBillers" });
   return answer.billerDetails ?? [];
 }
 
 const address = "payments/registeredBillers/{billerId}/relations/{relationshipNumber}";
 
 export async function getBillerDetails(billerId: string, relationshipNumber: string): Promise<Relation> {
-  const { billerDetails }: { billerDetails: Relation } = await baseService.fetch(
-    { url: address, throttle: false },
-    { billerId, relationshipNumber },
-  );
+  const { billerDetails }: { billerDetails: Relation } = await baseService.fetch({ url: address }, { billerId, relationshipNumber });
   return { ...billerDetails, billerDescription: await getBillerDescription(billerDetails.billerId) };
 }
 

@@ -116,10 +116,7 @@ export const createPayment = (way: Way, order: Order): Promise<{ paymentId?: str
   baseService.add({ url: ways[way].url, data: JSON.stringify(order), repeatable: true });
 
 export const fetchPayment = async (way: Way, paymentId: string): Promise<Payment> => {
-  const { payment }: { payment: Payment } = await baseService.fetch(
-    { url: `${ways[way].url}/{paymentId}`, throttle: false },
-    { paymentId },
-  );
+  const { payment }: { payment: Payment } = await baseService.fetch({ url: `${ways[way].url}/{paymentId}` }, { paymentId });
   return payment;
 };
 
@@ -128,7 +125,7 @@ export const confirmPayment = (way: Way, paymentId: string): Promise<Answer<{ pa
 
 export const fetchInstruction = async (instructionId: string): Promise<Instruction> => {
   const { instruction }: { instruction: Instruction } = await baseService.fetch(
-    { url: "payments/instructions/{instructionId}", throttle: false },
+    { url: "payments/instructions/{instructionId}" },
     { instructionId },
   );
   return instruction;
@@ -149,16 +146,13 @@ const mockedUrl = "design-dashboard/data/payments/payments";
 
 /** The newest first. */
 export const fetchPayments = async (criteria: Criteria = {}): Promise<Payment[]> => {
-  const { payments }: { payments: Payment[] } = await baseService.fetchWidget(
-    { url: "payments?{query}", throttle: false, mockedUrl },
-    queryOf(criteria),
-  );
+  const { payments }: { payments: Payment[] } = await baseService.fetchWidget({ url: "payments?{query}", mockedUrl }, queryOf(criteria));
   return payments;
 };
 
 export const fetchInstructions = async (criteria: Criteria = {}): Promise<Instruction[]> => {
   const { instructions }: { instructions: Instruction[] } = await baseService.fetchWidget(
-    { url: "payments/instructions?{query}", throttle: false, mockedUrl },
+    { url: "payments/instructions?{query}", mockedUrl },
     queryOf(criteria),
   );
   return instructions;
@@ -175,7 +169,7 @@ export interface NetworkOffer {
 
 export const fetchNetworks = async (amount: number | null, bankCode: string, later: boolean): Promise<NetworkOffer[]> => {
   const { networks }: { networks: NetworkOffer[] } = await baseService.fetch(
-    { url: "payments/networks?amount={amount}&bankCode={bankCode}&later={later}", throttle: false },
+    { url: "payments/networks?amount={amount}&bankCode={bankCode}&later={later}" },
     { amount: amount ?? "", bankCode, later },
   );
   return networks;

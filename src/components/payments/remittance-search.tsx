@@ -61,7 +61,7 @@ export function remittanceSearch<Row extends Remittance>({ direction, header, ta
     const given = { accountId: account?.id.value, fromDate, toDate, fromAmount, toAmount, status };
     const query = new QueryPairs(Object.entries(given).flatMap(([name, value]) => (value ? [[name, value] as const] : [])));
     const { remittances }: { remittances: Row[] } = await baseService.fetch(
-      { url: "payments/remittances/{direction}?{query}", throttle: false },
+      { url: "payments/remittances/{direction}?{query}" },
       { direction, query },
     );
     return remittances;

@@ -32,15 +32,11 @@ export interface Criteria {
 
 export async function fetchRoles(criteria: Criteria): Promise<readonly ApplicationRole[]> {
   const url = "applicationRoles?applicationRoleName={applicationRoleName}&enterpriseRole={enterpriseRole}&isLocal=true";
-  const { applicationRoleDTOs = [] }: { applicationRoleDTOs?: ApplicationRole[] } = await baseService.fetch(
-    { url, throttle: false },
-    { ...criteria },
-  );
+  const { applicationRoleDTOs = [] }: { applicationRoleDTOs?: ApplicationRole[] } = await baseService.fetch({ url }, { ...criteria });
   return applicationRoleDTOs;
 }
 
-export const fetchPolicy = (id: string): Promise<RolePolicy> =>
-  baseService.fetch({ url: "applicationRolePolicies/{id}", throttle: false }, { id });
+export const fetchPolicy = (id: string): Promise<RolePolicy> => baseService.fetch({ url: "applicationRolePolicies/{id}" }, { id });
 
 export const savePolicy = (policy: RolePolicy): Promise<Answer> => {
   const call = { url: "applicationRolePolicies", data: JSON.stringify(policy) };

@@ -79,11 +79,11 @@ export interface Criteria {
 
 export async function fetchSegments(criteria: Criteria): Promise<readonly Segment[]> {
   const url = "segments?code={code}&name={name}&enterpriseRole={enterpriseRole}";
-  const { segmentdtos = [] }: { segmentdtos?: Segment[] } = await baseService.fetch({ url, throttle: false }, { ...criteria });
+  const { segmentdtos = [] }: { segmentdtos?: Segment[] } = await baseService.fetch({ url }, { ...criteria });
   return segmentdtos;
 }
 
-export const fetchSegment = (code: string): Promise<Segment> => baseService.fetch({ url: "segments/{code}", throttle: false }, { code });
+export const fetchSegment = (code: string): Promise<Segment> => baseService.fetch({ url: "segments/{code}" }, { code });
 
 export const saveSegment = (entered: Entered): Promise<Answer> => {
   const segment = segmentOf(entered);

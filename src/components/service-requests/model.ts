@@ -59,7 +59,6 @@ export interface NamedRequest extends RaisedRequest {
 export async function fetchServiceRequests(): Promise<NamedRequest[]> {
   const { list = [] }: { list?: RaisedRequest[] } = await baseService.fetchWidget({
     url: "servicerequest",
-    throttle: false,
     mockedUrl: "design-dashboard/data/demand-deposits/service-requests",
   });
   const isListed = ({ requestType }: RaisedRequest) => requestType in names;

@@ -36,7 +36,7 @@ export async function fetchTaskList(): Promise<readonly Task[]> {
 }
 
 export async function fetchLinkages(): Promise<readonly Linkage[]> {
-  const { linkageList = [] }: { linkageList?: Linkage[] } = await baseService.fetch({ url: "purposes/linkages", throttle: false });
+  const { linkageList = [] }: { linkageList?: Linkage[] } = await baseService.fetch({ url: "purposes/linkages" });
   return linkageList;
 }
 

@@ -53,10 +53,10 @@ export interface DepositAnswer extends Extended {
 }
 
 export const fetchDeposit = (accountId: string): Promise<DepositAnswer> =>
-  baseService.fetch({ url: "accounts/deposit/{accountId}", throttle: false }, { accountId });
+  baseService.fetch({ url: "accounts/deposit/{accountId}" }, { accountId });
 
 export const fetchRecurringDeposit = (accountId: string): Promise<DepositAnswer> =>
-  baseService.fetch({ url: "accounts/deposit/{accountId};module=RD", throttle: false }, { accountId });
+  baseService.fetch({ url: "accounts/deposit/{accountId};module=RD" }, { accountId });
 
 /** The rate steps of a product: from each length of time on a deposit bears the step's rate. */
 export interface RateStep {

@@ -35,10 +35,7 @@ async function completed(instruction: PayoutInstruction): Promise<KnownPayout> {
 export async function fetchPayouts(accountId: string, module?: string): Promise<readonly KnownPayout[]> {
   const url =
     module === "RD" ? "accounts/deposit/{accountId}/payOutInstructions;module=RD" : "accounts/deposit/{accountId}/payOutInstructions";
-  const answer: { payOutInstructions?: PayoutInstruction[] } = await baseService.fetch(
-    { url, throttle: false, showMessage: false },
-    { accountId },
-  );
+  const answer: { payOutInstructions?: PayoutInstruction[] } = await baseService.fetch({ url, showMessage: false }, { accountId });
   return Promise.all((answer.payOutInstructions ?? []).map(completed));
 }
 

@@ -12,7 +12,7 @@ export interface Mapping extends Target {
 
 export async function getMappings(mappingType: MappingType): Promise<Mapping[]> {
   const { brandMappingDTOs }: { brandMappingDTOs: Mapping[] } = await baseService.fetch(
-    { url: "brands/mapping?mappingType={mappingType}", throttle: false },
+    { url: "brands/mapping?mappingType={mappingType}" },
     { mappingType },
   );
   return brandMappingDTOs;

@@ -26,7 +26,7 @@ export interface Design extends Pick<Brand, "brandName" | "brandDescription" | "
 }
 
 export async function getModuleThemes(): Promise<Brand[]> {
-  const { brandDTOs }: { brandDTOs: Brand[] } = await baseService.fetch({ url: "brands", throttle: false });
+  const { brandDTOs }: { brandDTOs: Brand[] } = await baseService.fetch({ url: "brands" });
   return brandDTOs;
 }
 

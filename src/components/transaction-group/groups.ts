@@ -12,7 +12,7 @@ export interface Group {
 
 export async function searchGroups(criteria: { name: string; description: string }): Promise<readonly TaskGroup[]> {
   const { taskGroupDTOs = [] }: { taskGroupDTOs?: TaskGroup[] } = await baseService.fetch(
-    { url: "taskGroups?name={name}&description={description}", throttle: false },
+    { url: "taskGroups?name={name}&description={description}" },
     { ...criteria },
   );
   return taskGroupDTOs;
@@ -25,7 +25,7 @@ export const groupOf = ({ name, description, taskDTOs }: Pick<TaskGroup, "name" 
 });
 
 export async function fetchGroup(id: string): Promise<Group> {
-  const { taskGroupDTO }: { taskGroupDTO: TaskGroup } = await baseService.fetch({ url: "taskGroups/{id}", throttle: false }, { id });
+  const { taskGroupDTO }: { taskGroupDTO: TaskGroup } = await baseService.fetch({ url: "taskGroups/{id}" }, { id });
   return groupOf(taskGroupDTO);
 }
 

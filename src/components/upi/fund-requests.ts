@@ -16,7 +16,7 @@ export interface FundRequest {
 }
 
 export const fetchFundRequests = (): Promise<{ received: FundRequest[]; sent: FundRequest[] }> =>
-  baseService.fetch({ url: "payments/fundRequests", throttle: false });
+  baseService.fetch({ url: "payments/fundRequests" });
 
 export interface NewFundRequest {
   title: string;

@@ -12,15 +12,12 @@ export interface Vpa {
 }
 
 export const fetchVpas = async (): Promise<Vpa[]> => {
-  const answer: { virtualPaymentAddressDTOs?: Vpa[] } = await baseService.fetch({ url: "virtualPaymentAddresses", throttle: false });
+  const answer: { virtualPaymentAddressDTOs?: Vpa[] } = await baseService.fetch({ url: "virtualPaymentAddresses" });
   return answer.virtualPaymentAddressDTOs ?? [];
 };
 
 export const isAvailable = async (vpaId: string): Promise<boolean> => {
-  const answer: { available: boolean } = await baseService.fetch(
-    { url: "virtualPaymentAddresses/{vpaId}/availability", throttle: false },
-    { vpaId },
-  );
+  const answer: { available: boolean } = await baseService.fetch({ url: "virtualPaymentAddresses/{vpaId}/availability" }, { vpaId });
   return answer.available;
 };
 
@@ -102,7 +99,7 @@ export interface PendingRequests {
   withPayer: MoneyRequest[];
 }
 
-export const fetchRequests = (): Promise<PendingRequests> => baseService.fetch({ url: "payments/transfers/upi/requests", throttle: false });
+export const fetchRequests = (): Promise<PendingRequests> => baseService.fetch({ url: "payments/transfers/upi/requests" });
 export const payRequest = (requestId: string): Promise<Answer<{ payment: Payment }>> =>
   baseService.patch({ url: "payments/transfers/upi/requests/{requestId}" }, { requestId });
 export const rejectRequest = (requestId: string): Promise<Answer> =>

@@ -71,17 +71,17 @@ export interface Criteria {
 export async function fetchUsersList(criteria: Criteria): Promise<readonly User[]> {
   const url =
     "users?username={username}&firstName={firstName}&lastName={lastName}&mobileNumber={mobileNumber}&emailId={emailId}&userType={userType}&partyId={partyId}";
-  const answer: { userDTOList?: User[] } = await baseService.fetch({ url, throttle: false }, { ...criteria });
+  const answer: { userDTOList?: User[] } = await baseService.fetch({ url }, { ...criteria });
   return answer.userDTOList ?? [];
 }
 
 export async function readUser(userId: string): Promise<User> {
-  const answer: { userDTO: User } = await baseService.fetch({ url: "users/{userId}", throttle: false }, { userId });
+  const answer: { userDTO: User } = await baseService.fetch({ url: "users/{userId}" }, { userId });
   return answer.userDTO;
 }
 
 export const checkIfUserExists = async (userId: string): Promise<boolean> => {
-  const answer: { exists: boolean } = await baseService.fetch({ url: "users/{userId}/availability", throttle: false }, { userId });
+  const answer: { exists: boolean } = await baseService.fetch({ url: "users/{userId}/availability" }, { userId });
   return answer.exists;
 };
 

@@ -37,7 +37,7 @@ export async function fetchUsersList({ passwordType, ...criteria }: Criteria): P
   const url =
     "userPrintInformation?userType={userType}&userName={userName}&partyId={partyId}&firstName={firstName}&lastName={lastName}&emailId={emailId}&mobileNumber={mobileNumber}&passwordGenerationType={passwordGenerationType}&passwordType={passwordType}&fromDate={fromDate}&toDate={toDate}";
   const values = { ...criteria, passwordType: passwordType.join(",") };
-  const answer: { userPrintInformationDTOList?: UserPrint[] } = await baseService.fetch({ url, throttle: false }, values);
+  const answer: { userPrintInformationDTOList?: UserPrint[] } = await baseService.fetch({ url }, values);
   return answer.userPrintInformationDTOList ?? [];
 }
 

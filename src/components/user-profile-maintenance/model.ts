@@ -17,7 +17,7 @@ export interface ProfileConfiguration {
 
 /** Nothing where nobody has said anything about it. */
 export async function fetchUserProfileMaintenance(): Promise<ProfileConfiguration | null> {
-  const answer: { userProfileConfigDTO?: ProfileConfiguration | null } = await baseService.fetch({ url: "profileConfig", throttle: false });
+  const answer: { userProfileConfigDTO?: ProfileConfiguration | null } = await baseService.fetch({ url: "profileConfig" });
   const { personalDetails = [], contactDetails = [] } = answer.userProfileConfigDTO ?? {};
   return personalDetails.length || contactDetails.length ? { personalDetails, contactDetails } : null;
 }

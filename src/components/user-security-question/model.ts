@@ -22,8 +22,7 @@ export async function fetchQuestions(): Promise<SecurityQuestion[]> {
 }
 
 /** The answers stay at the bank. */
-export const fetchUserQuestions = (): Promise<Pick<QuestionAnswer, "questionId">[]> =>
-  baseService.fetch({ url: "me/securityQuestion", throttle: false });
+export const fetchUserQuestions = (): Promise<Pick<QuestionAnswer, "questionId">[]> => baseService.fetch({ url: "me/securityQuestion" });
 
 export const fetchQuestionConfiguration = (): Promise<{ noOfQuestions: number }> =>
   baseService.fetch({ url: "me/securityQuestion/noOfQuestions" });

@@ -5,13 +5,13 @@ import { sendBatch } from "./service/batch";
 import { download, readDocument, readSample, showImage } from "./service/documents";
 import { login, otpLogin } from "./service/login";
 import { send } from "./service/send";
-import { read } from "./service/sharing";
+import { forgetReads, read } from "./service/sharing";
 import { begin, type Properties, state } from "./service/state";
 
 export { lastUpdated, pendingCalls } from "./service/pending";
 export { getFirstTokens } from "./service/refill";
 export { endReason, sessionExpired, stopCalls } from "./service/session";
-export { forgetFailures } from "./service/sharing";
+export { readAgain } from "./service/sharing";
 
 /** Takes a request and a value for each place of its address. `With` is what the answer has beside its record. */
 type Operation<With = Answer> = <T extends object, Url extends string = string>(
@@ -30,7 +30,7 @@ function operation(run: (request: Request, values?: Filling) => Promise<unknown>
   };
 }
 
-const by = (type: string) => operation((request, values) => send({ ...request, type }, values)) as Operation;
+const by = (type: string) => operation((request, values) => send({ ...request, type }, values).finally(forgetReads)) as Operation;
 
 /** The one road to the bank's server. A model names what a call answers by its own return type, not by a type argument. */
 export const baseService = {
@@ -49,7 +49,7 @@ export const baseService = {
   fetchJSON: operation(readDocument) as Operation<unknown>,
 
   /** Sends the request's form. */
-  uploadFile: operation((request, values) => send({ type: "POST", ...request }, values)) as Operation,
+  uploadFile: operation((request, values) => send({ type: "POST", ...request }, values).finally(forgetReads)) as Operation,
 
   /** Has the platform save or show a document. */
   downloadFile: operation(download) as OperationFor<void>,
@@ -62,7 +62,7 @@ export const baseService = {
     request: Request,
     { type }: { type?: string } = {},
     { batchDetailRequestList }: { batchDetailRequestList: BatchPart[] },
-  ): Promise<Answer<BatchAnswer<T>>> => operation(() => sendBatch(request, type, batchDetailRequestList))(request),
+  ): Promise<Answer<BatchAnswer<T>>> => operation(() => sendBatch(request, type, batchDetailRequestList).finally(forgetReads))(request),
 
   login,
   otpLogin,

@@ -58,14 +58,14 @@ export interface Criteria {
 
 export async function fetchTemplates(criteria: Criteria): Promise<readonly AlertTemplate[]> {
   const answer: { alerts?: AlertTemplate[] } = await baseService.fetch(
-    { url: "alerts?id={id}&name={name}&alertType={alertType}", throttle: false },
+    { url: "alerts?id={id}&name={name}&alertType={alertType}" },
     criteria,
   );
   return answer.alerts ?? [];
 }
 
 export async function fetchTemplate(id: string): Promise<AlertTemplate> {
-  const answer: { alert: AlertTemplate } = await baseService.fetch({ url: "alerts/{id}", throttle: false }, { id });
+  const answer: { alert: AlertTemplate } = await baseService.fetch({ url: "alerts/{id}" }, { id });
   return { ...answer.alert, stored: true };
 }
 

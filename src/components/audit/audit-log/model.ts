@@ -42,7 +42,6 @@ export async function searchAudit({ userTypes, actions, statuses, dateType, ...w
   const found: Found = await baseService.fetch(
     {
       url: "auditLogs?userName={username}&fromDate={fromDateTime}&toDate={toDateTime}&activity={activity}&partyId={partyId}&action={actions}&status={statuses}&referenceNo={referenceNo}&userType={userTypes}&page={page}&size={size}",
-      throttle: false,
     },
     {
       ...boundsOf(dateType, wanted),

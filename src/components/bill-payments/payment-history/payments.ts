@@ -24,7 +24,7 @@ export interface Period {
 const address = "ebillPayments?searchBy={searchBy}&fromDate={fromDate}&toDate={toDate}";
 
 export async function fetchPayments(period: Period): Promise<readonly ListedPayment[]> {
-  const answer: { billPaymentDTOs?: ListedPayment[] } = await baseService.fetch({ url: address, throttle: false }, { ...period });
+  const answer: { billPaymentDTOs?: ListedPayment[] } = await baseService.fetch({ url: address }, { ...period });
   return answer.billPaymentDTOs ?? [];
 }
 

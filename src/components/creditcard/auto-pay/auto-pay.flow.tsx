@@ -49,7 +49,7 @@ interface AutoPayRequest extends Order {
 const url = "accounts/cards/credit/{creditCardId}/repayment";
 
 /** The card's present order; an empty record where it has none. */
-const fetchAutopay = (creditCardId: string): Promise<Partial<Order>> => baseService.fetch({ url, throttle: false }, { creditCardId });
+const fetchAutopay = (creditCardId: string): Promise<Partial<Order>> => baseService.fetch({ url }, { creditCardId });
 
 const calls = { reg: baseService.add, update: baseService.update, dereg: baseService.remove };
 

@@ -20,7 +20,7 @@ export const updateBillCycle = (creditCardId: string, billingCycleDay: string): 
 /** The address of the loyalty portal for this card. */
 export const redeemRewardPointsFetch = async (creditCardId: string): Promise<string> => {
   const { location }: { location: string } = await baseService.fetch(
-    { url: "accounts/cards/credit/{creditCardId}/rewardPoints", throttle: false },
+    { url: "accounts/cards/credit/{creditCardId}/rewardPoints" },
     { creditCardId },
   );
   return location;

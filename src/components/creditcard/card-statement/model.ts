@@ -40,4 +40,4 @@ export interface EStatementPreference {
 }
 
 export const fetchEStatements = (cardId: string): Promise<EStatementPreference> =>
-  baseService.fetch({ url: "accounts/cards/credit/{cardId}/preferences/eStatement", throttle: false }, { cardId });
+  baseService.fetch({ url: "accounts/cards/credit/{cardId}/preferences/eStatement" }, { cardId });

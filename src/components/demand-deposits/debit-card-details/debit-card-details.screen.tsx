@@ -24,7 +24,7 @@ import { nls } from "./texts";
 const { debitCards: labels, buttons } = nls;
 
 const fetchDebitCardDetails = (accountId: string, cardNo: string): Promise<DebitCard> =>
-  baseService.fetch({ url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}", throttle: false }, { accountId, cardNo });
+  baseService.fetch({ url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}" }, { accountId, cardNo });
 
 const updateInternationalUsage = (card: DebitCard, isInternationalUsage: boolean): Promise<Answer> => {
   const { accountId, branchId, branchName, cardNo, cardHolderName, expiryDate, cardStatus } = card;

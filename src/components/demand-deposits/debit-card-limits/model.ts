@@ -24,7 +24,7 @@ export interface Limits {
 }
 
 export const fetchLimits = (card: DebitCard): Promise<Limits> =>
-  baseService.fetch({ url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/limits", throttle: false }, keysOf(card));
+  baseService.fetch({ url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/limits" }, keysOf(card));
 
 export interface LimitsRequest extends Limits {
   accountId: Identifier;

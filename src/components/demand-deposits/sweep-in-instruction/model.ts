@@ -41,7 +41,7 @@ export async function fetchProviders(kind: Kind, taskCode?: string): Promise<Acc
 
 export async function fetchSweepInInstructionslist(accNum: string): Promise<SweepInInstruction[]> {
   const answer: { sweepInInstructions?: SweepInInstruction[] } = await baseService.fetch(
-    { url: "accounts/demandDeposit/{accNum}/sweepInInstructions", throttle: false },
+    { url: "accounts/demandDeposit/{accNum}/sweepInInstructions" },
     { accNum },
   );
   return answer.sweepInInstructions ?? [];

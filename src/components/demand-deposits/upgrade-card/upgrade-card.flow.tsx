@@ -22,7 +22,7 @@ import { nls } from "./texts";
 /** The types that an account's card can become. */
 const fetchCardTypes = async (debitCardNo: string): Promise<readonly string[]> => {
   const { cardTypes = [] }: { cardTypes?: { code: string }[] } = await baseService.fetch(
-    { url: "accounts/demandDeposit/{debitCardNo}/debitCards/applicableTypes", throttle: false },
+    { url: "accounts/demandDeposit/{debitCardNo}/debitCards/applicableTypes" },
     { debitCardNo },
   );
   return cardTypes.map(({ code }) => code);

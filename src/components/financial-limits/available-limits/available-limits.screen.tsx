@@ -44,7 +44,7 @@ const availableLimits = ({ params, rootModel }: ComponentParams<Params, Payment 
   };
   const url = "me/availableLimits/{taskCode}?payeeId={payeeId}&accessPointValue={accessPointValue}&networkType={networkType}";
   return viewModel({
-    limits: reading((): Promise<Available> => baseService.fetch({ url, throttle: false }, values)),
+    limits: reading((): Promise<Available> => baseService.fetch({ url }, values)),
   });
 };
 

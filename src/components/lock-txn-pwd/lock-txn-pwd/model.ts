@@ -8,7 +8,6 @@ export interface PasswordStatus {
 
 const version = "cz/v1";
 
-export const fetchStatus = (): Promise<PasswordStatus> =>
-  baseService.fetch({ url: "transactionPassword/status", version, throttle: false });
+export const fetchStatus = (): Promise<PasswordStatus> => baseService.fetch({ url: "transactionPassword/status", version });
 
 export const lock = (): Promise<Answer> => baseService.update({ url: "transactionPassword/lock", version });

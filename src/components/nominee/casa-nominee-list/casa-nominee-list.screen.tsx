@@ -3,6 +3,6 @@ import { nomineeList } from "../nominee-list";
 
 export default nomineeList({
   component: "casa-nominee-list",
-  read: () => baseService.fetch({ url: "accounts/demandDeposit?taskCode=NM_M_LNM", throttle: false }),
+  read: () => baseService.fetch({ url: "accounts/demandDeposit?taskCode=NM_M_LNM" }),
   type: "CSA",
 });

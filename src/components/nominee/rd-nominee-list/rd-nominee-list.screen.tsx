@@ -3,7 +3,7 @@ import { nomineeList } from "../nominee-list";
 
 export default nomineeList({
   component: "rd-nominee-list",
-  read: () => baseService.fetch({ url: "accounts/deposit?module=RD", throttle: false }),
+  read: () => baseService.fetch({ url: "accounts/deposit?module=RD" }),
   type: "TRD",
   module: "RD",
 });

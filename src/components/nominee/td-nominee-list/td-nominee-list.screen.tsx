@@ -3,6 +3,6 @@ import { nomineeList } from "../nominee-list";
 
 export default nomineeList({
   component: "td-nominee-list",
-  read: () => baseService.fetch({ url: "accounts/deposit?module=CON", throttle: false }),
+  read: () => baseService.fetch({ url: "accounts/deposit?module=CON" }),
   type: "TRD",
 });

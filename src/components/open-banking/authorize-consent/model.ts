@@ -16,7 +16,7 @@ interface Decided {
 }
 
 export const getAccounts = (consentId: string): Promise<ConsentRequest> =>
-  baseService.fetch({ url: "accounts?consentId={consentId}", throttle: false }, { consentId });
+  baseService.fetch({ url: "accounts?consentId={consentId}" }, { consentId });
 
 export const denyConsent = (consentId: string): Promise<Decided> => baseService.remove({ url: "accounts/{consentId}" }, { consentId });
 

@@ -81,7 +81,7 @@ export type Favourite = ReturnType<typeof favouriteOf>;
 const isTransfer = (saved: SavedTransfer) => !isBill(saved) && !kindOf(saved.transactionType).endsWith("DRAFT");
 
 async function read(isWanted: (saved: SavedTransfer) => boolean): Promise<Favourite[]> {
-  const { favorites }: { favorites?: SavedTransfer[] | null } = await baseService.fetch({ url: "payments/favorites", throttle: false });
+  const { favorites }: { favorites?: SavedTransfer[] | null } = await baseService.fetch({ url: "payments/favorites" });
   return (favorites ?? []).filter(isWanted).map(favouriteOf);
 }
 

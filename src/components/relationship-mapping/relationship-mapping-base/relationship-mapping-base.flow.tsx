@@ -22,7 +22,7 @@ interface Mapping {
 }
 
 async function fetchMapping(): Promise<Mapping> {
-  const { relationships }: Mapping = await baseService.fetch({ url: "relationships", throttle: false });
+  const { relationships }: Mapping = await baseService.fetch({ url: "relationships" });
   return { relationships };
 }
 

@@ -20,7 +20,7 @@ export interface Matrix {
 }
 
 export async function fetchMatrix(): Promise<Matrix> {
-  const { relationships, tasks }: Matrix = await baseService.fetch({ url: "relationships/matrix", throttle: false });
+  const { relationships, tasks }: Matrix = await baseService.fetch({ url: "relationships/matrix" });
   return { relationships, tasks };
 }
 

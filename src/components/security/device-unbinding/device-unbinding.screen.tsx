@@ -4,6 +4,6 @@ import { nls } from "./texts";
 
 export default unbindingScreen({
   texts: nls,
-  getDeviceCount: () => baseService.fetch({ url: "mobileClient/registeredDevices", throttle: false }),
+  getDeviceCount: () => baseService.fetch({ url: "mobileClient/registeredDevices" }),
   unregisterDevices: (osType) => baseService.remove({ url: "mobileClient/os/{osType}" }, { osType }),
 });

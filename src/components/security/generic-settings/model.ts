@@ -13,7 +13,7 @@ export interface Preferences {
 
 export async function getPreference(showMessage = true): Promise<Preferences> {
   const url = "me/preferences?userID";
-  const { status: _, ...preferences }: Preferences = await baseService.fetch({ url, showMessage, throttle: false });
+  const { status: _, ...preferences }: Preferences = await baseService.fetch({ url, showMessage });
   return preferences;
 }
 

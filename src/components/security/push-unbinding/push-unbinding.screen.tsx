@@ -4,6 +4,6 @@ import { nls } from "./texts";
 
 export default unbindingScreen({
   texts: nls,
-  getDeviceCount: () => baseService.fetch({ url: "mobileClient/registeredPushToken", throttle: false }),
+  getDeviceCount: () => baseService.fetch({ url: "mobileClient/registeredPushToken" }),
   unregisterDevices: (osType) => baseService.remove({ url: "mobileClient/pushToken/os/{osType}" }, { osType }),
 });

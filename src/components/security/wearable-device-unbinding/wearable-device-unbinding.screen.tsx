@@ -4,6 +4,6 @@ import { nls } from "./texts";
 
 export default unbindingScreen({
   texts: nls,
-  getDeviceCount: () => baseService.fetch({ url: "mobileClient/registeredWearables", throttle: false }),
+  getDeviceCount: () => baseService.fetch({ url: "mobileClient/registeredWearables" }),
   unregisterDevices: (osType) => baseService.remove({ url: "mobileClient/wearable/os/{osType}" }, { osType }),
 });

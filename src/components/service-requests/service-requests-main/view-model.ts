@@ -25,7 +25,6 @@ export async function search(wanted: Partial<Criteria>): Promise<RaisedRequest[]
   const given = Object.entries(wanted).filter(([, value]) => value);
   const { list = [] }: { list?: RaisedRequest[] } = await baseService.fetch({
     url: `servicerequest?${new URLSearchParams([["scope", "ALL"], ...given])}`,
-    throttle: false,
   });
   return list;
 }

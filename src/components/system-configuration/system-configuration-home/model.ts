@@ -27,14 +27,14 @@ interface Configuration {
   hosts: { code: string; description: string }[];
 }
 
-export const fetchConfiguration = (): Promise<Configuration> => baseService.fetch({ url: "systemConfiguration", throttle: false });
+export const fetchConfiguration = (): Promise<Configuration> => baseService.fetch({ url: "systemConfiguration" });
 
 export const saveInstallation = (installation: Installation): Promise<Answer> =>
   baseService.update({ url: "systemConfiguration", data: JSON.stringify(installation) });
 
 export const fetchProperties = async (entity: string): Promise<Property[]> => {
   const { properties }: { properties: Property[] } = await baseService.fetch(
-    { url: "systemConfiguration/{entity}/properties", throttle: false },
+    { url: "systemConfiguration/{entity}/properties" },
     { entity },
   );
   return properties;

@@ -23,7 +23,7 @@ export interface AccountOptions {
 const url = "me/thirdPartyConsents";
 
 export const fetchConsents = async (): Promise<Consent[]> => {
-  const { consents }: { consents: Consent[] } = await baseService.fetch({ url, throttle: false });
+  const { consents }: { consents: Consent[] } = await baseService.fetch({ url });
   return consents;
 };
 

@@ -19,7 +19,7 @@ export async function getTransactions(): Promise<readonly Task[]> {
 }
 
 export async function searchTransactions(taskId: string): Promise<Task> {
-  const { task }: { task: Task } = await baseService.fetch({ url: "resourceTasks/{taskId}", throttle: false }, { taskId });
+  const { task }: { task: Task } = await baseService.fetch({ url: "resourceTasks/{taskId}" }, { taskId });
   return task;
 }
 

@@ -31,7 +31,6 @@ export const fetchHistory = async (filter: Filter): Promise<UpiTransaction[]> =>
     {
       url: "payments/transfers/upi/transactionHistory?vpaId={vpaId}&startDate={startDate}&endDate={endDate}&transactionStatus={transactionStatus}&transactionType={transactionType}",
       version: "v1",
-      throttle: false,
     },
     { ...filter },
   );

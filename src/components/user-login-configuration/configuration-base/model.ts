@@ -8,7 +8,7 @@ export interface LoginStep {
 }
 
 /** The steps that the user still has before them. */
-export const listUserLoginFlow = (): Promise<{ userLoginFlow: LoginStep[] }> => baseService.fetch({ url: "me/loginFlow", throttle: false });
+export const listUserLoginFlow = (): Promise<{ userLoginFlow: LoginStep[] }> => baseService.fetch({ url: "me/loginFlow" });
 
 export const createLoginConfig = (loginConfigId: string): Promise<object> =>
   baseService.add({ url: "me/loginFlow", data: JSON.stringify({ loginConfigId }) });

@@ -3,7 +3,7 @@ import type { ComponentParams } from "@/framework/screen";
 import type { LoginFlow } from "../configuration-base/view-model";
 import { nls } from "./texts";
 
-const fetchUserQuestions = (): Promise<object> => baseService.fetch({ url: "me/securityQuestion", showMessage: false, throttle: false });
+const fetchUserQuestions = (): Promise<object> => baseService.fetch({ url: "me/securityQuestion", showMessage: false });
 
 /** Offers to set up security questions now. */
 export const securityQuestionOption = ({ rootModel: flow, dashboard }: ComponentParams<object, LoginFlow>) => ({

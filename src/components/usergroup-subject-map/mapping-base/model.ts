@@ -39,7 +39,6 @@ export async function fetchMappings(criteria: Criteria): Promise<readonly Mappin
   const answer: { userGroupSubjectMapDTOs?: Mapping[] } = await baseService.fetch(
     {
       url: "userGroupSubjectMap?mappingCode={mappingCode}&mappingDescription={mappingDescription}&groupId={groupId}",
-      throttle: false,
     },
     criteria,
   );

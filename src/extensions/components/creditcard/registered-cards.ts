@@ -22,17 +22,17 @@ const inPeriod = "fromDate={fromDate}&toDate={toDate}";
 const registrationsOf = async (answer: Promise<{ registrations?: Registered[] }>) => (await answer).registrations ?? [];
 
 export const fetchCustomers = ({ fromDate, toDate }: Period): Promise<readonly Registered[]> =>
-  registrationsOf(baseService.fetch({ url: `${customers}?${inPeriod}`, version, throttle: false }, { fromDate, toDate }));
+  registrationsOf(baseService.fetch({ url: `${customers}?${inPeriod}`, version }, { fromDate, toDate }));
 export const downloadCustomers = ({ fromDate, toDate }: Period): Promise<void> =>
   baseService.downloadFile({ url: `${customers}?${inPeriod}&media=text/csv`, version }, { fromDate, toDate });
 
 export const fetchInstructions = ({ fromDate, toDate }: Period): Promise<readonly Registered[]> =>
-  registrationsOf(baseService.fetch({ url: `${instructions}?${inPeriod}`, version, throttle: false }, { fromDate, toDate }));
+  registrationsOf(baseService.fetch({ url: `${instructions}?${inPeriod}`, version }, { fromDate, toDate }));
 export const downloadInstructions = ({ fromDate, toDate }: Period): Promise<void> =>
   baseService.downloadFile({ url: `${instructions}?${inPeriod}&media=text/csv`, version }, { fromDate, toDate });
 
 export const fetchPending = (): Promise<readonly Registered[]> =>
-  registrationsOf(baseService.fetch({ url: `${customers}?status=PENDING`, version, throttle: false }));
+  registrationsOf(baseService.fetch({ url: `${customers}?status=PENDING`, version }));
 export const validate = (registrationIds: string[]): Promise<Answer> =>
   baseService.patch({ url: customers, version, data: JSON.stringify({ registrationIds }) });
 
@@ -50,7 +50,6 @@ export const fetchPayments = async (): Promise<readonly Payment[]> => {
   const { payments = [] }: { payments?: Payment[] } = await baseService.fetch({
     url: "creditCardRegistrations/payments",
     version,
-    throttle: false,
   });
   return payments;
 };

@@ -27,7 +27,7 @@ const version = "cz/v1";
 const url = "creditCardRegistrations";
 
 export const fetchRegistrations = async (): Promise<readonly Registered[]> => {
-  const { registrations = [] }: { registrations?: Registered[] } = await baseService.fetch({ url, version, throttle: false });
+  const { registrations = [] }: { registrations?: Registered[] } = await baseService.fetch({ url, version });
   return registrations;
 };
 

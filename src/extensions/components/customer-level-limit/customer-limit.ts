@@ -22,6 +22,6 @@ export interface CustomerLimit {
 
 const resource = { url: "customerLimit", version: "cz/v1" } as const;
 
-export const fetchCustomerLimit = (): Promise<CustomerLimit> => baseService.fetch({ ...resource, throttle: false });
+export const fetchCustomerLimit = (): Promise<CustomerLimit> => baseService.fetch({ ...resource });
 export const changeLimit = (packageId: string): Promise<Answer> => baseService.add({ ...resource, data: JSON.stringify({ packageId }) });
 export const deleteLimit = (): Promise<Answer> => baseService.remove(resource);

@@ -33,11 +33,11 @@ export const createComplaintDetail = (complaint: Complaint): Promise<Answer<{ co
   baseService.add({ url: "registercomplaint", version, data: JSON.stringify(complaint) });
 
 export const fetchComplaint = (accountNo: string): Promise<{ complaints?: RegisteredComplaint[] }> =>
-  baseService.fetch({ url: "registercomplaint/{accountNo}", version, throttle: false }, { accountNo });
+  baseService.fetch({ url: "registercomplaint/{accountNo}", version }, { accountNo });
 
 export const fetchComplaintDetails = (complaintRefNO: string): Promise<RegisteredComplaint> =>
-  baseService.fetch({ url: "registercomplaint/details/{complaintRefNO}", version, throttle: false }, { complaintRefNO });
+  baseService.fetch({ url: "registercomplaint/details/{complaintRefNO}", version }, { complaintRefNO });
 
 /** The bank closes a complaint by a read, so it must never be answered from one that was made before. */
 export const closeComplaint = (complaintRefNO: string): Promise<Answer> =>
-  baseService.fetch({ url: "registercomplaint/close/{complaintRefNO}", version, throttle: false }, { complaintRefNO });
+  baseService.fetch({ url: "registercomplaint/close/{complaintRefNO}", version }, { complaintRefNO });

@@ -18,7 +18,6 @@ export const fetchCard = async (): Promise<readonly BankCard[]> => {
   const { debitCards = [] }: { debitCards?: Listed[] } = await baseService.fetch({
     url: "brimoradebitCards",
     version: "cz/v1",
-    throttle: false,
   });
   return debitCards.map(({ maskedValue, ...card }) => ({ ...card, displayValue: maskedValue }));
 };

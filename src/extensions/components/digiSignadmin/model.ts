@@ -28,10 +28,7 @@ const version = "cz/v1";
 
 export async function fetchRequests(criteria: Criteria): Promise<readonly CertificateRequest[]> {
   const url = "digisign/requests?userId={userId}&status={status}&fromDate={fromDate}&toDate={toDate}";
-  const answer: { digiSignDetailsDtoData?: CertificateRequest[] } = await baseService.fetch(
-    { url, version, throttle: false },
-    { ...criteria },
-  );
+  const answer: { digiSignDetailsDtoData?: CertificateRequest[] } = await baseService.fetch({ url, version }, { ...criteria });
   return answer.digiSignDetailsDtoData ?? [];
 }
 

@@ -16,7 +16,7 @@ export const generatePin = (branchId: string, branchName: string): Promise<Answe
 
 export async function fetchBatches(idBranch: string, branchName: string): Promise<readonly Batch[]> {
   const url = "pinMailer/getBatchList?idBranch={idBranch}&branchName={branchName}";
-  const answer: { batchList?: Batch[] } = await baseService.fetch({ url, version, throttle: false }, { idBranch, branchName });
+  const answer: { batchList?: Batch[] } = await baseService.fetch({ url, version }, { idBranch, branchName });
   return answer.batchList ?? [];
 }
 

@@ -36,7 +36,7 @@ export type SweepOrder = { id: string } & (
 );
 
 export async function fetchSweepOrders(): Promise<readonly SweepOrder[]> {
-  const answer: { sweepOrders: SweepOrder[] } = await baseService.fetch({ url: "sweepOrders", version: "cz/v1", throttle: false });
+  const answer: { sweepOrders: SweepOrder[] } = await baseService.fetch({ url: "sweepOrders", version: "cz/v1" });
   return answer.sweepOrders;
 }
 

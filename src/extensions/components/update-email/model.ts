@@ -3,11 +3,10 @@ import { baseService } from "@/framework/base-models/service-base";
 
 const version = "cz/v1";
 
-export const fetchParty = (): Promise<{ party?: { personalDetails?: { email?: string } } }> =>
-  baseService.fetch({ url: "me/party", throttle: false });
+export const fetchParty = (): Promise<{ party?: { personalDetails?: { email?: string } } }> => baseService.fetch({ url: "me/party" });
 
 export const fetchUpdatedEmailDetails = (): Promise<{ verificationFlag: string }> =>
-  baseService.fetch({ url: "updateemail/emailupdverdetails", version, throttle: false });
+  baseService.fetch({ url: "updateemail/emailupdverdetails", version });
 
 export const sendOTP = (emailId: string): Promise<Answer> =>
   baseService.add({ url: "updateemail/sendemailotp", version, data: JSON.stringify({ emailId }) });

@@ -35,6 +35,6 @@ test("a registered email id is verified once", async () => {
   await screen.findByText("Email ID is already verified.");
 
   parties.nila.personalDetails.email = "";
-  await dashboard.loadComponent("verify-email");
+  await open("verify-email", { as: "newcomer" });
   await screen.findByText(/Your Email is not updated/);
 });

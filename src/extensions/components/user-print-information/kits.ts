@@ -39,7 +39,7 @@ export async function fetchKits(printstatus: "Y" | "N", criteria: KitCriteria): 
   const names = "userType passwordType batchId fromDate toDate passwordRefNumber partyId userAllocated status".split(" ");
   const query = names.map((name) => `${name}={${name}}`).join("&");
   const answer: { prePrintDTOs?: PasswordKit[] } = await baseService.fetch(
-    { url: `preprintpassword/listpreprintpassword?printstatus={printstatus}&${query}`, version, throttle: false },
+    { url: `preprintpassword/listpreprintpassword?printstatus={printstatus}&${query}`, version },
     { passwordRefNumber: "", partyId: "", userAllocated: "", status: "", ...criteria, printstatus },
   );
   return answer.prePrintDTOs ?? [];

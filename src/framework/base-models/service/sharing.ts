@@ -20,24 +20,28 @@ function shared(request: Request, values?: Filling): Promise<Answer> {
   const answer = send(request, values);
   state.reads.set(key, answer);
   const forget = () => {
-    failures.delete(forget);
     if (state.reads.get(key) === answer) state.reads.delete(key);
   };
   const forgetLater = () => setTimeout(forget, configuration.throttleSeconds * 1000);
-  answer.then(forgetLater, ({ status }: FailedCall) => {
-    if (!status) return forget(); // where no answer came, or the user gave up, the next read is a new try
-    failures.add(forget);
-    forgetLater();
-  });
+  // Where no answer came, or the user gave up, the next read is a new try.
+  answer.then(forgetLater, ({ status }: FailedCall) => (status ? forgetLater() : forget()));
   return answer;
 }
 
-const failures = new Set<() => void>();
+/** What was read may be another by now: something has been sent since. An element shown without a page has read nothing. */
+export const forgetReads = (): void => state.reads?.clear();
 
-/** Before the user tries a read again: that is to reach the bank, not the failure that is still shared. */
-export const forgetFailures = (): void => {
-  for (const forget of failures) forget();
-};
+let asking = false;
+
+/** Before something is read again: that is to reach the bank, not an answer that is still shared. What is read again at once is shared anew. */
+export function readAgain(): void {
+  if (asking) return;
+  asking = true;
+  setTimeout(() => {
+    asking = false;
+  });
+  forgetReads();
+}
 
 /** A check has no result: it fails, or it does not. */
 async function check(answer: Promise<Answer>, validationError: NonNullable<Request["validationError"]>): Promise<never> {

@@ -24,7 +24,6 @@ async function fetchBillers(): Promise<readonly Registration[]> {
   const answer: { billerRegistrationDTOs?: Registration[] } = await baseService.fetchWidget({
     url: "registeredBillers",
     mockedUrl: "design-dashboard/data/bill-payments/my-bills",
-    throttle: false,
   });
   return (answer.billerRegistrationDTOs ?? []).filter(({ ebill }) => ebill);
 }

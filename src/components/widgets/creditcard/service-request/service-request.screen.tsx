@@ -12,7 +12,6 @@ const { serviceRequest: labels } = nls;
 const fetchServiceRequest = (): Promise<{ list?: RaisedRequest[] }> =>
   baseService.fetchWidget({
     url: "servicerequest?status=PE&entity=CR",
-    throttle: false,
     mockedUrl: "design-dashboard/data/demand-deposits/service-requests",
   });
 

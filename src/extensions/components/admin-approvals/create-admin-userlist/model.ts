@@ -10,7 +10,7 @@ export interface UserList {
 const resource = { url: "adminCreateMap/{branchCode}", version: "cz/v1" } as const;
 
 export async function fetchUserList(branchCode: string): Promise<UserList> {
-  const { users }: UserList = await baseService.fetch({ ...resource, throttle: false }, { branchCode });
+  const { users }: UserList = await baseService.fetch({ ...resource }, { branchCode });
   return { branchCode, users };
 }
 

@@ -21,7 +21,7 @@ const version = "cz/v1";
 
 export const fetchMe = (): Promise<Me> => baseService.fetch({ url: "me/party" });
 
-export const fetchInitialData = (): Promise<Partial<SmsRegData>> => baseService.fetch({ url: "smsalertreg", version, throttle: false });
+export const fetchInitialData = (): Promise<Partial<SmsRegData>> => baseService.fetch({ url: "smsalertreg", version });
 
 /** The registration holds for all of these. */
 export async function fetchCasaAccounts(): Promise<readonly Account[]> {

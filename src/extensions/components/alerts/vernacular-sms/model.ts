@@ -8,7 +8,7 @@ const version = "cz/v1";
 export async function fetchLanguage(accountId: string): Promise<string | null> {
   try {
     const answer: { language: string } = await baseService.fetch(
-      { url: "smsLanguage/{accountId}", version, throttle: false, showMessage: false },
+      { url: "smsLanguage/{accountId}", version, showMessage: false },
       { accountId },
     );
     return answer.language;

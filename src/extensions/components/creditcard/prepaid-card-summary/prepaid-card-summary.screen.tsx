@@ -26,7 +26,6 @@ const fetchCards = async (): Promise<readonly PrepaidCard[]> => {
   const { prepaidCards = [] }: { prepaidCards?: PrepaidCard[] } = await baseService.fetch({
     url: "prepaidCards",
     version: "cz/v1",
-    throttle: false,
   });
   return prepaidCards;
 };

@@ -14,8 +14,7 @@ const activationRequest = (phoneNumber: string, accountNumber: string, branchCod
   baseService.fetch(
     {
       url: "mbservice/activate?phoneNumber={phoneNumber}&accountNumber={accountNumber}&branchCode={branchCode}",
-      version: "cz/v1",
-      throttle: false, // each asks for a code of its own
+      version: "cz/v1", // each asks for a code of its own
     },
     { phoneNumber, accountNumber, branchCode },
   );

@@ -26,7 +26,7 @@ type Found = { linkedLimits: [Limits]; cardProductLimits: [Limits] } & Record<st
 const url = "debitCards/{accountId}/{cardNo}/fetchlimitsrest";
 
 async function fetchLimits(of: DebitCard): Promise<Record<Name, Channel>> {
-  const found: Found = await baseService.fetch({ url, version: "cz/v1", throttle: false }, keysOf(of));
+  const found: Found = await baseService.fetch({ url, version: "cz/v1" }, keysOf(of));
   const channels = names.map((name): [Name, Channel] => {
     const current = found.linkedLimits[0][`${name}Limit`];
     const enabled = found[name.toLowerCase()] === "Y";

@@ -27,7 +27,7 @@ interface AbroadState {
 
 const fetchState = async (cardNo: string) => {
   const read: Promise<AbroadState> = baseService.fetch(
-    { url: "brimoradebitCards/fetchlimitintl?cardNo={cardNo}&idtxn=IED", version: "cz/v1", throttle: false },
+    { url: "brimoradebitCards/fetchlimitintl?cardNo={cardNo}&idtxn=IED", version: "cz/v1" },
     { cardNo },
   );
   const [state, bounds] = await Promise.all([read, fetchMaxLimit(cardNo)]);

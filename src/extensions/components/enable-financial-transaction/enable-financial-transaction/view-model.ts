@@ -12,7 +12,7 @@ interface Facility {
 
 const request = { url: "financialTransaction/facility", version: "cz/v1" } as const;
 
-const fetchFacility = (): Promise<Facility> => baseService.fetch({ ...request, throttle: false });
+const fetchFacility = (): Promise<Facility> => baseService.fetch({ ...request });
 const changeFacility = (facility: Facility): Promise<Answer> => baseService.update({ ...request, data: JSON.stringify(facility) });
 
 export const financialTransaction = ({ dashboard }: ComponentParams) =>

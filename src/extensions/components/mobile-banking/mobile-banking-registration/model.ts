@@ -21,7 +21,7 @@ export interface RegistrationChange {
 
 const request = { url: "mobileBanking/registration", version: "cz/v1" } as const;
 
-export const fetchRegistration = (): Promise<MobileBanking> => baseService.fetch({ ...request, throttle: false });
+export const fetchRegistration = (): Promise<MobileBanking> => baseService.fetch({ ...request });
 
 export const changeRegistration = (change: RegistrationChange): Promise<Answer> =>
   baseService.add({ ...request, data: JSON.stringify(change) });

@@ -23,7 +23,7 @@ interface Delivery {
 
 const version = "cz/v1";
 
-const userDetails = (): Promise<Delivery> => baseService.fetch({ url: "otprequestmode/userId", version, throttle: false });
+const userDetails = (): Promise<Delivery> => baseService.fetch({ url: "otprequestmode/userId", version });
 
 const submitmyresponse = (mode: Mode, action: "UPDATE" | "DELETE"): Promise<Answer<{ message?: { detail?: string } }>> =>
   baseService.add({ url: "otprequestmode/getotpmodedetails", version, data: JSON.stringify({ mode, action }) });

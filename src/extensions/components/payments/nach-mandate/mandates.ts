@@ -19,15 +19,12 @@ export interface Mandate {
 }
 
 export const fetchMandates = async (): Promise<Mandate[]> => {
-  const { mandates }: { mandates: Mandate[] } = await baseService.fetch({ url: "nachMandates", version: "cz/v1", throttle: false });
+  const { mandates }: { mandates: Mandate[] } = await baseService.fetch({ url: "nachMandates", version: "cz/v1" });
   return mandates;
 };
 
 export const fetchMandate = async (umrn: string): Promise<Mandate> => {
-  const { mandate }: { mandate: Mandate } = await baseService.fetch(
-    { url: "nachMandates/{umrn}", version: "cz/v1", throttle: false },
-    { umrn },
-  );
+  const { mandate }: { mandate: Mandate } = await baseService.fetch({ url: "nachMandates/{umrn}", version: "cz/v1" }, { umrn });
   return mandate;
 };
 

@@ -26,7 +26,7 @@ interface ClosingTerms {
 }
 
 const getClosingTerms = (accountId: string): Promise<ClosingTerms> =>
-  baseService.fetch({ url: "loandeposit/closeaccount/{accountId}", version: "cz/v1", throttle: false }, { accountId });
+  baseService.fetch({ url: "loandeposit/closeaccount/{accountId}", version: "cz/v1" }, { accountId });
 
 interface Closing {
   ldAccount: string;

@@ -27,7 +27,7 @@ interface Hold {
 }
 
 const getTdLienAccounts = (): Promise<{ tdLienDetails?: Lien[]; casaHoldDetails?: Hold[] }> =>
-  baseService.fetch({ url: "lien/inquiry", version: "cz/v1", throttle: false });
+  baseService.fetch({ url: "lien/inquiry", version: "cz/v1" });
 
 const texts = nls.lienInquiry;
 

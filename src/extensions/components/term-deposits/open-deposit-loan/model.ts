@@ -21,7 +21,7 @@ export interface LoanTerms {
 }
 
 export const getTdDetails = (accountId: string, depositNumber: string): Promise<LoanTerms> =>
-  baseService.fetch({ url: "loandeposit/{accountId}/{depositNumber}", version: "cz/v1", throttle: false }, { accountId, depositNumber });
+  baseService.fetch({ url: "loandeposit/{accountId}/{depositNumber}", version: "cz/v1" }, { accountId, depositNumber });
 
 export interface LoanRequest {
   tdAccount: string;

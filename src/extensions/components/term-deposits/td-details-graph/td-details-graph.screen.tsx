@@ -13,7 +13,7 @@ interface Summary {
   depositSummary: { type: keyof typeof nls.labels; count: number; totalAmount: Amount }[];
 }
 
-const fetchSummary = (): Promise<Summary> => baseService.fetch({ url: "tddetails/overview", version: "cz/v1", throttle: false });
+const fetchSummary = (): Promise<Summary> => baseService.fetch({ url: "tddetails/overview", version: "cz/v1" });
 
 /** How many deposits of each kind there are, and what they hold. */
 export default screen(

@@ -23,7 +23,7 @@ export interface PartialFigures {
 }
 
 export const searchAccount = (accountId: string): Promise<PartialFigures> =>
-  baseService.fetch({ url: "tdpartialredeem/{accountId}", version: "cz/v1", throttle: false }, { accountId });
+  baseService.fetch({ url: "tdpartialredeem/{accountId}", version: "cz/v1" }, { accountId });
 
 export interface PartialRedemption {
   custId: string;

@@ -18,10 +18,10 @@ export interface Closure {
 }
 
 export const fetchtdDetails = (accountId: string): Promise<Figures> =>
-  baseService.fetch({ url: "tdredeem/{accountId}", version: "cz/v1", throttle: false }, { accountId });
+  baseService.fetch({ url: "tdredeem/{accountId}", version: "cz/v1" }, { accountId });
 
 export const fetchtdClosureDetails = (accountId: string): Promise<Closure> =>
-  baseService.fetch({ url: "tdredeem/{accountId}/closure", version: "cz/v1", throttle: false }, { accountId });
+  baseService.fetch({ url: "tdredeem/{accountId}/closure", version: "cz/v1" }, { accountId });
 
 /** Asks the bank whether the deposit may be redeemed so, before the customer reviews it. */
 export const redeemPolicyCheck = (redemption: Redemption): Promise<unknown> =>

@@ -18,7 +18,7 @@ interface Service {
   mobileNumber?: string;
 }
 
-const fetchService = (): Promise<Service> => baseService.fetch({ url: "payments/upiService", throttle: false });
+const fetchService = (): Promise<Service> => baseService.fetch({ url: "payments/upiService" });
 const setService = (request: { action: string; userName: string }): Promise<Answer> =>
   baseService.update({ url: "payments/upiService", data: JSON.stringify(request) });
 

@@ -17,7 +17,7 @@ interface Status {
 }
 
 const readUserCredential = (userId: string): Promise<Status> =>
-  baseService.fetch({ url: "credentials/searchUser?userId={userId}", version: "cz/v1", throttle: false }, { userId });
+  baseService.fetch({ url: "credentials/searchUser?userId={userId}", version: "cz/v1" }, { userId });
 
 /** Whom it is about stands in the body: an address is kept in many places. */
 const txnPasswordStatus = ({ username, firstName, lastName, mobileNumber, emailId, partyId, lockFlag }: User & Status): Promise<Answer> =>

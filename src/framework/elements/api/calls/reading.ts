@@ -1,6 +1,6 @@
 import { makeObservable, observable, observableRef } from "mobx";
 import { FailedCall } from "@/framework/base-models/request";
-import { forgetFailures } from "@/framework/base-models/service-base";
+import { readAgain } from "@/framework/base-models/service-base";
 
 /** What came of several reads of which others failed. It is shown, and the others can be tried again. */
 export class Partly<T> {
@@ -32,7 +32,7 @@ export class Reading<T, Args extends unknown[] = []> {
 
   /** Reads, anew too. What was there stays until the answer has come; an answer that is overtaken by a later read is dropped. */
   read = async (...args: Args): Promise<void> => {
-    if (this.failed) forgetFailures(); // whoever asks again wants the bank's answer
+    if (this.latest) readAgain();
     this.latest = args;
     this.busy = true;
     this.failed = false;

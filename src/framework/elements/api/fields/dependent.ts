@@ -1,6 +1,6 @@
 import { observable, observableRef } from "mobx";
 import { FailedCall } from "@/framework/base-models/request";
-import { forgetFailures } from "@/framework/base-models/service-base";
+import { readAgain } from "@/framework/base-models/service-base";
 import type { Option } from "../display/options";
 import { field } from "./field";
 import { nothingLike } from "./field-state";
@@ -51,7 +51,7 @@ export function dependent<Row extends object, Given extends LookUps<Row>>(row: R
       const at = members.indexOf(member);
       const before = members[at - 1];
       const retry = () => {
-        forgetFailures();
+        readAgain();
         readFrom(at);
       };
       return {

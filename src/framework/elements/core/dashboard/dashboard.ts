@@ -7,7 +7,7 @@ import { getInstance } from "@/framework/base-models/platform";
 import { withdrawQuestions } from "@/framework/base-models/questions";
 import { FailedCall } from "@/framework/base-models/request";
 import { closeAuthScreen } from "@/framework/base-models/second-factor";
-import { baseService, forgetFailures, sessionExpired } from "@/framework/base-models/service-base";
+import { baseService, readAgain, sessionExpired } from "@/framework/base-models/service-base";
 import { qumaAnalytics } from "@/framework/base-models/usage-analytics";
 import { webAnalytics } from "@/framework/base-models/web-analytics";
 import { setwebhelpID, showWebHelp } from "@/framework/base-models/web-help";
@@ -195,7 +195,7 @@ export function createDashboard(page: PageModel) {
       else this.layoutFailed = true;
     },
     retryLayout(): void {
-      forgetFailures();
+      readAgain();
       this.showHome(this.application);
     },
     /** Keeps what one place of the present home shows until the home is asked for anew. */
