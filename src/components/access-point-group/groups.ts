@@ -1,6 +1,6 @@
-import type { TouchPointGroup } from "@/components/limits-enquiry/limits";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import type { TouchPointGroup } from "@/records/touch-points";
 
 /** As it is sent: with its members' keys. */
 export interface Group {

@@ -3,7 +3,7 @@ import { baseService } from "@/framework/base-models/service-base";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
 
 /** A way into the bank, as its staff keep it. */
-export interface AccessPoint {
+export interface TouchPoint {
   id: string;
   /** Its name. */
   description: string;
@@ -21,13 +21,13 @@ export interface AccessPoint {
   skipLoginFlow?: boolean;
 }
 
-export interface Entered extends AccessPoint {
+export interface Entered extends TouchPoint {
   isNew?: boolean;
   /** A new picture. */
   files: File[];
 }
 
-export const newAccessPoint = (): Entered => ({
+export const newTouchPoint = (): Entered => ({
   isNew: true,
   id: "",
   description: "",
@@ -45,11 +45,11 @@ export const newAccessPoint = (): Entered => ({
 });
 
 interface Answered {
-  accessPointListDTO?: AccessPoint[];
-  accessPointDTO?: AccessPoint;
+  accessPointListDTO?: TouchPoint[];
+  accessPointDTO?: TouchPoint;
 }
 
-export async function searchAccessPoints(criteria: { id: string; description: string }): Promise<readonly AccessPoint[]> {
+export async function searchTouchPoints(criteria: { id: string; description: string }): Promise<readonly TouchPoint[]> {
   const url = "accessPoints/search?id={id}&description={description}";
   const { accessPointListDTO = [] }: Answered = await baseService.fetch({ url }, { ...criteria });
   return accessPointListDTO;
@@ -57,7 +57,7 @@ export async function searchAccessPoints(criteria: { id: string; description: st
 
 export async function fetchAccessPoint(id: string): Promise<Entered> {
   const { accessPointDTO }: Answered = await baseService.fetch({ url: "accessPoints/{id}" }, { id });
-  return { ...newAccessPoint(), ...accessPointDTO!, isNew: false };
+  return { ...newTouchPoint(), ...accessPointDTO!, isNew: false };
 }
 
 export async function saveAccessPoint({ isNew, files: [file], ...point }: Entered): Promise<Answer> {

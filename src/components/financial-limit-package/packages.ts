@@ -1,20 +1,11 @@
 import { searchLimit } from "@/components/financial-limits/definitions";
-import {
-  dayAfter,
-  fetchTaskGroups,
-  fetchTouchPointGroups,
-  fetchTouchPoints,
-  fetchTransactions,
-  isOver,
-  type Limit,
-  type LimitPackage,
-  type Linkage,
-  type Scope,
-} from "@/components/limits-enquiry/limits";
 import { format } from "@/framework/base-models/formatters";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
+import { dayAfter, isOver, type Limit, type LimitPackage, type Linkage, type Scope } from "@/records/limits";
+import { fetchTouchPointGroups, fetchTouchPoints } from "@/records/touch-points";
+import { fetchTaskGroups, fetchTransactions } from "@/records/transactions";
 import { nls } from "./limit-package.texts";
 
 const texts = nls.review_limit_package;

@@ -1,10 +1,10 @@
-import type { Duration, Limit } from "@/components/limits-enquiry/limits";
 import { format } from "@/framework/base-models/formatters";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { textOf } from "@/framework/elements/api/display/value";
+import type { Duration, Limit } from "@/records/limits";
 import { nls } from "./financial-limits.texts";
 
 const { limit: texts } = nls;

@@ -1,11 +1,11 @@
 import { Button } from "@mantine/core";
 import { useState } from "react";
-import { fetchOpenTouchPoints } from "@/components/limits-enquiry/limits";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { fetchOpenTouchPoints } from "@/records/touch-points";
 import { nls as common } from "@/resources/nls/payments-common";
 import { nls } from "./view-limits.texts";
 

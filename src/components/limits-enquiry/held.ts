@@ -1,6 +1,7 @@
 import { baseService } from "@/framework/base-models/service-base";
+import type { LimitPackage, Periodicity, Scope, Utilisation } from "@/records/limits";
+import { fetchTaskGroups, sampleLimits } from "@/records/transactions";
 import type { Held } from "./levels";
-import { fetchTaskGroups, type LimitPackage, type Periodicity, type Scope, sampleLimits, type Utilisation } from "./limits";
 
 /** Whose limits are asked for: the user's own or those of his party, or another user's. */
 export type Whose = "user" | "party" | { userId: string };

@@ -1,4 +1,4 @@
-import type { EntitlementGroup } from "./roles";
+import type { EntitlementGroup } from "@/records/roles";
 
 /** What a role may do with a transaction, in the order of the columns. */
 export const actions = ["Perform", "Approve", "View"] as const;

@@ -1,8 +1,8 @@
 import { observable } from "mobx";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import { fetchEntitlements, fetchInternalTouchPoints, fetchModules, type RolePolicy } from "@/records/roles";
 import { type Area, areasOf, idsOf } from "./entitlements";
-import { fetchEntitlements, fetchInternalTouchPoints, fetchModules, type RolePolicy } from "./roles";
 
 /** A role of an outside application has one mapping, for no touch point. */
 const outside = "";

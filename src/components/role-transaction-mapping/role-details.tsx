@@ -3,10 +3,17 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
+import {
+  fetchEntitlements,
+  fetchInternalTouchPoints,
+  fetchScopes,
+  fetchUserSegments,
+  fetchUserTypes,
+  type RolePolicy,
+} from "@/records/roles";
 import { nls } from "./authorization.texts";
 import { EntitlementTable } from "./entitlement-table";
 import { areasOf } from "./entitlements";
-import { fetchEntitlements, fetchInternalTouchPoints, fetchScopes, fetchUserSegments, fetchUserTypes, type RolePolicy } from "./roles";
 
 const texts = nls.common;
 

@@ -1,8 +1,8 @@
 import { Review } from "@/framework/elements/api/forms/review";
 import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
+import { type RolePolicy, savePolicy } from "@/records/roles";
 import { nls } from "./authorization.texts";
 import { RoleDetails } from "./role-details";
-import { type RolePolicy, savePolicy } from "./roles";
 
 /** A role as it will be once it is sent. */
 export const roleReview = (transactionName: string, banner: string, success: string) =>

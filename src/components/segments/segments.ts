@@ -1,6 +1,6 @@
-import type { LimitPackage } from "@/components/limits-enquiry/limits";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import type { LimitPackage } from "@/records/limits";
 
 /** A named group of users of one type, as the bank keeps it. */
 export interface Segment {

@@ -1,6 +1,6 @@
-import type { TaskGroup } from "@/components/limits-enquiry/limits";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import type { TaskGroup } from "@/records/transactions";
 
 export interface Group {
   /** Its code. */

@@ -1,7 +1,7 @@
-import type { LimitPackage } from "@/components/limits-enquiry/limits";
 import { bankProperty } from "@/framework/base-models/bank-property";
 import { baseService } from "@/framework/base-models/service-base";
 import type { UserProfile } from "@/framework/dashboard-context";
+import type { LimitPackage } from "@/records/limits";
 import type { UserType } from "./model";
 import { nls } from "./user-management.texts";
 

@@ -1,10 +1,10 @@
 import { observer } from "mobx-react-lite";
-import { fetchTouchPoints, type TouchPoint } from "@/components/limits-enquiry/limits";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { field } from "@/framework/elements/api/fields/field";
 import { TreeField } from "@/framework/elements/api/fields/tree-field";
+import { fetchTouchPoints, type TouchPoint } from "@/records/touch-points";
 import { nls } from "../access-point-group.texts";
 import type { Group } from "../groups";
 

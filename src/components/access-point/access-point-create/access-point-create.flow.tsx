@@ -1,6 +1,5 @@
 import { observer } from "mobx-react-lite";
 import { images, Kept } from "@/components/biller-maintenance/pictures";
-import { fetchScopes } from "@/components/role-transaction-mapping/roles";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { FileInput } from "@/framework/elements/api/fields/file-input";
@@ -10,9 +9,10 @@ import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import { fetchScopes } from "@/records/roles";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../access-point.texts";
-import { type Entered, fetchAccessPoint, newAccessPoint, saveAccessPoint } from "../access-points";
+import { type Entered, fetchAccessPoint, newTouchPoint, saveAccessPoint } from "../access-points";
 import { statuses, types } from "./choices";
 
 const texts = nls.accessPoint;
@@ -33,9 +33,9 @@ export default maintenance({
   names: { CREATE: texts.createAccessPoint, EDIT: texts.updateAccessPoint, VIEW: texts.headerName },
   banner: texts.confirmScreenheader,
   read: ({ id }: { id?: string }) => id && (() => fetchAccessPoint(id)),
-  create: newAccessPoint,
+  create: newTouchPoint,
   isNew: ({ isNew }) => !!isNew,
-  kept: (sent) => ({ ...newAccessPoint(), ...sent }),
+  kept: (sent) => ({ ...newTouchPoint(), ...sent }),
   rows: (point) => [
     { label: texts.accessPointId, value: point.id },
     { label: texts.accessPointName, value: point.description },

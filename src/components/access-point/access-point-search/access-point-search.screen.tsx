@@ -3,14 +3,14 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
 import { nls } from "../access-point.texts";
 import { statuses, types } from "../access-point-create/choices";
-import { searchAccessPoints } from "../access-points";
+import { searchTouchPoints } from "../access-points";
 
 const texts = nls.accessPoint;
 
 export default searchScreen({
   heading: texts.headerName,
   criteria: () => ({ id: "", description: "" }),
-  search: searchAccessPoints,
+  search: searchTouchPoints,
   atLeastOne: texts.searchErrorMessage,
   fields: (criteria) => (
     <>

@@ -1,6 +1,4 @@
 import { observable } from "mobx";
-import { fetchTouchPointGroups, fetchTouchPoints, type Scope } from "@/components/limits-enquiry/limits";
-import { fetchUserTypes } from "@/components/role-transaction-mapping/roles";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { DateRange } from "@/framework/elements/api/fields/date-range";
 import { field } from "@/framework/elements/api/fields/field";
@@ -8,6 +6,9 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { SearchPage } from "@/framework/elements/api/forms/search-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { Scope } from "@/records/limits";
+import { fetchUserTypes } from "@/records/roles";
+import { fetchTouchPointGroups, fetchTouchPoints } from "@/records/touch-points";
 import { scopes } from "../limit-package/entered";
 import { nls } from "../limit-package.texts";
 import { type Criteria, type Package, searchPackages } from "../packages";

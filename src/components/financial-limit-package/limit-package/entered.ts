@@ -1,5 +1,5 @@
 import { observable, observableRef, toJS } from "mobx";
-import { dayAfter, isOver, type Limit, type Linkage, type Scope } from "@/components/limits-enquiry/limits";
+import { dayAfter, isOver, type Limit, type Linkage, type Scope } from "@/records/limits";
 import { nls } from "../limit-package.texts";
 import type { Package } from "../packages";
 

@@ -1,6 +1,5 @@
 import { Button, Group } from "@mantine/core";
 import { CurrencyField } from "@/components/financial-limits/create-limit/currency-field";
-import { fetchFirstDay } from "@/components/limits-enquiry/limits";
 import { getDate } from "@/framework/base-models/dates";
 import { showMessages } from "@/framework/base-models/messages";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -14,6 +13,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchFirstDay } from "@/records/limits";
 import { nls } from "../limit-package.texts";
 import { fetchCatalogue, optionsOf, type Package } from "../packages";
 import { missingTimes } from "./availability";

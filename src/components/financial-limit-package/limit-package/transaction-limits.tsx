@@ -1,13 +1,13 @@
 import { Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { summaryOf } from "@/components/financial-limits/definitions";
-import { dayAfter, isInForce } from "@/components/limits-enquiry/limits";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { Table } from "@/framework/elements/api/display/table";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { dayAfter, isInForce } from "@/records/limits";
 import { nls } from "../limit-package.texts";
 import { type Catalogue, limitOf, limitText, optionsOf, targetOf } from "../packages";
 import { type Entered, type Row, slotNames, slotOf, slots } from "./entered";

@@ -1,5 +1,4 @@
 import { summaryOf } from "@/components/financial-limits/definitions";
-import { isInForce, isOver, type Linkage } from "@/components/limits-enquiry/limits";
 import { getDate } from "@/framework/base-models/dates";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
@@ -8,6 +7,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { isInForce, isOver, type Linkage } from "@/records/limits";
 import { slotNames, slotOf, slots } from "../limit-package/entered";
 import { nls } from "../limit-package.texts";
 import {

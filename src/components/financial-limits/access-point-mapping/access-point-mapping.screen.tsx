@@ -1,11 +1,4 @@
 import { Button } from "@mantine/core";
-import {
-  fetchTouchPointGroups,
-  fetchTouchPoints,
-  type LimitPackage,
-  type Scope,
-  type TouchPoint,
-} from "@/components/limits-enquiry/limits";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { Modal } from "@/framework/elements/api/display/modal";
@@ -13,6 +6,8 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import type { LimitPackage, Scope } from "@/records/limits";
+import { fetchTouchPointGroups, fetchTouchPoints, type TouchPoint } from "@/records/touch-points";
 import { nls } from "./texts";
 
 interface Params {

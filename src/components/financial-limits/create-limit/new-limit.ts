@@ -1,5 +1,5 @@
 import { observable, toJS } from "mobx";
-import type { Duration, Limit, Periodicity } from "@/components/limits-enquiry/limits";
+import type { Duration, Limit, Periodicity } from "@/records/limits";
 
 /** From one moment after a payee was added to another, with the amount allowed between them. */
 export interface Slot {

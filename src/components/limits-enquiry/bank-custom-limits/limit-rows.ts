@@ -1,6 +1,6 @@
 import { observable } from "mobx";
+import type { Limit, LimitPackage, Periodicity } from "@/records/limits";
 import { type Figure, inForce, type Level, type LevelId, leastInForce, left } from "../levels";
-import type { Limit, LimitPackage, Periodicity } from "../limits";
 import { nls } from "./texts";
 
 const texts = nls.BankCustomLimits;

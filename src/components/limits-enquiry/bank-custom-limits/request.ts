@@ -1,6 +1,6 @@
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
-import type { LimitPackage } from "../limits";
+import type { LimitPackage } from "@/records/limits";
 
 /** A user's limits as an administrator revises them. */
 export interface Revision {

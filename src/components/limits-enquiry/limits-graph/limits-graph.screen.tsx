@@ -4,8 +4,8 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { textOf } from "@/framework/elements/api/display/value";
 import { type ComponentParams, screen } from "@/framework/screen";
+import { dayAfter, type Periodicity } from "@/records/limits";
 import { type Figure, inForce, type Level, leastInForce, left } from "../levels";
-import { dayAfter, type Periodicity } from "../limits";
 import { nls } from "../user-limit.texts";
 import styles from "./limits-graph.module.css";
 

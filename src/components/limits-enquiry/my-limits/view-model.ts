@@ -3,17 +3,11 @@ import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import { dayAfter, fetchFirstDay } from "@/records/limits";
+import { fetchOpenTouchPoints, type TouchPoint, type TouchPointGroup } from "@/records/touch-points";
+import { fetchTransactions, type TaskGroup } from "@/records/transactions";
 import { fetchHeld } from "../held";
 import { type Level, type LevelId, levelsOn } from "../levels";
-import {
-  dayAfter,
-  fetchFirstDay,
-  fetchOpenTouchPoints,
-  fetchTransactions,
-  type TaskGroup,
-  type TouchPoint,
-  type TouchPointGroup,
-} from "../limits";
 import { nls } from "../user-limit.texts";
 
 const { messages } = nls.limitsInquiry;

@@ -6,8 +6,8 @@ import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { settled } from "@/framework/elements/api/calls/settled";
 import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { Limit, LimitPackage, Periodicity } from "@/records/limits";
 import type { Figure, Level } from "../levels";
-import type { Limit, LimitPackage, Periodicity } from "../limits";
 import { nls } from "../user-limit.texts";
 
 const { messages, header } = nls.limitsInquiry;

@@ -1,7 +1,7 @@
-import { isInForce, type Limit, type LimitPackage } from "@/components/limits-enquiry/limits";
 import { getDate } from "@/framework/base-models/dates";
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
+import { isInForce, type Limit, type LimitPackage } from "@/records/limits";
 import { byMobile } from "../payees";
 import type { PayeeForm } from "./payee-form";
 

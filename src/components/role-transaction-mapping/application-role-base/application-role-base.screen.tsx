@@ -11,9 +11,9 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { type AccessType, type ApplicationRole, fetchRoles, fetchUserTypes } from "@/records/roles";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../authorization.texts";
-import { type AccessType, type ApplicationRole, fetchRoles, fetchUserTypes } from "../roles";
 
 const texts = nls.common;
 

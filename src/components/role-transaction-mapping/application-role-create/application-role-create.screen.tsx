@@ -8,8 +8,8 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { type AccessType, fetchScopes, fetchUserSegments, fetchUserTypes, type RolePolicy } from "@/records/roles";
 import { nls } from "../authorization.texts";
-import { type AccessType, fetchScopes, fetchUserSegments, fetchUserTypes, type RolePolicy } from "../roles";
 
 const texts = nls.common;
 

@@ -2,9 +2,9 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { fetchPolicy } from "@/records/roles";
 import { nls } from "../authorization.texts";
 import { RoleDetails } from "../role-details";
-import { fetchPolicy } from "../roles";
 
 const applicationRoleRead = ({ params: { appRoleId } }: ComponentParams<{ appRoleId: string }>) =>
   viewModel({

@@ -1,6 +1,5 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
-import { fetchUserTypes } from "@/components/role-transaction-mapping/roles";
 import { Component, useDashboard } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -10,6 +9,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { fetchUserTypes } from "@/records/roles";
 import { type Entered, fetchChildRole, fetchUnitPackages } from "../segments";
 import { nls } from "../segments.texts";
 

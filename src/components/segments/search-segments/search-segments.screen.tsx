@@ -1,8 +1,8 @@
-import { fetchUserTypes } from "@/components/role-transaction-mapping/roles";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { searchScreen } from "@/framework/elements/api/forms/search-screen";
+import { fetchUserTypes } from "@/records/roles";
 import { fetchSegments } from "../segments";
 import { nls } from "../segments.texts";
 

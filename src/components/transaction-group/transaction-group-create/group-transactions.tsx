@@ -1,10 +1,10 @@
 import { observer } from "mobx-react-lite";
-import { fetchTransactions } from "@/components/limits-enquiry/limits";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { Table } from "@/framework/elements/api/display/table";
 import { field } from "@/framework/elements/api/fields/field";
 import { TreeField } from "@/framework/elements/api/fields/tree-field";
+import { fetchTransactions } from "@/records/transactions";
 import type { Group } from "../groups";
 import { nls } from "../transaction-group.texts";
 

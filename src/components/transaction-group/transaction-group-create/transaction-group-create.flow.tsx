@@ -1,8 +1,8 @@
-import type { TaskGroup } from "@/components/limits-enquiry/limits";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
+import type { TaskGroup } from "@/records/transactions";
 import { deleteGroup, fetchGroup, type Group, groupOf, saveGroup } from "../groups";
 import { nls } from "../transaction-group.texts";
 import { TransactionFields, Transactions } from "./group-transactions";

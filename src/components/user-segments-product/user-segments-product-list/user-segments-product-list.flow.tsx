@@ -1,5 +1,4 @@
 import { observable, toJS } from "mobx";
-import { fetchUserSegments, fetchUserTypes } from "@/components/role-transaction-mapping/roles";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -10,6 +9,7 @@ import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { fetchUserSegments, fetchUserTypes } from "@/records/roles";
 import { fetchMappedProducts, type Mapping, productList, saveMapping } from "../products";
 import { nls } from "./texts";
 

@@ -46,27 +46,6 @@ export interface LimitPackage {
   targetLimitLinkages: Linkage[];
 }
 
-export interface TouchPoint {
-  id: string;
-  description: string;
-  type: "INT" | "EXT";
-  currentLoggedIn?: boolean;
-  status?: string;
-}
-
-export interface TouchPointGroup {
-  accessPointGroupId: string;
-  description: string;
-  accessPoints: { id: string; description: string }[];
-}
-
-export interface TaskGroup {
-  id: string;
-  name: string;
-  description: string;
-  taskDTOs: { id: string; name: string }[];
-}
-
 /** What was used of the limits of a transaction or group in a day or month. */
 export interface Utilisation {
   utilizationId: string;
@@ -91,42 +70,4 @@ export async function fetchFirstDay(): Promise<string> {
   const { isEffectiveSameDay }: { isEffectiveSameDay: "Y" | "N" } = await baseService.fetch({ url: "limitPackages/config/effectiveToday" });
   const today = getDate("ISO_DATE");
   return isEffectiveSameDay === "Y" ? today : dayAfter(today);
-}
-
-export async function fetchTouchPoints(): Promise<readonly TouchPoint[]> {
-  const { accessPointListDTO = [] }: { accessPointListDTO?: TouchPoint[] } = await baseService.fetch({
-    url: "accessPoints?accessType=All",
-  });
-  return accessPointListDTO;
-}
-
-/** Those that users can reach the bank through now. */
-export const fetchOpenTouchPoints = async (): Promise<readonly TouchPoint[]> =>
-  (await fetchTouchPoints()).filter(({ status }) => status !== "N");
-
-export async function fetchTouchPointGroups(): Promise<readonly TouchPointGroup[]> {
-  const { accessPointGroupListDTO = [] }: { accessPointGroupListDTO?: TouchPointGroup[] } = await baseService.fetch({
-    url: "accessPointGroups",
-  });
-  return accessPointGroupListDTO;
-}
-
-/** What a dashboard's designer sees of somebody's limits. */
-export const sampleLimits = "design-dashboard/data/corporateDashboard/limits";
-
-export async function fetchTaskGroups(): Promise<readonly TaskGroup[]> {
-  const { taskGroupDTOs = [] }: { taskGroupDTOs?: TaskGroup[] } = await baseService.fetchWidget(
-    { url: "taskGroups?taskAspect={taskAspect}", mockedUrl: sampleLimits },
-    { taskAspect: "limit" },
-  );
-  return taskGroupDTOs;
-}
-
-/** The transactions that limits can be set for. */
-export async function fetchTransactions(): Promise<readonly { id: string; name: string }[]> {
-  const { taskList = [] }: { taskList?: { id: string; name: string }[] } = await baseService.fetch(
-    { url: "resourceTasks?aspects={aspects}&view={view}" },
-    { aspects: "limit", view: "list" },
-  );
-  return taskList;
 }

@@ -1,8 +1,8 @@
-import { fetchTouchPoints, type TouchPoint } from "@/components/limits-enquiry/limits";
 import type { Answer } from "@/framework/base-models/request";
 import { QueryPairs } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { fetchTouchPoints, type TouchPoint } from "@/records/touch-points";
 
 export type AccessType = "INT" | "EXT";
 

@@ -1,0 +1,33 @@
+import { baseService } from "@/framework/base-models/service-base";
+
+export interface TouchPoint {
+  id: string;
+  description: string;
+  type: "INT" | "EXT";
+  currentLoggedIn?: boolean;
+  status?: string;
+}
+
+export interface TouchPointGroup {
+  accessPointGroupId: string;
+  description: string;
+  accessPoints: { id: string; description: string }[];
+}
+
+export async function fetchTouchPoints(): Promise<readonly TouchPoint[]> {
+  const { accessPointListDTO = [] }: { accessPointListDTO?: TouchPoint[] } = await baseService.fetch({
+    url: "accessPoints?accessType=All",
+  });
+  return accessPointListDTO;
+}
+
+/** Those that users can reach the bank through now. */
+export const fetchOpenTouchPoints = async (): Promise<readonly TouchPoint[]> =>
+  (await fetchTouchPoints()).filter(({ status }) => status !== "N");
+
+export async function fetchTouchPointGroups(): Promise<readonly TouchPointGroup[]> {
+  const { accessPointGroupListDTO = [] }: { accessPointGroupListDTO?: TouchPointGroup[] } = await baseService.fetch({
+    url: "accessPointGroups",
+  });
+  return accessPointGroupListDTO;
+}

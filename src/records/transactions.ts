@@ -1,0 +1,28 @@
+import { baseService } from "@/framework/base-models/service-base";
+
+export interface TaskGroup {
+  id: string;
+  name: string;
+  description: string;
+  taskDTOs: { id: string; name: string }[];
+}
+
+/** What a dashboard's designer sees of somebody's limits. */
+export const sampleLimits = "design-dashboard/data/corporateDashboard/limits";
+
+export async function fetchTaskGroups(): Promise<readonly TaskGroup[]> {
+  const { taskGroupDTOs = [] }: { taskGroupDTOs?: TaskGroup[] } = await baseService.fetchWidget(
+    { url: "taskGroups?taskAspect={taskAspect}", mockedUrl: sampleLimits },
+    { taskAspect: "limit" },
+  );
+  return taskGroupDTOs;
+}
+
+/** The transactions that limits can be set for. */
+export async function fetchTransactions(): Promise<readonly { id: string; name: string }[]> {
+  const { taskList = [] }: { taskList?: { id: string; name: string }[] } = await baseService.fetch(
+    { url: "resourceTasks?aspects={aspects}&view={view}" },
+    { aspects: "limit", view: "list" },
+  );
+  return taskList;
+}
