@@ -1,0 +1,35 @@
+import { act, screen, waitFor } from "@testing-library/react";
+import { expect, test, vi } from "vitest";
+import { pendingCalls } from "@/framework/base-models/service-base";
+import { open } from "@/test/open";
+import { filterMenu } from "./filter-menu";
+import { menuOptionSelect } from "./menu-dispatch";
+import { entriesOf, menuOf } from "./menu-item";
+
+vi.spyOn(window, "open").mockReturnValue(null);
+
+/** What says that a screen, or a part of it, isn't there. */
+const broken = /not yet available|could not be shown|could not be read|not authorized/i;
+
+test.each(["retail", "maker", "viewer", "corpadmin", "adminmaker"])(
+  "every entry of the menu shows %s a screen",
+  async (user) => {
+    const dashboard = await open("", { as: user });
+    const entries = entriesOf(filterMenu(menuOf(dashboard.appData.segment as "RETAIL"), dashboard)).map(({ item }) => item);
+    expect(entries.length).toBeGreaterThan(20);
+    const main = screen.getByRole("main");
+    const faults: string[] = [];
+    for (const item of entries.filter(({ type = "PAGE" }) => type === "PAGE" || type === "MODULE")) {
+      const before = dashboard.entry;
+      await act(async () => void (await menuOptionSelect(item, dashboard)));
+      await waitFor(() => expect(dashboard.opening).toBe(false));
+      const shown = () => expect(pendingCalls.get() === 0 && main.textContent).toBeTruthy();
+      await waitFor(shown, { timeout: 3000 }).catch(() => faults.push(`${item.name}: empty`));
+      if (item.type !== "MODULE" && dashboard.entry === before) faults.push(`${item.name}: opens nothing`);
+      const [fault] = broken.exec(main.textContent ?? "") ?? [];
+      if (fault) faults.push(`${item.name}: ${fault}`);
+    }
+    expect(faults).toEqual([]);
+  },
+  120_000,
+);
