@@ -19,8 +19,12 @@ describe("An interest certificate", () => {
     await press("View");
     expect(await screen.findByRole("table")).toHaveTextContent("Savings Account");
     const today = formatDate(new Date());
+    const paid = [...screen.getByRole("table").textContent.matchAll(/₹ ([\d,]+\.\d\d)/g)].map(([, amount]) =>
+      Number(amount!.replace(",", "")),
+    );
+    const sum = paid.reduce((total, amount) => total + amount, 0).toLocaleString("en-IN", { maximumFractionDigits: 2 });
     expect(screen.getByText(/^This is to certify/)).toHaveTextContent(
-      new RegExp(`we have paid interest aggregating to ₹ [\\d,.]+ to Asha Verma for the period from 01 Apr \\d{4} to ${today}\\.$`),
+      new RegExp(`we have paid interest aggregating to ₹ ${sum} to Asha Verma for the period from 01 Apr \\d{4} to ${today}\\.$`),
     );
 
     const asked = `accounts/demandDeposit/100100004121/interest?fromDate=${year.fromDate}&toDate=${year.toDate}&taskCode=CH_I_IC`;

@@ -40,3 +40,11 @@ test("a link opens a screen that allows it, with the parameters that it takes", 
   await screen.findByText("What would you like to do next?");
   expect(create.mock.calls[0]![0].params).toEqual({ state: "s1", code: "c1", sessionStorageData: undefined });
 });
+
+test("a parameter that fits only in part is left out", async () => {
+  const { screen: menu } = await locate("side-menu", "security");
+  const create = vi.spyOn(menu, "create");
+  await follow("homeModule=security&homeComponent=side-menu&sideMenuOption=pin%22%3E%3Cscript%3E");
+  await vi.waitFor(() => expect(create).toHaveBeenCalled());
+  expect(create.mock.calls[0]![0].params).toEqual({});
+});

@@ -1,0 +1,26 @@
+import { expect, test } from "vitest";
+import type { Holding, HoldingType } from "@/components/accounts/holdings";
+import { totalsOf } from "./totals";
+
+const holding = (type: HoldingType, amount: number) => ({ type, local: { amount, currency: "INR" } }) as Holding;
+
+test("what is overdrawn or owed is a liability, and the rest is what the customer is worth", () => {
+  const holdings = [
+    holding("CSA", 1000.1),
+    holding("CSA", -250.2),
+    holding("TRD", 5000),
+    holding("RD", 300.3),
+    holding("LON", -4000),
+    holding("CCA", -99.9),
+  ];
+  expect(totalsOf(holdings)).toEqual({
+    totalCASAPositiveAmount: 1000.1,
+    totalCASANegativeAmount: -250.2,
+    totalTDAmount: 5300.3,
+    totalLoanAmount: 4000,
+    totalCreditCardAmount: 99.9,
+    assetsAmount: 6300.4,
+    liabilitiesAmount: 4350.1,
+    netWorth: 1950.3,
+  });
+});
