@@ -11,12 +11,14 @@ export default defineConfig({
   testDir: "e2e",
   globalSetup: "./e2e/build.ts",
   fullyParallel: true,
+  workers: "90%",
   forbidOnly: true,
   // The servers that check changes are slow at times, and a journey that waits longer finds the same faults.
   timeout: 120_000,
   expect: { timeout: 20_000 },
   reporter: "list",
-  use: { launchOptions: { executablePath: chromium }, trace: "retain-on-failure" },
+  // A trace of every journey costs a fifth of the time: `--trace on` records one that fails.
+  use: { launchOptions: { executablePath: chromium } },
   projects: [
     { name: "desktop", use: { viewport: { width: 1280, height: 800 } } },
     { name: "phone", use: { ...devices["Pixel 7"], viewport: { width: 390, height: 844 } } },

@@ -9,7 +9,7 @@ test("a visitor comes from the login to the products, and to the application for
   await page.getByRole("button", { name: /^Savings Account/ }).click();
   await page.getByRole("button", { name: /^Everyday Savings/ }).click();
   await page.getByRole("button", { name: "Apply for this account online" }).first().click();
-  await expect(page.getByText("Your choice: Everyday Savings")).toBeVisible();
+  await expect(page.getByRole("heading", { name: "What lies ahead" })).toBeVisible();
 });
 
 test("the public home opens by its address, and leads to the login", async ({ page }) => {
