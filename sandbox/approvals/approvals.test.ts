@@ -148,6 +148,18 @@ test("a maker learns at once that a category's name is taken, and may still keep
   expect(await sent("PUT categories/14", { priority: 1, priorityUpdateFlag: true })).toBe(202);
 });
 
+test("a maker learns at once what the bank would refuse, and nothing of the trial stays", async () => {
+  const order = async () => (await call("adminmaker", "GET categories")).body.categoryDTOs;
+  const before = await order();
+  const refused = await call("adminmaker", "DELETE categories/14");
+  expect([refused.status, refused.body.message.detail]).toEqual([400, expect.stringContaining("remap all the billers")]);
+  expect((await call("adminmaker", "POST categories", { name: "Parking" })).status).toBe(202);
+  expect(await order()).toEqual(before);
+  const [request] = await waitingFor("adminapprover");
+  await decide("adminapprover", request!, "APPROVE");
+  expect((await order()).map(({ name }: { name: string }) => name)).toContain("Parking");
+});
+
 test("a company's rules name its own users and workflows, under codes that others may have taken", async () => {
   const steps = (userId: string) => [{ sequenceNo: 1, userGroup: { unary: true, users: [{ userId }] } }];
   const office = { name: "OFFICE", description: "Our office", steps: steps("adminapprover") };

@@ -5,7 +5,7 @@ import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
 import { discard, one, where } from "../server/records";
 import { refuse } from "../server/refusal";
-import { by, get, post, put, remove, type Shows, task } from "../server/resource";
+import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
 import { areas, type Biller, billers, type Category, categories, plans } from "./data/billers";
 import { registeredBillers } from "./data/registered-billers";
@@ -35,12 +35,6 @@ function checkName(name: string | undefined, id?: string): string {
     refuse("PERN_CAT_0002", "There is a category of this name.");
   return name!;
 }
-
-/** The maker is told at once of a name that is taken, not only the approver. */
-const ifNameFree: Shows = ({ categoryId, body }) => {
-  if (!body.priorityUpdateFlag) checkName(body.name, categoryId);
-  return {};
-};
 
 const pictureShape = { "value?": "text", "displayValue?": "text" } as const;
 
@@ -161,25 +155,20 @@ export default [
   by(
     ["ADMIN"],
     [
-      task(
-        "EB_M_CAT",
-        "Biller Category Maintenance",
-        [
-          post("categories", categoryShape, ({ user, body }) => {
-            const priority = Math.max(0, ...categories.map((one) => one.priority)) + 1;
-            const category: Category = { id: digits(6), name: checkName(body.name), priority, icon: body.logo?.value };
-            categories.push(category);
-            return { category: { ...shown(category, user), logo: { value: category.icon } } };
-          }),
-          put("categories/{categoryId}", categoryShape, ({ user, categoryId, body }) => {
-            const category = one(categories, categoryId);
-            if (body.priorityUpdateFlag) category.priority = body.priority!;
-            else Object.assign(category, { name: checkName(body.name, categoryId), icon: body.logo?.value ?? category.icon });
-            return { category: { ...shown(category, user), logo: { value: category.icon } } };
-          }),
-        ],
-        { shows: ifNameFree },
-      ),
+      task("EB_M_CAT", "Biller Category Maintenance", [
+        post("categories", categoryShape, ({ user, body }) => {
+          const priority = Math.max(0, ...categories.map((one) => one.priority)) + 1;
+          const category: Category = { id: digits(6), name: checkName(body.name), priority, icon: body.logo?.value };
+          categories.push(category);
+          return { category: { ...shown(category, user), logo: { value: category.icon } } };
+        }),
+        put("categories/{categoryId}", categoryShape, ({ user, categoryId, body }) => {
+          const category = one(categories, categoryId);
+          if (body.priorityUpdateFlag) category.priority = body.priority!;
+          else Object.assign(category, { name: checkName(body.name, categoryId), icon: body.logo?.value ?? category.icon });
+          return { category: { ...shown(category, user), logo: { value: category.icon } } };
+        }),
+      ]),
       task(
         "EB_M_CATD",
         "Delete Category",

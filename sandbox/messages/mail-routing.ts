@@ -29,25 +29,19 @@ export default by(
   [
     get(address, ({ query }) => ({ userGroupSubjectMapDTOs: where(subjectMaps, query, "mappingCode~", "mappingDescription~", "groupId") })),
     get(`${address}/{mappingId}`, ({ mappingId }) => ({ userGroupSubjectMapDTO: one(subjectMaps, mappingId, "mappingId") })),
-    task(
-      "UM_M_USM",
-      "User Group Subject Mapping",
-      [
-        post(address, takes, ({ body }) => {
-          const mapping = { mappingId: digits(6), ...checked(body) };
-          release(mapping);
-          subjectMaps.push(mapping);
-          return { userGroupSubjectMapDTO: mapping };
-        }),
-        put(`${address}/{mappingId}`, takes, ({ mappingId, body }) => {
-          const mapping = one(subjectMaps, mappingId, "mappingId");
-          checked(body, mappingId);
-          release(body);
-          return { userGroupSubjectMapDTO: Object.assign(mapping, body) };
-        }),
-      ],
-      // Who makes one hears at once what is wrong with it, not only its approver.
-      { shows: ({ mappingId, body }) => ({ ...checked(body as SubjectMap, mappingId) }) },
-    ),
+    task("UM_M_USM", "User Group Subject Mapping", [
+      post(address, takes, ({ body }) => {
+        const mapping = { mappingId: digits(6), ...checked(body) };
+        release(mapping);
+        subjectMaps.push(mapping);
+        return { userGroupSubjectMapDTO: mapping };
+      }),
+      put(`${address}/{mappingId}`, takes, ({ mappingId, body }) => {
+        const mapping = one(subjectMaps, mappingId, "mappingId");
+        checked(body, mappingId);
+        release(body);
+        return { userGroupSubjectMapDTO: Object.assign(mapping, body) };
+      }),
+    ]),
   ],
 );

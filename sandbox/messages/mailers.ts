@@ -49,22 +49,16 @@ export default by(
       mailers: where(mailers, query, "description~", { code: ({ messageId }, wanted) => messageId.displayValue.includes(wanted) }),
     })),
     get(`${address}/{messageId}`, ({ messageId }) => ({ mailer: one(mailers, messageId, "messageId") })),
-    task(
-      "MB_M_MLR",
-      "Mailer",
-      [
-        post(address, takes, ({ body }) => {
-          const mailer = { ...checked(body), creationDate: new Date().toISOString() };
-          mailers.unshift(mailer);
-          return { mailer };
-        }),
-        put(`${address}/{messageId}`, takes, ({ messageId, body }) => ({
-          mailer: Object.assign(one(mailers, messageId, "messageId"), checked(body, messageId)),
-        })),
-      ],
-      // Who writes one hears at once what is wrong with it, not only its approver.
-      { shows: ({ messageId, body }) => ({ code: checked(body as Sent, messageId).messageId.displayValue }) },
-    ),
+    task("MB_M_MLR", "Mailer", [
+      post(address, takes, ({ body }) => {
+        const mailer = { ...checked(body), creationDate: new Date().toISOString() };
+        mailers.unshift(mailer);
+        return { mailer };
+      }),
+      put(`${address}/{messageId}`, takes, ({ messageId, body }) => ({
+        mailer: Object.assign(one(mailers, messageId, "messageId"), checked(body, messageId)),
+      })),
+    ]),
     task(
       "MB_M_MLRD",
       "Delete Mailer",

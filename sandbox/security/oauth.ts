@@ -2,7 +2,7 @@ import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
 import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
-import { by, get, post, put, type Shows, task } from "../server/resource";
+import { by, get, post, put, task } from "../server/resource";
 import { listOf, oneOf, type Shaped } from "../server/shape";
 import { type IdentityDomain, identityDomains, oauthClients, type ResourceServer, resourceServers } from "./data/oauth";
 
@@ -47,14 +47,6 @@ const alone = (records: readonly object[], key: string, kind: string, member: "n
   records.some((record) => (record as Record<string, unknown>)[member] === key) &&
   refuse("PERN_OAU_0001", `There is a ${kind} "${key}" already.`);
 
-/** The maker is told at once of a name that is taken, not only the approver. */
-const ifNew =
-  (check: (body: { name: string }) => unknown): Shows =>
-  ({ path, body }) => {
-    if (path.includes("/create")) check(body);
-    return {};
-  };
-
 function checked<Sent extends Shaped<typeof client>>(sent: Sent): Sent {
   const { clientGrants, url, scopes, defaultScope, idDomain } = sent;
   one(identityDomains, idDomain, "name");
@@ -87,22 +79,17 @@ export default by(
     get("oauthpolicyadmin/fetchIdentityDomain?domainName={domainName}", ({ domainName }) => ({
       jsonNode: { identityDomainDTO: one(identityDomains, domainName, "name") },
     })),
-    task(
-      "UM_M_IDD",
-      "Identity Domain Maintenance",
-      [
-        post("oauthpolicyadmin/createIdentityDomain", { ...domain, "id?": "text" }, ({ body }) => {
-          alone(identityDomains, body.name, "domain");
-          identityDomains.push({ id: digits(6), ...body } as IdentityDomain);
-        }),
-        put(
-          "oauthpolicyadmin/updateIdentityDomain",
-          { ...domain, id: "text" },
-          ({ body }) => void Object.assign(one(identityDomains, body.id), emptied, body),
-        ),
-      ],
-      { shows: ifNew(({ name }) => alone(identityDomains, name, "domain")) },
-    ),
+    task("UM_M_IDD", "Identity Domain Maintenance", [
+      post("oauthpolicyadmin/createIdentityDomain", { ...domain, "id?": "text" }, ({ body }) => {
+        alone(identityDomains, body.name, "domain");
+        identityDomains.push({ id: digits(6), ...body } as IdentityDomain);
+      }),
+      put(
+        "oauthpolicyadmin/updateIdentityDomain",
+        { ...domain, id: "text" },
+        ({ body }) => void Object.assign(one(identityDomains, body.id), emptied, body),
+      ),
+    ]),
 
     get("oauthpolicyadmin/listResourceServer", ({ query }) => ({
       jsonNode: {
@@ -111,23 +98,18 @@ export default by(
         }).map((resourceServerDTO) => ({ resourceServerDTO })),
       },
     })),
-    task(
-      "UM_M_RSV",
-      "Resource Server Maintenance",
-      [
-        post("oauthpolicyadmin/createResourceServer", server, ({ body }) => {
-          alone(resourceServers, body.name, "resource server");
-          one(identityDomains, body.idDomain, "name");
-          resourceServers.push({ id: digits(6), ...body } as ResourceServer);
-        }),
-        put(
-          "oauthpolicyadmin/updateResourceServer",
-          { ...server, id: "text" },
-          ({ body }) => void Object.assign(one(resourceServers, body.id), body),
-        ),
-      ],
-      { shows: ifNew(({ name }) => alone(resourceServers, name, "resource server")) },
-    ),
+    task("UM_M_RSV", "Resource Server Maintenance", [
+      post("oauthpolicyadmin/createResourceServer", server, ({ body }) => {
+        alone(resourceServers, body.name, "resource server");
+        one(identityDomains, body.idDomain, "name");
+        resourceServers.push({ id: digits(6), ...body } as ResourceServer);
+      }),
+      put(
+        "oauthpolicyadmin/updateResourceServer",
+        { ...server, id: "text" },
+        ({ body }) => void Object.assign(one(resourceServers, body.id), body),
+      ),
+    ]),
 
     /** A secret is told nobody again. */
     get("oauthpolicyadmin/listClient", ({ query }) => ({
@@ -155,11 +137,7 @@ export default by(
       ],
       {
         /** An approver sees that there is a new secret, never which. */
-        shows: ({ path, body }) => {
-          if (path.includes("/create")) alone(oauthClients, body.id, "client", "id");
-          checked(body);
-          return body.secret ? { secret: "•••" } : {};
-        },
+        shows: ({ body }) => (body.secret ? { secret: "•••" } : {}),
       },
     ),
   ],

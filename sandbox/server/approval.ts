@@ -9,7 +9,7 @@ import { digits } from "./digits";
 import { Refusal, refuse } from "./refusal";
 import type { Task } from "./resource";
 import type { Amount } from "./shape";
-import { stored } from "./state";
+import { noted, stored } from "./state";
 
 /** In which role a transaction is made and approved: for a company, as its administrator, as the bank's staff. These never mix. */
 export type RoleType = "P" | "PA" | "A";
@@ -62,13 +62,14 @@ export interface TransactionDTO {
 type ApprovalStatus = "PENDING_APPROVAL" | "APPROVED" | "REJECTED" | "MODIFICATION_REQUESTED";
 export type Decision = "APPROVE" | "REJECT" | "MODIFY";
 
-type Run = () => object | undefined | Promise<object | undefined>;
+// biome-ignore lint/suspicious/noConfusingVoidType: a write may have nothing to add
+export type Run = () => object | undefined | void | Promise<object | undefined | void>;
 
 /** The newest comes first. */
 export const transactions = stored((): TransactionDTO[] => []);
 
-/** How each is carried out once it's approved, and what it alone may be about meanwhile. */
-const waiting = stored(() => new Map<TransactionDTO, { run: Run; about?: string }>());
+/** How each is carried out once it's approved. */
+const waiting = stored(() => new Map<TransactionDTO, Request>());
 
 const now = () => new Date().toISOString();
 const today = () => now().slice(0, 10);
@@ -99,20 +100,45 @@ export function transactionOf({ code, name, discriminator }: Task, user: User, s
   };
 }
 
-/**
- * Leaves a transaction for its approvers, if the user's rules ask for any. `about` names what only one request at a time may wait for:
- * two that contradict each other can't both be approved.
- */
-export function submitted(transaction: TransactionDTO, user: User, run: Run, about?: string): boolean {
-  const { taskDTO, accountId, amount, approvalDetails } = transaction;
+interface Request {
+  run: Run;
+  /** What only one request at a time may wait for: two that contradict each other can't both be approved. */
+  about?: string;
+  /** What was sent. A run may make a record of it. */
+  body?: unknown;
+}
+
+/** Carries a request out and takes everything back: what the bank will refuse, the maker learns at once. */
+async function tryOut({ run, body }: Request): Promise<void> {
+  const takeBack = noted(body);
+  try {
+    const answer = run();
+    if (answer instanceof Promise) await answer;
+  } finally {
+    takeBack();
+  }
+}
+
+/** Whether the user's rules ask for approvers. They are noted with the transaction. */
+function needsApproval({ taskDTO, accountId, amount, approvalDetails }: TransactionDTO, user: User): boolean {
   if (!hasAspect(taskDTO.id, "approval")) return false;
   const rupees = amount && amount.amount * rateOf(amount.currency).sellRate;
   approvalDetails.levels = levelsFor(user, { taskId: taskDTO.id, accountId: (accountId as { value?: string })?.value, amount: rupees });
-  if (!approvalDetails.levels.length) return false;
-  if (about && [...waiting.values()].some((other) => other.about === about))
-    refuse("PERN_APP_0002", "Another request for this waits for approval already.");
+  return approvalDetails.levels.length > 0;
+}
+
+function leave(transaction: TransactionDTO, request: Request): void {
   transactions.unshift(transaction);
-  waiting.set(transaction, { run, about });
+  waiting.set(transaction, request);
+}
+
+/** Leaves a transaction for its approvers, if there are any and the bank would carry it out. */
+export async function submitted(transaction: TransactionDTO, user: User, request: Request): Promise<boolean> {
+  if (!needsApproval(transaction, user)) return false;
+  if (request.about && [...waiting.values()].some(({ about }) => about === request.about))
+    refuse("PERN_APP_0002", "Another request for this waits for approval already.");
+  await tryOut(request);
+  leave(transaction, request);
   return true;
 }
 
@@ -130,9 +156,11 @@ export function complete(transaction: TransactionDTO): void {
 export async function fileRequest(task: Task, user: User, shown: Record<string, unknown>, run: Run): Promise<TransactionDTO> {
   catalogue(task.code, task.name);
   const transaction = transactionOf(task, user, shown);
-  if (submitted(transaction, user, run)) return transaction;
-  transactions.unshift(transaction);
-  await carryOut(transaction, run);
+  if (needsApproval(transaction, user)) leave(transaction, { run });
+  else {
+    transactions.unshift(transaction);
+    await carryOut(transaction, run);
+  }
   return transaction;
 }
 

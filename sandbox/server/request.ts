@@ -21,8 +21,18 @@ export function resourceOf(address: string, directory: Directory): { address: st
 /** The body as the sender meant it: JSON as a record, a form as its fields, other text as it is. */
 export async function bodyOf(request: HonoRequest): Promise<unknown> {
   const type = request.header("content-type") ?? "";
-  if (type.includes("form")) return request.parseBody({ all: true });
+  if (type.includes("form")) {
+    const fields = await request.parseBody({ all: true });
+    for (const file of Object.values(fields).flat()) if (file instanceof File) await readAhead(file);
+    return fields;
+  }
   return contentOf(await request.text());
+}
+
+/** Areas need not wait for a file's content: nothing else happens at the bank while a request is tried out. */
+async function readAhead(file: File): Promise<void> {
+  const content = await file.arrayBuffer();
+  Object.assign(file, { arrayBuffer: async () => content, text: async () => Buffer.from(content).toString() });
 }
 
 export function contentOf(text: string): unknown {

@@ -138,7 +138,7 @@ export async function carryOut(accepted: Accepted, directory: Directory): Promis
   }
 
   const settled = await checkTag(accepted, directory);
-  const run = async () => (await resource.run(call as Call)) ?? {};
+  const run = () => resource.run(call as Call);
   if (!resource.task || isTrial(call.headers)) {
     const answer = await run();
     await settled();
@@ -146,7 +146,8 @@ export async function carryOut(accepted: Accepted, directory: Directory): Promis
   }
 
   const transaction = transactionOf(named(resource.task, method), call.user, shownOf(accepted));
-  if (submitted(transaction, call.user, run, resource.task.single ? `${resource.task.code} ${path}` : undefined))
+  const about = resource.task.single ? `${resource.task.code} ${path}` : undefined;
+  if (await submitted(transaction, call.user, { run, about, body: call.body }))
     return json(202, JSON.stringify(noted(transaction.transactionId)));
   const answer = await run();
   await settled();
