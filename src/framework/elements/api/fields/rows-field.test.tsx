@@ -2,6 +2,7 @@ import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observable } from "mobx";
 import { expect, test, vi } from "vitest";
+import { FailedCall } from "@/framework/base-models/request";
 import { show } from "@/test/show";
 import { FormPage } from "../forms/form-page";
 import { field } from "./field";
@@ -59,4 +60,36 @@ test("rows are added, edited one at a time, copied and removed, within their bou
   expect(onSubmit).not.toHaveBeenCalled();
   await click("Submit");
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
+});
+
+test("a row that is kept at the bank at once stays open until the bank has it, and goes once the bank has let it go", async () => {
+  const person = observable({ incomes: [{ id: "7", source: "Rent" }] });
+  const keep = vi.fn(async (row: { source: string }) => ({ id: `id of ${row.source}` })).mockRejectedValueOnce(new FailedCall(500));
+  const drop = vi.fn(async () => {}).mockRejectedValueOnce(new FailedCall(500));
+  show(
+    <FormPage onSubmit={vi.fn()}>
+      <RowsField
+        label="Incomes"
+        begin={1}
+        create={() => ({ id: "", source: "" })}
+        summary={({ source }) => source}
+        keep={keep}
+        drop={drop}
+        {...field(person, "incomes")}
+      >
+        {(row) => <TextField label="Source" required {...field(row, "source")} />}
+      </RowsField>
+    </FormPage>,
+  );
+  await userEvent.type(screen.getByRole("textbox", { name: "Source" }), "Salary{Enter}");
+  await waitFor(() => expect(keep).toHaveBeenCalledOnce());
+  expect(person.incomes).toHaveLength(1);
+  await click("Done");
+  await waitFor(() => expect(person.incomes[1]).toEqual({ id: "id of Salary", source: "Salary" }));
+
+  await click("Delete", within(rows()[0]!));
+  await waitFor(() => expect(drop).toHaveBeenCalledWith({ id: "7", source: "Rent" }));
+  expect(person.incomes).toHaveLength(2);
+  await click("Delete", within(rows()[0]!));
+  await waitFor(() => expect(person.incomes).toEqual([{ id: "id of Salary", source: "Salary" }]));
 });

@@ -1,16 +1,16 @@
 import { Button, Input } from "@mantine/core";
 import { observable, toJS } from "mobx";
 import { observer } from "mobx-react-lite";
-import { type ReactNode, useEffect, useRef, useState } from "react";
+import { type ReactNode, useContext, useEffect, useRef, useState } from "react";
 import { flushSync } from "react-dom";
 import { format } from "@/framework/base-models/formatters";
 import { nls } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
 import { useCall } from "../calls/use-call";
-import type { FieldProps } from "./field-state";
+import { currentOf, type FieldProps } from "./field-state";
 import styles from "./rows-field.module.css";
 import { useField } from "./use-field";
-import { ValidationGroup } from "./validation-group";
+import { Tracker, ValidationGroup } from "./validation-group";
 import { ValidationTracker } from "./validation-tracker";
 
 interface Props<Row> extends Omit<FieldProps<Row[]>, "validator"> {
@@ -29,6 +29,12 @@ interface Props<Row> extends Omit<FieldProps<Row[]>, "validator"> {
   duplicate?: string;
   /** Offers to begin a new row as a copy of another. */
   copy?: boolean;
+  /** The place of the row that is being edited from the start; the one after the last is a new row. */
+  begin?: number;
+  /** Where each row is kept at the bank as soon as it is right. What this answers, such as the row's number, becomes part of it. */
+  keep?: (row: Row) => Promise<Partial<Row> | undefined>;
+  /** Takes a row away at the bank. It goes from the list once that is done. */
+  drop?: (row: Row) => Promise<unknown>;
 }
 
 /** Records that are added, edited one at a time, and removed. */
@@ -42,9 +48,13 @@ export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
     most = Infinity,
     unique,
     duplicate = nls.rows.duplicate,
+    begin = -1,
+    keep,
+    drop,
   } = props;
+  const tracker = useContext(Tracker);
   /** The place in the list of the row that is being edited, with the record that its fields work on. */
-  const [open, setOpen] = useState<{ at: number; row: Row } | null>(null);
+  const [open, setOpen] = useState(() => (begin < 0 ? null : edited(begin, currentOf(props)?.[begin] ?? create())));
   const addButton = useRef<HTMLButtonElement>(null);
   const { value, change, control } = useField<Row[]>(
     { ...props, required: props.required ?? least > 0 },
@@ -56,17 +66,28 @@ export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
   );
   const rows = value ?? [];
   const fixed = props.disabled || props.readOnly;
-  const edit = (at: number, row: Row) => setOpen({ at, row: observable(toJS(row)) });
+  const edit = (at: number, row: Row) => setOpen(edited(at, row));
   const close = () => {
     flushSync(() => setOpen(null));
     addButton.current?.focus();
   };
-  const save = ({ at, row }: { at: number; row: Row }) => {
+  const save = async ({ at, row }: Edited<Row>) => {
     const others = rows.filter((_, place) => place !== at);
     if (unique && others.some((other) => unique(other) === unique(row))) return duplicate;
-    change([...rows.slice(0, at), row, ...rows.slice(at + 1)]);
+    const entered = toJS(row);
+    const kept = keep ? { ...entered, ...(await keep(entered)) } : entered;
+    change([...rows.slice(0, at), kept, ...rows.slice(at + 1)]);
     close();
   };
+  const [remove, removing] = useCall(async (at: number) => {
+    const arrived = tracker?.await(); // the form isn't sent with a row that is on its way out
+    try {
+      if (drop) await drop(toJS(rows[at]!));
+      change(rows.filter((_, place) => place !== at));
+    } finally {
+      arrived?.();
+    }
+  });
 
   const editor = open && (
     <Editor key={open.at} onSave={() => save(open)} onCancel={close}>
@@ -96,15 +117,15 @@ export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
                 <div className={styles.summary}>{summary(row, at)}</div>
                 {!fixed && !open && (
                   <div className={styles.actions}>
-                    <Button variant="subtle" onClick={() => edit(at, row)}>
+                    <Button variant="subtle" disabled={removing} onClick={() => edit(at, row)}>
                       {generic.common.edit}
                     </Button>
                     {props.copy && rows.length < most && (
-                      <Button variant="subtle" onClick={() => edit(rows.length, row)}>
+                      <Button variant="subtle" disabled={removing} onClick={() => edit(rows.length, row)}>
                         {nls.rows.copy}
                       </Button>
                     )}
-                    <Button variant="subtle" color="red" onClick={() => change(rows.filter((_, place) => place !== at))}>
+                    <Button variant="subtle" color="red" disabled={removing} onClick={() => remove(at)}>
                       {generic.common.delete}
                     </Button>
                   </div>
@@ -116,7 +137,12 @@ export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
         {open?.at === rows.length && <li>{editor}</li>}
       </ul>
       {!fixed && (
-        <Button ref={addButton} variant="default" disabled={!!open || rows.length >= most} onClick={() => edit(rows.length, create())}>
+        <Button
+          ref={addButton}
+          variant="default"
+          disabled={!!open || removing || rows.length >= most}
+          onClick={() => edit(rows.length, create())}
+        >
           {add}
         </Button>
       )}
@@ -124,9 +150,16 @@ export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
   );
 }) as <Row extends object>(props: Props<Row>) => React.JSX.Element;
 
+interface Edited<Row> {
+  at: number;
+  row: Row;
+}
+
+const edited = <Row extends object>(at: number, row: Row): Edited<Row> => ({ at, row: observable(toJS(row)) });
+
 interface EditorProps {
   /** Says why the row can't be kept, if so. */
-  onSave: () => string | undefined;
+  onSave: () => Promise<string | undefined>;
   onCancel: () => void;
   children: () => ReactNode;
 }
@@ -135,8 +168,8 @@ const Editor = observer(({ onSave, onCancel, children }: EditorProps) => {
   const [tracker] = useState(() => new ValidationTracker());
   const [refusal, setRefusal] = useState<string>();
   const fields = useRef<HTMLFieldSetElement>(null);
-  const [save] = useCall(async () => {
-    if (await tracker.check()) setRefusal(onSave());
+  const [save, busy] = useCall(async () => {
+    if (await tracker.check()) setRefusal(await onSave());
   });
   useEffect(() => fields.current?.querySelector<HTMLElement>("input, textarea, select")?.focus(), []);
   return (
@@ -152,10 +185,10 @@ const Editor = observer(({ onSave, onCancel, children }: EditorProps) => {
       <ValidationGroup tracker={tracker}>{children()}</ValidationGroup>
       {refusal && <Input.Error role="alert">{refusal}</Input.Error>}
       <div className={styles.actions}>
-        <Button variant="light" onClick={() => save()}>
+        <Button variant="light" loading={busy} onClick={() => save()}>
           {nls.rows.keep}
         </Button>
-        <Button variant="subtle" onClick={onCancel}>
+        <Button variant="subtle" disabled={busy} onClick={onCancel}>
           {generic.common.cancel}
         </Button>
       </div>
