@@ -4,7 +4,7 @@ import { deleteCookie, getCookie, setCookie } from "hono/cookie";
 import { eventOf, note } from "./data/audit-log";
 import { greeting, users } from "./data/users";
 import { assistant } from "./server/assistant";
-import { serveBatch } from "./server/batch";
+import { partsOf, serveBatch } from "./server/batch";
 import { type Directory, directoryOf } from "./server/directory";
 import { codes } from "./server/factor";
 import { logIn } from "./server/login";
@@ -35,6 +35,11 @@ export interface Sent {
   body: unknown;
   headers: Headers;
   status: number;
+}
+
+function sentOf({ method, path, query, body, headers }: Asked): Sent {
+  const pairs = query.size ? `?${decodeURIComponent(`${query}`)}` : "";
+  return { address: `${method} ${path.replace(/^v1\//, "")}${pairs}`, body, headers, status: 0 };
 }
 
 /** Where a test's browser keeps its session, since not every environment lets a test read and write cookies. */
@@ -95,9 +100,8 @@ export function createBank({ delay = 0 } = {}) {
     if (found.path.startsWith("v1/transactions")) await fileSamples(await directory);
     const { headers } = c.req.raw;
     const asked: Asked = { method: c.req.method, ...found, headers, body: await bodyOf(c.req), visit: c.var.visit };
-    const query = found.query.size ? `?${decodeURIComponent(`${found.query}`)}` : "";
-    const sent: Sent = { address: `${asked.method} ${found.path.replace(/^v1\//, "")}${query}`, body: asked.body, headers, status: 0 };
-    calls.push(sent);
+    const sent = sentOf(asked);
+    calls.push(sent, ...(found.path.endsWith("/batch") ? partsOf(asked, await directory).map(sentOf) : []));
     if (calls.length > 1000) calls.shift();
     const response = await answer(asked, sent.address).catch(refusalAnswer);
     sent.status = response.status;

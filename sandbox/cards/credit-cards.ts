@@ -158,10 +158,10 @@ export default [
     "Credit Card Replacement",
     post(`${base}/replace`, delivery, ({ user, creditCardId, body }) => {
       const card = creditCardOf(user, creditCardId);
-      if (card.cardStatus === "CLD") refuse("PERN_CCD_0013", "A cancelled card isn't replaced."); // its block may still wait for an approver
+      if (card.cardStatus === "CLD") refuse("PERN_CCD_0013", "A cancelled card isn't replaced.");
       return file(user, "REPLACE_CARD", card, { deliveryLocation: placeOf(body) });
     }),
-    { follows: "CC_N_CST", shows: showsCard },
+    { shows: showsCard },
   ),
   task(
     "CC_N_SCR",

@@ -219,7 +219,7 @@ export default [
     post(`${base}/{cardNo}/replace`, delivery, ({ user, accountId, cardNo, body }) =>
       file(user, "REPLACE_DEBIT_CARD", debitCardOf(user, accountId, cardNo), { deliveryLocation: placeOf(body) }),
     ),
-    { follows: "CH_N_BDC", shows: showsCard },
+    { shows: showsCard },
   ),
   task(
     "CH_N_DPR",

@@ -1,6 +1,7 @@
+import { sumOf, totalsOf } from "@/framework/base-models/money";
 import { checkAccess, reaches } from "../data/accounts";
 import { isApprover, type Level, levelsFor } from "../data/approval-rules";
-import { rateOf } from "../data/forex";
+import { rupees } from "../data/forex";
 import { preferencesOf } from "../data/party-preferences";
 import { holds } from "../data/role-policies";
 import { catalogue, hasAspect } from "../data/tasks";
@@ -33,6 +34,8 @@ export interface TransactionDTO {
   discriminator: string;
   roleType: RoleType;
   taskDTO: { id: string; name: string };
+  /** Of several calls that are one request: what each of them does. */
+  tasks?: string[];
   creationDate: string;
   valueDate: string;
   partyId: User["party"]["id"];
@@ -74,10 +77,12 @@ const waiting = stored(() => new Map<TransactionDTO, Request>());
 const now = () => new Date().toISOString();
 const today = () => now().slice(0, 10);
 
+/** Which account a request is about or, so that a list of requests tells it, which card. */
+const subjectOf = (shown: Record<string, unknown>) => shown.debitAccountId ?? shown.accountId ?? shown.creditCardId ?? shown.cardNo;
+
 export function transactionOf({ code, name, discriminator }: Task, user: User, shown: Record<string, unknown>): TransactionDTO {
   const { firstName, lastName } = user;
-  const accountId = shown.debitAccountId ?? shown.accountId;
-  checkAccess(user, code, accountId);
+  checkAccess(user, code, shown.debitAccountId ?? shown.accountId);
   return {
     transactionId: digits(16),
     discriminator: discriminator ?? discriminatorOf(code, user),
@@ -91,7 +96,7 @@ export function transactionOf({ code, name, discriminator }: Task, user: User, s
     createdByDetails: { firstName, lastName },
     transactionSnapshot: shown,
     amount: shown.amount as Amount | undefined,
-    accountId: accountId ?? shown.creditCardId ?? shown.cardNo, // so that a list of requests tells which card each is about
+    accountId: subjectOf(shown),
     creditAccountId: shown.creditAccountId,
     creditAccountName: shown.creditAccountName ?? shown.payeeAccountName,
     approvalDetails: { status: "PENDING_APPROVAL", countOfApprovals: 0, approvers: [], levels: [] },
@@ -100,10 +105,26 @@ export function transactionOf({ code, name, discriminator }: Task, user: User, s
   };
 }
 
+/** Calls that belong together, as one transaction. Its approver reads what the first is about, and all of them as `parts`. */
+export function joined(parts: readonly TransactionDTO[]): TransactionDTO {
+  const [first, ...others] = parts as [TransactionDTO, ...TransactionDTO[]];
+  if (!others.length) return first;
+  const [total, more] = totalsOf(parts.map(({ amount }) => amount));
+  return {
+    ...first,
+    taskDTO: { id: first.taskDTO.id, name: [...new Set(parts.map(({ taskDTO }) => taskDTO.name))].join(", ") },
+    tasks: parts.map(({ taskDTO }) => taskDTO.id),
+    transactionSnapshot: { ...first.transactionSnapshot, parts: parts.map(({ transactionSnapshot }) => transactionSnapshot) },
+    amount: more ? { amount: sumOf(parts.map(({ amount }) => inRupees(amount))), currency: "INR" } : total,
+  };
+}
+
+const inRupees = (amount?: Amount) => amount && rupees(amount);
+
 interface Request {
   run: Run;
   /** What only one request at a time may wait for: two that contradict each other can't both be approved. */
-  about?: string;
+  about?: readonly string[];
   /** What was sent. A run may make a record of it. */
   body?: unknown;
 }
@@ -120,10 +141,11 @@ async function tryOut({ run, body }: Request): Promise<void> {
 }
 
 /** Whether the user's rules ask for approvers. They are noted with the transaction. */
-function needsApproval({ taskDTO, accountId, amount, approvalDetails }: TransactionDTO, user: User): boolean {
-  if (!hasAspect(taskDTO.id, "approval")) return false;
-  const rupees = amount && amount.amount * rateOf(amount.currency).sellRate;
-  approvalDetails.levels = levelsFor(user, { taskId: taskDTO.id, accountId: (accountId as { value?: string })?.value, amount: rupees });
+function needsApproval({ taskDTO, tasks = [taskDTO.id], accountId, amount, approvalDetails }: TransactionDTO, user: User): boolean {
+  const about = { accountId: (accountId as { value?: string })?.value, amount: inRupees(amount) };
+  const levels = tasks.filter((taskId) => hasAspect(taskId, "approval")).map((taskId) => levelsFor(user, { taskId, ...about }));
+  // The strictest rule counts for all that belongs together.
+  approvalDetails.levels = levels.sort((a, b) => b.length - a.length)[0] ?? [];
   return approvalDetails.levels.length > 0;
 }
 
@@ -135,7 +157,7 @@ function leave(transaction: TransactionDTO, request: Request): void {
 /** Leaves a transaction for its approvers, if there are any and the bank would carry it out. */
 export async function submitted(transaction: TransactionDTO, user: User, request: Request): Promise<boolean> {
   if (!needsApproval(transaction, user)) return false;
-  if (request.about && [...waiting.values()].some(({ about }) => about === request.about))
+  if ([...waiting.values()].some(({ about }) => about?.some((one) => request.about?.includes(one))))
     refuse("PERN_APP_0002", "Another request for this waits for approval already.");
   await tryOut(request);
   leave(transaction, request);
@@ -199,14 +221,14 @@ function openLevel(user: User, { partyId, createdBy, approvalDetails: { levels, 
 
 /** Why a user can't decide on a transaction; nothing if it waits for him. */
 function objection(user: User, transaction: TransactionDTO): string | undefined {
-  const { partyId, roleType, createdBy, approvalDetails, steps, taskDTO } = transaction;
+  const { partyId, roleType, createdBy, approvalDetails, steps, taskDTO, tasks = [taskDTO.id] } = transaction;
   const { status, approvers } = approvalDetails;
   if (createdBy === user.userName) return "Nobody decides on a request of his own.";
   if (status !== "PENDING_APPROVAL") {
     const last = steps.findLast(({ action }) => action !== "PROCESS")!;
     return `${last.firstName} ${last.lastName} has decided on this already.`;
   }
-  if (!holds(user, taskDTO.id, "Approve")) return "Your role doesn't approve this transaction.";
+  if (!tasks.every((taskId) => holds(user, taskId, "Approve"))) return "Your role doesn't approve this transaction.";
   if (!maySee(user, transaction)) return "You have no access to the account of this transaction.";
   if (approvers.includes(user.userName)) return "You have approved this. It waits for somebody else now.";
   const isMeant = user.party.id.value === partyId.value && roleTypeOf(user) === roleType && openLevel(user, transaction) >= 0;
@@ -214,8 +236,14 @@ function objection(user: User, transaction: TransactionDTO): string | undefined 
 }
 
 /** Users of a company are told of transactions on the accounts that they reach, and of their own. */
-export const maySee = (user: User, { roleType, accountId, createdBy, approvalDetails: { approvers } }: TransactionDTO): boolean =>
-  roleType !== "P" || createdBy === user.userName || approvers.includes(user.userName) || reaches(user, accountId);
+export const maySee = (
+  user: User,
+  { roleType, createdBy, approvalDetails: { approvers }, transactionSnapshot: shown }: TransactionDTO,
+): boolean =>
+  roleType !== "P" ||
+  createdBy === user.userName ||
+  approvers.includes(user.userName) ||
+  [shown, ...((shown.parts as (typeof shown)[]) ?? [])].every((part) => reaches(user, subjectOf(part)));
 
 export const mayDecide = (user: User, transaction: TransactionDTO): boolean => !objection(user, transaction);
 

@@ -5,14 +5,14 @@ import { readingSecrets } from "./encryption";
 import { checkFactors } from "./factor";
 import { Refusal, refusalAnswer, refuse } from "./refusal";
 import { contentOf, resourceOf } from "./request";
-import { type Accepted, type Asked, accept, carryOut, confirmedBy, levelsOf, wordingOf } from "./serve";
+import { type Accepted, type Asked, accept, carryOut, carryOutTogether, confirmedBy, levelsOf, wordingOf } from "./serve";
 import { newTokens, takeToken } from "./session";
 
 type Entry = Omit<BatchAnswer["batchDetailResponseDTOList"][number], "responseObj">;
 
 /**
  * Several requests in one: each has a token of its own and meets the same rules as a request alone.
- * A second factor is asked for once, before any of them runs.
+ * A second factor is asked for once, before any of them runs. Those of the type "TOGETHER" are one transaction.
  */
 export async function serveBatch(batch: Asked, directory: Directory): Promise<Response> {
   const session = batch.visit.session ?? refuse("PERN_COM_0401", "Sign in first.", 401);
@@ -30,6 +30,14 @@ export async function serveBatch(batch: Asked, directory: Directory): Promise<Re
     }
     return ready;
   });
+
+  if (batch.headers.get("X-BATCH_TYPE") === "TOGETHER") {
+    const refusal = accepted.find((part) => part instanceof Refusal);
+    if (refusal) throw refusal;
+    const { status, answer, parts: answers } = await carryOutTogether(accepted as Accepted[]);
+    const entries = answers.map((part): Entry => ({ status, header: {}, responseText: JSON.stringify(part) }));
+    return Response.json({ ...answer, batchDetailResponseDTOList: entries }, { status });
+  }
 
   const entries: Entry[] = [];
   for (const [index, part] of accepted.entries()) {
@@ -57,16 +65,17 @@ function orRefusal<T>(run: () => T): T | Refusal {
 }
 
 /** Each part has header lines, an empty line, the request line and maybe, after a further empty line, a body. */
-function partsOf({ body, headers, path, visit }: Asked, directory: Directory): Asked[] {
+export function partsOf({ body, headers, path, visit }: Asked, directory: Directory): Asked[] {
   const boundary = headers.get("boundary") || refuse("PERN_COM_0400", "The batch has no boundary.");
   const version = path.replace(/\/batch$/, "");
   const texts = String(body).split(`--${boundary}`).slice(1, -1);
   return texts.map((text) => {
     const [head = "", line = "", ...payload] = text.trim().split("\r\n\r\n");
     const [method = "", address = ""] = line.split(" ");
+    const root = /^\/?(v1|ext|cz)\//.test(address) ? "" : `${version}/`;
     return {
       method,
-      ...resourceOf(`http://batch/pern/${version}/${address}`, directory),
+      ...resourceOf(`http://batch/pern/${root}${address}`, directory),
       address,
       headers: new Headers(head.split("\r\n").map((header) => /^([^:]+):\s*(.*)$/.exec(header)!.slice(1) as [string, string])),
       body: contentOf(payload.join("\r\n\r\n")),

@@ -42,8 +42,6 @@ export interface Task {
   name: string;
   /** The factor that every user must give. Without one, users who have a second factor give theirs; false: nobody does. */
   challenge?: Factor | false;
-  /** The task whose second factor counts for this one, too, if it comes right after it: a card is blocked, then replaced. */
-  follows?: string;
   /** False where it concerns nobody but the user: own PINs, devices, profile. Administrators may switch it on. */
   approval?: boolean;
   /** Only one request for the same address may wait for approval: two that contradict each other can't both be approved. */

@@ -4,7 +4,7 @@ import { maintainedLevels } from "../data/authentication-maintenances";
 import { entitiesOf } from "../data/entities";
 import { checkRole } from "../data/role-policies";
 import { hasAspect } from "../data/tasks";
-import { complete, submitted, transactionOf } from "./approval";
+import { complete, joined, submitted, transactionOf } from "./approval";
 import { digits } from "./digits";
 import type { Directory, Place } from "./directory";
 import { documentOf } from "./document";
@@ -14,6 +14,7 @@ import { refuse } from "./refusal";
 import type { Call, Callers, Task } from "./resource";
 import { type Session, takeToken, type Visit } from "./session";
 import { keepable, shaped } from "./shape";
+import { wholly } from "./state";
 
 /** A request of one resource, alone or as a part of a batch. */
 export interface Asked {
@@ -99,7 +100,6 @@ export function levelsOf(accepted: Accepted): Level[] {
   const { headers, visit } = accepted;
   const task = confirmedBy(accepted);
   if (!task || (task.trial && isTrial(headers)) || !hasAspect(task.code, "2fa")) return [];
-  if (task.follows && visit.session?.proven === task.follows) return [];
   const user = visit.session?.user;
   const own = task.challenge ?? user?.factor;
   return (user && maintainedLevels(user, task.code)) ?? (own ? [{ factor: own }] : []);
@@ -110,18 +110,14 @@ export const wordingOf = ({ method, address, body }: Pick<Asked, "method" | "add
   `${method} ${address} ${typeof body === "string" ? body : (JSON.stringify(body) ?? "")}`;
 
 export async function serve(asked: Asked, directory: Directory): Promise<Response> {
-  let levels: Level[] = [];
   const accepted = readingSecrets(() => {
     const ready = accept(asked, directory);
-    levels = levelsOf(ready);
+    const levels = levelsOf(ready);
     const answer = asked.headers.get("X-CHALLENGE_RESPONSE");
     if (levels.length) checkFactors(levels, ready.call.user, wordingOf(asked), confirmedBy(ready)!.name, answer);
     return ready;
   });
-  const answer = await carryOut(accepted, directory);
-  const { task } = accepted.place.resource;
-  if (task && asked.visit.session) asked.visit.session.proven = levels.length && answer.ok ? task.code : undefined;
-  return answer;
+  return carryOut(accepted, directory);
 }
 
 export async function carryOut(accepted: Accepted, directory: Directory): Promise<Response> {
@@ -145,15 +141,42 @@ export async function carryOut(accepted: Accepted, directory: Directory): Promis
     return answer instanceof Response ? answer : json(200, JSON.stringify({ ...receipt(digits(12)), ...answer }));
   }
 
-  const transaction = transactionOf(named(resource.task, method), call.user, shownOf(accepted));
-  const about = resource.task.single ? `${resource.task.code} ${path}` : undefined;
-  if (await submitted(transaction, call.user, { run, about, body: call.body }))
+  const transaction = filed(accepted);
+  if (await submitted(transaction, call.user, { run, about: aloneOf(accepted), body: call.body }))
     return json(202, JSON.stringify(noted(transaction.transactionId)));
   const answer = await run();
   await settled();
   complete(transaction);
   return json(method === "POST" ? 201 : 200, JSON.stringify({ ...receipt(transaction.transactionId), ...answer }));
 }
+
+/** Carries out calls that belong together: they wait, are approved and numbered as one, and if one of them is refused, none counts. */
+export async function carryOutTogether(all: readonly Accepted[]): Promise<{ status: number; answer: object; parts: object[] }> {
+  if (!all.every(({ place }) => place.resource.task)) refuse("PERN_COM_0400", "Only transactions can belong together.");
+  const bodies = all.map(({ call }) => call.body);
+  const run = () =>
+    wholly(() => {
+      const answers = all.map(({ place, call }) => place.resource.run(call as Call));
+      return answers.some((answer) => answer instanceof Promise)
+        ? Promise.all(answers).then((parts) => ({ parts: parts.map(told) }))
+        : { parts: answers.map(told) };
+    }, bodies);
+  const { user } = all[0]!.call;
+  const transaction = joined(all.map(filed));
+  const number = transaction.transactionId;
+  if (await submitted(transaction, user, { run, about: all.flatMap(aloneOf), body: bodies }))
+    return { status: 202, answer: noted(number), parts: all.map(() => noted(number)) };
+  const { parts } = await run();
+  complete(transaction);
+  return { status: 201, answer: { ...receipt(number), parts }, parts: parts.map((part) => ({ ...receipt(number), ...part })) };
+}
+
+const told = (answer: unknown) => (answer ?? {}) as object;
+
+const filed = (accepted: Accepted) =>
+  transactionOf(named(accepted.place.resource.task!, accepted.method), accepted.call.user, shownOf(accepted));
+
+const aloneOf = ({ place: { resource }, path }: Accepted) => (resource.task?.single ? [`${resource.task.code} ${path}`] : []);
 
 /** One code may stand for what is new, changed and deleted: an approver has to know which it is. */
 function named(task: Task, method: string): Task {

@@ -13,8 +13,6 @@ export interface Session {
   lastCall: number;
   /** What the record behind a tag became by this session's own write. */
   ownChanges: Map<string, string>;
-  /** The last transaction, if it was carried out with a second factor. */
-  proven?: string;
   ended?: keyof typeof ends;
   /** What the help desk sees of a customer: a session within this one, for the calls that bear its id as their key. */
   helpDesk?: Session;

@@ -35,6 +35,21 @@ export function noted(...more: unknown[]): () => void {
   };
 }
 
+/** All or nothing: if it fails, the records are as they were before. */
+export function wholly<Answer>(run: () => Answer, ...more: unknown[]): Answer {
+  const takeBack = noted(...more);
+  const fail = (error: unknown): never => {
+    takeBack();
+    throw error;
+  };
+  try {
+    const answer = run();
+    return answer instanceof Promise ? (answer.catch(fail) as Answer) : answer;
+  } catch (error) {
+    return fail(error);
+  }
+}
+
 /** What a record holds, not what is in that; nothing of what can't change, such as a file's content. */
 function copyOf(record: unknown): object | undefined {
   if (Array.isArray(record)) return [...record];

@@ -1,4 +1,4 @@
-import { billers } from "@sandbox/bills/data/billers";
+import { billers, categories } from "@sandbox/bills/data/billers";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -96,6 +96,24 @@ test("categories are added with an icon, moved, renamed, and kept while they hav
   await press("Yes");
   expect(await screen.findByText(/Please remap all the billers/)).toBeVisible();
   await waitFor(() => expect(bank.calls.some(({ address }) => address.startsWith("DELETE"))).toBe(false));
+});
+
+test("a new order is one request, which an approver reads whole", async () => {
+  await open("manage-category", { as: "adminmaker" });
+  await press("Move Water up");
+  await press("Update Priority");
+  expect(await screen.findByText(/Pending Approval/)).toBeVisible();
+  await openNewestRequest("adminapprover");
+  const order = async () => (await screen.findAllByText("Category Name")).map((label) => label.nextSibling?.textContent);
+  expect(await order()).toEqual(["Electricity", "Water", "Mobile", "Insurance", "Schools and Colleges"]);
+  await press("Approve");
+  expect(await screen.findByText("Approved Successfully.")).toBeVisible();
+  expect(
+    categories
+      .toSorted((a, b) => a.priority - b.priority)
+      .map(({ name }) => name)
+      .slice(0, 3),
+  ).toEqual(["Electricity", "Water", "Mobile"]);
 });
 
 test("a biller moves into another category", async () => {

@@ -1,5 +1,5 @@
 import type { Answer } from "@/framework/base-models/request";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, together } from "@/framework/base-models/service-base";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
 
 /** A category as the staff read it, with its icon. */
@@ -43,32 +43,27 @@ export interface Draft {
 }
 
 /** Sends a new icon first. */
-export async function saveCategory({ category, name, icon: [file] }: Draft): Promise<Answer> {
+async function detailsOf({ category, name, icon: [file] }: Draft): Promise<CategoryDetails> {
   const value = file ? (await uploadOnce(file, { moduleIdentifier: "BILLER" })).contentId.value : (category?.logo?.id ?? "");
   const details = { ...getNewModel(), name, logo: { value, displayValue: "" } };
-  if (!category) return baseService.add({ url: "categories", data: JSON.stringify(details) });
-  const { id, billerCount } = category;
-  return baseService.update(
-    { url: "categories/{id}", data: JSON.stringify({ ...details, id, billerCount, priorityUpdateFlag: false }) },
-    { id },
-  );
+  return category ? { ...details, id: category.id, billerCount: category.billerCount, priorityUpdateFlag: false } : details;
+}
+
+const send = (details: CategoryDetails): Promise<Answer> =>
+  details.id
+    ? baseService.update({ url: "categories/{id}", data: JSON.stringify(details) }, { id: details.id })
+    : baseService.add({ url: "categories", data: JSON.stringify(details) });
+
+export const saveCategory = async (draft: Draft): Promise<Answer> => send(await detailsOf(draft));
+
+/** Adds several, which keep their order. */
+export async function addCategories(drafts: readonly Draft[]): Promise<Answer> {
+  const details = await Promise.all(drafts.map(detailsOf));
+  return together(() => details.map(send));
 }
 
 export const deleteCategory = (id: string): Promise<Answer> => baseService.remove({ url: "categories/{id}" }, { id });
 
-/** Sets the order in which customers see the categories. Gives the status of each part's answer. */
-export async function updatePriority(categories: readonly Pick<ListedCategory, "id">[]): Promise<number[]> {
-  const { batchDetailResponseDTOList } = await baseService.batch(
-    { url: "batch" },
-    {},
-    {
-      batchDetailRequestList: categories.map(({ id }, at) => ({
-        methodType: "PUT",
-        uri: { value: "/categories/{id}", params: { id } },
-        payload: JSON.stringify({ ...getNewModel(), id, priority: at + 1, priorityUpdateFlag: true }),
-        headers: { "Content-Id": at + 1, "Content-Type": "application/json" },
-      })),
-    },
-  );
-  return batchDetailResponseDTOList.map(({ status }) => status);
-}
+/** Sets the order in which customers see the categories. */
+export const updatePriority = (categories: readonly Pick<ListedCategory, "id">[]): Promise<Answer> =>
+  together(() => categories.map(({ id }, at) => send({ ...getNewModel(), id, priority: at + 1, priorityUpdateFlag: true })));

@@ -33,10 +33,7 @@ test("a lost card is blocked at once, and another is sent to an address", async 
   await pick("Yes");
   await pick("My Address");
   await choose("Address Type", "Residence");
-  bank.fail(`POST accounts/cards/credit/${key}/replace`);
   await press("Continue");
-  await press("Proceed");
-  await screen.findByRole("alert");
   await press("Proceed");
   expect(await screen.findByText("Card blocked successfully")).toBeVisible();
   expect(besides("Block Card service Request Number")).toHaveTextContent(/SRV\d+/);

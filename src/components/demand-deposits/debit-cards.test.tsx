@@ -1,4 +1,6 @@
+import { raise, serviceRequests } from "@sandbox/cards/data/service-requests";
 import { debitCards } from "@sandbox/data/cards";
+import { users } from "@sandbox/data/users";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -26,9 +28,9 @@ test("the cards of an account lead to each card's details, where it is switched 
   expect(bank.sent(`PUT ${place}/${cardNo.value}/internationalusage`)).toMatchObject([{ isInternationalUsage: true }]);
 });
 
-test("a lost card is blocked for good, and another is sent to a branch", async () => {
-  const dashboard = await open("debit-card-hotlisting", { params: { id: { value: "100100004121", displayValue: "" } } });
-  const { cardNo } = cardOf("100100004121");
+/** Blocks a card and has another sent to a branch. */
+async function blockAndReplace(accountId: string, as: string) {
+  const dashboard = await open("debit-card-hotlisting", { as, params: { id: { value: accountId, displayValue: "" } } });
   await choose("Reason", "Lost");
   await pick("Yes");
   await pick("Branch Near Me");
@@ -36,6 +38,12 @@ test("a lost card is blocked for good, and another is sent to a branch", async (
   await choose("Branch", "Pune");
   await press("Review");
   await press("Proceed");
+  return dashboard;
+}
+
+test("a lost card is blocked for good, and another is sent to a branch", async () => {
+  const { cardNo } = cardOf("100100004121");
+  const dashboard = await blockAndReplace("100100004121", "retail");
   expect(await screen.findByText("Your card has been successfully blocked!")).toBeVisible();
   expect(besides("Block Card Service Request Number")).toHaveTextContent(/SRV\d+/);
   expect(besides("Replacement Card Service Request Number")).toHaveTextContent(/SRV\d+/);
@@ -103,6 +111,26 @@ test("a card's e-mandates are shown, and ended together after a question that sa
   await press("Yes");
   expect(await screen.findByText("Current Status:")).toBeVisible();
   expect(bank.sent("POST cz/v1/brimoradebitCards/eMandateDel")).toEqual([{ cardNumber: cardNo }]);
+});
+
+test("a company's lost card is blocked and replaced by one decision", async () => {
+  await blockAndReplace("100300009001", "maker");
+  expect(await screen.findByText("Pending for Approval")).toBeVisible();
+  await openNewestRequest();
+  expect(await screen.findByText("Lost")).toBeVisible();
+  expect(screen.getByText("Delivery Location").nextSibling).toHaveTextContent("Pune");
+  await press("Approve");
+  expect(await screen.findByText("Completed")).toBeVisible();
+  expect(cardOf("100300009001").cardStatus).toBe("HOTLISTED");
+  expect(serviceRequests.slice(-2).map(({ requestType }) => requestType)).toEqual(["HOTLIST_DEBIT_CARD", "REPLACE_DEBIT_CARD"]);
+});
+
+test("a card isn't blocked if the bank refuses to replace it", async () => {
+  const card = cardOf("100100004121");
+  raise(users.find(({ userName }) => userName === "retail")!, "REPLACE_DEBIT_CARD", "DE", card.cardNo, { cardNo: card.cardNo });
+  await blockAndReplace("100100004121", "retail");
+  expect(await screen.findByText(/You have asked for this already/)).toBeVisible();
+  expect(card.cardStatus).not.toBe("HOTLISTED");
 });
 
 test("a maker's limits wait for an approver, and hold once they are approved", async () => {

@@ -7,11 +7,13 @@ import { login, otpLogin } from "./service/login";
 import { send } from "./service/send";
 import { forgetReads, read } from "./service/sharing";
 import { begin, type Properties, state } from "./service/state";
+import { gathered } from "./service/together";
 
 export { lastUpdated, pendingCalls } from "./service/pending";
 export { getFirstTokens } from "./service/refill";
 export { endReason, sessionExpired, stopCalls } from "./service/session";
 export { readAgain } from "./service/sharing";
+export { together } from "./service/together";
 
 /** Takes a request and a value for each place of its address. `With` is what the answer has beside its record. */
 type Operation<With = Answer> = <T extends object, Url extends string = string>(
@@ -30,7 +32,11 @@ function operation(run: (request: Request, values?: Filling) => Promise<unknown>
   };
 }
 
-const by = (type: string) => operation((request, values) => send({ ...request, type }, values).finally(forgetReads)) as Operation;
+const by = (type: string) =>
+  operation((request, values) => {
+    const write = { ...request, type };
+    return gathered(write, values) ?? send(write, values).finally(forgetReads);
+  }) as Operation;
 
 /** The one road to the bank's server. A model names what a call answers by its own return type, not by a type argument. */
 export const baseService = {
@@ -68,7 +74,7 @@ export const baseService = {
   otpLogin,
 
   /** Ends the session at the bank. */
-  invalidateSession: (): Promise<Answer> => baseService.remove({ url: "session" }),
+  invalidateSession: (): Promise<Answer> => baseService.remove({ url: "session", dataType: "text" }),
 
   /** Sets a property of the layer while the page runs. */
   props<Name extends keyof Properties>(name: Name, value: Properties[Name]): void {

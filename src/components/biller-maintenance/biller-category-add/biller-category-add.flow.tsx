@@ -6,7 +6,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls } from "../biller-category-maintenance.texts";
-import { type Draft, saveCategory } from "../categories";
+import { addCategories, type Draft } from "../categories";
 import { nls as categories } from "../manage-category.texts";
 import { images } from "../pictures";
 
@@ -22,12 +22,7 @@ export default flow({
   start: () => ({ drafts: [] as Draft[] }),
   request: ({ drafts }): Request => ({ drafts }),
   rows: ({ drafts }) => drafts.map(({ name, icon: [file] }) => ({ label: nls.billerCategory, value: [name, file?.name] })),
-  /** One after the other, so that they keep their order. */
-  async send({ drafts }) {
-    let answer = await saveCategory(drafts[0]!);
-    for (const draft of drafts.slice(1)) answer = await saveCategory(draft);
-    return answer;
-  },
+  send: ({ drafts }) => addCategories(drafts),
   confirmation: (_, { drafts }) => ({
     successMessage: drafts.length > 1 ? nls.multiplebillercategorymsg : nls.singlebillercategorymsg,
   }),

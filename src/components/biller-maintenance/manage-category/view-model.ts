@@ -65,12 +65,7 @@ export const manageCategory = ({ dashboard }: ComponentParams) =>
       this.order = order.toSpliced(to, 0, this.rows[from]!);
     },
     async saveOrder() {
-      const statuses = await updatePriority(this.rows);
-      this.order = null;
-      await this.categories.read();
-      // Which of them failed, and why, the user has read already.
-      if (statuses.every((status) => status < 400))
-        this.outcome = { message: labels.priorityMessage, status: statusOf(Math.max(...statuses)) };
+      await this.tell(await updatePriority(this.rows), labels.priorityMessage);
     },
   });
 

@@ -6,39 +6,49 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "../manage-category.texts";
 import { Kept } from "../pictures";
 
+/** What was sent of a category; of one to delete, or to move, only its id. */
+interface Sent {
+  id?: string;
+  categoryId?: string;
+  name?: string;
+  priority?: number;
+  logo?: { value?: string };
+}
+
 interface Params {
-  /** What was sent of a category; of one to delete, or to move, only its id. */
-  data: { id?: string; categoryId?: string; name?: string; priority?: number; logo?: { value?: string } };
+  /** Several are added, or put into order, at once. */
+  data: Sent & { parts?: readonly Sent[] };
 }
 
 const { heading, labels } = nls;
 
 const reviewCategory = ({ params: { data } }: ComponentParams<Params>) =>
   viewModel({
-    category: reading(async () => {
-      const { name, logo, priority } = data;
-      if (name) return { name, logo: logo?.value, priority: undefined };
-      const known = await fetchCategory((data.categoryId ?? data.id)!);
-      return { name: known.name, logo: (known.logo as { id?: string } | undefined)?.id, priority };
-    }),
+    categories: reading(() => Promise.all((data.parts ?? [data]).map(named))),
   });
 
-/** A category for whose change the staff ask. */
+async function named({ name, logo, priority, categoryId, id }: Sent) {
+  if (name) return { name, logo: logo?.value, priority: undefined };
+  const known = await fetchCategory((categoryId ?? id)!);
+  return { name: known.name, logo: (known.logo as { id?: string } | undefined)?.id, priority };
+}
+
+/** Categories for whose change the staff ask. */
 export default screen(
   reviewCategory,
-  ({ category }) => (
-    <Loaded reading={category}>
-      {({ name, logo, priority }) => (
+  ({ categories }) => (
+    <Loaded reading={categories}>
+      {(all) => (
         <Review
           transactionName={heading.manageCategory}
-          rows={[
+          rows={all.flatMap(({ name, logo, priority }) => [
             { label: labels.categoryName, value: name },
             { label: labels.categoryPriority, value: priority },
             { label: labels.categoryIcon, value: logo && <Kept id={logo} name={name} /> },
-          ]}
+          ])}
         />
       )}
     </Loaded>
   ),
-  { reads: "category" },
+  { reads: "categories" },
 );

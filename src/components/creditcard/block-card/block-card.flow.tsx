@@ -1,7 +1,7 @@
 import { Anchor } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { format } from "@/framework/base-models/formatters";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, together } from "@/framework/base-models/service-base";
 import { useDashboard } from "@/framework/component";
 import type { Identifier } from "@/framework/dashboard-context";
 import { enumeration } from "@/framework/elements/api/calls/enumeration";
@@ -33,25 +33,12 @@ const getHotlistReasons = async () => {
 
 interface BlockRequest extends StatusChange {
   creditCardId: Identifier;
-  /** The bank keeps it in a request of its own, without the block and the name. */
   replacement?: DeliveryRequest;
   ownerName?: string;
 }
 
 const replaceCard = (creditCardId: string, request: DeliveryRequest): Promise<CardRequest> =>
   baseService.add({ url: "accounts/cards/credit/{creditCardId}/replace", data: JSON.stringify(request) }, { creditCardId });
-
-/** What was blocked already of requests whose replacement failed: the next try sends only that. */
-const blocked = new WeakMap<BlockRequest, CardRequest>();
-
-/** Blocks the card, which holds at once, then orders another where one is wanted. */
-async function blockConfirm(request: BlockRequest): Promise<CardRequest & { blockNo?: string }> {
-  const { ownerName: _, replacement, ...change } = request;
-  const block = blocked.get(request) ?? (await updateStatus(change));
-  blocked.set(request, block);
-  if (!replacement) return block;
-  return Object.assign(await replaceCard(change.creditCardId.value, replacement), { blockNo: block.serviceID });
-}
 
 const start = (_: OfCard) => ({
   card: null as CreditCard | null,
@@ -96,7 +83,6 @@ const About = observer(({ entered }: { entered: ReturnType<typeof start> }) => {
 /** Blocks a card for good and, if the customer wants, orders another. */
 export default flow({
   transactionName: labels.cardHeading,
-  banner: ({ replacement }) => (replacement ? labels.reviewReplaceHeading : labels.reviewHeading),
   buttons: { review: labels.continue },
   start,
   fields: (entered, { id }) => (
@@ -125,8 +111,8 @@ export default flow({
     statusUpdateReason: { hotlistReason: reason, ...(reason === "O" && { reasonDesc }) },
     replacement: replaceConfirmationType === "OPTION_YES" ? deliveryRequest(delivery) : undefined,
   }),
-  kept: (stored) =>
-    "address" in stored ? { ...stored, statusUpdateReason: {}, replacement: stored as unknown as DeliveryRequest } : stored,
+  banner: ({ replacement }) => (replacement ? labels.reviewReplaceHeading : labels.reviewHeading),
+  kept: ({ parts: [, replacement] = [], ...block }) => ({ ...block, replacement }),
   rows: ({ creditCardId, ownerName, statusUpdateReason: { hotlistReason, reasonDesc }, replacement }) => [
     { label: links.card.cardNumber, value: creditCardId },
     {
@@ -139,18 +125,19 @@ export default flow({
     { label: addOn.addonCard.nameOnCard, value: replacement && ownerName },
     { label: links.card.deliveryLocation, value: replacement && addressLines(replacement.address) },
   ],
-  send: blockConfirm,
-  confirmation: ({ serviceID, blockNo }, { creditCardId, replacement }) => ({
+  send: ({ ownerName: _, replacement, ...block }) =>
+    together(() => [updateStatus(block), replacement && replaceCard(block.creditCardId.value, replacement)]),
+  confirmation: ({ parts: [block, replaced] }, { creditCardId, replacement }) => ({
     successMessage: { AUTO_AUTH: labels.blockMessage },
     ...(replacement
       ? {
           confirmScreenDetails: [
             { label: links.card.cardNumber, value: creditCardId },
-            { label: format(labels.srMessage, { txn: labels.cardHeading }), value: blockNo },
-            { label: format(labels.srMessage, { txn: labels.replacementCard }), value: serviceID },
+            { label: format(labels.srMessage, { txn: labels.cardHeading }), value: block.serviceID },
+            { label: format(labels.srMessage, { txn: labels.replacementCard }), value: replaced?.serviceID },
             { label: links.card.deliveryLocation, value: addressLines(replacement.address) },
           ],
         }
-      : { serviceNo: serviceID }),
+      : { serviceNo: block.serviceID }),
   }),
 });

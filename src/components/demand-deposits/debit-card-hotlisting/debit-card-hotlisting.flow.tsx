@@ -1,7 +1,7 @@
 import { observer } from "mobx-react-lite";
 import { createServiceRequest } from "@/components/service-requests/model";
 import { format } from "@/framework/base-models/formatters";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, together } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
 import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -43,16 +43,8 @@ interface Block {
 const hotlistRequest = ({ reason, ...card }: Block): Promise<Filed> =>
   baseService.add({ url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/hotlist", data: reason!.code }, keysOf(card));
 
-/** What was blocked already of requests whose replacement failed: the next try sends only that. */
-const blocked = new WeakMap<Block, Filed>();
-
-async function block(request: Block): Promise<Filed & { blockNo?: string }> {
-  const { blockType, replacement } = request;
-  if (blockType === "TEM") return createServiceRequest(cardRequest("BLOCKED_DEBIT_CARD", request, temporaryBlock));
-  const done = blocked.get(request) ?? (await hotlistRequest(request));
-  blocked.set(request, done);
-  return replacement ? Object.assign(await createReplaceCard(request, replacement), { blockNo: done.serviceId }) : done;
-}
+const block = (request: Block): Promise<Filed> =>
+  request.blockType === "TEM" ? createServiceRequest(cardRequest("BLOCKED_DEBIT_CARD", request, temporaryBlock)) : hotlistRequest(request);
 
 const start = (card: DebitCard) => ({
   card,
@@ -124,9 +116,10 @@ export default flow({
     }),
   }),
   /** The bank keeps the reason's code. */
-  kept: async (stored: Block): Promise<Block> => {
+  kept: async ({ parts: [, replacement] = [], ...stored }): Promise<Block> => {
     const { hotlistReason } = stored as Block & { hotlistReason?: string };
-    return { ...stored, blockType: "HOTLIST", reason: (await fetchHotlistReasons()).find(({ code }) => code === hotlistReason) };
+    const reason = (await fetchHotlistReasons()).find(({ code }) => code === hotlistReason);
+    return { ...stored, blockType: "HOTLIST", reason, replacement };
   },
   rows: ({ accountId, cardNo, blockType, reason, replacement }) => [
     { label: common.debitCards.accountNo, value: accountId },
@@ -136,14 +129,14 @@ export default flow({
     { heading: labels.replacementCard },
     { label: common.debitCards.deliveryLocation, value: replacement && addressLines(replacement.address) },
   ],
-  send: block,
-  confirmation: ({ serviceId, blockNo }, { cardNo, blockType, reason, replacement }) => ({
-    serviceNo: replacement ? undefined : serviceId,
+  send: (request) => together(() => [block(request), request.replacement && createReplaceCard(request, request.replacement)]),
+  confirmation: ({ parts: [blocked, replaced] }, { cardNo, blockType, reason, replacement }) => ({
+    serviceNo: replacement ? undefined : blocked.serviceId,
     successMessage: blockType === "HOTLIST" ? { AUTO_AUTH: labels.hotlistconfirm } : undefined,
     confirmScreenDetails: [
       { label: common.debitCards.cardNumber, value: cardNo },
-      { label: format(labels.srMessage, { txn: nls.header.blockCard }), value: replacement && blockNo },
-      { label: format(labels.srMessage, { txn: labels.replacementCard }), value: replacement && serviceId },
+      { label: format(labels.srMessage, { txn: nls.header.blockCard }), value: replacement && blocked.serviceId },
+      { label: format(labels.srMessage, { txn: labels.replacementCard }), value: replaced?.serviceId },
       blockType === "TEM"
         ? { label: nls.common.blockType, value: nls.blockType.TEM }
         : { label: nls.common.reasonLabel, value: reason?.description },

@@ -2,7 +2,7 @@ import { createReplaceCard, type Filed } from "@/components/demand-deposits/card
 import { statusName } from "@/components/demand-deposits/debit-cards";
 import { nls as card } from "@/components/demand-deposits/debit-cards.texts";
 import { format } from "@/framework/base-models/formatters";
-import { baseService } from "@/framework/base-models/service-base";
+import { baseService, together } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import { Disclaimer } from "@/framework/elements/api/display/disclaimer";
@@ -35,17 +35,6 @@ const hotlistRequest = ({ cardNo, reason, reasonDesc }: Hotlisting): Promise<Fil
     version: "cz/v1",
     data: JSON.stringify({ cardNo: cardNo.value, reason, reasonDesc }),
   });
-
-/** What was blocked already of requests whose replacement failed: the next try sends only that. */
-const blocked = new WeakMap<Hotlisting, Filed>();
-
-async function block(request: Hotlisting): Promise<Filed & { blockNo?: string }> {
-  const { accountId, cardNo, replacement } = request;
-  const done = blocked.get(request) ?? (await hotlistRequest(request));
-  blocked.set(request, done);
-  if (!replacement) return done;
-  return Object.assign(await createReplaceCard({ accountId: accountId!, cardNo }, replacement), { blockNo: done.serviceId });
-}
 
 /** Blocks a card for good and, if the customer wants, orders another. */
 export default flow({
@@ -86,20 +75,24 @@ export default flow({
     replacement: replaceConfirmationType === "OPTION_YES" ? deliveryRequest(delivery) : undefined,
     reasons: await fetchReasons(),
   }),
-  kept: async (stored) => ({ ...stored, reasons: await fetchReasons() }),
+  kept: async ({ parts: [, replacement] = [], ...stored }) => ({ ...stored, replacement, reasons: await fetchReasons() }),
   rows: ({ cardNo, reasons, replacement, ...reason }) => [
     { label: common.cardNum, value: cardNo },
     ...reasonRows(reason, reasons),
     { heading: labels.replacementCard },
     { label: card.debitCards.deliveryLocation, value: replacement && addressLines(replacement.address) },
   ],
-  send: block,
-  confirmation: ({ serviceId, blockNo }, { cardNo, replacement }) => ({
+  send: (request) =>
+    together(() => [
+      hotlistRequest(request),
+      request.replacement && createReplaceCard({ accountId: request.accountId!, cardNo: request.cardNo }, request.replacement),
+    ]),
+  confirmation: ({ parts: [blocked, replaced] }, { cardNo, replacement }) => ({
     successMessage: labels.hotlistconfirm,
-    serviceNo: replacement ? undefined : serviceId,
+    serviceNo: replacement ? undefined : blocked.serviceId,
     confirmScreenDetails: [
-      { label: format(labels.srMessage, { txn: labels.blockCard }), value: replacement && blockNo },
-      { label: format(labels.srMessage, { txn: labels.replacementCard }), value: replacement && serviceId },
+      { label: format(labels.srMessage, { txn: labels.blockCard }), value: replacement && blocked.serviceId },
+      { label: format(labels.srMessage, { txn: labels.replacementCard }), value: replaced?.serviceId },
       { label: common.cardNum, value: cardNo },
       { label: common.currentStatus, value: statusName("HOTLISTED") },
     ],

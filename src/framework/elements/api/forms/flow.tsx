@@ -19,6 +19,12 @@ function without<Request extends object, Shown extends string>(request: Request,
   return Object.fromEntries(Object.entries(request).filter(([name]) => !shown.includes(name as Shown))) as Sent<Request, Shown>;
 }
 
+/** What the bank has kept of calls that belong together: the first as if it were alone, and all of them in their order. */
+interface Joined {
+  // biome-ignore lint/suspicious/noExplicitAny: each call has its own content
+  parts?: readonly any[];
+}
+
 /** What a flow is made of. The bank's and the markets' variants take the product's and change what differs. */
 export interface FlowRules<
   Params extends object,
@@ -46,7 +52,7 @@ export interface FlowRules<
   /** The members of a request that are for its reader only, such as names and figures: they aren't sent. */
   shown?: readonly Shown[];
   /** Makes the same of what the bank has kept for an approver, where names of codes and ids have to be read. */
-  kept?: (request: Request) => Request | Promise<Request>;
+  kept?: (stored: Request & Joined) => NoInfer<Request> | Promise<NoInfer<Request>>;
   rows: (request: Request, lists: Lists) => SectionedRows;
   /** More to see in the review, such as a table. */
   details?: (request: Request) => ReactNode;
@@ -56,7 +62,10 @@ export interface FlowRules<
   buttons?: { review?: string; confirm?: string };
   /** The component that shows the review, where that isn't named as the form with "review-" before it. */
   review?: string | ((request: Request) => string | undefined);
-  /** Without an answer the review stays: the bank has refused in its own way, and the user was told. */
+  /**
+   * What one action of the user needs goes out as one request: `together(() => [block(card), replace(card)])`. Without an answer the review
+   * stays: the bank has refused in its own way, and the user was told.
+   */
   send: (request: Sent<Request, Shown>) => Promise<T | undefined>;
   /** Where the bank checks a code, if the answer says that one is to be told before anything happens. */
   verification?: (request: Request) => string;
