@@ -40,6 +40,8 @@ const Reviewed = observer(
 export async function openStep(name: string, { as, product = "PGPL1", given, second }: Settings = {}) {
   signIn(as);
   publicModel.init();
+  const dashboard = createDashboard(publicModel);
+  await act(() => dashboard.begin());
   if (!as) await baseService.add({ url: "session" });
   const application = (await readApplication({ productCode: product } satisfies HandOff))!;
   Object.assign(application, given, second && { requirements: { ...given?.requirements, noOfCoApplicants: 1 } });
@@ -55,7 +57,7 @@ export async function openStep(name: string, { as, product = "PGPL1", given, sec
   await act(async () => {
     render(
       <MantineProvider env="test">
-        <Dashboard value={createDashboard(publicModel)}>
+        <Dashboard value={dashboard}>
           <MessageBox />
           <StepForm step={step} onSubmit={onSubmit} />
           <Reviewed step={step} />
