@@ -10,6 +10,7 @@ import { type Area, by, flat } from "../../server/resource";
 import type { Visit } from "../../server/session";
 import { stored } from "../../server/state";
 import { knownOf } from "./customer-records";
+import { financesOf } from "./known-finances";
 
 export interface Applicant {
   applicantId: Identifier;
@@ -71,9 +72,9 @@ export function addApplicant(submission: Submission, relationship: Applicant["ap
   const applicant: Applicant = { applicantId: key(digits(8)), applicantRelationshipType: relationship, newApplicant: !party };
   submission.applicants.push(applicant);
   if (party) {
-    const { personalInfo, ...records } = knownOf(party);
+    const { personalInfo, ...records } = { ...knownOf(party), ...financesOf(party) };
     Object.assign(applicant, { partyId: party.id, personalInfo });
-    for (const [step, content] of Object.entries(records)) keepAt(`${placeOf(submission, applicant)}/${step}`, content);
+    for (const [step, content] of Object.entries(records)) keepRecords(submission, step, content, applicant);
   }
   return applicant;
 }
@@ -87,6 +88,10 @@ const placeOf = ({ submissionId }: Submission, applicant?: Applicant) =>
  */
 export const recordsOf = <T extends object>(submission: Submission, step: string, applicant?: Applicant): T | undefined =>
   keptAt<T>(`${placeOf(submission, applicant)}/${step}`);
+
+/** Keeps what a step has sent where `recordsOf` finds it. */
+export const keepRecords = (submission: Submission, step: string, content: object, applicant?: Applicant): void =>
+  keepAt(`${placeOf(submission, applicant)}/${step}`, content);
 
 /** The applications that a user takes part in. */
 export const submissionsOf = (user: User): Submission[] => submissions.filter((one) => takesPart(one, user.party.id.value));

@@ -5,6 +5,12 @@ import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
 import { signedInUser } from "@/framework/elements/api/access/visitor";
 
+/** What tells one of an applicant's employments from the others. */
+export interface Employment {
+  id: string;
+  type: string;
+}
+
 /** One of those who apply together. The first one began the application. */
 export interface Applicant {
   applicantId: string;
@@ -14,6 +20,8 @@ export interface Applicant {
   newApplicant: boolean;
   firstName: string;
   lastName: string;
+  /** Those with finances to state, once the bank was asked for them. */
+  employments?: readonly Employment[];
 }
 
 /** What is applied for and on which terms. Markets add to it. */

@@ -12,6 +12,8 @@ export interface Stage {
   name: string;
   /** The bank's own code of a section. */
   workflowId?: string;
+  /** The part of an applicant's finances that a section asks for, such as "INCOME". It does so for an employment. */
+  type?: string;
   stages?: Stage[];
 }
 

@@ -2,7 +2,8 @@ import { runInAction } from "mobx";
 import { keepHandedOff } from "@/framework/base-models/page";
 import type { Identifier } from "@/framework/dashboard-context";
 import { viewModel } from "@/framework/screen";
-import { type Application, begin, coApplicant, matchApplicants } from "./application";
+import { type Applicant, type Application, begin, coApplicant, type Employment, matchApplicants } from "./application";
+import { fetchPrimaryEmployment } from "./employments";
 import { type CoApplicantFlow, headingOf, pagesOf, type Stage } from "./flows";
 import { type OpenStep, stepOf } from "./step";
 
@@ -14,15 +15,27 @@ export interface Milestone {
   stage: Stage;
   /** The place of whom it concerns among the applicants. */
   index: number;
+  /** To which the finances belong that are asked for there. */
+  employment?: Employment;
   heading: string;
 }
 
 /** What an application's stages work on: their `rootModel`. */
 export type Journey = ReturnType<typeof createJourney>;
 
-export function createJourney(application: Application, stages: readonly Stage[], { coApp, stages: alsoTheirs }: CoApplicantFlow) {
+/** Whose finances an applicant states: employments, as each has its own. */
+export type EmploymentsOf = (place: { submissionId: string; applicantId: string }) => Promise<readonly Employment[]>;
+
+export function createJourney(
+  application: Application,
+  stages: readonly Stage[],
+  { coApp, stages: alsoTheirs }: CoApplicantFlow,
+  employmentsOf: EmploymentsOf = fetchPrimaryEmployment,
+) {
   const opened = new Map<string, OpenStep>();
   const isShared = ({ id }: Stage) => coApp.some((shared) => shared.id === id);
+  const employmentsFor = ({ type }: Stage, applicant?: Applicant) =>
+    type && applicant?.employments?.length ? applicant.employments : [undefined];
 
   const journey = viewModel({
     application,
@@ -54,13 +67,16 @@ export function createJourney(application: Application, stages: readonly Stage[]
       const indices = own ? [applicants.indexOf(own)] : Array.from({ length: count }, (_, index) => index);
       return this.pages.flatMap((page, at) =>
         (page.stages ?? [page]).flatMap((stage) =>
-          (page.stages && isShared(stage) ? indices : own && page.stages ? [] : [0]).map((index) => ({
-            key: `${stage.id}/${index}`,
-            at,
-            stage,
-            index,
-            heading: headingOf(stage, application, page.stages && applicants[index]),
-          })),
+          (page.stages && isShared(stage) ? indices : own && page.stages ? [] : [0]).flatMap((index) =>
+            employmentsFor(stage, applicants[index]).map((employment, place) => ({
+              key: `${stage.id}/${index}/${place}`,
+              at,
+              stage,
+              index,
+              employment,
+              heading: headingOf(stage, application, page.stages && applicants[index]),
+            })),
+          ),
         ),
       );
     },
@@ -69,14 +85,16 @@ export function createJourney(application: Application, stages: readonly Stage[]
 
     /** The steps of a page with what the bank holds of them. */
     async stepsOf(at: number): Promise<readonly OpenStep[]> {
+      if (this.pages[at]!.stages?.some(({ type }) => type)) await readEmployments();
       const steps = await Promise.all(
         this.milestones
           .filter((milestone) => milestone.at === at)
-          .map(async ({ key, stage, index }) => {
+          .map(async ({ key, stage, index, employment }) => {
             const applicant = application.applicants[index];
             if (!applicant) return [];
             const before = opened.get(key);
-            const step = before?.about.applicantId === applicant.applicantId ? before : await stepOf(stage, application, applicant);
+            const same = before?.about.applicantId === applicant.applicantId && before.about.employment?.id === employment?.id;
+            const step = same ? before : await stepOf(stage, application, applicant, employment);
             if (!step) return [];
             opened.set(key, step);
             await step.load();
@@ -149,6 +167,13 @@ export function createJourney(application: Application, stages: readonly Stage[]
     if (!application.submissionId) await begin(application);
     if (!coApplicant(application)) await matchApplicants(application);
   }
+
+  const readEmployments = () =>
+    Promise.all(
+      application.applicants.map(async (applicant) => {
+        applicant.employments ??= await employmentsOf({ submissionId: application.submissionId, applicantId: applicant.applicantId });
+      }),
+    );
 
   return journey;
 }

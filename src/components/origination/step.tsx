@@ -7,7 +7,7 @@ import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { RowSections, type SectionedRows } from "@/framework/elements/api/display/row-sections";
 import type { Readings } from "@/framework/elements/api/forms/flow";
 import { type Screen, screenOf, viewModel } from "@/framework/screen";
-import type { Applicant, Application } from "./application";
+import type { Applicant, Application, Employment } from "./application";
 import type { Stage } from "./flows";
 
 /** Whose data a step holds, and in which application. It also fills the places of the addresses: `fetch({ url: "submissions/{submissionId}/…" }, about)`. */
@@ -17,6 +17,8 @@ export interface About<Settings = object> {
   application: Application;
   /** For a stage that concerns all of them, the first. */
   applicant: Applicant;
+  /** Of a step that asks for finances: to which of the applicant's employments they belong. */
+  employment?: Employment;
   settings: Settings;
 }
 
@@ -104,18 +106,29 @@ export const extendedStep = <
 type AnyRules = StepRules<any, any, any>;
 
 /** Opens a step by its component's name, in the layer in force. Nothing where the component isn't a step. */
-export async function stepOf(stage: Stage, application: Application, applicant: Applicant): Promise<OpenStep | undefined> {
+export async function stepOf(
+  stage: Stage,
+  application: Application,
+  applicant: Applicant,
+  employment?: Employment,
+): Promise<OpenStep | undefined> {
   const { screen } = await locate(stage.id, "origination");
   const { rules } = screen as { rules?: AnyRules };
-  return rules && openStep(stage, rules, application, applicant);
+  return rules && openStep(stage, rules, application, applicant, employment);
 }
 
 /** A step that somebody is in, or has been in. It keeps what was entered while the application is open. */
 export type OpenStep = ReturnType<typeof openStep>;
 
-function openStep(stage: Stage, rules: AnyRules, application: Application, applicant: Applicant) {
-  const { submissionId } = application;
-  const about: About = { submissionId, applicantId: applicant.applicantId, application, applicant, settings: rules.settings ?? {} };
+function openStep(stage: Stage, rules: AnyRules, application: Application, applicant: Applicant, employment?: Employment) {
+  const about: About = {
+    submissionId: application.submissionId,
+    applicantId: applicant.applicantId,
+    application,
+    applicant,
+    employment,
+    settings: rules.settings ?? {},
+  };
   const lists = Object.fromEntries(Object.entries(rules.lists ?? {}).map(([name, call]) => [name, reading(() => call(about))])) as Record<
     string,
     Reading<unknown>

@@ -1,0 +1,98 @@
+import { digits } from "../server/digits";
+import { enumeration } from "../server/lookup";
+import { discard, one } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, post, remove } from "../server/resource";
+import { type Fields, listOf, oneOf, type Shaped } from "../server/shape";
+import { employmentTypes } from "./data/employment-types";
+import { type Applicant, applicantOf, keepRecords, ofSubmission, recordsOf, type Submission, submissionOf } from "./data/submissions";
+
+const employment = {
+  "id?": "text",
+  type: "text",
+  "status?": "text",
+  "industry?": "text",
+  "occupation?": "text",
+  "department?": "text",
+  "designation?": "text",
+  "employeeId?": "text",
+  "employerName?": "text",
+  "employerAddress?": { country: "text", "state?": "text", city: "text", "postalCode?": "text", line1: "text", "line2?": "text" },
+  "grossAnnualSalary?": "amount",
+  startDate: "date",
+  "endDate?": "date",
+  "primary?": "flag",
+  "profileStatus?": oneOf("CURRENT", "PREVIOUS"),
+} as const satisfies Fields;
+
+export type Employment = Shaped<typeof employment> & { id: string };
+
+/** An applicant's employments, the primary one first. Each has finances of its own. */
+export const employmentsOf = (submission: Submission, applicant: Applicant): Employment[] =>
+  recordsOf<Employment[]>(submission, "employments", applicant) ?? [];
+
+const today = () => new Date().toISOString().slice(0, 10);
+
+function check({ type, status, startDate, endDate }: Shaped<typeof employment>): void {
+  const { statuses } = one(employmentTypes, type, "code");
+  if (status) one(statuses, status, "representation");
+  if (startDate.slice(0, 10) > today()) refuse("PERN_PI_0101", "An employment can't begin in the future.");
+  if (endDate && endDate < startDate) refuse("PERN_PI_0102", "An employment can't end before it has begun.");
+}
+
+const below = "submissions/{submissionId}/applicants/{applicantId}/employments";
+
+export default [
+  ofSubmission([
+    get(below, ({ submissionId, applicantId, visit }) => {
+      const submission = submissionOf(visit, submissionId);
+      return { employmentProfiles: employmentsOf(submission, applicantOf(submission, applicantId)) };
+    }),
+    // The whole list, which takes the place of the one before.
+    post(below, { employmentDTOs: listOf(employment) }, ({ submissionId, applicantId, visit, body: { employmentDTOs: sent } }) => {
+      const submission = submissionOf(visit, submissionId);
+      const applicant = applicantOf(submission, applicantId);
+      const before = employmentsOf(submission, applicant);
+      sent.forEach(check);
+      for (const { id } of sent) if (id) one(before, id);
+      if (sent.filter(({ primary }) => primary).length !== 1) refuse("PERN_PI_0103", "One of the employments must be the primary one.");
+      const records: Employment[] = sent.map((record) => ({
+        ...record,
+        id: record.id ?? digits(8),
+        profileStatus: record.endDate ? "PREVIOUS" : "CURRENT",
+      }));
+      keepRecords(submission, "employments", records, applicant);
+      // The bank lists them by what they are worth to it, the primary one last.
+      return { employmentProfiles: [...records].sort((a, b) => Number(!!a.primary) - Number(!!b.primary)) };
+    }),
+    remove(`${below}/{id}`, ({ submissionId, applicantId, id, visit }) => {
+      const submission = submissionOf(visit, submissionId);
+      const applicant = applicantOf(submission, applicantId);
+      const employments = employmentsOf(submission, applicant);
+      const [next] = discard(employments, id).primary ? employments : [];
+      if (next) Object.assign(next, { primary: true, endDate: undefined, profileStatus: "CURRENT" });
+      for (const list of ["incomes", "expenses", "assets", "liabilities"]) {
+        const address = `financialProfile/${list}`;
+        const rest = (recordsOf<{ profileId: string }[]>(submission, address, applicant) ?? []).filter(({ profileId }) => profileId !== id);
+        keepRecords(submission, address, rest, applicant);
+      }
+    }),
+    get(`${below}/validateEmployments`, ({ submissionId, applicantId, visit }) => {
+      const submission = submissionOf(visit, submissionId);
+      const employments = employmentsOf(submission, applicantOf(submission, applicantId));
+      const [year, ...day] = today().split("-");
+      const since = [Number(year) - 3, ...day].join("-");
+      if (!employments.some(({ startDate }) => startDate.slice(0, 10) <= since))
+        refuse("PERN_PI_0104", "Please specify details of your employment for the last 3 years.");
+      return { employmentProfiles: employments.map(({ id, type }) => ({ id, type })) };
+    }),
+  ]),
+  by("anyone", get("employmentTypes", { employmentTypes })),
+  enumeration("employer", {
+    SAMTEX: "Sample Textiles Ltd",
+    MALWA: "Malwa Cotton Mills",
+    HARBOUR: "Harbour Exports",
+    RAILWAY: "Railways",
+    OTHERS: "Others",
+  }),
+];

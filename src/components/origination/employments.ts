@@ -1,0 +1,47 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { Employment } from "./application";
+
+interface Place {
+  submissionId: string;
+  applicantId: string;
+}
+
+/** An employment as the bank numbers it. */
+interface Profile extends Employment {
+  /** The one that counts most. */
+  primary?: boolean;
+}
+
+interface Profiles<Kind extends Profile> {
+  employmentProfiles?: Kind[];
+}
+
+const url = "submissions/{submissionId}/applicants/{applicantId}/employments";
+
+const primaryFirst = <Kind extends Profile>({ employmentProfiles: all = [] }: Profiles<Kind>): Kind[] => [
+  ...all.filter(({ primary }) => primary),
+  ...all.filter(({ primary }) => !primary),
+];
+
+export async function fetchEmployments<Kind extends Profile>({ submissionId, applicantId }: Place): Promise<Kind[]> {
+  return primaryFirst<Kind>(await baseService.fetch({ url }, { submissionId, applicantId }));
+}
+
+export const fetchPrimaryEmployment = async (place: Place): Promise<Employment[]> => (await fetchEmployments(place)).slice(0, 1);
+
+/** Sends the whole list. The answer tells how the bank has numbered it. */
+export async function saveEmployments({ submissionId, applicantId }: Place, employmentDTOs: readonly object[]): Promise<Profile[]> {
+  return primaryFirst<Profile>(await baseService.add({ url, data: JSON.stringify({ employmentDTOs }) }, { submissionId, applicantId }));
+}
+
+export const deleteEmployment = ({ submissionId, applicantId }: Place, id: string): Promise<unknown> =>
+  baseService.remove({ url: `${url}/{id}` }, { submissionId, applicantId, id });
+
+/** The employments with finances to state. The bank refuses where it wants to know of more years. */
+export async function validateEmployments({ submissionId, applicantId }: Place, showMessage = true): Promise<Employment[]> {
+  const { employmentProfiles = [] }: Profiles<Profile> = await baseService.fetch(
+    { url: `${url}/validateEmployments`, showMessage },
+    { submissionId, applicantId },
+  );
+  return employmentProfiles;
+}

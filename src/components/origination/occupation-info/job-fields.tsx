@@ -1,0 +1,90 @@
+import { observer } from "mobx-react-lite";
+import { Fragment, useState } from "react";
+import { getDate } from "@/framework/base-models/dates";
+import { format, formatDate } from "@/framework/base-models/formatters";
+import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import type { Reading } from "@/framework/elements/api/calls/reading";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { AddressInput } from "@/framework/elements/api/places/address-input";
+import { type Asking, changeKind, hasEmployer, type Job, type JobType, statusesOf } from "./job";
+import { nls } from "./texts";
+
+interface Props {
+  job: Job;
+  about: Asking;
+  types: Reading<readonly JobType[]>;
+  employers: Reading<readonly Enumerated[]>;
+}
+
+const notToCome = (date: string): string | false =>
+  date.slice(0, 10) > getDate("ISO_DATE") && format(nls.messages.employmentStartdateError, { currdate: formatDate(getDate()) });
+
+/** One employment while it is entered. */
+export const JobFields = observer(({ job, about, types, employers }: Props) => {
+  const { details, listed, Since } = about.settings;
+  const statuses = statusesOf(job, types.value ?? [], about);
+  const employed = !!job.type && hasEmployer(job);
+  return (
+    <>
+      <SelectField
+        label={nls.occupationType}
+        options={types}
+        required={nls.messages.occupationType}
+        {...field(job, "type", () => changeKind(job, about))}
+      />
+      {statuses.length > 0 && (
+        <SelectField label={nls.occupationStatus} options={statuses} required={nls.messages.occupationStatus} {...field(job, "status")} />
+      )}
+      {employed && (
+        <Fragment key={job.type}>
+          {listed ? <ListedEmployer job={job} employers={employers} /> : <Employer job={job} />}
+          {details && (
+            <>
+              <TextField label={nls.designation} maxLength={80} {...field(job, "designation")} />
+              <AmountInput
+                label={nls.grossAnnualSalary}
+                currency={job.grossAnnualSalary.currency}
+                {...field(job.grossAnnualSalary, "amount")}
+              />
+              <AddressInput address={job.employerAddress} />
+            </>
+          )}
+        </Fragment>
+      )}
+      <Since label={nls.startDate} required={nls.messages.startDate} rule={notToCome} {...field(job, "startDate")} />
+      {!job.primary && <DateField label={nls.endDate} min={job.startDate} max={getDate()} {...field(job, "endDate")} />}
+    </>
+  );
+});
+
+const Employer = ({ job, label = nls.employerName }: { job: Job; label?: string }) => (
+  <TextField label={label} maxLength={80} required={nls.messages.employerName} {...field(job, "employerName")} />
+);
+
+const other = "OTHERS";
+
+/** An employer of the bank's list, or the name of another. */
+const ListedEmployer = observer(({ job, employers }: Pick<Props, "job" | "employers">) => {
+  const [named, setNamed] = useState(false);
+  const known = employers.value?.some(({ code }) => code === job.employerName);
+  const chosen = named || (job.employerName && !known) ? other : job.employerName;
+  return (
+    <>
+      <SelectField
+        label={nls.employerName}
+        options={employers}
+        required={nls.messages.employerName}
+        value={chosen}
+        onChange={(code) => {
+          setNamed(code === other);
+          job.employerName = code === other ? "" : code;
+        }}
+      />
+      {chosen === other && <Employer job={job} label={nls.companyOrEmployerName} />}
+    </>
+  );
+});

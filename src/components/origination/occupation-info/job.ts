@@ -1,0 +1,69 @@
+import type { ComponentType } from "react";
+import type { Option } from "@/framework/elements/api/display/options";
+import type { DateFieldProps } from "@/framework/elements/api/fields/date-field";
+import type { AddressEntry } from "@/framework/elements/api/places/address-input";
+import type { About } from "../step";
+
+export interface Settings {
+  /** The types of employment that have a status; null: all for which the bank knows one. */
+  withStatus: readonly string[] | null;
+  /** The bank has a list of employers. */
+  listed: boolean;
+  /** Whether position, salary and the employer's address are asked for. */
+  details: boolean;
+  /** What is sent as the employer of those who have none. */
+  noEmployer: string;
+  /** Asks since when. */
+  Since: ComponentType<DateFieldProps>;
+}
+
+/** One of an applicant's employments, present or past. */
+export interface Job {
+  id?: string;
+  type: string;
+  status: string;
+  employerName: string;
+  designation: string;
+  grossAnnualSalary: { amount: number | null; currency: string };
+  employerAddress: AddressEntry;
+  startDate: string;
+  endDate: string;
+  /** The first one, which is the present one. */
+  primary: boolean;
+}
+
+export interface JobType {
+  code: string;
+  description: string;
+  statuses: readonly Option[];
+}
+
+export type Asking = About<Settings>;
+
+const nowhere = (): AddressEntry => ({ country: "", state: "", city: "", zipCode: "", line1: "", line2: "" });
+
+export const newJob = ({ application }: Asking, primary = false): Job => ({
+  type: "",
+  status: "",
+  employerName: "",
+  designation: "",
+  grossAnnualSalary: { amount: null, currency: application.currency },
+  employerAddress: nowhere(),
+  startDate: "",
+  endDate: "",
+  primary,
+});
+
+/** What was entered of one kind of employment doesn't hold for another. */
+export const changeKind = (job: Job, about: Asking): void =>
+  void Object.assign(job, { ...newJob(about, job.primary), id: job.id, type: job.type });
+
+export const hasEmployer = ({ type }: Job): boolean => type.toUpperCase() !== "OTHERS";
+
+export const statusesOf = ({ type }: Job, types: readonly JobType[], { settings: { withStatus } }: Asking): readonly Option[] =>
+  !withStatus || withStatus.includes(type) ? (types.find(({ code }) => code === type)?.statuses ?? []) : [];
+
+/** Once others are gone, the first one is the primary employment, and lasts. */
+export function lead([first]: readonly Job[]): void {
+  if (first && !first.primary) Object.assign(first, { primary: true, endDate: "" });
+}

@@ -1,0 +1,78 @@
+import { FailedCall } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { AddressEntry } from "@/framework/elements/api/places/address-input";
+import { deleteEmployment, fetchEmployments, saveEmployments, validateEmployments } from "../employments";
+import { type Asking, hasEmployer, type Job, type JobType, newJob } from "./job";
+
+/** An employment as the bank holds it. Markets know more of it. */
+interface JobRecord extends Partial<Omit<Job, "id" | "employerAddress">> {
+  id: string;
+  type: string;
+  employerAddress?: Partial<Omit<AddressEntry, "zipCode">> & { postalCode?: string };
+}
+
+interface JobTypeRecord extends Omit<JobType, "statuses"> {
+  statuses: { representation: string; name: string }[];
+}
+
+export async function fetchJobTypes(): Promise<JobType[]> {
+  const { employmentTypes }: { employmentTypes: JobTypeRecord[] } = await baseService.fetch({ url: "employmentTypes" });
+  return employmentTypes.map(({ statuses, ...type }) => ({
+    ...type,
+    statuses: statuses.map(({ representation: code, name: description }) => ({ code, description })),
+  }));
+}
+
+function jobOf({ employerAddress, ...record }: JobRecord, about: Asking): Job {
+  const job = newJob(about);
+  const { postalCode = "", ...address } = employerAddress ?? {};
+  return { ...job, ...record, employerAddress: { ...job.employerAddress, ...address, zipCode: postalCode } };
+}
+
+function recordOf(job: Job, { settings }: Asking): object {
+  const { employerAddress, grossAnnualSalary, endDate, ...record } = job;
+  const { zipCode: postalCode, ...address } = employerAddress;
+  return {
+    ...record,
+    ...(!hasEmployer(job) && { employerName: settings.noEmployer }),
+    ...(address.line1 && { employerAddress: { ...address, postalCode } }),
+    ...(grossAnnualSalary.amount !== null && { grossAnnualSalary }),
+    endDate: endDate || undefined,
+    profileStatus: endDate ? "PREVIOUS" : "CURRENT",
+  };
+}
+
+export async function fetchJobs(about: Asking): Promise<{ jobs: Job[]; enough: boolean } | undefined> {
+  const records = await fetchEmployments<JobRecord>(about);
+  if (!records.length) return undefined;
+  const enough = await validateEmployments(about, false).then(
+    () => true,
+    (error) => {
+      if (error instanceof FailedCall) return false;
+      throw error;
+    },
+  );
+  return { jobs: records.map((record) => jobOf(record, about)), enough };
+}
+
+/** Sends the whole list, then asks whether it tells the bank enough. */
+export async function saveJobs(jobs: readonly Job[], about: Asking): Promise<void> {
+  const known = new Set(jobs.map(({ id }) => id));
+  const profiles = await saveEmployments(
+    about,
+    jobs.map((job) => recordOf(job, about)),
+  );
+  const added = profiles.filter(({ id }) => !known.has(id));
+  for (const job of jobs.filter(({ id }) => !id)) {
+    const at = added.findIndex(({ primary }) => !!primary === job.primary);
+    job.id = added.splice(at, 1)[0]?.id;
+  }
+  about.applicant.employments = undefined;
+  await validateEmployments(about);
+}
+
+export async function deleteJob({ id }: Job, about: Asking): Promise<void> {
+  if (!id) return;
+  await deleteEmployment(about, id);
+  about.applicant.employments = undefined;
+}

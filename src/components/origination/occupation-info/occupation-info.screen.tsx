@@ -1,0 +1,67 @@
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { textOf } from "@/framework/elements/api/display/value";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RowsField } from "@/framework/elements/api/fields/rows-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { addressLines } from "@/framework/elements/api/places/postal-address";
+import { step } from "../step";
+import { type Job, lead, newJob, type Settings, statusesOf } from "./job";
+import { JobFields } from "./job-fields";
+import { deleteJob, fetchJobs, fetchJobTypes, saveJobs } from "./model";
+import { nls } from "./texts";
+
+const titleOf = ({ primary }: Job) => (primary ? nls.primaryOccupation : nls.additionalOccupation);
+
+/** Where an applicant works and has worked, the present employment first. */
+export default step({
+  settings: { withStatus: ["P", "F", "T", "S"], listed: true, details: true, noEmployer: "", Since: DateField } as Settings,
+  lists: {
+    types: fetchJobTypes,
+    employers: async ({ settings }) => (settings.listed ? enumeration("employer") : []),
+  },
+  start: () => ({ jobs: [] as Job[], enough: false }),
+  read: fetchJobs,
+  complete: ({ enough }) => enough,
+  fields: (work, about, { types, employers }) => (
+    <FormSection>
+      <RowsField
+        label={nls.employmentdtls}
+        add={work.jobs.length ? nls.addAnotherOccupation : nls.addOccupation}
+        least={1}
+        begin={work.jobs.length ? undefined : 0}
+        create={() => newJob(about, !work.jobs.length)}
+        drop={(job) => deleteJob(job, about)}
+        summary={(job) => (
+          <>
+            <strong>{titleOf(job)}</strong>
+            <br />
+            {[
+              textOf(job.type, { options: types.value }),
+              textOf(job.employerName, { options: employers.value }),
+              [job.startDate, job.endDate].map((date) => textOf(date)).join(" – "),
+            ]
+              .filter(Boolean)
+              .join(", ")}
+          </>
+        )}
+        {...field(work, "jobs", lead)}
+      >
+        {(job) => <JobFields job={job} about={about} types={types} employers={employers} />}
+      </RowsField>
+    </FormSection>
+  ),
+  save: ({ jobs }, about) => saveJobs(jobs, about),
+  rows: ({ jobs }, { types, employers }, about) =>
+    jobs.flatMap((job) => [
+      { heading: titleOf(job) },
+      { label: nls.occupationType, value: job.type, options: types },
+      { label: nls.occupationStatus, value: job.status, options: statusesOf(job, types, about) },
+      { label: nls.employerName, value: job.employerName, options: employers },
+      { label: nls.designation, value: job.designation },
+      { label: nls.grossAnnualSalary, value: job.grossAnnualSalary as { amount: number; currency: string } },
+      { label: nls.address, value: addressLines(job.employerAddress) },
+      { label: nls.startDate, value: job.startDate },
+      { label: nls.endDate, value: job.endDate },
+    ]),
+});

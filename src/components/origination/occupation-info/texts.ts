@@ -1,0 +1,26 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("occupation-info", {
+  primaryOccupation: "Primary Employment",
+  additionalOccupation: "Additional Employment",
+  employmentdtls: "Please specify details of your employment for the last 3 years",
+  occupationType: "Employment Type",
+  occupationStatus: "Employment Status",
+  employerName: "Employer Name",
+  companyOrEmployerName: "Company or Employer Name",
+  startDate: "Start Date",
+  endDate: "End Date",
+  designation: "Designation",
+  grossAnnualSalary: "Gross Annual Salary",
+  addOccupation: "Add Employment",
+  addAnotherOccupation: "Add another Employment",
+  address: "Address",
+  messages: {
+    occupationType: "Please select an employment type",
+    occupationStatus: "Please select an employment status",
+    employerName: "Please enter valid employer name",
+    startDate: "Please provide start date",
+    endDate: "Please provide end date",
+    employmentStartdateError: "Employment start date cannot be greater than {currdate}",
+  },
+});
