@@ -30,7 +30,10 @@ export const contents = stored((): Content[] => [
   pictureOf(parties.asha, portraits.sand.value, "sand", "b7791f"),
 ]);
 
-export const ownerOf = ({ session }: Visit): string => session!.user?.party.id.value ?? session!.id;
+/** Visitors who have registered, by their session, with the number of the party that they are. */
+export const registeredIn = stored(() => new Map<string, string>());
+
+export const ownerOf = ({ session }: Visit): string => session!.user?.party.id.value ?? registeredIn.get(session!.id) ?? session!.id;
 
 export function keep(owner: string, title: string, mimeType: string, bytes: Buffer, id?: string): Content {
   const record = contentOf(owner, title, mimeType, bytes, id);

@@ -2,18 +2,19 @@ import { expect, test } from "vitest";
 import { createBank } from "../bank";
 import { parties } from "../data/parties";
 import { users } from "../data/users";
+import { encryption } from "../server/encryption";
 import { sessions } from "../server/session";
 import { handOver } from "./data/submissions";
 
 /** A browser's calls: each with a fresh token. */
 function caller(bank: ReturnType<typeof createBank>, userName?: string) {
   const browser = bank.browser(userName);
-  return async (method: string, address: string, body?: object) => {
+  return async (method: string, address: string, body?: object, given: Record<string, string> = {}) => {
     const tokens = await browser("/pern/v1/session/nonce", { method: "POST" });
     const nonce = JSON.parse(tokens.headers.get("x-nonce") ?? '{"nonce":[""]}').nonce[0];
-    const headers = { "Content-Type": "application/json", "x-nonce": nonce };
+    const headers = { "Content-Type": "application/json", "x-nonce": nonce, ...given };
     const answer = await browser(`/pern/v1/${address}`, { method, headers, body: body && JSON.stringify(body) });
-    return { ...(await answer.json()), status: answer.status };
+    return { ...(await answer.json()), status: answer.status, referenceNo: answer.headers.get("X_OR_REFERENCE_NO") };
   };
 }
 
@@ -35,7 +36,7 @@ test("only its applicants reach an application, and a visitor who registers take
   expect((await retail("GET", address)).status).toBe(404);
   const session = [...sessions.values()].find(({ user }) => !user);
   handOver({ session }, users.find(({ party }) => party === parties.asha)!);
-  expect((await visitor("GET", address)).status).toBe(404);
+  expect((await visitor("GET", address)).status).toBe(200);
   expect((await saver("GET", address)).status).toBe(404);
   expect((await retail("GET", `${address}/applicants`)).applicants).toMatchObject([{ newApplicant: true, partyId: parties.asha.id }]);
   expect((await retail("POST", `${address}/cancellation`, { remarks: "Too slow" })).status).toBe(200);
@@ -54,4 +55,90 @@ test("what the bank knows of a customer stands in the application", async () => 
     applicantRelationshipType: "APPLICANT",
   });
   expect(applicant).toMatchObject({ newApplicant: false, personalInfo: { firstName: "Asha", birthDate: "1986-04-12" } });
+});
+
+test("a visitor who applies for a savings account and registers can sign in, and finds the account", async () => {
+  const bank = createBank();
+  bank.reset();
+  encryption.enabled = false;
+  const visitor = caller(bank);
+  const begin = async (call: typeof visitor) => {
+    await call("POST", "session");
+    const { submissionId, facilityId } = await call("POST", "submissions", { productGroupCode: "PGSAV1", offerId: "OF102" });
+    const personalInfo = { firstName: "Leena", lastName: "Das", birthDate: "1995-02-01", email: "leena@example.com" };
+    const relation = { facilityId, productGroupSerialNumber: "1", partyType: "IND" };
+    const address = `submissions/${submissionId.value}`;
+    const { applicantId } = await call("POST", `${address}/applicants`, {
+      ...relation,
+      applicantRelationshipType: "APPLICANT",
+      personalInfo,
+    });
+    return { address, submissionId: submissionId.value, applicantId: applicantId.value, relation };
+  };
+  const { address, submissionId, applicantId, relation } = await begin(visitor);
+  expect(await visitor("GET", `${address}/registrationValidation`)).toMatchObject({ registrationRequired: true });
+  expect((await visitor("PUT", address)).message.detail).toContain("Contact Information");
+  const postalAddress = { country: "IN", city: "Pune", line1: "3 Hill Road", postalCode: "411001" };
+  await visitor("POST", `${address}/applicants/${applicantId}/addresses`, { applicantAddressDTOs: [{ type: "RES", postalAddress }] });
+  await visitor("POST", `${address}/applicants`, { ...relation, applicantRelationshipType: "CO_APPLICANT" });
+  expect((await visitor("PUT", address)).message.detail).toContain("Primary Information, Contact Information");
+  const second = (await visitor("GET", `${address}/applicants`)).applicants[1].applicantId.value;
+  await visitor("DELETE", `${address}/applicants/${second}`);
+
+  const { submissionOutputDTO } = await visitor("PUT", address);
+  expect(submissionOutputDTO.applications).toMatchObject([{ applicationStatus: "ACCOUNT_OPENING_DONE" }]);
+  expect((await visitor("PUT", address)).message.code).toBe("PERN_ORG_0001");
+  const { partyId } = submissionOutputDTO.applicants[0];
+
+  const user = { username: "leena@example.com", password: "Monsoon#27", partyId: partyId.value, submissionId };
+  expect((await visitor("POST", "registration/prospect", user)).message.code).toBe("PERN_REG_0011");
+  const check = { email: "leena@example.com", submissionId };
+  expect((await caller(bank, "retail")("POST", "me/emailVerification/otp", check)).status).toBe(404);
+  await visitor("POST", "me/emailVerification/otp", check);
+  const checked = `me/emailVerification/validateAndResend/${submissionId}/authentication`;
+  await visitor("PUT", checked, undefined, { TOKEN_ID: bank.codes[0]!.code });
+  const { referenceNo } = await visitor("POST", "registration/prospect", user);
+  const answers = ["1", "2"].map((questionId) => ({ questionId, answer: "Rex" }));
+  expect((await visitor("POST", "me/securityQuestion", { userSecurityQuestionList: answers })).status).toBe(401);
+  await visitor("POST", "me/securityQuestion", { userSecurityQuestionList: answers }, { X_OR_REFERENCE_NO: referenceNo });
+  expect(await visitor("GET", `${address}/registrationValidation`)).toMatchObject({ registrationRequired: false });
+
+  const leena = caller(bank, "leena@example.com");
+  expect(await leena("GET", "me/loginFlow")).toMatchObject({ userLoginFlow: [{ loginConfigId: "ACCEPT_TERMS_CONDS" }] });
+  expect((await leena("GET", "accounts/demandDeposit")).accounts).toMatchObject([{ productDTO: { name: "Savings Plus" }, partyId }]);
+  const other = caller(bank);
+  const again = { email: "leena@example.com", submissionId: (await begin(other)).submissionId };
+  expect((await other("POST", "me/emailVerification/otp", again)).message.code).toBe("PERN_REG_0004");
+});
+
+test("a second applicant registers by a link, once, and finds the application", async () => {
+  const bank = createBank();
+  bank.reset();
+  encryption.enabled = false;
+  const retail = caller(bank, "retail");
+  const { submissionId, facilityId } = await retail("POST", "submissions", { productGroupCode: "PGPL1" });
+  const address = `submissions/${submissionId.value}`;
+  const relation = { facilityId, productGroupSerialNumber: "1" };
+  const first = await retail("POST", `${address}/applicants`, { ...relation, applicantRelationshipType: "APPLICANT" });
+  const personalInfo = { firstName: "Vikas", lastName: "Rao" };
+  const second = await retail("POST", `${address}/applicants`, { ...relation, applicantRelationshipType: "CO_APPLICANT", personalInfo });
+  const invitation = { username: "vikas@example.com", partyId: second.applicantId.value, submissionId };
+  expect((await caller(bank, "saver")("POST", "registration/prospect/notification", invitation)).status).toBe(404);
+  const ofFirst = { ...invitation, partyId: first.applicantId.value };
+  expect((await retail("POST", "registration/prospect/notification", ofFirst)).message.code).toBe("PERN_REG_0013");
+  await retail("POST", "registration/prospect/notification", invitation);
+  const notificationId = new URLSearchParams(bank.codes[0]!.code.split("?")[1]).get("regRefNo")!;
+
+  const visitor = caller(bank);
+  await visitor("POST", "session");
+  expect((await visitor("GET", address)).status).toBe(404);
+  await visitor("POST", "me/emailVerification/otp", { email: "vikas@example.com", notificationId });
+  const checked = `me/emailVerification/validateAndResend/${notificationId}/authentication`;
+  await visitor("PUT", checked, undefined, { TOKEN_ID: bank.codes[0]!.code });
+  const user = { username: "vikas@example.com", password: "Monsoon#27", notificationId };
+  expect((await visitor("PUT", `registration/prospect/notification/${notificationId}`, user)).status).toBe(200);
+  expect((await visitor("PUT", `registration/prospect/notification/${notificationId}`, user)).message.code).toBe("PERN_REG_0010");
+  const vikas = caller(bank, "vikas@example.com");
+  expect((await vikas("GET", address)).status).toBe(200);
+  expect((await vikas("PUT", address)).message.code).toBe("PERN_ORG_0003");
 });

@@ -43,7 +43,11 @@ export default [
     }),
   ),
   ofSubmission([
-    get("submissions/{submissionId}", ({ submissionId, visit }) => ({ submission: submissionOf(visit, submissionId) })),
+    /** Only what stays as it is: what the steps send must not look like somebody else's change to who submits it. */
+    get("submissions/{submissionId}", ({ submissionId, visit }) => {
+      const { applicants, applications, ...submission } = submissionOf(visit, submissionId);
+      return { submission };
+    }),
     get("submissions/{submissionId}/applicants", ({ submissionId, visit }) => ({
       applicants: submissionOf(visit, submissionId).applicants,
     })),

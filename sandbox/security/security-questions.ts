@@ -1,4 +1,5 @@
 import { formerQuestions, questions, type User } from "../data/users";
+import { newUsers } from "../origination/data/prospects";
 import { refuse } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf } from "../server/shape";
@@ -57,17 +58,22 @@ export default [
       },
     ),
   ),
-  get("securityQuestion", () =>
-    questions.length
-      ? { secQueList: [{ id: "1", version: 1, secQueMapping: questions.map((question) => ({ ...question, languageId: "en" })) }] }
-      : {},
-  ),
+  /** Who applies for a product and registers with it answers them before the first login. */
+  by("visitor", [
+    get("securityQuestion", () =>
+      questions.length
+        ? { secQueList: [{ id: "1", version: 1, secQueMapping: questions.map((question) => ({ ...question, languageId: "en" })) }] }
+        : {},
+    ),
+    get("me/securityQuestion/noOfQuestions", { noOfQuestions: least }),
+    post("me/securityQuestion", takes, ({ visit, headers, body }) => {
+      const referenceNo = headers.get("X_OR_REFERENCE_NO") ?? "";
+      const user = visit.session?.user ?? newUsers.get(referenceNo) ?? refuse("PERN_COM_0401", "Sign in first.", 401);
+      if (user.questions.length) refuse("PERN_SEQ_0002", "You have answered your security questions already.");
+      keep(user, body.userSecurityQuestionList);
+    }),
+  ]),
   /** The answers stay at the bank: whoever reads them could pass for the user. */
   get("me/securityQuestion", ({ user }) => user.questions.map(({ questionId }) => ({ questionId }))),
-  get("me/securityQuestion/noOfQuestions", { noOfQuestions: least }),
-  post("me/securityQuestion", takes, ({ user, body }) => {
-    if (user.questions.length) refuse("PERN_SEQ_0002", "You have answered your security questions already.");
-    keep(user, body.userSecurityQuestionList);
-  }),
   put("me/securityQuestion", takes, ({ user, body }) => keep(user, body.userSecurityQuestionList)),
 ];

@@ -11,10 +11,16 @@ const all = (user: User) => stepsOf(enterpriseRoleOf[user.segment]);
 
 const passed = stored(() => new Map<User, Set<string>>());
 
+/** Steps that can be done elsewhere, such as with an application for a product. */
+const isDone: Record<string, (user: User) => boolean> = {
+  CHANGE_PASSWORD: hasChosenPassword,
+  SETUP_SECURITY_QUESTIONS: ({ questions }) => questions.length > 0,
+};
+
 const isLeft =
   (user: User) =>
   ({ loginConfigId }: Step): boolean =>
-    loginConfigId === "CHANGE_PASSWORD" ? !hasChosenPassword(user) : !passed.get(user)?.has(loginConfigId);
+    !passed.get(user)?.has(loginConfigId) && !isDone[loginConfigId]?.(user);
 const left = (user: User) => (user.firstLoginFlowDone ? [] : all(user).filter(isLeft(user)));
 
 export default [

@@ -1,5 +1,5 @@
 import type { Identifier } from "@/framework/dashboard-context";
-import { contents, ownerOf } from "../../data/contents";
+import { contents, ownerOf, registeredIn } from "../../data/contents";
 import type { Party } from "../../data/parties";
 import type { User } from "../../data/users";
 import { keepAt, keptAt } from "../../server/collection";
@@ -41,7 +41,13 @@ export interface Submission {
   state?: string;
   applicants: Applicant[];
   /** What has come of it, once it was submitted. */
-  applications: { applicationId: Identifier; applicationStatus: string; submissionStatus: string; accountId?: Identifier }[];
+  applications: {
+    applicationId: Identifier;
+    applicationStatus: string;
+    submissionStatus: string;
+    productCode: string;
+    accountId?: Identifier;
+  }[];
 }
 
 export const submissions = stored((): Submission[] => []);
@@ -137,12 +143,17 @@ export const ofSubmission = (area: Area, { afterwards = false } = {}): Area =>
     })),
   );
 
-/** A visitor has become a user: what was applied for in the session is the user's from now on, with its files. */
+/**
+ * A visitor has become a user: what was applied for in the session is the user's from now on, with its files. The visitor goes on in that
+ * session until it ends.
+ */
 export function handOver(visit: Visit, { party }: User): void {
   const before = ownerOf(visit);
+  registeredIn.set(visit.session!.id, party.id.value);
   for (const submission of submissions.filter(({ owner }) => owner === before)) {
     submission.owner = party.id.value;
-    submission.applicants.find(({ applicantRelationshipType }) => applicantRelationshipType === "APPLICANT")!.partyId = party.id;
+    const [primary] = submission.applicants;
+    if (primary) primary.partyId = party.id;
   }
   for (const content of contents) if (content.owner === before) content.owner = party.id.value;
 }

@@ -1,0 +1,58 @@
+import { type Address, type Party, parties } from "../../data/parties";
+import { users } from "../../data/users";
+import { digits } from "../../server/digits";
+import { type Applicant, recordsOf, type Submission } from "./submissions";
+
+type SentAddress = Pick<Party["addresses"][number], "type"> & { postalAddress: Omit<Address, "zipCode"> & { postalCode?: string } };
+
+const unknown: Address = { line1: "", city: "", state: "", country: "", zipCode: "" };
+
+/** The customer that an applicant is. Of a new one the bank knows what was entered up to now. */
+export function customerOf(submission: Submission, applicant: Applicant): Party {
+  const known = Object.values(parties).find(({ id }) => id.value === applicant.partyId?.value);
+  if (known && !applicant.newApplicant) return known;
+  const details = detailsOf(submission, applicant);
+  if (known) {
+    const { firstName, lastName } = details.personalDetails;
+    for (const user of users) if (user.party === known) Object.assign(user, { firstName, lastName });
+    return Object.assign(known, details);
+  }
+
+  const number = `5${digits(5)}`;
+  const party = { id: { value: number, displayValue: number }, ...details };
+  Object.assign(parties, { [`customer${number}`]: party });
+  applicant.partyId = party.id;
+  return party;
+}
+
+function detailsOf(submission: Submission, applicant: Applicant): Omit<Party, "id"> {
+  const {
+    firstName = "",
+    middleName = "",
+    lastName = "",
+    birthDate,
+    email = "",
+  } = (applicant.personalInfo ?? {}) as Record<string, string>;
+  const sent = <T extends object>(step: string) => recordsOf<T[]>(submission, step, applicant) ?? [];
+  const addresses = sent<SentAddress>("addresses").map(({ type, postalAddress: { postalCode = "", ...address } }) => ({
+    type,
+    postalAddress: { ...address, zipCode: postalCode },
+  }));
+  const documentOf = (kind: string) => sent<{ type: string; id: string }>("identifications").find(({ type }) => type === kind)?.id ?? "";
+  return {
+    personalDetails: {
+      firstName,
+      middleName,
+      lastName,
+      fullName: [firstName, middleName, lastName].filter(Boolean).join(" "),
+      birthDate,
+      email,
+      mobileNumber: sent<{ phone?: { number: string } }>("contacts").find(({ phone }) => phone)?.phone?.number ?? "",
+    },
+    addresses: addresses.length ? addresses : [{ type: "RES", postalAddress: unknown }],
+    identifications: [
+      { type: "PAN", id: documentOf("SSN") },
+      { type: "PASSPORT", id: documentOf("PAS") },
+    ],
+  };
+}

@@ -1,0 +1,57 @@
+import { registeredIn } from "../../data/contents";
+import type { User } from "../../data/users";
+import { digits } from "../../server/digits";
+import { type Code, codes } from "../../server/factor";
+import { one } from "../../server/records";
+import { refuse } from "../../server/refusal";
+import type { Visit } from "../../server/session";
+import { stored } from "../../server/state";
+import { type Applicant, applicantOf, type Submission, submissions } from "./submissions";
+
+/** Invites an applicant to register, by a link that serves once. */
+export interface Invitation {
+  notificationId: string;
+  username: string;
+  submissionId: string;
+  applicantId: string;
+  used?: boolean;
+}
+
+export const invitations = stored((): Invitation[] => []);
+
+/** Sends the link. In the sandbox it's found on "/sandbox/codes". */
+export function invite(submission: Submission, { applicantId }: Applicant, username: string): void {
+  const notificationId = digits(12);
+  invitations.push({ notificationId, username, submissionId: submission.submissionId.value, applicantId: applicantId.value });
+  const query = new URLSearchParams({
+    homeModule: "origination",
+    homeComponent: "product-base",
+    context: "index",
+    regRefNo: notificationId,
+  });
+  const letter: Code = { reference: "", to: username, purpose: "Registration link", code: `/index.html?${query}`, at: Date.now() };
+  codes.unshift(letter);
+}
+
+/** An invitation that can still be followed, and to what. */
+export function invitationOf(id: string): Invitation & { submission: Submission; applicant: Applicant } {
+  const invitation = one(invitations, id, "notificationId");
+  if (invitation.used) refuse("PERN_REG_0010", "This link was used already. Please sign in.");
+  const submission = one(submissions, invitation.submissionId, "submissionId");
+  return { ...invitation, submission, applicant: applicantOf(submission, invitation.applicantId) };
+}
+
+/** The address that somebody wants to sign in with, by the submission or the invitation, and whether it answers. */
+export const addresses = stored(() => new Map<string, { email: string; confirmed?: boolean }>());
+
+export function checkConfirmed(reference: string, email: string): void {
+  const address = addresses.get(reference);
+  if (!address?.confirmed || address.email !== email)
+    refuse("PERN_REG_0011", "Confirm this e-mail address first by the code that was sent to it.");
+}
+
+/** New users by the reference number of their registration, with which they may finish it before they sign in. */
+export const newUsers = stored(() => new Map<string, User>());
+
+/** Whether the caller has a user: signed in, or made in this session. */
+export const isUser = ({ session }: Visit): boolean => !!session?.user || registeredIn.has(session!.id);

@@ -1,0 +1,81 @@
+import { type User, users } from "../data/users";
+import { digits } from "../server/digits";
+import { checkCode, resendCode, sendCode } from "../server/factor";
+import { refuse } from "../server/refusal";
+import { by, get, patch, post, put } from "../server/resource";
+import { addUser, register } from "../sign-in/data/registrations";
+import { customerOf } from "./data/new-customers";
+import { addresses, checkConfirmed, invitationOf, invitations, invite, newUsers } from "./data/prospects";
+import { type Applicant, applicantOf, checkPrimary, handOver, type Submission, submissionOf } from "./data/submissions";
+
+const checkFree = (email: string) => {
+  if (users.some(({ userName }) => userName === email.toLowerCase()))
+    refuse("PERN_REG_0004", "This e-mail address belongs to a user already. Please sign in, or take another one.");
+};
+
+/** Lets an applicant bank on the internet, with the e-mail address as user name. */
+function makeUser(submission: Submission, applicant: Applicant, email: string, password: string): User {
+  const party = customerOf(submission, applicant);
+  const user = addUser(register("user or password", party), email.toLowerCase(), password);
+  party.personalDetails.email = email;
+  return user;
+}
+
+export default by("visitor", [
+  post("me/emailVerification/otp", { email: "text", "submissionId?": "text", "notificationId?": "text" }, ({ body, visit }) => {
+    const { email, submissionId, notificationId } = body;
+    if (notificationId) invitationOf(notificationId);
+    else submissionOf(visit, submissionId ?? "");
+    checkFree(email);
+    const reference = notificationId ?? submissionId!;
+    addresses.set(reference, { email });
+    sendCode(email, "Registration, e-mail", reference);
+  }),
+  patch("me/emailVerification/validateAndResend/{reference}", ({ reference }) => resendCode(reference)),
+  put("me/emailVerification/validateAndResend/{reference}/authentication", ({ reference, headers }) => {
+    checkCode(reference, headers.get("TOKEN_ID"));
+    addresses.get(reference)!.confirmed = true;
+  }),
+
+  post("registration/prospect", { username: "text", password: "secret", partyId: "text", submissionId: "text" }, ({ body, visit }) => {
+    const submission = submissionOf(visit, body.submissionId);
+    checkPrimary(submission, visit);
+    const [applicant] = submission.applicants;
+    if (!applicant || ![applicant.applicantId.value, applicant.partyId?.value].includes(body.partyId))
+      refuse("PERN_REG_0012", "Only the primary applicant registers this way.");
+    checkFree(body.username);
+    checkConfirmed(body.submissionId, body.username);
+    const user = makeUser(submission, applicant!, body.username, body.password);
+    handOver(visit, user);
+    const referenceNo = digits(12);
+    newUsers.set(referenceNo, user);
+    return Response.json({}, { headers: { X_OR_REFERENCE_NO: referenceNo } });
+  }),
+
+  post(
+    "registration/prospect/notification",
+    { username: "text", partyId: "text", submissionId: "id" },
+    ({ body: { username, partyId, submissionId }, visit }) => {
+      const submission = submissionOf(visit, submissionId.value);
+      checkPrimary(submission, visit);
+      const applicant = applicantOf(submission, partyId);
+      if (applicant.partyId) refuse("PERN_REG_0013", "This applicant can sign in already.");
+      invite(submission, applicant, username);
+    },
+  ),
+  get("registration/prospect/notification/{notificationId}", ({ notificationId }) => {
+    const { username, submission } = invitationOf(notificationId);
+    return { username, productGroupName: submission.productGroupName };
+  }),
+  put(
+    "registration/prospect/notification/{notificationId}",
+    { username: "text", password: "secret", notificationId: "text" },
+    ({ notificationId, body: { username, password } }) => {
+      const { submission, applicant } = invitationOf(notificationId);
+      checkFree(username);
+      checkConfirmed(notificationId, username);
+      makeUser(submission, applicant, username, password);
+      for (const invitation of invitations) if (invitation.applicantId === applicant.applicantId.value) invitation.used = true;
+    },
+  ),
+]);
