@@ -51,8 +51,7 @@ const taxGroups: Tree = {
   form_15gh_title: "initiate-form-15gh view-form-15gh form-15",
 };
 
-const requests = `service-requests-menu service-requests-track create-register-request register-request locker-request apply-online
-  application-tracking-base`;
+const requests = "service-requests-menu service-requests-track create-register-request register-request locker-request";
 
 const mailbox = "mailbox-base alert-list notification-list";
 
@@ -121,7 +120,10 @@ const retail: Tree = {
   SERVICES_TITLE: [
     `add-on-services self-services door-step-banking Doorstep_Banking_with_Integra Doorstep_Banking_with_Atyati gbm-mainpage
     kisan-services msme-services apply-for-pos buyerApp-integration sellerApp-integration cheggout-integration forex-calculator lgt-txn`,
-    { REQUESTS_TITLE: requests, Donation_title: "donations pm-relief army-relief pm-receipts army-receipts" },
+    {
+      REQUESTS_TITLE: `${requests} apply-online application-tracking-base`,
+      Donation_title: "donations pm-relief army-relief pm-receipts army-receipts",
+    },
   ],
   MAILBOX_TITLE: mailbox,
   ACCOUNTS_PROFILE: [profile, profileGroups],
@@ -173,7 +175,7 @@ const corporate: Tree = {
     { collaterals: "collateral-overview collateral-details" },
   ],
   TAX_Center: [`tax-payment-single-level-txns tax-payment-multi-level-txns ${taxes}`, taxGroups],
-  REQUESTS_TITLE: `${requests} apply-for-pos`,
+  REQUESTS_TITLE: `${requests} application-tracking-base apply-for-pos`,
   REPORTS: "report-generation report-list",
   MAILBOX_TITLE: mailbox,
   ACCOUNTS_PROFILE: [`${profile} entity-compliance-base`, profileGroups],
