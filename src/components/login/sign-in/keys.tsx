@@ -7,7 +7,15 @@ import { nls } from "@/resources/nls/virtual-keypad";
 import styles from "./sign-in-form.module.css";
 
 const opener = (onClick?: () => void) => (
-  <ActionIcon variant="subtle" color="gray" size="lg" aria-label={nls.openKeyboard} title={nls.openKeyboard} onClick={onClick}>
+  <ActionIcon
+    variant="subtle"
+    color="gray"
+    size="lg"
+    tabIndex={-1} // whoever uses the keyboard goes on to the next field
+    aria-label={nls.openKeyboard}
+    title={nls.openKeyboard}
+    onClick={onClick}
+  >
     <IconKeyboard size={20} />
   </ActionIcon>
 );

@@ -28,13 +28,20 @@ function keepFocus(event: MouseEvent): void {
   if (beside && event.currentTarget.contains(event.target as Element)) event.preventDefault();
 }
 
+/** The focus goes into the first field of a window, or to its first button, not to the one that closes it. */
+function toFirstField(content: HTMLElement | null): void {
+  if (!content || content.querySelector("[data-autofocus]")) return;
+  const [first] = content.querySelectorAll("input:not([readonly], [type=hidden]), textarea, [role=combobox], button:not([disabled])");
+  first?.setAttribute("data-autofocus", "");
+}
+
 /**
  * A window over the page, open as long as it is shown. The focus goes to the element with `data-autofocus`, stays inside, and returns
  * to where it came from.
  */
 export const Modal = observer(({ title, onClose, hideHeader, size = "md", explained, children }: Props) => {
   useFocusReturn();
-  const place = useWindow(explained);
+  const place = useWindow(onClose, explained);
   // A form in a window can't stand in the form that opened it, which the library forgets in tests.
   return createPortal(
     <Window
@@ -53,7 +60,7 @@ export const Modal = observer(({ title, onClose, hideHeader, size = "md", explai
       fullScreen={device.small && size !== "sm"}
     >
       <MessageBox place={place} />
-      {children}
+      <div ref={toFirstField}>{children}</div>
     </Window>,
     document.body,
   );

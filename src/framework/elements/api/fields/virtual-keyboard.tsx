@@ -56,6 +56,7 @@ export const VirtualKeyboard = observer(({ element, opened = false, offset, ...b
           variant="subtle"
           color="gray"
           size="lg"
+          tabIndex={-1} // whoever uses the keyboard goes on to the next field
           aria-label={nls.openKeyboard}
           title={nls.openKeyboard}
           onClick={() => setOpen(!open)}

@@ -1,4 +1,5 @@
 import { Question } from "@/framework/elements/api/display/question";
+import { goBack } from "@/framework/elements/core/dashboard/history";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/generic";
 
@@ -9,7 +10,10 @@ export default screen(
     <Question
       title={nls.common.back}
       text={dashboard.beforeBack?.() ?? ""}
-      onYes={() => history.back()}
+      onYes={() => {
+        dashboard.resetModalComponent();
+        goBack(1);
+      }}
       onClose={dashboard.resetModalComponent}
     />
   ),

@@ -38,6 +38,21 @@ test("a form is as the user left it, also from another module", async () => {
   expect(dashboard.application).toBe("home");
 });
 
+test("Back closes what lies over a screen, and leaves the screen as it is", async () => {
+  const dashboard = await open(form);
+  const { entry } = dashboard;
+  dashboard.changeMenuState("open");
+  returnTo(location.search);
+  expect(dashboard.menuOpen).toBe(false);
+  expect(dashboard.entry).toBe(entry);
+
+  const answer = askUser("Leave?", "Nothing is kept.", "Leave");
+  await screen.findByRole("dialog");
+  returnTo(location.search);
+  expect(await answer).toBe(false);
+  expect(dashboard.entry).toBe(entry);
+});
+
 test("nothing leads back into a finished transaction, or into a screen that a reload has cut off", async () => {
   const dashboard = await open(form);
   const finished = location.search;
@@ -208,7 +223,7 @@ test("what may have been done already is done again only when the user says so",
     await fetch(...call);
     throw new TypeError();
   });
-  const save = () => baseService.update({ url: "me/preferences", data: "{}" }).catch(() => {});
+  const save = () => baseService.add({ url: "feedback", data: "{}" }).catch(() => {});
   vi.stubGlobal("fetch", lost);
   await save();
   vi.stubGlobal("fetch", fetch);
@@ -216,9 +231,9 @@ test("what may have been done already is done again only when the user says so",
   await press("No");
   save();
   await screen.findByRole("dialog", { name: "Send Again?" });
-  expect(bank.sent("PUT me/preferences")).toHaveLength(1);
+  expect(bank.sent("POST feedback")).toHaveLength(1);
   await press("Yes");
-  await waitFor(() => expect(bank.sent("PUT me/preferences")).toHaveLength(2));
+  await waitFor(() => expect(bank.sent("POST feedback")).toHaveLength(2));
 });
 
 test("a bank that can't say who the user is leaves a clear page", async () => {

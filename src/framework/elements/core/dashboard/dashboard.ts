@@ -22,8 +22,9 @@ import { followSession } from "@/framework/view-model/other-windows";
 import { nls } from "@/resources/nls/dashboard";
 import { askedFor, homeParams, lasting } from "./asked-for";
 import { leadToLogin, readContext } from "./context";
+import { cover, hasClosed } from "./covers";
 import { loadFirstWidgets } from "./first-widgets";
-import { addEntry, addHome, type Crumb, type Entry, forgetEntries, placeNow, recorded, replaceByHome, returned } from "./history";
+import { addEntry, addHome, type Crumb, type Entry, forgetEntries, goBack, placeNow, recorded, replaceByHome, returned } from "./history";
 import type { LayoutRecord } from "./layout";
 import type { Notice } from "./notices/notice";
 
@@ -207,7 +208,7 @@ export function createDashboard(page: PageModel) {
 
     hideDetails(): void {
       if (this.beforeBack?.()) this.modalComponent = "confirm-back";
-      else history.back();
+      else goBack(1);
     },
     resetModalComponent(): void {
       this.modalComponent = null;
@@ -223,7 +224,7 @@ export function createDashboard(page: PageModel) {
     /** Goes back to a screen on the way to the present one. */
     onBreadCrumbChange(crumb: Crumb): void {
       if (crumb === this.breadcrumbs[0]) this.switchModule();
-      else history.go(this.breadcrumbs.indexOf(crumb) + 1 - this.breadcrumbs.length);
+      else goBack(this.breadcrumbs.length - 1 - this.breadcrumbs.indexOf(crumb));
     },
     changeMenuState(action: "open" | "close" | "toggle"): void {
       if (this.menuNavigationAvailable) this.menuOpen = action === "toggle" ? !this.menuOpen : action === "open";
@@ -350,7 +351,7 @@ export function createDashboard(page: PageModel) {
 
   /** Back and Forward: the address says where the user wants to be. */
   function moved() {
-    if (wasProgrammatic()) return;
+    if (wasProgrammatic() || hasClosed()) return;
     withdrawQuestions();
     const place = placeNow();
     const entry = recorded(place);
@@ -376,6 +377,14 @@ export function createDashboard(page: PageModel) {
   addEvent("history", { element: window, eventName: "popstate", eventHandler: moved });
   showWebHelp();
   history.scrollRestoration = "manual";
+  let uncover = () => {};
+  reaction(
+    () => dashboard.menuOpen,
+    (isOpen) => {
+      uncover();
+      uncover = isOpen ? cover(() => dashboard.changeMenuState("close")) : () => {};
+    },
+  );
   reaction(
     () => dashboard.isConfirmScreenVisited,
     (visited) => {

@@ -1,4 +1,5 @@
 import type { Holder } from "@/framework/component";
+import { takeSpare } from "./covers";
 import { scrollBackTo } from "./scroll";
 
 /** A screen on the way from the module's home to the present one. */
@@ -77,10 +78,14 @@ export function replaceByHome(module: string, kept: Record<string, string> = {})
 
 function leaveFor(place: Partial<Place>): void {
   scrolled.set(here, window.scrollY);
-  history.pushState(null, "", address(place));
+  if (takeSpare()) history.replaceState(null, "", address(place));
+  else history.pushState(null, "", address(place));
   here = location.search;
   window.scrollTo(0, 0);
 }
+
+/** Goes back as many screens. */
+export const goBack = (screens: number): void => history.go(-screens - (takeSpare() ? 1 : 0));
 
 /** After Back or Forward: the user finds the page where it was left. */
 export function returned(): void {

@@ -1,6 +1,7 @@
 import { observable } from "mobx";
-import { useLayoutEffect, useState } from "react";
+import { useLayoutEffect, useRef, useState } from "react";
 import { messages } from "@/framework/base-models/messages";
+import { cover } from "@/framework/elements/core/dashboard/covers";
 
 /** A window over the page, with the last message before those that belong to it. */
 export interface Place {
@@ -12,12 +13,18 @@ export const windows = observable.array<Place>([], { deep: false });
 
 export const isInFront = (place: Place): boolean => windows.at(-1) === place;
 
-/** Takes a place among the open windows. With `explained`, what was said before is about it, too. */
-export function useWindow(explained = false): Place {
+/** Takes a place among the open windows, until Back or the user closes it. With `explained`, what was said before is about it, too. */
+export function useWindow(onClose: () => void, explained = false): Place {
   const [place] = useState(() => ({ since: explained ? 0 : (messages.at(-1)?.id ?? 0) }));
+  const close = useRef(onClose);
+  close.current = onClose;
   useLayoutEffect(() => {
     windows.push(place);
-    return () => void windows.remove(place);
+    const uncover = cover(() => close.current());
+    return () => {
+      windows.remove(place);
+      uncover();
+    };
   }, [place]);
   return place;
 }
