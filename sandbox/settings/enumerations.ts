@@ -5,6 +5,8 @@ const countries = { IN: "India", AE: "United Arab Emirates", GB: "United Kingdom
 const states: Record<string, Record<string, string>> = {
   IN: { DL: "Delhi", GJ: "Gujarat", KA: "Karnataka", KL: "Kerala", MH: "Maharashtra", TN: "Tamil Nadu", WB: "West Bengal" },
   US: { CA: "California", NY: "New York", TX: "Texas" },
+  CA: { BC: "British Columbia", ON: "Ontario", QC: "Quebec" },
+  MX: { JAL: "Jalisco", NLE: "Nuevo León", SON: "Sonora" },
 };
 
 /** Lists that many areas share. */

@@ -1,7 +1,12 @@
 import type { Party } from "../../data/parties";
 
 /** What the bank knows of a customer who applies: the applicant's particulars, and by its address what each step would have sent. */
-export const knownOf = ({ personalDetails, addresses, identifications }: Party): { personalInfo: object } & Record<string, object> => ({
+export const knownOf = ({
+  id: number,
+  personalDetails,
+  addresses,
+  identifications,
+}: Party): { personalInfo: object } & Record<string, object> => ({
   personalInfo: {
     firstName: personalDetails.firstName,
     lastName: personalDetails.lastName,
@@ -17,5 +22,15 @@ export const knownOf = ({ personalDetails, addresses, identifications }: Party):
     { contactId: "1", contactType: "HMO", phone: { areaCode: "+91", number: personalDetails.mobileNumber } },
     { contactId: "2", contactType: "PEM", email: personalDetails.email },
   ],
-  identifications: identifications.map(({ type, id }, at) => ({ identificationId: `${at + 1}`, type, id })),
+  identifications: [
+    { identificationId: "1", type: "SSN", id: `412${number.value}` },
+    {
+      identificationId: "2",
+      type: "PAS",
+      id: identifications.find(({ type }) => type === "PASSPORT")!.id,
+      placeOfIssue: addresses[0]!.postalAddress.country,
+      issueDate: "2021-06-14",
+      expiryDate: "2031-06-13",
+    },
+  ],
 });

@@ -23,6 +23,10 @@ export interface Applicant {
   /** Those with finances to state, once the bank was asked for them. */
   employments?: readonly Employment[];
 }
+  /** As it stands among the applicant's particulars; the bank may know others. */
+  email: string;
+  /** A link to register by is on its way. */
+  invited?: boolean;
 
 /** What is applied for and on which terms. Markets add to it. */
 export interface Requirements {
@@ -93,7 +97,7 @@ interface ApplicantRecord {
   applicantId: Identifier;
   partyId?: Identifier;
   newApplicant: boolean;
-  personalInfo?: { firstName?: string; lastName?: string };
+  personalInfo?: { firstName?: string; lastName?: string; email?: string };
 }
 
 const known = (record: SubmissionRecord): Partial<Application> => ({
@@ -121,6 +125,7 @@ async function currencyOf({ selectedCurrency, currency }: HandOff): Promise<stri
   if (selectedCurrency || currency) return selectedCurrency || currency!;
   const { bankConfigurationDTO }: { bankConfigurationDTO: { localCurrency: string } } = await baseService.fetch({
     url: "bankConfiguration",
+  email: personalInfo?.email ?? "",
   });
   return bankConfigurationDTO.localCurrency;
 }

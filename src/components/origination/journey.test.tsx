@@ -18,6 +18,7 @@ test("a customer's application begins with what the bank knows, and goes on wher
   expect(bank.sent("POST submissions")).toEqual([{ productGroupCode: "PGSAV1" }]);
   await choose("Salutation", "Ms");
   await choose("Marital Status", "Married");
+  await enter("Number of Dependents", "1");
   await choose("Country of Citizenship", "India");
   await press("Continue");
   await openSection(/Features/);
@@ -52,6 +53,7 @@ test("a second applicant fills in the same steps under the own name", async () =
   await enter("Last Name", "Rao");
   await enter("Date of Birth", "04/03/1990");
   await choose("Marital Status", "Single");
+  await enter("Number of Dependents", "0");
   await choose("Country of Citizenship", "India");
   await enter("Email", "vikas@example.com");
   await press("Continue");

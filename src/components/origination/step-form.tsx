@@ -18,7 +18,7 @@ interface Props extends Pick<FormButtonsProps, "submit" | "onBack" | "onCancel">
 }
 
 /** One step as a form, wherever it is shown: as a stage, as a section of one, or after the application was submitted. */
-export const StepForm = observer(({ step, onLater, submit = nls.common.continue, ...props }: Props) => {
+export const StepForm = observer(({ step, onLater, submit = step.rules.submit ?? nls.common.continue, ...props }: Props) => {
   const [tracker] = useState(() => new ValidationTracker());
   const [later, busy] = useCall(async () => {
     if (await tracker.check()) await step.save();

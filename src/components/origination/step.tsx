@@ -38,6 +38,8 @@ export interface StepRules<Entered extends object, Settings extends object = obj
   optional?: boolean;
   /** The bank's own data of its customers: they only read it. */
   known?: boolean | ((entered: NoInfer<Entered>, about: About<Settings>) => boolean);
+  /** What the button says that keeps it, where that isn't "Continue". */
+  submit?: string;
   /** The form's sections, with fields for the members of what is entered. */
   fields: (entered: NoInfer<Entered>, about: About<Settings>, lists: Readings<Lists>) => ReactNode;
   /** Sends it. Not called where nothing has changed since the bank has it. */

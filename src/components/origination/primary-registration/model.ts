@@ -8,11 +8,15 @@ export interface PrimaryInfo {
   firstName: string;
   middleName: string;
   lastName: string;
+  suffix: string;
   birthDate: string;
   gender: string;
   maritalStatus: string;
   noOfDependants: number | null;
   citizenship: string;
+  permanentResidence: boolean | null;
+  /** Of those who aren't permanent residents. */
+  residentCountry: string;
   email: string;
 }
 
@@ -22,11 +26,14 @@ export const newPrimaryInfo = (): PrimaryInfo => ({
   firstName: "",
   middleName: "",
   lastName: "",
+  suffix: "",
   birthDate: "",
   gender: "",
   maritalStatus: "",
   noOfDependants: null,
   citizenship: "",
+  permanentResidence: null,
+  residentCountry: "",
   email: "",
 });
 
@@ -39,7 +46,10 @@ const url = "submissions/{submissionId}/applicants/{applicantId}";
 
 export async function fetchPrimaryInfo(place: Place): Promise<Partial<PrimaryInfo> | undefined> {
   const { applicant }: { applicant: { personalInfo?: Partial<PrimaryInfo> } } = await baseService.fetch({ url }, place);
-  return applicant.personalInfo;
+  const { personalInfo } = applicant;
+  // Codes arrive with blanks around them, and a single blank where there is none.
+  const entries = Object.entries(personalInfo ?? {}).map(([name, value]) => [name, typeof value === "string" ? value.trim() : value]);
+  return personalInfo && Object.fromEntries(entries);
 }
 
 export const savePrimaryInfo = (place: Place, personalInfo: object): Promise<unknown> =>

@@ -1,26 +1,35 @@
+import { bank } from "@/resources/bank";
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("primary-registration", {
+  infoPrivate: `Your personal information is safe at ${bank.name}.`,
   salutation: "Salutation",
   others: "Other Salutation",
   firstName: "First Name",
   middleName: "Middle Name",
   lastName: "Last Name",
+  suffix: "Suffix",
   dateOfBirth: "Date of Birth",
   gender: "Gender",
   maritalStatus: "Marital Status",
   noOfDependents: "Number of Dependents",
   countryOfCitizenship: "Country of Citizenship",
+  isPermanentResident: "Permanent Resident",
+  countryOfResidence: "Country of Residence",
   email: "Email",
+  name: "Name",
   citizenshipRequirement: "Your nationality is required to determine product eligibility.",
+  basicInfo: { applicantInformation: "Applicant Information" },
   messages: {
     salutation: "Please select a salutation",
     others: "Please select other salutation",
     firstName: "Please enter a valid first name",
+    middleName: "Please enter a valid middle name",
     lastName: "Please enter a valid last name",
     dob: "Please enter a valid date of birth",
     maritalStatus: "Please select a marital status",
     dependents: "Please select the number of dependants",
     citizenship: "Please select your country of citizenship",
+    residentCountry: "Please select your country of residence",
   },
 });

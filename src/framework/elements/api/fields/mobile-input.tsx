@@ -12,15 +12,17 @@ interface Props {
   /** What the choice of a dialling code is called. */
   country: string;
   mobile: MobileNumber;
+  /** It may be any telephone's. */
+  landline?: boolean;
 }
 
 /** A mobile number of any country. */
-export const MobileInput = observer(({ label, country, mobile }: Props) => {
+export const MobileInput = observer(({ label, country, mobile, landline }: Props) => {
   const countries = useMemo(diallingCountries, []);
   const { value, change, control } = useField<string>({
     label,
     required: true,
-    validator: mobile.country === home ? "MOBILE_NO" : "NUMBERS",
+    validator: landline ? "Validate_Phone_No" : mobile.country === home ? "MOBILE_NO" : "NUMBERS",
     ...field(mobile, "number"),
   });
   return (

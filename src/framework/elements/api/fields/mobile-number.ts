@@ -31,6 +31,10 @@ export const newMobileNumber = (): MobileNumber => observable({ country: home, n
 
 export const diallingCodeOf = ({ country }: MobileNumber): string => diallingCodes.get(country) ?? "";
 
+/** The country of a dialling code, which several may have: then the likely one, if it is among them. */
+export const countryOfCode = (code: string, likely = home): string | undefined =>
+  [likely, ...diallingCodes.keys()].find((country) => diallingCodes.get(country) === code.replace(/\D/g, ""));
+
 /** Every country with its dialling code, the bank's own first. */
 export function diallingCountries(): { code: string; description: string }[] {
   const names = new Intl.DisplayNames([locale()], { type: "region" });

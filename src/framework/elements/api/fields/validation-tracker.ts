@@ -55,9 +55,11 @@ export class ValidationTracker {
   /** Checks every field, the ones that ask the server too, and takes the user to the first that is wrong. */
   async check(): Promise<boolean> {
     await when(() => !this.arriving);
-    const fields = [...this.fields];
-    const outcomes = await Promise.all(fields.map((field) => field.check()));
-    return this.conclude(fields.filter((_, at) => !outcomes[at]));
+    const outcomes = new Map<CheckedField, boolean>();
+    // What the server answers about one field may call for others.
+    for (let next = [...this.fields]; next.length; next = [...this.fields].filter((field) => !outcomes.has(field)))
+      await Promise.all(next.map(async (field) => outcomes.set(field, await field.check())));
+    return this.conclude([...outcomes.keys()].filter((field) => !outcomes.get(field)));
   }
 
   /** Checks without waiting: a field whose answer is still on its way counts as wrong. */

@@ -15,6 +15,8 @@ interface Props {
   /** The record that the fields fill in. */
   address: AddressEntry;
   hideState?: boolean;
+  /** Its country can't be changed. */
+  countryFixed?: boolean;
   disabled?: boolean;
   /** Says what is wrong with the zip code, where its country has rules of its own. */
   zipRule?: (code: string) => string | false;
@@ -23,7 +25,7 @@ interface Props {
 }
 
 /** A postal address anywhere in the world. */
-export const AddressInput = observer(({ address, hideState, disabled, zipRule, onCountry }: Props) => {
+export const AddressInput = observer(({ address, hideState, countryFixed, disabled, zipRule, onCountry }: Props) => {
   const [places] = useState(() =>
     dependent(address, { country: fetchCountryList, state: ({ country }) => (hideState ? [] : fetchStates(country)) }),
   );
@@ -35,7 +37,7 @@ export const AddressInput = observer(({ address, hideState, disabled, zipRule, o
         {...country}
         label={nls.country}
         required={nls.messages.country}
-        disabled={disabled}
+        disabled={disabled || countryFixed}
         onChange={(code) => {
           country.onChange(code);
           onCountry?.(country.options?.map(optionOf).find(({ value }) => value === code)?.label ?? "");

@@ -1,0 +1,155 @@
+import { entry } from "../server/collection";
+import { digits } from "../server/digits";
+import { enumeration } from "../server/lookup";
+import { Refusal, refuse } from "../server/refusal";
+import { type Area, get, post } from "../server/resource";
+import { type Fields, listOf, oneOf, type Shaped } from "../server/shape";
+import { applicantOf, keepRecords, ofSubmission, recordsOf, submissionOf } from "./data/submissions";
+
+const identification = {
+  "identificationId?": "text",
+  type: "text",
+  id: "text",
+  "placeOfIssue?": "text",
+  "issueDate?": "date",
+  "expiryDate?": "date",
+} as const satisfies Fields;
+
+const place = { country: "text", "state?": "text", city: "text", "postalCode?": "text", line1: "text", "line2?": "text" } as const;
+
+const address = {
+  type: oneOf("RES", "PST"),
+  "status?": oneOf("CURRENT", "PAST"),
+  "accomodationType?": "text",
+  "stayingSince?": "date",
+  postalAddress: place,
+  "landlordName?": "text",
+  "landlordPhoneNumber?": { number: "text" },
+  "landlordAddress?": place,
+  "monthlyRent?": "amount",
+  "monthlyMortgage?": "amount",
+} as const satisfies Fields;
+
+const contact = {
+  "contactId?": "text",
+  contactType: "text",
+  "phone?": { "areaCode?": "text", number: "text" },
+  "email?": "text",
+} as const satisfies Fields;
+
+const today = () => new Date().toISOString().slice(0, 10);
+
+/** The bank wants to know where somebody has lived for the last two years. */
+function checkStay(since: string, previous = false): void {
+  const [year, ...day] = today().split("-");
+  const recent = since > [Number(year) - 2, ...day].join("-");
+  const refuseDate = (errorCode: string, errorMessage: string) => {
+    throw new Refusal(400, {
+      code: "PERN_COM_0400",
+      detail: errorMessage,
+      type: "ERROR",
+      validationError: [{ errorCode, errorMessage }],
+    });
+  };
+  if (since > today()) refuseDate("PERN_OR_APCNT_CI_0001", "The date since when you live there can't be in the future.");
+  if (recent && !previous) refuseDate("PERN_OR_APCNT_CI_0003", "Please give your previous address, too.");
+}
+
+const below = "submissions/{submissionId}/applicants/{applicantId}";
+
+/** A list of an applicant that is sent whole and takes the place of the one before. */
+function list<const Entry extends Fields>(
+  step: string,
+  {
+    read,
+    sends,
+    answers,
+    key,
+    shape,
+    check,
+  }: {
+    /** The names of the list in what is read, sent and answered. */
+    read: string;
+    sends: string;
+    answers: string;
+    key: string;
+    shape: Entry;
+    check: (records: Shaped<Entry>[]) => void;
+  },
+): Area {
+  return [
+    get(`${below}/${step}`, ({ submissionId, applicantId, visit }) => {
+      const submission = submissionOf(visit, submissionId);
+      return { [read]: recordsOf(submission, step, applicantOf(submission, applicantId)) ?? [] };
+    }),
+    post(`${below}/${step}`, { [sends]: listOf(shape) }, ({ submissionId, applicantId, visit, body }) => {
+      const submission = submissionOf(visit, submissionId);
+      const sent = (body as Record<string, Shaped<Entry>[]>)[sends]!;
+      check(sent);
+      const records = sent.map((record) => ({ [key]: digits(8), ...record }));
+      keepRecords(submission, step, records, applicantOf(submission, applicantId));
+      return { [answers]: records };
+    }),
+  ];
+}
+
+/** Who applies: documents, addresses, telephones. */
+export default [
+  ofSubmission([
+    list("identifications", {
+      read: "identifications",
+      sends: "identificationDTOs",
+      answers: "identifications",
+      key: "identificationId",
+      shape: identification,
+      check(records) {
+        const number = records.find(({ type }) => type === "SSN");
+        if (number && !/^\d{9}$/.test(number.id)) refuse("PERN_ORG_0011", "A social security number has nine digits.");
+        if (records.some(({ expiryDate }) => expiryDate && expiryDate.slice(0, 10) < today()))
+          refuse("PERN_ORG_0012", "This document has expired.");
+      },
+    }),
+    get(`${below}/addresses/validateStayingSince?stayingSince={stayingSince}`, ({ stayingSince }) =>
+      checkStay(stayingSince.replace(/^(\d{4})(\d\d)(\d\d)$/, "$1-$2-$3")),
+    ),
+    list("addresses", {
+      read: "partyAddressDTO",
+      sends: "applicantAddressDTOs",
+      answers: "applicantAddressDTO",
+      key: "addressId",
+      shape: address,
+      check(records) {
+        const residence = records.find(({ type, status }) => type === "RES" && status !== "PAST");
+        if (!residence) return refuse("PERN_ORG_0013", "The bank needs to know where you live.");
+        const previous = records.some(({ status }) => status === "PAST");
+        if (residence.stayingSince) checkStay(residence.stayingSince, previous);
+      },
+    }),
+    list("contacts", {
+      read: "applicantContacts",
+      sends: "contactDTOs",
+      answers: "applicantContacts",
+      key: "contactId",
+      shape: contact,
+      check(records) {
+        if (new Set(records.map(({ contactType }) => contactType)).size < records.length)
+          refuse("PERN_ORG_0014", "Please give each kind of telephone only once.");
+        if (!records.some(({ contactType, email }) => contactType === "PEM" && email))
+          refuse("PERN_ORG_0015", "The bank needs your e-mail address.");
+      },
+    }),
+    entry(`${below}/otherDetails`, "applicantOtherDetails", { "onlineAccessDTO?": { value: "text" }, "crmReferenceCode?": "text" }),
+  ]),
+  enumeration("identityDocument", {
+    DLN: "Driver's License",
+    PAS: "Passport",
+    STI: "State Identity Card",
+    USM: "Military Identity Card",
+    TRI: "Tribal Identity Card",
+    MCC: "Consular Identity Card",
+    CDL: "Canadian Driver's License",
+    MDL: "Mexican Driver's License",
+  }),
+  enumeration("phoneType", { HMO: "Mobile", HPH: "Home", WPH: "Work" }),
+  enumeration("accomodationType", { OWN: "Own Home", REN: "Rented", LEA: "Leased", PAR: "With Parents", COM: "Company Housing" }),
+];

@@ -1,0 +1,147 @@
+import { observer } from "mobx-react-lite";
+import { format } from "@/framework/base-models/formatters";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import type { Option } from "@/framework/elements/api/display/options";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { textOf } from "@/framework/elements/api/display/value";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { diallingCodeOf, home } from "@/framework/elements/api/fields/mobile-number";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { TwiceField } from "@/framework/elements/api/fields/twice-field";
+import { YesNo } from "@/framework/elements/api/fields/yes-no";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { addressLines } from "@/framework/elements/api/places/postal-address";
+import { step } from "../step";
+import { type Asking, type Contact, emailOf, newContact, newResidence, type Residence, type Settings } from "./contact";
+import { fetchAccommodationTypes, fetchContact, fetchSharedHome, refusalOfStay, saveContact, tooRecent } from "./model";
+import { PhoneFields } from "./phone-fields";
+import { PlaceFields, ResidenceFields } from "./residence-fields";
+import { nls } from "./texts";
+
+/** Where the bank reaches an applicant. */
+export default step({
+  settings: {
+    country: home,
+    countryFixed: false,
+    state: false,
+    Since: DateField,
+    mailing: true,
+    housingCost: true,
+    phoneTypes: null,
+    emailTwice: false,
+  } as Settings,
+  lists: {
+    accommodations: fetchAccommodationTypes,
+    phoneTypes: () => enumeration("phoneType"),
+  },
+  start: newContact,
+  read: fetchContact,
+  complete: (contact, about) => !!(contact.residence.address.line1 && contact.phones[0].phone.number && emailOf(contact, about)),
+  known: true,
+  fields: (contact, about, { accommodations, phoneTypes }) => {
+    const { settings, applicant, application } = about;
+    const [first, second] = contact.phones;
+    const fixed = !!settings.phoneTypes;
+    const emailProps = {
+      ...{ label: nls.email, help: nls.emailRequirementText, validator: "EMAIL" as const, required: nls.messages.email },
+      ...{ ...field(contact, "email"), value: () => emailOf(contact, about) },
+    };
+    return (
+      <>
+        <ResidenceFields
+          residence={contact.residence}
+          about={about}
+          accommodations={accommodations}
+          copied={contact.copied}
+          heading={nls.resAddr}
+          checkStay={(date) => checkStay(contact, about, date)}
+        >
+          {applicant !== application.applicants[0] && <SharedHome contact={contact} about={about} />}
+        </ResidenceFields>
+        {contact.previous && (
+          <ResidenceFields
+            residence={contact.previous}
+            about={about}
+            accommodations={accommodations}
+            heading={nls.prevResAddr}
+            help={nls.previousAddressRequiredText}
+          />
+        )}
+        {settings.mailing && (
+          <FormSection heading={nls.mailingAddress} help={nls.poBoxes}>
+            <YesNo label={nls.samePostalAddress} {...field(contact, "mailingSame")} />
+            {!contact.mailingSame && <PlaceFields address={contact.mailing} about={about} />}
+          </FormSection>
+        )}
+        <FormSection heading={nls.primaryPhoneNumber} help={nls.contactInformation}>
+          <PhoneFields phone={first} other={second} types={phoneTypes} fixed={fixed} />
+          <YesNo label={nls.alternateNumber} {...field(contact, "alternate")}>
+            <PhoneFields phone={second} other={first} types={phoneTypes} fixed={fixed} />
+          </YesNo>
+        </FormSection>
+        <FormSection>
+          {settings.emailTwice ? (
+            <TwiceField {...emailProps} repeat={nls.reenterEmail} mismatch={nls.messages.emailAddressMatching} />
+          ) : (
+            <TextField {...emailProps} />
+          )}
+        </FormSection>
+      </>
+    );
+  },
+  save: saveContact,
+  rows: (contact, { accommodations, phoneTypes }, about) => [
+    { heading: nls.resAddr },
+    ...residenceRows(contact.residence, accommodations, about),
+    { heading: nls.prevResAddr },
+    ...(contact.previous ? residenceRows(contact.previous, accommodations, about) : []),
+    { heading: nls.mailingAddress },
+    about.settings.mailing && {
+      label: nls.address,
+      value: addressLines(contact.mailingSame ? contact.residence.address : contact.mailing),
+    },
+    { heading: "" },
+    ...contact.phones.slice(0, contact.alternate ? 2 : 1).map(({ type, phone }, at) => ({
+      label: at ? nls.alternateNumber : nls.primaryPhoneNumber,
+      value: format(nls.reviewPhoneNumber, {
+        contactType: textOf(type, { options: phoneTypes }),
+        number: `+${diallingCodeOf(phone)} ${phone.number}`,
+      }),
+    })),
+    { label: nls.email, value: emailOf(contact, about) },
+  ],
+});
+
+/** Who hasn't lived there for long is asked for the address before. What was entered of it stays until the bank does without. */
+async function checkStay(contact: Contact, about: Asking, date: string): Promise<string | undefined> {
+  const refusal = await refusalOfStay(about, date);
+  if (!refusal) contact.previous = null;
+  if (refusal?.errorCode !== tooRecent) return refusal?.errorMessage;
+  contact.previous ??= newResidence(about);
+}
+
+/** Takes the first applicant's home over. */
+const SharedHome = observer(({ contact, about }: { contact: Contact; about: Asking }) => {
+  const { value: shared } = useReading(() => fetchSharedHome(about));
+  const copy = (copied: boolean) => {
+    contact.residence = copied ? shared! : newResidence(about);
+  };
+  return shared && <YesNo label={nls.copyAddress} {...field(contact, "copied", copy)} />;
+});
+
+const residenceRows = (residence: Residence, accommodations: readonly Option[], about: Asking): SectionedRows => {
+  const { address, accomodationType, stayingSince, landlord, monthlyRent, monthlyMortgage } = residence;
+  const { currency } = about.application;
+  return [
+    { label: nls.address, value: addressLines(address) },
+    { label: nls.stayingSince, value: stayingSince },
+    { label: nls.accomodationType, value: accomodationType, options: accommodations },
+    { label: nls.monthlyRent, value: monthlyRent && { amount: monthlyRent, currency } },
+    { label: nls.monthlyMortgage, value: monthlyMortgage && { amount: monthlyMortgage, currency } },
+    { label: nls.landlordname, value: landlord.name },
+    { label: nls.landlordPhone, value: landlord.phone },
+    !!landlord.name && { label: nls.landlord, value: addressLines(landlord.address) },
+  ];
+};

@@ -1,0 +1,103 @@
+import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, press } from "@/test/open";
+import { openStep } from "@/test/open-step";
+
+const year = new Date().getFullYear();
+const sectionOf = async (heading: string) => within((await screen.findByRole("heading", { name: heading })).closest("section")!);
+
+type Section = Awaited<ReturnType<typeof sectionOf>>;
+async function fill(section: Section, texts: Record<string, string>) {
+  for (const [name, text] of Object.entries(texts)) {
+    const box = section.getByRole("textbox", { name });
+    await userEvent.clear(box);
+    await userEvent.type(box, text);
+  }
+}
+async function pick(section: Section, name: string, option: string) {
+  await waitFor(() => userEvent.click(section.getByRole("combobox", { name })));
+  await userEvent.click(await screen.findByRole("option", { name: option }));
+}
+async function answer(question: RegExp, name: string) {
+  await userEvent.click(within(await screen.findByRole("radiogroup", { name: question })).getByRole("radio", { name }));
+}
+
+const place = { City: "Singapore", "Zip Code": "018989", "Address Line 1": "1 Marina Way" };
+
+test("a visitor who rents and has moved lately names landlord and previous address", async () => {
+  const { application, step, done } = await openStep("contact-info");
+  const address = `submissions/${application.submissionId}/applicants/${step.about.applicantId}`;
+  const home = await sectionOf("Residential Address");
+  await pick(home, "Country", "Singapore");
+  await fill(home, place);
+  await pick(home, "Accommodation Type", "Rented");
+  const landlord = await sectionOf("Landlord");
+  await pick(landlord, "Country", "Singapore");
+  await fill(landlord, { ...place, "Monthly Rent": "2500", "Landlord's Full Name": "Lee Tan", "Landlord's Phone Number": "65 1234" });
+  await choose("Phone Type", "Home");
+  await userEvent.type(screen.getByRole("textbox", { name: "Phone Number" }), "2025512345");
+  await userEvent.type(screen.getByRole("textbox", { name: "Email" }), "vikas@example.com");
+
+  // The bank's answer to the date calls for more, which is checked before anything is sent.
+  await userEvent.type(home.getByRole("textbox", { name: "Staying Since" }), `01/01/${year}{Enter}`);
+  const before = await sectionOf("Previous Residential Address");
+  expect(await before.findByText("Please select a country")).toBeVisible();
+  expect(bank.sent(`POST ${address}/addresses`)).toEqual([]);
+  await pick(before, "Country", "Singapore");
+  await fill(before, { ...place, "Address Line 1": "2 Old Road" });
+  await pick(before, "Accommodation Type", "With Parents");
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalled());
+
+  const postalAddress = { country: "SG", city: "Singapore", postalCode: "018989", line1: "1 Marina Way" };
+  expect(bank.sent(`POST ${address}/addresses`)).toMatchObject([
+    {
+      applicantAddressDTOs: [
+        { type: "RES", status: "PAST", accomodationType: "PAR", postalAddress: { line1: "2 Old Road" } },
+        {
+          ...{ type: "RES", status: "CURRENT", accomodationType: "REN", stayingSince: `${year}-01-01`, postalAddress },
+          ...{ landlordName: "Lee Tan", landlordAddress: postalAddress, monthlyRent: { amount: 2500, currency: "INR" } },
+        },
+        { type: "PST", accomodationType: "REN", postalAddress },
+      ],
+    },
+  ]);
+  expect(bank.sent(`POST ${address}/contacts`)).toEqual([
+    {
+      contactDTOs: [
+        { contactType: "HPH", phone: { areaCode: "+91", number: "2025512345" } },
+        { contactType: "PEM", email: "vikas@example.com" },
+      ],
+    },
+  ]);
+});
+
+test("two telephones are of different types, and another type has another number", async () => {
+  await openStep("contact-info", { product: "PGSAV1" });
+  await choose("Phone Type", "Mobile");
+  await answer(/Alternate/, "Yes");
+  const [, second] = await screen.findAllByRole("combobox", { name: "Phone Type" });
+  await userEvent.click(second!);
+  const offered = within(await screen.findByRole("listbox", { name: "Phone Type" }));
+  expect(offered.getAllByRole("option").map(({ textContent }) => textContent)).toEqual(["Home", "Work"]);
+  await userEvent.click(offered.getByRole("option", { name: "Work" }));
+  const [, number] = screen.getAllByRole("textbox", { name: "Phone Number" });
+  await userEvent.type(number!, "9800000001");
+  await userEvent.click(second!);
+  await userEvent.click(await screen.findByRole("option", { name: "Home" }));
+  expect(number).toHaveValue("");
+  await pick(await sectionOf("Residential Address"), "Accommodation Type", "Rented");
+  expect(screen.queryByRole("heading", { name: "Landlord" })).toBeNull(); // an account lends no money
+});
+
+test("a second applicant takes the first one's address over, but not since when", async () => {
+  await openStep("contact-info", { as: "retail", second: true });
+  const home = await sectionOf("Residential Address");
+  await answer(/Primary Applicant/, "Yes");
+  await waitFor(() => expect(home.getByRole("textbox", { name: "Address Line 1" })).toHaveValue("14 Lake View Road"));
+  expect(home.getByRole("textbox", { name: "Staying Since" })).toHaveValue("");
+  await answer(/Primary Applicant/, "No");
+  expect(home.getByRole("textbox", { name: "Address Line 1" })).toHaveValue("");
+});

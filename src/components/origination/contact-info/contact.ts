@@ -1,0 +1,111 @@
+import type { ComponentType } from "react";
+import type { DateFieldProps } from "@/framework/elements/api/fields/date-field";
+import type { MobileNumber } from "@/framework/elements/api/fields/mobile-number";
+import type { AddressEntry } from "@/framework/elements/api/places/address-input";
+import type { About } from "../step";
+
+export interface Settings {
+  /** Where most applicants live. */
+  country: string;
+  /** Nobody can live anywhere else. */
+  countryFixed: boolean;
+  /** Whether addresses name a state. */
+  state: boolean;
+  /** Says what is wrong with a zip code, where its country has rules of its own. */
+  zipRule?: (code: string) => string | false;
+  /** Asks since when somebody lives at the address; null where nobody wants to know. */
+  Since: ComponentType<DateFieldProps> | null;
+  /** Whether letters may go to another address. */
+  mailing: boolean;
+  /** Whether rent or mortgage is asked for, where the bank lends money. */
+  housingCost: boolean;
+  /** Which telephones are asked for, the second one if there is any; null where the applicant chooses. */
+  phoneTypes: readonly [string, string] | null;
+  /** The e-mail address is entered twice. */
+  emailTwice: boolean;
+}
+
+/** Somewhere an applicant lives or has lived. */
+export interface Residence {
+  address: AddressEntry;
+  accomodationType: string;
+  stayingSince: string;
+  landlord: { name: string; phone: string; address: AddressEntry };
+  monthlyRent: number | null;
+  paysMortgage: boolean;
+  monthlyMortgage: number | null;
+}
+
+export interface Phone {
+  type: string;
+  contactId?: string;
+  phone: MobileNumber;
+}
+
+export interface Contact {
+  residence: Residence;
+  /** Only while the bank asks for it. */
+  previous: Residence | null;
+  /** A second applicant lives with the first. */
+  copied: boolean;
+  mailingSame: boolean;
+  mailing: AddressEntry;
+  phones: [Phone, Phone];
+  alternate: boolean;
+  /** Until it is entered, the one among the applicant's particulars. */
+  email: string | null;
+}
+
+export type Asking = About<Settings>;
+
+export const newAddress = ({ settings: { country, countryFixed }, application }: Asking): AddressEntry => ({
+  country: countryFixed ? country : "",
+  state: countryFixed ? application.state : "",
+  city: "",
+  zipCode: "",
+  line1: "",
+  line2: "",
+});
+
+const newLandlord = (about: Asking): Residence["landlord"] => ({ name: "", phone: "", address: newAddress(about) });
+
+export const newResidence = (about: Asking): Residence => ({
+  address: newAddress(about),
+  accomodationType: "",
+  stayingSince: "",
+  landlord: newLandlord(about),
+  monthlyRent: null,
+  paysMortgage: false,
+  monthlyMortgage: null,
+});
+
+export const newPhone = ({ settings: { country, phoneTypes } }: Asking, at: 0 | 1): Phone => ({
+  type: phoneTypes?.[at] ?? "",
+  phone: { country, number: "" },
+});
+
+export const newContact = (about: Asking): Contact => ({
+  residence: newResidence(about),
+  previous: null,
+  copied: false,
+  mailingSame: true,
+  mailing: newAddress(about),
+  phones: [newPhone(about, 0), newPhone(about, 1)],
+  alternate: false,
+  email: null,
+});
+
+/** Who lends money wants to know what a home costs, and from whom it is rented. */
+const isLent = ({ application: { productClassName } }: Asking) => ["LOANS", "CREDIT_CARD"].includes(productClassName);
+
+export const isRented = ({ accomodationType }: Residence, about: Asking): boolean =>
+  isLent(about) && ["REN", "LEA"].includes(accomodationType);
+
+export const mayHaveMortgage = (residence: Residence, about: Asking): boolean =>
+  isLent(about) && !!residence.accomodationType && !isRented(residence, about);
+
+/** Another kind of home has another landlord. */
+export const newHome = (residence: Residence, about: Asking): void =>
+  void Object.assign(residence, { landlord: newLandlord(about), monthlyRent: null, paysMortgage: false, monthlyMortgage: null });
+
+export const emailOf = ({ email }: Contact, { applicant }: About): string => email ?? applicant.email;

@@ -1,0 +1,189 @@
+import { FailedCall } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { countryOfCode, diallingCodeOf } from "@/framework/elements/api/fields/mobile-number";
+import type { AddressEntry } from "@/framework/elements/api/places/address-input";
+import {
+  type Asking,
+  type Contact,
+  emailOf,
+  isRented,
+  mayHaveMortgage,
+  newAddress,
+  newPhone,
+  newResidence,
+  type Phone,
+  type Residence,
+} from "./contact";
+
+interface PostalAddress extends Omit<AddressEntry, "zipCode" | "state" | "line2"> {
+  state?: string;
+  postalCode?: string;
+  line2?: string;
+}
+
+/** An address as the bank holds it. */
+interface AddressRecord {
+  type: string;
+  status?: string;
+  accomodationType?: string;
+  stayingSince?: string;
+  postalAddress: PostalAddress;
+  landlordName?: string;
+  landlordPhoneNumber?: { number: string };
+  landlordAddress?: PostalAddress;
+  monthlyRent?: Amount;
+  monthlyMortgage?: Amount;
+}
+
+interface ContactRecord {
+  contactId?: string;
+  contactType: string;
+  phone?: { areaCode?: string; number: string };
+  email?: string;
+}
+
+const entryOf = ({ postalCode = "", state = "", line2 = "", ...address }: PostalAddress): AddressEntry => ({
+  ...{ country: address.country, city: address.city, line1: address.line1 },
+  ...{ state, line2, zipCode: postalCode },
+});
+
+const postalAddressOf = ({ zipCode: postalCode, ...address }: AddressEntry): PostalAddress => ({ ...address, postalCode });
+
+function residenceOf(record: AddressRecord, about: Asking): Residence {
+  const { landlordAddress, monthlyRent, monthlyMortgage } = record;
+  return {
+    address: entryOf(record.postalAddress),
+    accomodationType: record.accomodationType ?? "",
+    stayingSince: (record.stayingSince ?? "").slice(0, 10),
+    landlord: {
+      name: record.landlordName ?? "",
+      phone: record.landlordPhoneNumber?.number ?? "",
+      address: landlordAddress ? entryOf(landlordAddress) : newAddress(about),
+    },
+    monthlyRent: monthlyRent?.amount ?? null,
+    paysMortgage: !!monthlyMortgage,
+    monthlyMortgage: monthlyMortgage?.amount ?? null,
+  };
+}
+
+function recordOf(residence: Residence, about: Asking): Omit<AddressRecord, "type"> {
+  const { address, accomodationType, stayingSince, landlord, monthlyRent, monthlyMortgage } = residence;
+  const { currency } = about.application;
+  const amount = (amount: number | null) => (amount === null ? undefined : { amount, currency });
+  return {
+    postalAddress: postalAddressOf(address),
+    accomodationType,
+    stayingSince,
+    ...(isRented(residence, about) && {
+      landlordName: landlord.name,
+      landlordPhoneNumber: { number: landlord.phone },
+      landlordAddress: postalAddressOf(landlord.address),
+      monthlyRent: amount(monthlyRent),
+    }),
+    ...(mayHaveMortgage(residence, about) && { monthlyMortgage: amount(monthlyMortgage) }),
+  };
+}
+
+const addresses = "submissions/{submissionId}/applicants/{applicantId}/addresses";
+const contacts = "submissions/{submissionId}/applicants/{applicantId}/contacts";
+
+async function fetchAddresses(about: Asking): Promise<AddressRecord[]> {
+  const { partyAddressDTO = [] }: { partyAddressDTO?: AddressRecord[] } = await baseService.fetch({ url: addresses }, about);
+  return partyAddressDTO;
+}
+
+const isPast = ({ status }: AddressRecord) => status === "PAST";
+const residenceAmong = (records: AddressRecord[]) => records.find((record) => record.type === "RES" && !isPast(record));
+
+/** Where the first applicant lives, for those who live there, too. */
+export async function fetchSharedHome(about: Asking): Promise<Residence | null> {
+  const { applicantId } = about.application.applicants[0]!;
+  const home = residenceAmong(await fetchAddresses({ ...about, applicantId }));
+  return home ? { ...residenceOf(home, about), accomodationType: "", stayingSince: "" } : null;
+}
+
+function phoneOf({ contactId, contactType, phone }: ContactRecord, { settings }: Asking): Phone {
+  const country = countryOfCode(phone?.areaCode ?? "", settings.country) ?? settings.country;
+  return { type: contactType, contactId, phone: { country, number: phone?.number ?? "" } };
+}
+
+export async function fetchContact(about: Asking): Promise<Partial<Contact> | undefined> {
+  const contactsRead: Promise<{ applicantContacts?: ContactRecord[] }> = baseService.fetch({ url: contacts }, about);
+  const [places, { applicantContacts = [] }] = await Promise.all([fetchAddresses(about), contactsRead]);
+  if (!places.length && !applicantContacts.length) return undefined;
+  const home = residenceAmong(places);
+  const previous = places.find(isPast);
+  const mailing = places.find(({ type }) => type === "PST");
+  const [first, second] = applicantContacts.filter(({ contactType }) => contactType !== "PEM").map((phone) => phoneOf(phone, about));
+  const residence = home ? residenceOf(home, about) : newResidence(about);
+  const letters = mailing ? entryOf(mailing.postalAddress) : residence.address;
+  const mailingSame = JSON.stringify(letters) === JSON.stringify(residence.address);
+  return {
+    residence,
+    previous: previous ? residenceOf(previous, about) : null,
+    mailingSame,
+    mailing: mailingSame ? newAddress(about) : letters,
+    phones: [first ?? newPhone(about, 0), second ?? newPhone(about, 1)],
+    alternate: !!second,
+    email: applicantContacts.find(({ contactType }) => contactType === "PEM")?.email ?? null,
+  };
+}
+
+/** Keeps addresses first: they are what the bank may refuse. */
+export async function saveContact(contact: Contact, about: Asking): Promise<void> {
+  const { residence, previous, mailing, mailingSame, phones, alternate } = contact;
+  const present = recordOf(residence, about);
+  const applicantAddressDTOs = [
+    // The last address of a type counts for who reads them all.
+    ...(previous ? [{ type: "RES", status: "PAST", ...recordOf(previous, about) }] : []),
+    { type: "RES", status: "CURRENT", ...present },
+    ...(about.settings.mailing
+      ? [
+          {
+            type: "PST",
+            status: "CURRENT",
+            accomodationType: residence.accomodationType,
+            postalAddress: mailingSame ? present.postalAddress : postalAddressOf(mailing),
+          },
+        ]
+      : []),
+  ];
+  await baseService.add({ url: addresses, data: JSON.stringify({ applicantAddressDTOs }) }, about);
+  const contactDTOs = [
+    ...phones.slice(0, alternate ? 2 : 1).map(({ type: contactType, contactId, phone }) => ({
+      ...{ contactId, contactType },
+      phone: { areaCode: `+${diallingCodeOf(phone)}`, number: phone.number.replace(/\D/g, "") },
+    })),
+    { contactType: "PEM", email: emailOf(contact, about) },
+  ];
+  await baseService.add({ url: contacts, data: JSON.stringify({ contactDTOs }) }, about);
+}
+
+/** The kinds of homes that the bank's staff offer to choose from. */
+export async function fetchAccommodationTypes(): Promise<readonly Enumerated[]> {
+  const { accommodationType = [] }: { accommodationType?: Enumerated[] } = await baseService.fetch({ url: "accommodationTypes" });
+  return accommodationType;
+}
+
+/** What the bank says against a day since when somebody lives at an address; undefined where it is fine. */
+export async function refusalOfStay(about: { submissionId: string; applicantId: string }, date: string) {
+  try {
+    await baseService.fetch(
+      {
+        url: "submissions/{submissionId}/applicants/{applicantId}/addresses/validateStayingSince?stayingSince={stayingSince}",
+        showMessage: false,
+        selfLoader: true,
+      },
+      { ...about, stayingSince: date.replaceAll("-", "") },
+    );
+  } catch (error) {
+    const refusal = error instanceof FailedCall && error.responseJSON?.message?.validationError?.[0];
+    if (!refusal) throw error;
+    return refusal;
+  }
+}
+
+/** So much of the last two years was spent elsewhere that the bank wants the address before, too. */
+export const tooRecent = "PERN_OR_APCNT_CI_0003";

@@ -1,0 +1,45 @@
+import { observer } from "mobx-react-lite";
+import type { Reading } from "@/framework/elements/api/calls/reading";
+import { type Option, optionOf } from "@/framework/elements/api/display/options";
+import { field } from "@/framework/elements/api/fields/field";
+import { MobileInput } from "@/framework/elements/api/fields/mobile-input";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import type { Phone } from "./contact";
+import { nls } from "./texts";
+
+interface Props {
+  phone: Phone;
+  /** The applicant's other number, which is of another type. */
+  other: Phone;
+  types: Pick<Reading<readonly Option[]>, "value" | "failed" | "retry">;
+  /** The type can't be chosen: the number is called by it. */
+  fixed: boolean;
+}
+
+export const PhoneFields = observer(({ phone, other, types, fixed }: Props) => {
+  const options = types.value?.map(optionOf);
+  const typeName = options?.find(({ value }) => value === phone.type)?.label;
+  const changeType = () => {
+    phone.phone.number = "";
+    phone.contactId = undefined;
+  };
+  return (
+    <>
+      {!fixed && (
+        <SelectField
+          label={nls.phoneType}
+          options={options?.filter(({ value }) => value !== other.type)}
+          source={types}
+          required={nls.messages.phoneType}
+          {...field(phone, "type", changeType)}
+        />
+      )}
+      <MobileInput
+        label={(fixed && typeName) || nls.phone}
+        country={nls.diallingCode}
+        mobile={phone.phone}
+        landline={phone.type !== "HMO"}
+      />
+    </>
+  );
+});

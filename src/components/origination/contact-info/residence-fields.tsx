@@ -1,0 +1,80 @@
+import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
+import { getDate } from "@/framework/base-models/dates";
+import type { Reading } from "@/framework/elements/api/calls/reading";
+import type { Option } from "@/framework/elements/api/display/options";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import type { DateFieldProps } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { YesNo } from "@/framework/elements/api/fields/yes-no";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type AddressEntry, AddressInput } from "@/framework/elements/api/places/address-input";
+import { type Asking, isRented, mayHaveMortgage, newHome, type Residence } from "./contact";
+import { nls } from "./texts";
+
+interface Props {
+  residence: Residence;
+  about: Asking;
+  accommodations: Pick<Reading<readonly Option[]>, "value" | "failed" | "retry">;
+  heading: string;
+  help?: string;
+  /** Its address was taken over from somebody. */
+  copied?: boolean;
+  /** Of the present home: says what is wrong with the day since when somebody lives there. */
+  checkStay?: DateFieldProps["check"];
+  /** Stands before the address. */
+  children?: ReactNode;
+}
+
+/** A home: where it is, what kind it is, and from whom it is rented where the bank wants to know. */
+export const ResidenceFields = observer((props: Props) => {
+  const { residence, about, accommodations, heading, help, copied, checkStay, children } = props;
+  const { Since, housingCost } = about.settings;
+  const asksCost = housingCost && !!checkStay;
+  const { currency } = about.application;
+  const { landlord } = residence;
+  return (
+    <>
+      <FormSection heading={heading} help={help}>
+        {children}
+        {/* Its states are read where it first appears. */}
+        <PlaceFields key={`${copied}`} address={residence.address} about={about} />
+        {Since && checkStay && (
+          <Since
+            label={nls.stayingSince}
+            required={nls.messages.stayingSince}
+            max={getDate()}
+            check={checkStay}
+            {...field(residence, "stayingSince")}
+          />
+        )}
+        <SelectField
+          label={nls.accomodationType}
+          options={accommodations}
+          required={nls.messages.accomodationType}
+          {...field(residence, "accomodationType", () => newHome(residence, about))}
+        />
+        {asksCost && mayHaveMortgage(residence, about) && (
+          <YesNo label={nls.mortgageToggleText} {...field(residence, "paysMortgage")}>
+            <AmountInput label={nls.monthlyMortgage} currency={currency} required {...field(residence, "monthlyMortgage")} />
+          </YesNo>
+        )}
+      </FormSection>
+      {isRented(residence, about) && (
+        <FormSection heading={nls.landlord}>
+          {asksCost && <AmountInput label={nls.monthlyRent} currency={currency} required {...field(residence, "monthlyRent")} />}
+          <TextField label={nls.landlordname} maxLength={80} required {...field(landlord, "name")} />
+          <TextField label={nls.landlordPhone} validator="Validate_Phone_No" required {...field(landlord, "phone")} />
+          <PlaceFields address={landlord.address} about={about} />
+        </FormSection>
+      )}
+    </>
+  );
+});
+
+/** An address as this market writes it. */
+export const PlaceFields = ({ address, about: { settings } }: { address: AddressEntry; about: Asking }) => (
+  <AddressInput address={address} hideState={!settings.state} countryFixed={settings.countryFixed} zipRule={settings.zipRule} />
+);

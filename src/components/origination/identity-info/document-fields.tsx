@@ -1,0 +1,67 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { getDate } from "@/framework/base-models/dates";
+import { format, formatDate } from "@/framework/base-models/formatters";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { isoOf } from "@/framework/elements/api/fields/date-text";
+import { dependent } from "@/framework/elements/api/fields/dependent";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { type Identity, placesOfIssue } from "./model";
+import { nls, wordsOf } from "./texts";
+
+interface Props {
+  identity: Identity;
+  /** Whose states issue documents. */
+  country: string;
+  /** Whether the day of issue is asked for. */
+  issued: boolean;
+}
+
+const { messages } = nls;
+
+/** No document is issued for longer. */
+const longest = 20;
+
+function expiryProblem(date: string): string | false {
+  const today = getDate();
+  const end = getDate();
+  end.setFullYear(end.getFullYear() + longest);
+  if (date > isoOf(end)) return format(messages.expiryDateError, { expdate: formatDate(end) });
+  return date < isoOf(today) && format(messages.expiryDaterange, { startDate: formatDate(today), endDate: formatDate(end) });
+}
+
+/** The document by which somebody is known. Each kind has its own words, and places that issue it. */
+export const DocumentFields = observer(({ identity, country, issued }: Props) => {
+  const [choices] = useState(() =>
+    dependent(identity, { type: () => enumeration("identityDocument"), placeOfIssue: ({ type }) => placesOfIssue(type, country) }),
+  );
+  const type = choices.field("type");
+  const place = choices.field("placeOfIssue");
+  const words = wordsOf(identity.type);
+  return (
+    <>
+      <SelectField
+        label={nls.idType}
+        required={messages.type}
+        {...type}
+        onChange={(code) => {
+          Object.assign(identity, { id: "", issueDate: "", expiryDate: "" });
+          type.onChange(code);
+        }}
+      />
+      <TextField
+        label={words.number}
+        maxLength={20}
+        required={words.invalidNumber}
+        rule={(number) => !/^[a-z\d][a-z\d /-]*$/i.test(number) && words.invalidNumber}
+        {...field(identity, "id")}
+      />
+      {(!identity.type || place.options?.length !== 0) && <SelectField label={words.place} required={words.noPlace} {...place} />}
+      {issued && <DateField label={nls.dateOfIssue} max={getDate()} required={messages.dateOfIssue} {...field(identity, "issueDate")} />}
+      <DateField label={nls.expiryDate} required={messages.validExpiryDate} rule={expiryProblem} {...field(identity, "expiryDate")} />
+    </>
+  );
+});
