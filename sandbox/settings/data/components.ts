@@ -49,13 +49,17 @@ const parts: Record<string, Segment[]> = {
 /** Families of the bank's staff that no menu leads to. */
 const staffOnly = ["configurations"];
 
+/** Screens of the bank's staff in a family that is the customers' otherwise. */
+const staffsOwn = ["workflow-base", "workflow-configuration", "workflow-confirm"];
+
 /** Administrators' screens are theirs alone, the bank's staff may open a company administrator's. Anybody may open the others. */
 function mayOpen(segment: Segment, { family, name }: (typeof files)[number]): boolean {
   if (segment === "ADMIN") return true;
-  if (staffOnly.includes(family.split("/")[0]!)) return false;
+  if (staffOnly.includes(family.split("/")[0]!) || staffsOwn.includes(name)) return false;
   if (parts[name]) return parts[name].includes(segment);
   const named = readersOf([name]);
-  const readers = named.length ? named : readersOf(files.filter((one) => one.family === family).map((one) => one.name));
+  const around = files.filter((one) => one.family === family && !staffsOwn.includes(one.name)).map((one) => one.name);
+  const readers = named.length ? named : readersOf(around);
   if (family.startsWith("widgets/") || !readers.length) return !family.includes("admin") || isAdministrator(segment);
   return readers.includes(segment) || !readers.every(isAdministrator);
 }

@@ -1,0 +1,81 @@
+import { one } from "../../server/records";
+import { stored } from "../../server/state";
+
+export interface Step {
+  /** The bank's code of a section or, where it has none, its component. */
+  id: string;
+  description: string;
+  /** Its place among those that can be moved. */
+  sequenceId: number;
+  /** A step never stands behind one of a greater weight. */
+  uiWeightage: number;
+}
+
+/** The order in which the applications for a product ask for their sections. */
+export interface Workflow {
+  workflowId: string;
+  productClass: string;
+  productSubClass?: string;
+  productName: string;
+  defaultWorkflow: boolean;
+  activeStatus: boolean;
+  head: { steps: Step[] };
+  body: { steps: { steps: Step[] }[] };
+  tail: { steps: Step[] };
+}
+
+const descriptions: Record<string, [description: string, weight: number]> = {
+  requirements: ["Requirements", 1],
+  "vehicle-info": ["Vehicle Information", 1],
+  PERINF: ["Primary Information", 1],
+  IDINF: ["Proof of Identity", 1],
+  CONINF: ["Contact Information", 1],
+  EMPINF: ["Employment Information", 1],
+  "account-holder": ["Features", 2],
+  "account-funding": ["Fund your Account", 2],
+  "income-info": ["Income", 2],
+  "expense-info": ["Expenses", 2],
+  "assets-info": ["Assets", 2],
+  "liabilities-info": ["Liabilities", 2],
+  offers: ["Offers", 3],
+  "document-upload": ["Upload Documents", 3],
+  review: ["Review", 3],
+};
+
+const steps = (ids: string): Step[] =>
+  ids.split(" ").map((id, at) => {
+    const [description, uiWeightage] = descriptions[id]!;
+    return { id, description, sequenceId: at + 1, uiWeightage };
+  });
+
+const person = "IDINF CONINF EMPINF";
+const finances = "income-info expense-info assets-info liabilities-info";
+
+export const workflows = stored((): Workflow[] =>
+  (
+    [
+      ["CASA", "SAVINGS", "Savings Account", "PERINF", `${person} account-holder account-funding`, "document-upload review"],
+      ["CASA", "CHECKING", "Checking Account", "PERINF", `${person} account-holder account-funding`, "document-upload review"],
+      ["TERM_DEPOSITS", "", "Term Deposit", "requirements PERINF", "IDINF CONINF account-funding", "document-upload review"],
+      ["CREDIT_CARD", "", "Credit Card", "PERINF", `${person} ${finances}`, "document-upload review"],
+      ["LOANS", "AUTOMOBILE", "Auto Loan", "requirements vehicle-info PERINF", `${person} ${finances}`, "offers document-upload review"],
+      ["LOANS", "PERSONAL_LOAN", "Personal Loan", "requirements PERINF", `${person} ${finances}`, "offers document-upload review"],
+    ] as const
+  ).map(([productClass, productSubClass, productName, head, body, tail], at) => ({
+    workflowId: `WF${101 + at}`,
+    productClass,
+    ...(productSubClass && { productSubClass }),
+    productName,
+    defaultWorkflow: true,
+    activeStatus: true,
+    head: { steps: steps(head) },
+    body: { steps: [{ steps: steps(body) }] },
+    tail: { steps: steps(tail) },
+  })),
+);
+
+/** The default flow of a product and, behind it, its custom flow, if it has one. */
+export const workflowsOf = (productClass: string, productSubClass = ""): Workflow[] =>
+  workflows.filter((flow) => flow.productClass === productClass && (flow.productSubClass ?? "") === productSubClass);
+
+export const workflowOf = (id: string): Workflow => one(workflows, id, "workflowId");

@@ -1,0 +1,44 @@
+import { enumeration } from "../server/lookup";
+import { refuse } from "../server/refusal";
+import { type Area, by, get, put, task } from "../server/resource";
+import { listOf } from "../server/shape";
+import { knownTypes, type OfferedList, offeredTypes } from "./data/offered-types";
+
+/** The name under which each list is answered. */
+const lists: [list: OfferedList, name: string][] = [
+  ["financialIncomeTypes", "financialIncometype"],
+  ["financialLiabilityTypes", "financialLiabilityType"],
+  ["financialAssetTypes", "financialAssetType"],
+  ["financialExpenseTypes", "financialExpenseType"],
+  ["accommodationTypes", "accommodationType"],
+];
+
+const offered = ([list, name]: (typeof lists)[number]): Area => [
+  by(
+    "anyone",
+    get(list, () => ({ [name]: offeredTypes[list].map((code) => ({ code, description: knownTypes[list][code] })) })),
+  ),
+  by(
+    ["ADMIN"],
+    task(
+      "OR_M_MNT",
+      "Administrative Maintenance Rules",
+      put(list, { codes: listOf("text") }, ({ body: { codes } }) => {
+        if (!codes.length) refuse("PERN_ORM_0001", "Applicants need at least one type to choose from.");
+        if (new Set(codes).size < codes.length || codes.some((code) => !(code in knownTypes[list])))
+          refuse("PERN_ORM_0002", "Each type must be one that the bank knows, and stands in the list once.");
+        offeredTypes[list] = codes;
+      }),
+      { single: true },
+    ),
+  ),
+];
+
+/** What applicants may state of their income, debts and homes: staff choose from all that the bank knows. */
+export default [
+  ...lists.map(offered),
+  enumeration("financialIncomeType", knownTypes.financialIncomeTypes),
+  enumeration("financialLiabilityType", knownTypes.financialLiabilityTypes),
+  enumeration("financialAsset", knownTypes.financialAssetTypes),
+  enumeration("financialExpenseType", knownTypes.financialExpenseTypes),
+];

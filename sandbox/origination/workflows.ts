@@ -1,0 +1,99 @@
+import { digits } from "../server/digits";
+import { refuse } from "../server/refusal";
+import { by, get, post, put, task } from "../server/resource";
+import { listOf } from "../server/shape";
+import { type Workflow, workflowOf, workflows, workflowsOf } from "./data/workflows";
+
+const classes: Record<string, string> = {
+  CASA: "Savings and Checking Accounts",
+  TERM_DEPOSITS: "Term Deposits",
+  CREDIT_CARD: "Credit Cards",
+  LOANS: "Loans",
+};
+
+const steps = { steps: listOf({ id: "text", description: "text", sequenceId: "number", uiWeightage: "number" }) } as const;
+const workflow = {
+  "workflowId?": "text",
+  productClass: "text",
+  "productSubClass?": "text",
+  productName: "text",
+  defaultWorkflow: "flag",
+  activeStatus: "flag",
+  head: steps,
+  body: { steps: listOf(steps) },
+  tail: steps,
+} as const;
+
+const idsOf = ({ steps }: { steps: { id: string }[] }) => steps.map(({ id }) => id);
+
+/** The movable steps in their new order. Of all the rest a flow is what the product's default flow is. */
+function reordered(original: Workflow, sent: Pick<Workflow, "head" | "body" | "tail">): Pick<Workflow, "head" | "body" | "tail"> {
+  const [movable] = original.body.steps;
+  const order = sent.body.steps.flatMap(idsOf);
+  const isSame = (before: { steps: { id: string }[] }, now: { steps: { id: string }[] }) => `${idsOf(before)}` === `${idsOf(now)}`;
+  if (!isSame(original.head, sent.head) || !isSame(original.tail, sent.tail))
+    refuse("PERN_ORW_0001", "The first and last steps can't be moved.");
+  if (`${[...order].sort()}` !== `${idsOf(movable!).sort()}`) refuse("PERN_ORW_0002", "A flow has each of the product's steps once.");
+  const moved = order.map((id, at) => ({ ...movable!.steps.find((step) => step.id === id)!, sequenceId: at + 1 }));
+  if (moved.some(({ uiWeightage }, at) => moved[at + 1] && uiWeightage > moved[at + 1]!.uiWeightage))
+    refuse("PERN_ORW_0003", "Workflow step movement to desired point is not permitted.");
+  return { head: original.head, body: { steps: [{ steps: moved }] }, tail: original.tail };
+}
+
+export default [
+  // Applications ask for the active one, also those of visitors.
+  by(
+    "anyone",
+    get("workflows?productClass={productClass}&productSubClass={productSubClass}", ({ productClass, productSubClass }) => ({
+      workflows: workflowsOf(productClass, productSubClass),
+    })),
+  ),
+  by(
+    ["ADMIN"],
+    [
+      get("workflows/products", () => ({
+        productClasses: Object.entries(classes).map(([code, description]) => ({
+          code,
+          description,
+          products: workflows
+            .filter(({ productClass, defaultWorkflow }) => productClass === code && defaultWorkflow)
+            .map(({ productSubClass, productName }) => ({
+              code: productSubClass ? `${productSubClass}|${productName}` : productName,
+              description: productName,
+            })),
+        })),
+      })),
+      task(
+        "OR_M_WFL",
+        "Origination Workflow Configuration",
+        post("workflows", workflow, ({ body }) => {
+          const [original, custom] = workflowsOf(body.productClass, body.productSubClass);
+          if (!original) return refuse("PERN_ORW_0004", "There is no such product.");
+          if (custom) refuse("PERN_ORW_0005", "This product has a custom flow already.");
+          const workflowId = `WF${digits(4)}`;
+          workflows.push({ ...original, ...reordered(original, body), workflowId, defaultWorkflow: false, activeStatus: false });
+          return { workflowId };
+        }),
+      ),
+      task(
+        "OR_M_WFL",
+        "Origination Workflow Configuration",
+        put("workflows/{workFlowId}", workflow, ({ workFlowId, body }) => {
+          const changed = workflowOf(workFlowId);
+          if (changed.defaultWorkflow) refuse("PERN_ORW_0006", "A default flow can't be changed.");
+          Object.assign(changed, reordered(changed, body));
+        }),
+        { single: true },
+      ),
+      task(
+        "OR_M_WFA",
+        "Activate Flow",
+        put("workflows/{workFlowId}/activation", ({ workFlowId }) => {
+          const chosen = workflowOf(workFlowId);
+          for (const flow of workflowsOf(chosen.productClass, chosen.productSubClass)) flow.activeStatus = flow === chosen;
+        }),
+        { single: true, shows: ({ workFlowId }) => ({ ...workflowOf(workFlowId) }) },
+      ),
+    ],
+  ),
+];

@@ -1,0 +1,105 @@
+import { baseService } from "@/framework/base-models/service-base";
+import { Component } from "@/framework/component";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { StatusBadge } from "@/framework/elements/api/display/status-badge";
+import { Table } from "@/framework/elements/api/display/table";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls } from "../workflow-configuration.texts";
+import { activateWorkflow, fetchWorkflows, type Workflow } from "../workflows";
+
+interface ProductClass {
+  code: string;
+  description: string;
+  /** A product's code is its sub-class, a "|" and more; without a sub-class there is no "|". */
+  products: { code: string; description: string }[];
+}
+
+async function fetchProducts(): Promise<readonly ProductClass[]> {
+  const { productClasses = [] }: { productClasses?: ProductClass[] } = await baseService.fetch({ url: "workflows/products" });
+  return productClasses;
+}
+
+const subClassOf = (product: string) => product.slice(0, Math.max(0, product.indexOf("|")));
+
+const workflowBase = ({ dashboard }: ComponentParams) =>
+  viewModel({
+    classes: reading(fetchProducts),
+    productClass: "",
+    product: "",
+    flows: reading(fetchWorkflows),
+    opened() {
+      this.classes.read();
+      if (this.product) this.flows.read(this.productClass, subClassOf(this.product));
+    },
+    changeClass() {
+      this.product = "";
+      this.flows.clear();
+    },
+    changeProduct() {
+      this.flows.clear();
+      if (this.product) this.flows.read(this.productClass, subClassOf(this.product));
+    },
+    configure(workflow: Workflow) {
+      const original = this.flows.value!.find(({ defaultWorkflow }) => defaultWorkflow)!;
+      dashboard.loadComponent("workflow-configuration", { workflow, original });
+    },
+  });
+
+/** Where staff set the order of steps in which a product is applied for: the bank's default, or a flow of their own. */
+export default screen(
+  workflowBase,
+  (vm) => (
+    <>
+      <FormSection heading={nls.productConfiguration}>
+        <SelectField label={nls.productClass} options={vm.classes} {...field(vm, "productClass", vm.changeClass)} />
+        <SelectField
+          label={nls.product}
+          disabled={!vm.productClass}
+          options={vm.classes.value?.find(({ code }) => code === vm.productClass)?.products ?? []}
+          {...field(vm, "product", vm.changeProduct)}
+        />
+      </FormSection>
+      {vm.product && <Loaded reading={vm.flows}>{(flows) => <Flows flows={flows} onConfigure={vm.configure} />}</Loaded>}
+    </>
+  ),
+  { heading: nls.header },
+);
+
+function Flows({ flows, onConfigure }: { flows: readonly Workflow[]; onConfigure: (workflow: Workflow) => void }) {
+  const [original] = flows;
+  if (!original) return <EmptyState title={nls.noFlow} />;
+  return (
+    <PageSection heading={original.productName}>
+      <Table
+        label={nls.productFlow}
+        rows={flows}
+        columns={[
+          { key: "flowType", label: nls.flowType, value: ({ defaultWorkflow }) => (defaultWorkflow ? nls.default : nls.custom) },
+          {
+            key: "status",
+            label: nls.status,
+            value: ({ activeStatus }) =>
+              activeStatus ? <StatusBadge kind="good">{nls.active}</StatusBadge> : <StatusBadge>{nls.inactive}</StatusBadge>,
+          },
+        ]}
+        details={(workflow) => <Component name="workflow-confirm" params={{ workflow }} />}
+        actions={(workflow) => [
+          !workflow.defaultWorkflow && { label: nls.edit, onClick: () => onConfigure(workflow) },
+          flows.length === 1 && { label: nls.createCustomFlow, onClick: () => onConfigure(workflow) },
+          !workflow.activeStatus && {
+            label: nls.activateFlow,
+            question: nls.activateQuestion,
+            transactionName: nls.activateFlow,
+            onClick: () => activateWorkflow(workflow.workflowId),
+          },
+        ]}
+      />
+    </PageSection>
+  );
+}

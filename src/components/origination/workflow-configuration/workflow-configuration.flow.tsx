@@ -1,0 +1,92 @@
+import { SimpleGrid } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { Component } from "@/framework/component";
+import { OrderedList } from "@/framework/elements/api/display/ordered-list";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Note } from "@/framework/elements/api/display/question";
+import { field } from "@/framework/elements/api/fields/field";
+import { SwitchField } from "@/framework/elements/api/fields/switch-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { nls } from "../workflow-configuration.texts";
+import {
+  fetchWorkflows,
+  isMoveAllowed,
+  movableSteps,
+  saveWorkflow,
+  stepsOf,
+  updateWorkflow,
+  type Workflow,
+  type WorkflowStep,
+} from "../workflows";
+
+interface Params {
+  /** The product's custom flow or, where it has none yet, the default flow that it begins with. */
+  workflow: Workflow;
+  original: Workflow;
+}
+
+const start = ({ workflow, original }: Params) => ({ workflow, original, isChanged: false, showsOriginal: false });
+
+const Editor = observer(({ entered }: { entered: ReturnType<typeof start> }) => {
+  const [refused, setRefused] = useState(false);
+  const { workflow, original, showsOriginal } = entered;
+  const before = movableSteps(workflow);
+  const isFixed = (step: WorkflowStep) => !before.includes(step);
+  const move = (all: WorkflowStep[]) => {
+    const from = workflow.head.steps.length;
+    const order = all.slice(from, from + before.length);
+    if (order.some(isFixed) || !isMoveAllowed(order, before)) return setRefused(true);
+    const steps = order.map((step, at) => ({ ...step, sequenceId: at + 1 }));
+    entered.workflow = { ...workflow, body: { ...workflow.body, steps: [{ ...workflow.body.steps[0], steps }] } };
+    entered.isChanged = true;
+  };
+  return (
+    <>
+      <SwitchField label={showsOriginal ? nls.hideDefaultFlow : nls.showDefaultFlow} {...field(entered, "showsOriginal")} />
+      <SimpleGrid cols={{ base: 1, md: showsOriginal ? 2 : 1 }}>
+        <PageSection heading={nls.customFlow} caption={nls.dragAndDrop}>
+          <OrderedList
+            label={nls.customFlow}
+            rows={stepsOf(workflow)}
+            nameOf={({ description }) => description}
+            fixed={isFixed}
+            onOrder={move}
+          />
+        </PageSection>
+        {showsOriginal && <Component name="workflow-confirm" params={{ workflow: original }} />}
+      </SimpleGrid>
+      {refused && (
+        <Note title={nls.changeFlow} onClose={() => setRefused(false)}>
+          {nls.notPermitted}
+        </Note>
+      )}
+    </>
+  );
+});
+
+/** Puts the steps of a product's own flow in order. Who approves that a flow is activated sees its review, too. */
+export default flow({
+  transactionName: nls.header,
+  heading: nls.productConfiguration,
+  start,
+  beforeBack: ({ isChanged }) => (isChanged ? nls.backQuestion : undefined),
+  fields: (entered) => <Editor entered={entered} />,
+  request: ({ workflow, original }) => ({ ...workflow, defaultWorkflow: false, original }),
+  async kept(request) {
+    const flows = await fetchWorkflows(request.productClass, request.productSubClass);
+    return { ...request, original: flows.find(({ defaultWorkflow }) => defaultWorkflow)! };
+  },
+  rows: ({ productName, defaultWorkflow }) => [
+    { label: nls.productName, value: productName },
+    { label: nls.flowType, value: defaultWorkflow ? nls.default : nls.custom },
+  ],
+  details: ({ original, ...workflow }) => (
+    <SimpleGrid cols={{ base: 1, md: 2 }}>
+      <Component name="workflow-confirm" params={{ workflow }} />
+      {!workflow.defaultWorkflow && <Component name="workflow-confirm" params={{ workflow: original }} />}
+    </SimpleGrid>
+  ),
+  send: ({ original, ...workflow }) => (workflow.workflowId === original.workflowId ? saveWorkflow(workflow) : updateWorkflow(workflow)),
+  messages: { AUTO_AUTH: nls.saved },
+});

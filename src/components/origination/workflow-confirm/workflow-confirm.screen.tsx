@@ -1,0 +1,18 @@
+import { OrderedList } from "@/framework/elements/api/display/ordered-list";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls } from "../workflow-configuration.texts";
+import { stepsOf, type Workflow } from "../workflows";
+
+/** A product's flow to look at, from its first step to its last. */
+export default screen(
+  ({ params: { workflow } }: ComponentParams<{ workflow: Workflow }>) => ({ workflow }),
+  ({ workflow }) => {
+    const heading = workflow.defaultWorkflow ? nls.defaultFlow : nls.customFlow;
+    return (
+      <PageSection heading={heading}>
+        <OrderedList label={heading} rows={stepsOf(workflow)} nameOf={({ description }) => description} onOrder={() => {}} fixed />
+      </PageSection>
+    );
+  },
+);
