@@ -34,6 +34,8 @@ export interface TransactionDTO {
   discriminator: string;
   roleType: RoleType;
   taskDTO: { id: string; name: string };
+  /** It makes a record. Others change or delete one, which can be compared. */
+  isNew?: boolean;
   /** Of several calls that are one request: what each of them does. */
   tasks?: string[];
   creationDate: string;

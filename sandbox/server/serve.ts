@@ -173,8 +173,10 @@ export async function carryOutTogether(all: readonly Accepted[]): Promise<{ stat
 
 const told = (answer: unknown) => (answer ?? {}) as object;
 
-const filed = (accepted: Accepted) =>
-  transactionOf(named(accepted.place.resource.task!, accepted.method), accepted.call.user, shownOf(accepted));
+const filed = (accepted: Accepted) => ({
+  ...transactionOf(named(accepted.place.resource.task!, accepted.method), accepted.call.user, shownOf(accepted)),
+  isNew: accepted.method === "POST",
+});
 
 const aloneOf = ({ place: { resource }, path }: Accepted) => (resource.task?.single ? [`${resource.task.code} ${path}`] : []);
 

@@ -27,6 +27,8 @@ export interface Transaction {
   /** Its kind, which is also that of its list. */
   discriminator: string;
   taskDTO: { id: string; name: string };
+  /** It makes a record that isn't there yet. */
+  isNew?: boolean;
   creationDate: string;
   valueDate: string;
   partyName?: string;

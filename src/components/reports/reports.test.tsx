@@ -97,5 +97,5 @@ test("who decides on a user's reports sees which they are", async () => {
   await screen.findByText("Pending for Approval");
   await openNewestRequest("corpadmin");
   expect(await screen.findByText(/U4 Transaction Summary Report/)).toBeVisible();
-  expect(screen.queryByText(/U3 Daily/)).toBeNull();
+  expect(screen.getByText(/U3 Daily/).closest("del")).toBeVisible();
 });

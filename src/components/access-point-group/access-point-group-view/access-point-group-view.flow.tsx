@@ -12,6 +12,7 @@ export default maintenance({
   names: { CREATE: texts.createAccessPointGroup, EDIT: texts.updateAccessPointGroup, VIEW: texts.headerName },
   banner: texts.confirmScreenheader,
   read: ({ id }: { id?: string }) => id && (() => fetchGroup(id)),
+  before: ({ accessPointGroupId }) => fetchGroup(accessPointGroupId),
   create: (): Group => ({ accessPointGroupId: "", description: "", accessPoints: [], isNew: true }),
   isNew: ({ isNew }) => !!isNew,
   rows: ({ accessPointGroupId, description }) => [

@@ -22,6 +22,8 @@ export default maintenance({
   names: { CREATE: labels.header, EDIT: labels.header, VIEW: labels.header },
   banner: nls.review,
   read: ({ id }: { id?: string }) => id && (() => fetchGroup(id)),
+  /** The bank finds the module and the category by itself. */
+  before: async ({ id }) => ({ ...(await fetchGroup(id!)), moduleName: undefined, categoryName: undefined }),
   create: (): ApiGroup => ({
     groupName: "",
     groupDescription: "",

@@ -44,6 +44,7 @@ export default maintenance({
   names: { CREATE: nls.create, EDIT: name, VIEW: name },
   banner: nls.reviewHeader,
   read: ({ wanted }: { wanted?: Criteria }) => wanted && (async () => named(await readMessage(wanted), true)),
+  before: async (message) => named(await readMessage(message), true),
   create: (): Edited => ({ code: "", locale: "", message: "", summaryText: "", known: false }),
   isNew: ({ known }) => !known,
   kept: (message) => named(message, true),

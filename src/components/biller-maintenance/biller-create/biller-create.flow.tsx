@@ -36,6 +36,7 @@ export default maintenance({
   review: "review-biller",
   banner: messages.reviewDetails,
   read: ({ billerId }: Params) => billerId && (() => getBillerDetails(billerId)),
+  before: ({ id }) => getBillerDetails(id!),
   create: newBiller,
   isNew: ({ id }) => !id,
   kept,

@@ -12,9 +12,13 @@ const texts = nls.fieldname;
 export default maintenance({
   names: { CREATE: nls.transactionName, EDIT: nls.transactionName, VIEW: nls.roleDetails },
   read: ({ id }: { id?: string }) => id && (async () => enteredOf(await fetchRole(id))),
+  before: async ({ enterpriseRoleId }) => enteredOf(await fetchRole(enterpriseRoleId)),
   create: (): Entered => ({ enterpriseRoleId: "", enterpriseRoleName: "", description: "", children: [] }),
   isNew: ({ enterpriseRoleId }) => !enterpriseRoleId,
-  kept: (sent) => enteredOf(sent as unknown as EnterpriseRole),
+  kept(stored) {
+    const { id = "", ...role } = stored as unknown as EnterpriseRole & { id?: string };
+    return enteredOf({ ...role, enterpriseRoleId: id });
+  },
   rows: ({ enterpriseRoleName, description }) => [
     { label: texts.roleName, value: enterpriseRoleName },
     { label: texts.roleDescription, value: description },

@@ -46,6 +46,7 @@ export default maintenance({
   names: { CREATE: headers.create, EDIT: headers.edit, VIEW: headers.heading },
   banner: ({ messageId }) => (messageId ? undefined : fieldname.addCreateReviewHeaderMsg),
   read: ({ messageId }: Params) => messageId && (() => fetchMailer(messageId)),
+  before: ({ messageId }) => fetchMailer(messageId!.value),
   create: newMailer,
   isNew: ({ messageId }) => !messageId,
   kept: keptMailer,

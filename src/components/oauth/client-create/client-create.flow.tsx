@@ -39,6 +39,7 @@ export default maintenance({
   names: { CREATE: name, EDIT: name, VIEW: name },
   banner: nls.editReviewMessage,
   read: ({ clientId }: { clientId?: string }) => clientId && (async () => enteredOf(await readClient(clientId), true)),
+  before: async ({ id }) => enteredOf(await readClient(id), true),
   create: (): Entered =>
     enteredOf(
       {

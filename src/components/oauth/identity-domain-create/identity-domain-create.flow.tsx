@@ -41,6 +41,7 @@ export default maintenance({
   names: { CREATE: name, EDIT: name, VIEW: name },
   banner: nls.reviewMessage,
   read: ({ domainName }: { domainName?: string }) => domainName && (() => fetchIdentityDomain(domainName)),
+  before: ({ name }) => fetchIdentityDomain(name),
   create: (): IdentityDomain => ({
     id: null,
     name: "",

@@ -7,7 +7,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { domainOptions, type ResourceServer, type Scope, saveResourceServer } from "../model";
+import { domainOptions, listResourceServer, type ResourceServer, type Scope, saveResourceServer } from "../model";
 import { nls } from "../resource-server.texts";
 
 const name = nls.resoureServerMt;
@@ -32,6 +32,7 @@ export default maintenance({
   banner: nls.reviewText,
   read: ({ selectedResourceServer }: { selectedResourceServer?: ResourceServer }) =>
     selectedResourceServer && (() => selectedResourceServer),
+  before: async ({ id, idDomain, name }) => (await listResourceServer(idDomain, name)).find((server) => server.id === id),
   create: (): ResourceServer => ({ id: null, name: "", description: "", idDomain: "", scopes: [] }),
   isNew: ({ id }) => !id,
   fields: (server) => (

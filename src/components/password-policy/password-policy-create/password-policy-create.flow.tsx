@@ -60,6 +60,7 @@ export default maintenance({
   banner: ({ policyId }) => (policyId ? labels.updateReviewHeaderMsg : labels.addReviewHeaderMsg),
   confirmation: { transactionName: header.transactionName },
   read: ({ id }: { id?: string | null }) => !!id && (() => fetchPasswordPolicyDetails(id)),
+  before: ({ policyId }) => fetchPasswordPolicyDetails(policyId!),
   create: newPolicy,
   isNew: ({ policyId }) => !policyId,
   fields: (policy) => (

@@ -28,6 +28,7 @@ export default maintenance({
   names: { VIEW: details.header, EDIT: details.edit },
   banner: details.reviewHeaderEditMsg,
   read: (params: Params) => () => read(params),
+  before: ({ billerId, before }) => read({ billerId, relationshipNumber: before }),
   isNew: () => false,
   kept: async (stored) => {
     const present = await read({ billerId: stored.billerId, relationshipNumber: stored.before });

@@ -18,6 +18,7 @@ export default maintenance({
     ({ id }: { id: string }) =>
     () =>
       fetchSchedule(id),
+  before: ({ reportRequestId }) => fetchSchedule(reportRequestId),
   isNew: () => false,
   banner: labels.check,
   rows: ({ reportRequestId, description, frequency, startDate, endDate, userName, format: made }) => [

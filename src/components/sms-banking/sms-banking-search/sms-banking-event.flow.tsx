@@ -8,7 +8,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
 import { nls as generic } from "@/resources/nls/generic";
 import { locales } from "./locales";
-import { type Attribute, type BankingEvent, saveEvent } from "./model";
+import { type Attribute, type BankingEvent, fetchEvents, saveEvent } from "./model";
 import { nls } from "./texts";
 
 const { labels } = nls.events;
@@ -41,6 +41,7 @@ export default maintenance({
   },
   banner: ({ channel }) => channels[channel].banner,
   read: ({ event }: { event: BankingEvent }) => event.id && (() => event),
+  before: async ({ id, channel }) => (await fetchEvents(channel)).find((event) => event.id === id),
   create: ({ event }) => event,
   isNew: ({ id }) => !id,
   rows: (event) => {

@@ -13,6 +13,7 @@ export default maintenance({
   names: { CREATE: texts.transactionGroupCreate, EDIT: texts.transactionGroupCreate, VIEW: nls.headers.transactiongroupheader },
   banner: ({ isNew }) => (isNew ? texts.addReviewHeaderMsg : texts.editReviewHeaderMsg),
   read: ({ id }: { id?: string }) => id && (() => fetchGroup(id)),
+  before: ({ name }) => fetchGroup(name),
   create: (): Group => ({ name: "", description: "", tasks: [], isNew: true }),
   isNew: ({ isNew }) => !!isNew,
   kept: (sent) => groupOf(sent as unknown as TaskGroup),

@@ -4,7 +4,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { TreeField } from "@/framework/elements/api/fields/tree-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { maintenance } from "@/framework/elements/api/forms/maintenance";
-import { type Choices, fetchChoices, type Mapping, saveMapping } from "./model";
+import { type Choices, fetchChoices, fetchMappings, type Mapping, saveMapping } from "./model";
 import { nls } from "./texts";
 
 const { fieldname, headers, error } = nls;
@@ -14,6 +14,10 @@ export default maintenance({
   names: { CREATE: transactionName, EDIT: transactionName, VIEW: transactionName },
   banner: ({ mappingId }) => (mappingId ? fieldname.editReviewHeaderMsg : fieldname.addReviewHeaderMsg),
   read: ({ mapping }: { mapping: Mapping & Choices }) => mapping.mappingId && (() => mapping),
+  before: async ({ allGroups, allSubjects, mappingId }) => {
+    const mappings = await fetchMappings({ mappingCode: "", mappingDescription: "", groupId: "" });
+    return { ...mappings.find((mapping) => mapping.mappingId === mappingId)!, allGroups, allSubjects };
+  },
   create: ({ mapping }) => mapping,
   isNew: ({ mappingId }) => !mappingId,
   kept: async (mapping) => ({ ...mapping, ...(await fetchChoices()) }),

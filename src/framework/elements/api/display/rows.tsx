@@ -1,21 +1,24 @@
 import { configuration } from "@/framework/constants/constants";
+import { Change } from "./change";
+import { useEarlier } from "./compared";
 import styles from "./rows.module.css";
-import { isFigure, isNothing, type Manner, Shown, type Value } from "./value";
+import { isShown, type Row, withChanges, wordingOf } from "./sections";
+import { isFigure, Shown } from "./value";
 
-export interface Row extends Manner {
-  label: string;
-  value: Value;
-}
+export { isShown, type Row };
 
 interface Props {
   /** A row without a value isn't shown; `condition && { … }` is fine, too. */
   rows: readonly (Row | false | null | undefined)[];
 }
 
-export const isShown = (row: Row | false | null | undefined): row is Row => !!row && !isNothing(row.value);
-
 /** Labels with their values. */
 export function Rows({ rows }: Props) {
+  const earlier = useEarlier("rows", rows, () => wordingOf(rows));
+  return <RowList rows={earlier ? (withChanges(rows, earlier) as Row[]) : rows} />;
+}
+
+export function RowList({ rows }: Props) {
   const shown = rows.filter(isShown);
   // Administrators read long names and lists.
   const wide = configuration.userSegment.endsWith("ADMIN") || undefined;
@@ -24,13 +27,11 @@ export function Rows({ rows }: Props) {
   return (
     shown.length > 0 && (
       <dl className={styles.rows} data-wide={wide} data-figures={figures}>
-        {shown.map(({ label, value, ...manner }, at) => (
+        {shown.map(({ label, before, ...now }, at) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a label may come twice
           <div key={`${label} ${at}`}>
             <dt>{label}</dt>
-            <dd>
-              <Shown value={value} {...manner} />
-            </dd>
+            <dd>{before ? <Change before={before} now={now} /> : <Shown {...now} />}</dd>
           </div>
         ))}
       </dl>

@@ -6,6 +6,7 @@ import { type ReactNode, useEffect, useId, useState } from "react";
 import { format } from "@/framework/base-models/formatters";
 import { nls } from "@/resources/nls/table";
 import type { Action } from "./action";
+import { Change, sameText } from "./change";
 import { type Column, cellValue } from "./columns";
 import styles from "./table.module.css";
 import { isFigure, isNothing, Shown, textsOf } from "./value";
@@ -19,13 +20,17 @@ interface Props<Row extends object> {
   details?: (row: Row) => ReactNode;
   expanded?: boolean;
   isNew?: boolean;
+  /** The row before the change that is reviewed: null where there was none. */
+  before?: Row | null;
+  /** The change takes the row away. */
+  gone?: boolean;
   ticked: boolean;
   /** Undefined where this row can't be ticked, null where none can. */
   onTick: ((tick: boolean) => void) | undefined | null;
 }
 
 export const TableRow = observer(<Row extends object>(props: Props<Row>) => {
-  const { row, columns, onOpen, actions, run, details, expanded = false, isNew, ticked, onTick } = props;
+  const { row, columns, onOpen, actions, run, details, expanded = false, isNew, before, gone, ticked, onTick } = props;
   const [open, setOpen] = useState(expanded);
   useEffect(() => {
     if (expanded) setOpen(true);
@@ -49,7 +54,11 @@ export const TableRow = observer(<Row extends object>(props: Props<Row>) => {
         )}
         {columns.map((column) => {
           const value = cellValue(row, column);
-          const plain = <Shown value={value} options={column.options} date={column.date} />;
+          const { options, date } = column;
+          const now = { value: gone ? "" : value, options, date };
+          const then = { value: gone ? value : before && cellValue(before, column), options, date };
+          const isChanged = (gone || before !== undefined) && !sameText(now, then);
+          const plain = isChanged ? <Change before={then} now={now} /> : <Shown value={value} options={options} date={date} />;
           const shown = column.before ? (
             <span className={styles.pair}>
               {column.before(row)}

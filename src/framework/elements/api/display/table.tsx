@@ -9,10 +9,12 @@ import { Failed } from "../calls/failed";
 import type { Reading } from "../calls/reading";
 import { type Action, useAction } from "./action";
 import { type Column, cellValue, type Order, sorted } from "./columns";
+import { useEarlier } from "./compared";
 import styles from "./table.module.css";
+import { tableChanges } from "./table-changes";
 import { TableHead } from "./table-head";
 import { TableRow } from "./table-row";
-import { isFigure, type Value } from "./value";
+import { isFigure, textsOf, type Value } from "./value";
 
 export interface TableProps<Row extends object> {
   /** What is listed. It is read out, not shown. */
@@ -67,11 +69,16 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
   const columns = props.columns.filter((column) => !!column);
   const reading = isList<Row>(rows) ? null : rows;
   const found = isList<Row>(rows) ? rows : rows?.value;
-  const all = isObservableArray(found) ? (found.slice() as Row[]) : found;
+  const own = isObservableArray(found) ? (found.slice() as Row[]) : found;
+  const earlier = useEarlier(`table ${label}`, own, () =>
+    JSON.stringify(own?.map((row) => columns.map((column) => textsOf(cellValue(row, column), column)))),
+  );
+  const changes = own && tableChanges(own, earlier, columns);
+  const all = changes?.rows;
 
   const [order, setOrder] = useState(props.order);
-  const [own, setOwn] = useState(1);
-  const { value: chosen, onChange: setPage } = props.page ?? { value: own, onChange: setOwn };
+  const [ownPage, setOwnPage] = useState(1);
+  const { value: chosen, onChange: setPage } = props.page ?? { value: ownPage, onChange: setOwnPage };
   const { run, busy, question } = useAction();
   // biome-ignore lint/correctness/useExhaustiveDependencies: a template writes its columns anew each time
   const inOrder = useMemo(() => sorted(all ?? [], columns, order), [all, order]);
@@ -122,6 +129,8 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
               {...{ row, columns, onOpen, actions, run, details }}
               expanded={props.expanded}
               isNew={isNew?.(row)}
+              before={changes?.before(row)}
+              gone={changes?.isGone(row)}
               ticked={ticked.has(row)}
               onTick={onSelect ? ((selectable?.(row) ?? true) ? tick(row) : undefined) : null}
             />

@@ -37,6 +37,7 @@ export function extended<
       </>
     ),
     request: async (entered) => ({ ...(await rules.request(entered)), ...more.request?.(entered) }) as Request & MoreRequest,
+    before: rules.before as FlowRules<Params, Entered, Request & MoreRequest, T, Lists>["before"],
     kept: rules.kept && (async (request) => ({ ...request, ...(await rules.kept!(request)) })),
     rows: (request, lists) => [...rules.rows(request, lists), ...(more.rows?.(request) ?? [])],
   };

@@ -1,11 +1,12 @@
 import { observable } from "mobx";
 import type { ReactNode } from "react";
-import type { Answer } from "@/framework/base-models/request";
+import { type Answer, FailedCall } from "@/framework/base-models/request";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/generic";
 import { Loaded } from "../calls/loaded";
 import { type Reading, reading } from "../calls/reading";
 import type { Confirmation, OutcomeText } from "../confirm-screen/confirmation";
+import { Compared } from "../display/compared";
 import type { SectionedRows } from "../display/row-sections";
 import { FormPage } from "./form-page";
 import { Review } from "./review";
@@ -24,6 +25,8 @@ interface Joined {
   // biome-ignore lint/suspicious/noExplicitAny: each call has its own content
   parts?: readonly any[];
 }
+
+type Before<Request> = Partial<Request> | false | "" | null | undefined;
 
 /** What a flow is made of. The bank's and the markets' variants take the product's and change what differs. */
 export interface FlowRules<
@@ -53,6 +56,11 @@ export interface FlowRules<
   shown?: readonly Shown[];
   /** Makes the same of what the bank has kept for an approver, where names of codes and ids have to be read. */
   kept?: (stored: Request & Joined) => NoInfer<Request> | Promise<NoInfer<Request>>;
+  /**
+   * What the bank holds now of that which the request changes, in the request's own form: maker and approver see old and new. Only the maker
+   * has the form's parameters. For an approver the bank says whether the request makes a record.
+   */
+  before?: (request: Request, params: Partial<Params>, isNew?: boolean) => Before<NoInfer<Request>> | Promise<Before<NoInfer<Request>>>;
   rows: (request: Request, lists: Lists) => SectionedRows;
   /** More to see in the review, such as a table. */
   details?: (request: Request) => ReactNode;
@@ -85,6 +93,12 @@ interface Reviewed<Request, Lists> {
   mode?: "approval";
   /** As the form has read them. */
   lists?: Lists;
+}
+
+/** Who shows a review: the form or, to an approver, the page of the transaction. */
+interface Opener<Params> {
+  params?: Params;
+  transactionDetails?: { isNew?: boolean };
 }
 
 /** Nothing as long as one of them is missing. */
@@ -138,14 +152,19 @@ export function flow<
     },
   });
   /** What an approver sees is what the bank has kept; names are read for it. */
-  const review = ({ params: { data, mode, lists } }: ComponentParams<Reviewed<Request, Lists>>) => {
-    const kept = mode === "approval" ? rules.kept : undefined;
+  const review = ({ params: { data, mode, lists }, rootModel }: ComponentParams<Reviewed<Request, Lists>, Opener<Params>>) => {
+    const isMaker = mode !== "approval";
+    const kept = isMaker ? undefined : rules.kept;
+    const earlier = isMaker ? rules.before?.(data, rootModel.params ?? {}) : undefined;
+    const isNew = rootModel.transactionDetails?.isNew;
     const known = reading(async () => {
-      const [request, ...read] = await Promise.all([kept ? kept(data) : data, ...calls.map(([, call]) => call())]);
-      return { request: request as Request, lists: Object.fromEntries(calls.map(([list], at) => [list, read[at]])) as Lists };
+      const [request, read] = await Promise.all([kept ? kept(data) : data, Promise.all(calls.map(([, call]) => call()))]);
+      const before: Before<Request> = await unlessFailed(async () => earlier ?? rules.before?.(request as Request, {}, isNew));
+      return { request: request as Request, lists: Object.fromEntries(calls.map(([list], at) => [list, read[at]])) as Lists, before };
     });
-    if (kept || (calls.length && (mode === "approval" || !lists))) known.read();
-    else known.value = { request: data, lists: lists ?? ({} as Lists) };
+    const isThere = isMaker ? (!calls.length || lists) && !(earlier instanceof Promise) : !(kept || calls.length || rules.before);
+    if (isThere) known.value = { request: data, lists: lists ?? ({} as Lists), before: earlier as Before<Request> };
+    else known.read();
     return { known };
   };
   return {
@@ -159,12 +178,13 @@ export function flow<
       <>
         {known.failed && <UnreadReview />}
         <Loaded reading={known}>
-          {({ request, lists }) => (
+          {({ request, lists, before }) => (
             <Review<T>
               transactionName={told(rules.transactionName, request)}
               banner={told(rules.banner, request)}
               submit={rules.buttons?.confirm}
               rows={rules.rows(request, lists)}
+              before={before ? rules.rows(before as Request, lists) : undefined}
               onConfirm={() => rules.send(without(request, rules.shown))}
               verification={rules.verification?.(request)}
               then={rules.then && { ...rules.then, send: (answer) => rules.then!.send(answer, request) }}
@@ -173,7 +193,7 @@ export function flow<
                 typeof rules.confirmation === "function" ? (answer) => told(rules.confirmation, answer, request)! : rules.confirmation
               }
             >
-              {rules.details?.(request)}
+              {rules.details && <Compared before={before && rules.details(before as Request)}>{rules.details(request)}</Compared>}
             </Review>
           )}
         </Loaded>
@@ -181,6 +201,13 @@ export function flow<
     )),
   };
 }
+
+/** What only helps may fail: the rest is shown without it. */
+const unlessFailed = <Found,>(read: () => Promise<Found>): Promise<Found | undefined> =>
+  read().catch((error) => {
+    if (!(error instanceof FailedCall)) reportError(error);
+    return undefined;
+  });
 
 /** A rule that may depend on what is sent. */
 const told = <Told, Args extends unknown[]>(rule: Told | ((...args: Args) => Told), ...args: Args): Told =>

@@ -1,9 +1,10 @@
-import { screen } from "@testing-library/react";
+import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import type { Answer } from "@/framework/base-models/request";
 import { NamedComponent, provide } from "@/framework/component";
 import { show } from "@/test/show";
+import { Table } from "../display/table";
 import { field } from "../fields/field";
 import { TextField } from "../fields/text-field";
 import { maintenance } from "./maintenance";
@@ -11,11 +12,21 @@ import { maintenance } from "./maintenance";
 interface Group {
   id?: string;
   name: string;
+  limit?: number;
+  users?: { user: string; role: string }[];
 }
 
-const answer: Answer = { getResponseStatus: () => 200, getResponseHeader: () => null };
+const answer: Answer = { ...{ status: { result: "SUCCESSFUL" } }, getResponseStatus: () => 200, getResponseHeader: () => null };
 const [save, remove] = [vi.fn(async (_: Group) => answer), vi.fn(async () => answer)];
-const makers: Group = { id: "1", name: "Makers" };
+const makers: Group = {
+  id: "1",
+  name: "Makers",
+  limit: 10,
+  users: [
+    { user: "asha", role: "Maker" },
+    { user: "ravi", role: "Maker" },
+  ],
+};
 
 const { form, review } = maintenance({
   names: { CREATE: "Create Group", EDIT: "Modify Group", VIEW: "Group Details" },
@@ -23,17 +34,30 @@ const { form, review } = maintenance({
   create: (): Group => ({ name: "" }),
   isNew: ({ id }) => !id,
   fields: (group) => <TextField label="Name" required {...field(group, "name")} />,
-  rows: ({ name }) => [{ label: "Group", value: name }],
+  rows: ({ name, limit }) => [
+    { label: "Group", value: name },
+    { label: "Limit", value: limit },
+  ],
+  details: ({ users = [] }) => (
+    <Table
+      label="Users"
+      rows={users}
+      columns={[
+        { key: "user", label: "User" },
+        { key: "role", label: "Role" },
+      ]}
+    />
+  ),
   actions: () => [{ label: "Delete", question: "Delete it?", onClick: remove, transactionName: "Delete Group" }],
   send: save,
 });
 
 /** Shows one step. What it opens next is told by the dashboard. */
-function open(name: "group" | "review-group", params: object) {
+function open(name: "group" | "review-group", params: object, rootModel?: object) {
   const dashboard = { headerName: "", hideDetails: vi.fn(), loadComponent: vi.fn(async () => {}), loadNamed: vi.fn(async () => {}) };
   provide("group", "groups", form);
   provide("review-group", "groups", review);
-  const { unmount } = show(<NamedComponent name={name} family="groups" params={params} />, dashboard);
+  const { unmount } = show(<NamedComponent name={name} family="groups" params={params} rootModel={rootModel} />, dashboard);
   return { dashboard, unmount };
 }
 const press = async (name: string) => userEvent.click(await screen.findByRole("button", { name }));
@@ -66,6 +90,28 @@ test("a record is viewed, and edited on a page of its own, which leaves it as it
   await userEvent.type(screen.getByRole("textbox", { name: "Name" }), " of payments");
   expect(makers.name).toBe("Makers");
 });
+
+test.each([
+  ["its maker", { rootModel: { params: { edited: makers } } }],
+  ["its approver", { params: { mode: "approval" } }],
+])(
+  "%s sees old and new of what a change is about, and the rest once",
+  async (_, { params = {}, rootModel }: { params?: object; rootModel?: object }) => {
+    const users = [
+      { user: "asha", role: "Checker" },
+      { user: "kiran", role: "Maker" },
+    ];
+    open("review-group", { ...params, data: { ...makers, limit: 90, users } }, rootModel);
+    const changed = () => ["del", "ins"].map((part) => [...document.querySelectorAll(part)].map(({ textContent }) => textContent));
+    await waitFor(() =>
+      expect(changed()).toEqual([
+        ["10", "Maker", "ravi", "Maker"],
+        ["90", "Checker", "kiran", "Maker"],
+      ]),
+    );
+    expect(screen.getByText("Group").nextSibling).toHaveTextContent(/^Makers$/);
+  },
+);
 
 test("a record is deleted after a question, and the outcome shown", async () => {
   const { dashboard } = open("group", { id: "1" });

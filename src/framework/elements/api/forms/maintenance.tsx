@@ -26,6 +26,8 @@ export interface MaintenanceRules<Params extends object, Item extends object, T 
   names: Names | ((record: Item) => Names);
   /** How to get the record that the screen was opened for; nothing for a new one. */
   read?: (params: Params) => (() => Item | Promise<Item>) | undefined | false | "";
+  /** Reads the record of a request for its approver, where `read` takes other parameters than the record's own members. */
+  before?: (record: Item) => Promise<Item | undefined>;
   /** What a new one begins with. */
   create?: (params: Params) => Item;
   isNew: (record: Item) => boolean;
@@ -49,7 +51,8 @@ interface Page<Item> extends Showing {
 
 /** A record that is viewed, created or edited, reviewed, and sent: the default export of `<component>.flow.tsx`. */
 export function maintenance<Params extends object, Item extends object, T extends Answer>(rules: MaintenanceRules<Params, Item, T>) {
-  const { names, read, create, isNew, fields, actions, ...shared } = rules;
+  const { names, read, before, create, isNew, fields, actions, ...shared } = rules;
+  const present = before ?? ((record: Item) => (read?.(record as unknown as Params) || undefined)?.());
   const namesOf = (record: Item) => (typeof names === "function" ? names(record) : names);
   const nameOf = (record: Item) => namesOf(record)[isNew(record) ? "CREATE" : "EDIT"] ?? "";
   const { form, review } = flow<Params & Editing<Item>, Item, Item, T>({
@@ -60,6 +63,7 @@ export function maintenance<Params extends object, Item extends object, T extend
     start: ({ edited }) => observable(structuredClone(toJS(edited!))),
     fields,
     request: (record) => toJS(record),
+    before: (record, { edited }, makesNew = isNew(record)) => !makesNew && (edited ?? present(record)),
   });
 
   const viewModel = (component: ComponentParams<Params & Editing<Item>>): Page<Item> => {

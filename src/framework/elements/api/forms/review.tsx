@@ -5,6 +5,7 @@ import { useDashboard } from "@/framework/component";
 import { nls } from "@/resources/nls/generic";
 import { conclude, type Transaction } from "../confirm-screen/conclude";
 import { RowSections, type SectionedRows } from "../display/row-sections";
+import { withChanges } from "../display/sections";
 import { FormPage } from "./form-page";
 import styles from "./review.module.css";
 import { Approver, ApproverReview } from "./stored-review";
@@ -12,6 +13,8 @@ import { useVerification } from "./use-verification";
 
 interface Props<T extends Answer> extends Transaction<T> {
   rows: SectionedRows;
+  /** The same rows of the record as it is before the change. What differs is shown old and new. */
+  before?: SectionedRows;
   /** What the user should know or do before confirming. */
   banner?: string;
   /** Makes the call. Its answer is shown on the confirm screen; without one the flow goes on by itself. */
@@ -35,12 +38,14 @@ interface Props<T extends Answer> extends Transaction<T> {
 /** Shows what was entered, sends it once the user confirms, and leads to the confirm screen. An approver only sees it. */
 export const Review = <T extends Answer>(props: Props<T>) =>
   useContext(Approver) ? (
-    <ApproverReview rows={props.rows} conclude={(answer) => conclude(answer as T, props, props.rows)}>
+    <ApproverReview rows={shownOf(props)} conclude={(answer) => conclude(answer as T, props, props.rows)}>
       {props.children}
     </ApproverReview>
   ) : (
     <MakerReview {...props} />
   );
+
+const shownOf = ({ rows, before }: Pick<Props<Answer>, "rows" | "before">) => (before ? withChanges(rows, before) : rows);
 
 function MakerReview<T extends Answer>(props: Props<T>) {
   const { rows, transactionName, banner, onConfirm, then, onBack, flow, submit = nls.common.confirm, children, agreement } = props;
@@ -69,7 +74,7 @@ function MakerReview<T extends Answer>(props: Props<T>) {
           {banner}
         </p>
       )}
-      <RowSections rows={rows} />
+      <RowSections rows={shownOf(props)} />
       {children}
       {agreement}
       {codeWindow}

@@ -1,0 +1,41 @@
+import { createContext, type ReactNode, useContext, useLayoutEffect, useState } from "react";
+import { createPortal } from "react-dom";
+
+interface Comparison {
+  /** What each element showed of the record before its change, by its key. */
+  noted: Record<string, unknown>;
+  /** Takes it down, where that is what the element is drawn for. */
+  note?: (key: string, content: unknown) => void;
+}
+
+const Comparison = createContext<Comparison | null>(null);
+
+interface Props {
+  /** The same elements for the record as it was. They are drawn for their content only: nobody sees them. */
+  before: ReactNode;
+  children: ReactNode;
+}
+
+/** Has the rows and tables in it show old and new. */
+export function Compared({ before, children }: Props) {
+  const [noted, setNoted] = useState<Record<string, unknown>>({});
+  const [unseen] = useState(() => document.createElement("div"));
+  if (!before) return children;
+  const note = (key: string, content: unknown) => setNoted((all) => ({ ...all, [key]: content }));
+  return (
+    <>
+      {createPortal(<Comparison value={{ noted, note }}>{before}</Comparison>, unseen)}
+      <Comparison value={{ noted }}>{children}</Comparison>
+    </>
+  );
+}
+
+/** What the element with this key showed before the change, if one is reviewed. `wording` tells when its content is another. */
+export function useEarlier<Content>(key: string, content: Content, wording: () => string): Content | undefined {
+  const comparison = useContext(Comparison);
+  const note = comparison?.note;
+  const said = note && wording();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only what it says counts
+  useLayoutEffect(() => note?.(key, content), [key, said]);
+  return note ? undefined : (comparison?.noted[key] as Content | undefined);
+}

@@ -1,0 +1,58 @@
+import { isValidElement, type ReactElement } from "react";
+import { type Shaped, sameText } from "./change";
+import { isNothing, type Value } from "./value";
+
+export interface Row extends Shaped {
+  label: string;
+  /** What stood there before, if that was another value. */
+  before?: Shaped;
+}
+
+export const isShown = (row: Row | false | null | undefined): row is Row =>
+  !!row && !(isNothing(row.value) && isNothing(row.before?.value));
+
+/** Rows in sections: a heading begins the next one. */
+export type SectionedRows = readonly (Row | { heading: string } | false | null | undefined)[];
+
+interface Section {
+  heading?: string;
+  rows: Row[];
+}
+
+/** What is shown of the rows, by section. A section without a value has no heading either. */
+export function sectionsOf(entries: SectionedRows): Section[] {
+  const sections: Section[] = [{ rows: [] }];
+  for (const entry of entries) {
+    if (entry && "heading" in entry) sections.push({ heading: entry.heading, rows: [] });
+    else if (isShown(entry)) sections.at(-1)!.rows.push(entry);
+  }
+  return sections.filter(({ rows }) => rows.length);
+}
+
+function isSameElement(one: ReactElement<object>, other: Value): boolean {
+  if (!isValidElement<object>(other) || one.type !== other.type) return false;
+  const [now = [], then = []] = [one.props, other.props].map((props) => Object.entries(props).flat());
+  return now.length === then.length && now.every((part, at) => part === then[at]);
+}
+
+const isSame = (now: Row, before: Row) =>
+  isValidElement<object>(now.value) ? isSameElement(now.value, before.value) : !isValidElement(before.value) && sameText(now, before);
+
+/** The rows of a record with what stood there before, where that was another value. What is gone keeps its row. */
+export function withChanges(rows: SectionedRows, before: SectionedRows): SectionedRows {
+  const [sections, earlier] = [sectionsOf(rows), sectionsOf(before)];
+  for (const { heading } of earlier) if (!sections.some((section) => section.heading === heading)) sections.push({ heading, rows: [] });
+  return sections.flatMap(({ heading, rows: now }) => {
+    const then = earlier.filter((section) => section.heading === heading).flatMap((section) => section.rows);
+    const compared = now.map((row) => {
+      const at = then.findIndex(({ label }) => label === row.label);
+      const [known = { label: row.label, value: "" }] = at < 0 ? [] : then.splice(at, 1);
+      return isSame(row, known) ? row : { ...row, before: known };
+    });
+    return [...(heading ? [{ heading }] : []), ...compared, ...then.map((row) => ({ ...row, value: "", before: row }))];
+  });
+}
+
+/** What the rows say, in one text. */
+export const wordingOf = (rows: SectionedRows): string =>
+  JSON.stringify(rows.map((row) => row && ("heading" in row ? row.heading : [row.label, isValidElement(row.value) ? "" : row.value])));
