@@ -4,6 +4,7 @@ import { enumeration } from "../server/lookup";
 import { Refusal, refuse } from "../server/refusal";
 import { type Area, get, post } from "../server/resource";
 import { type Fields, listOf, oneOf, type Shaped } from "../server/shape";
+import { knownTypes } from "./data/offered-types";
 import { applicantOf, keepRecords, ofSubmission, recordsOf, submissionOf } from "./data/submissions";
 
 const identification = {
@@ -151,5 +152,4 @@ export default [
     MDL: "Mexican Driver's License",
   }),
   enumeration("phoneType", { HMO: "Mobile", HPH: "Home", WPH: "Work" }),
-  enumeration("accomodationType", { OWN: "Own Home", REN: "Rented", LEA: "Leased", PAR: "With Parents", COM: "Company Housing" }),
 ];

@@ -1,0 +1,8 @@
+import product from "@/components/origination/primary-registration/primary-registration.screen";
+import { nls } from "@/components/origination/primary-registration/texts";
+import { extendedStep, step } from "@/components/origination/step";
+
+/** The least that is asked about an applicant. */
+export default step(
+  extendedStep(product, { settings: { heading: nls.basicInfo.applicantInformation, asks: ["noOfDependants"], resident: true } }),
+);

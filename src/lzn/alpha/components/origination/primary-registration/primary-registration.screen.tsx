@@ -1,0 +1,7 @@
+import product from "@/components/origination/primary-registration/primary-registration.screen";
+import { extendedStep, step } from "@/components/origination/step";
+
+const { asks } = product.rules.settings!;
+
+/** Who applies is taken for a permanent resident, and else says where he lives. */
+export default step(extendedStep(product, { settings: { asks: [...asks, "residentCountry"], resident: true } }));
