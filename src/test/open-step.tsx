@@ -22,6 +22,8 @@ interface Settings {
   given?: Partial<Application>;
   /** Opens it for the second applicant. */
   second?: boolean;
+  /** The part of the finances that it asks for, as its flow names it. */
+  type?: string;
 }
 
 const Reviewed = observer(
@@ -37,7 +39,7 @@ const Reviewed = observer(
  * Opens one step of an application with all that it stands on: the session, the submission, its applicants. Once it was saved, `done` is called
  * and the review's rows stand below it; what it sent is found by `bank.sent`, below `submissions/${application.submissionId}`.
  */
-export async function openStep(name: string, { as, product = "PGPL1", given, second }: Settings = {}) {
+export async function openStep(name: string, { as, product = "PGPL1", given, second, type }: Settings = {}) {
   signIn(as);
   publicModel.init();
   const dashboard = createDashboard(publicModel);
@@ -45,7 +47,7 @@ export async function openStep(name: string, { as, product = "PGPL1", given, sec
   if (!as) await baseService.add({ url: "session" });
   const application = (await readApplication({ productCode: product } satisfies HandOff))!;
   Object.assign(application, given, second && { requirements: { ...given?.requirements, noOfCoApplicants: 1 } });
-  const stage = { id: name, name: "" };
+  const stage = { id: name, name: "", type };
   const journey = createJourney(application, [{ id: "form", name: "", stages: [stage] }], { coApp: [stage], stages: [] });
   await journey.show(0);
   const step = journey.steps[second ? 1 : 0]!;

@@ -3,12 +3,15 @@ import type { ProductClass } from "@/components/home/catalogue";
 import { handedOff, keepHandedOff } from "@/framework/base-models/page";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
+import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import { signedInUser } from "@/framework/elements/api/access/visitor";
 
 /** What tells one of an applicant's employments from the others. */
 export interface Employment {
   id: string;
   type: string;
+  /** What the bank asks of its finances, by their parts; all that it offers unless given. */
+  groups?: { [part: string]: readonly Enumerated[] | undefined };
 }
 
 /** One of those who apply together. The first one began the application. */

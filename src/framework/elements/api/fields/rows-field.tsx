@@ -71,23 +71,31 @@ export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
     flushSync(() => setOpen(null));
     addButton.current?.focus();
   };
+  /** The form isn't sent while one of its rows is on its way to the bank. */
+  const waitedFor = async <T,>(call: () => Promise<T>): Promise<T> => {
+    const arrived = tracker?.await();
+    try {
+      return await call();
+    } finally {
+      arrived?.();
+    }
+  };
   const save = async ({ at, row }: Edited<Row>) => {
     const others = rows.filter((_, place) => place !== at);
     if (unique && others.some((other) => unique(other) === unique(row))) return duplicate;
     const entered = toJS(row);
-    const kept = keep ? { ...entered, ...(await keep(entered)) } : entered;
-    change([...rows.slice(0, at), kept, ...rows.slice(at + 1)]);
-    close();
+    await waitedFor(async () => {
+      const kept = keep ? { ...entered, ...(await keep(entered)) } : entered;
+      change([...rows.slice(0, at), kept, ...rows.slice(at + 1)]);
+      close();
+    });
   };
-  const [remove, removing] = useCall(async (at: number) => {
-    const arrived = tracker?.await(); // the form isn't sent with a row that is on its way out
-    try {
+  const [remove, removing] = useCall((at: number) =>
+    waitedFor(async () => {
       if (drop) await drop(toJS(rows[at]!));
       change(rows.filter((_, place) => place !== at));
-    } finally {
-      arrived?.();
-    }
-  });
+    }),
+  );
 
   const editor = open && (
     <Editor key={open.at} onSave={() => save(open)} onCancel={close}>

@@ -1,0 +1,124 @@
+import { rates } from "../data/forex";
+import { digits } from "../server/digits";
+import { enumeration } from "../server/lookup";
+import { discard, one } from "../server/records";
+import { refuse } from "../server/refusal";
+import { type Area, get, post, put, remove } from "../server/resource";
+import type { Amount, Fields } from "../server/shape";
+import { type OfferedList, offeredTypes } from "./data/offered-types";
+import { type Applicant, applicantOf, keepRecords, ofSubmission, recordsOf, type Submission, submissionOf } from "./data/submissions";
+import { employmentsOf } from "./employments";
+
+export interface Finance {
+  id: string;
+  /** The employment that it belongs to. */
+  profileId: string;
+  type: string;
+}
+
+const below = "submissions/{submissionId}/applicants/{applicantId}/financialProfile";
+
+export const financesOf = (submission: Submission, list: string, applicant: Applicant): Finance[] =>
+  recordsOf<Finance[]>(submission, `financialProfile/${list}`, applicant) ?? [];
+
+interface Kind {
+  /** The names of the list, of a record that is sent and of one that is answered. */
+  names: [many: string, sent: string, answered: string];
+  types: OfferedList;
+  takes: Fields;
+  /** The second amount may not exceed the first. The bank compares whole units only. */
+  bounds?: [most: string, amount: string, refusal: string];
+  share: string;
+}
+
+/** What an applicant states of one kind for an employment: each record by itself. */
+function list(name: string, { names: [many, sent, answered], types, takes, bounds, share }: Kind): Area {
+  const address = `${below}/${name}` as const;
+  const check = (record: Record<string, unknown>) => {
+    if (!offeredTypes[types].includes(`${record.type}`)) refuse("PERN_FIN_0001", `The bank doesn't offer the type "${record.type}".`);
+    const whole = (member: string) => Math.trunc(Number((record[member] as Amount).amount));
+    if (bounds && whole(bounds[1]) > whole(bounds[0])) refuse("PERN_FIN_0002", bounds[2]);
+    const part = record[share];
+    if (part !== undefined && !(Number(part) > 0 && Number(part) <= 100)) refuse("PERN_FIN_0003", "A share is above 0 and at most 100 %.");
+  };
+  const body = { profileId: "text", [sent]: { "id?": "text", type: "text", [`${share}?`]: "number", ...takes } } as const;
+  const shown = ({ profileId, ...record }: Finance) => record;
+  const recordOf = (body: object) => (body as Record<string, Record<string, unknown>>)[sent]!;
+  return [
+    get(`${address}?profileId={profileId}`, ({ submissionId, applicantId, profileId, visit }) => {
+      const submission = submissionOf(visit, submissionId);
+      const records = financesOf(submission, name, applicantOf(submission, applicantId));
+      return { [many]: records.filter((record) => record.profileId === profileId).map(shown) };
+    }),
+    post(address, body, ({ submissionId, applicantId, visit, body }) => {
+      const submission = submissionOf(visit, submissionId);
+      const applicant = applicantOf(submission, applicantId);
+      const { id: profileId } = one(employmentsOf(submission, applicant), `${body.profileId}`);
+      check(recordOf(body));
+      const record = { ...recordOf(body), id: digits(8), profileId } as Finance;
+      keepRecords(submission, `financialProfile/${name}`, [...financesOf(submission, name, applicant), record], applicant);
+      return { [answered]: shown(record) };
+    }),
+    put(`${address}/{id}`, body, ({ submissionId, applicantId, id, visit, body }) => {
+      const submission = submissionOf(visit, submissionId);
+      const record = one(financesOf(submission, name, applicantOf(submission, applicantId)), id);
+      check(recordOf(body));
+      return { [answered]: shown(Object.assign(record, recordOf(body), { id })) };
+    }),
+    remove(`${address}/{id}?profileId={profileId}`, ({ submissionId, applicantId, id, visit }) => {
+      const submission = submissionOf(visit, submissionId);
+      discard(financesOf(submission, name, applicantOf(submission, applicantId)), id);
+    }),
+  ];
+}
+
+/** An applicant's income, expenses, assets and debts. */
+export default [
+  ofSubmission([
+    list("incomes", {
+      names: ["incomeDetails", "incomeDetailsDTO", "incomeDetail"],
+      types: "financialIncomeTypes",
+      takes: {
+        grossAmount: "amount",
+        netAmount: "amount",
+        frequency: "text",
+        "financialParameterDescription?": "text",
+        "finacialParameterDescription?": "text",
+      },
+      bounds: ["grossAmount", "netAmount", "Net income entered cannot be greater than gross income"],
+      share: "ownershipPercentage",
+    }),
+    list("expenses", {
+      names: ["expenses", "expense", "expense"],
+      types: "financialExpenseTypes",
+      takes: { amount: "amount", frequency: "text", "financialParameterDescription?": "text" },
+      share: "applicantPercentage",
+    }),
+    list("assets", {
+      names: ["assetDetails", "assetDetails", "assetDetails"],
+      types: "financialAssetTypes",
+      takes: { value: "amount", "financialParameterDescription?": "text" },
+      share: "ownershipPercentage",
+    }),
+    list("liabilities", {
+      names: ["liabilityDetails", "liabilityDetails", "liabilityDetails"],
+      types: "financialLiabilityTypes",
+      takes: {
+        original: "amount",
+        outstanding: "amount",
+        "repaymentFrequency?": "text",
+        "financialParameterDescription?": "text",
+      },
+      bounds: ["original", "outstanding", "Outstanding value entered cannot be greater than original"],
+      share: "ownershipPercentage",
+    }),
+  ]),
+  enumeration("currency", { INR: "Indian Rupee", ...Object.fromEntries(Object.keys(rates).map((code) => [code, code])) }),
+  enumeration("frequency", {
+    WEEKLY: "Weekly",
+    FORTNIGHTLY: "Fortnightly",
+    MONTHLY: "Monthly",
+    QUARTERLY: "Quarterly",
+    ANNUALLY: "Annually",
+  }),
+];

@@ -1,0 +1,31 @@
+import { financialStep } from "../finances";
+import { nls } from "./texts";
+
+/** What an applicant owns. */
+export default financialStep({
+  group: "ASSET",
+  list: "assets",
+  names: { many: "assetDetails", sent: "assetDetails", answered: "assetDetails" },
+  types: { url: "financialAssetTypes", name: "financialAssetType" },
+  amounts: [{ member: "value", label: nls.assetValue }],
+  share: {
+    member: "ownershipPercentage",
+    label: nls.ownership,
+    missing: nls.messages.ownership,
+    above: nls.messages.ownershipMinError,
+    below: nls.messages.ownershipMaxError,
+  },
+  texts: {
+    all: nls.allAssets,
+    primary: nls.primaryAsset,
+    additional: nls.additionalAsset,
+    add: nls.addAsset,
+    another: nls.addAnotherAsset,
+    none: nls.noAssets,
+    theirs: nls.coAppFillDetails,
+    limit: nls.limitExceeded,
+    type: nls.assetType,
+    missingType: nls.messages.assetType,
+    help: nls.assetInfoDisclaimer1,
+  },
+});

@@ -1,0 +1,135 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import { fetchPrimaryEmployment, saveEmployments } from "./employments";
+import type { About } from "./step";
+
+/** Details in which markets differ. */
+export interface FinanceSettings {
+  /** How many records there may be. */
+  most: number;
+  /** Each record may have a currency of its own. */
+  foreign: boolean;
+  /** The second amount is asked for; else it is the same as the first. */
+  second: boolean;
+  /** How often all of it comes or goes, where nobody is asked. */
+  frequency: string | null;
+  /** The member that tells the bank what the type is called. */
+  describedAs: string;
+}
+
+/** One kind of finances: how the bank keeps it and what the applicant reads. */
+export interface Kind {
+  /** The part of the finances, as a flow names it. */
+  group: "INCOME" | "EXPENSE" | "ASSET" | "LIABILITY";
+  /** Its list below the applicant's financial profile. */
+  list: string;
+  /** The names of the list, of one record that is sent and of one that is answered. */
+  names: { many: string; sent: string; answered: string };
+  /** The list of its types, and the name under which that is answered. */
+  types: { url: string; name: string };
+  /** The members that hold amounts. The second may not be above the first. */
+  amounts: readonly [first: Amount, second?: Amount & { above: string }];
+  frequency?: { member: string; label: string; missing: string; usual: string };
+  share: { member: string; label: string; missing: string; above: string; below: string };
+  texts: Record<"all" | "primary" | "additional" | "add" | "another" | "none" | "limit" | "type" | "missingType" | "help", string> & {
+    /** Said where a second applicant's part may be left to him. */
+    theirs?: string;
+  };
+  /** An applicant has at least one. */
+  needed?: boolean;
+}
+
+interface Amount {
+  member: string;
+  label: string;
+}
+
+/** An income, expense, asset or debt as the bank holds it. Its other members are named by the kind. */
+export interface Finance {
+  id?: string;
+  type: string;
+  // biome-ignore lint/suspicious/noExplicitAny: which members there are, only the kind knows
+  [member: string]: any;
+}
+
+/** What is entered of a kind. */
+export interface Finances {
+  records: Finance[];
+  /** Of an applicant whom the bank doesn't know to be employed. */
+  employment: { type: string; startDate: string };
+}
+
+export type Asking = About<FinanceSettings>;
+
+export const newFinance = ({ amounts, frequency, share }: Kind, { application: { currency }, settings }: Asking): Finance => ({
+  type: "",
+  ...Object.fromEntries(amounts.map((amount) => [amount!.member, { amount: null, currency }])),
+  ...(frequency && { [frequency.member]: settings.frequency ?? frequency.usual }),
+  [share.member]: 100,
+});
+
+/** The types to choose from: those that the bank asks for in this employment, else all that it offers. */
+export async function fetchTypes({ group, types: { url, name } }: Kind, about: Asking): Promise<readonly Enumerated[]> {
+  const asked = about.employment?.groups?.[group];
+  if (asked) return asked;
+  const answer: Record<string, Enumerated[] | undefined> = await baseService.fetch(
+    { url: `${url}?productType={productType}` as const },
+    { productType: about.application.productType },
+  );
+  return answer[name] ?? [];
+}
+
+const below = "submissions/{submissionId}/applicants/{applicantId}/financialProfile";
+const placeOf = ({ submissionId, applicantId, employment }: Asking) => ({ submissionId, applicantId, profileId: employment!.id });
+
+/** What the bank holds, as far as the types are still offered. A customer's income of nothing is one that it doesn't know. */
+export async function fetchFinances(kind: Kind, about: Asking): Promise<{ records: Finance[] } | undefined> {
+  if (!about.employment) return undefined;
+  const { list, names, amounts } = kind;
+  const [types, answer] = await Promise.all([
+    fetchTypes(kind, about),
+    baseService.fetch({ url: `${below}/${list}?profileId={profileId}` as const }, placeOf(about)) as Promise<Record<string, Finance[]>>,
+  ]);
+  const records = (answer[names.many] ?? [])
+    .filter(({ type }) => types.some(({ code }) => code === type))
+    .map((record) => ({ ...newFinance(kind, about), ...record }));
+  if (!records.length) return undefined;
+  if (kind.group === "INCOME" && !about.applicant.newApplicant)
+    for (const record of records.filter((record) => !record[amounts[0].member].amount))
+      for (const amount of amounts) record[amount!.member].amount = null;
+  return { records };
+}
+
+/** Finances belong to an employment. Where the bank knows of none, the applicant has stated one. */
+async function employ(about: Asking, { type, startDate }: Finances["employment"]): Promise<void> {
+  const [known] = await fetchPrimaryEmployment(about);
+  const [made] = known ? [known] : await saveEmployments(about, [{ type, startDate, primary: true, profileStatus: "CURRENT" }]);
+  about.employment = { id: made!.id, type: known?.type ?? type };
+  about.applicant.employments = [about.employment];
+}
+
+/** Keeps one record at the bank. */
+export async function keepFinance(
+  { list, names: { sent, answered }, amounts: [first, second] }: Kind,
+  about: Asking,
+  { id, ...finance }: Finance,
+  description: string,
+  employment: Finances["employment"],
+): Promise<Finance> {
+  if (!about.employment) await employ(about, employment);
+  const { amount, currency } = finance[first.member];
+  const record: Finance = {
+    ...(finance as Finance),
+    ...(second && { [second.member]: { amount: (about.settings.second && finance[second.member].amount) || amount, currency } }),
+    [about.settings.describedAs]: description,
+  };
+  const place = placeOf(about);
+  const data = JSON.stringify({ profileId: place.profileId, [sent]: { id, ...record } });
+  const answer: Record<string, { id?: string } | undefined> = id
+    ? await baseService.update({ url: `${below}/${list}/{id}` as const, data }, { ...place, id })
+    : await baseService.add({ url: `${below}/${list}` as const, data }, place);
+  return { ...record, id: answer[answered]?.id ?? id };
+}
+
+export const deleteFinance = ({ list }: Kind, about: Asking, { id }: Finance): Promise<unknown> =>
+  baseService.remove({ url: `${below}/${list}/{id}?profileId={profileId}` as const }, { ...placeOf(about), id });

@@ -1,0 +1,103 @@
+import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, press } from "@/test/open";
+import { openStep } from "@/test/open-step";
+
+const below = ({ application, step }: Awaited<ReturnType<typeof openStep>>) =>
+  `submissions/${application.submissionId}/applicants/${step.about.applicantId}`;
+
+test("who hasn't stated an employment is asked for it with the first income", async () => {
+  const opened = await openStep("income-info", { type: "INCOME" });
+  await choose("Employment Type", "Self Employed");
+  await enter("Start Date", "01/04/2015");
+  await choose("Type of Income", "Business Income");
+  await enter("Gross Income", "64000.50");
+  await choose("Frequency", "Monthly");
+  await press("Done");
+  await press("Add another Income");
+  expect(screen.queryByRole("combobox", { name: "Employment Type" })).toBeNull();
+  await userEvent.click(within(screen.getAllByRole("listitem")[1]!).getByRole("button", { name: "Cancel" }));
+  await press("Continue");
+  await waitFor(() => expect(opened.done).toHaveBeenCalledOnce());
+
+  const amount = { amount: 64000.5, currency: "INR" };
+  expect(bank.sent(`POST ${below(opened)}/employments`)).toEqual([
+    { employmentDTOs: [{ type: "S", startDate: "2015-04-01", primary: true, profileStatus: "CURRENT" }] },
+  ]);
+  expect(bank.sent(`POST ${below(opened)}/financialProfile/incomes`)).toEqual([
+    {
+      profileId: opened.step.about.employment!.id,
+      incomeDetailsDTO: {
+        type: "BUS",
+        grossAmount: amount,
+        netAmount: amount,
+        frequency: "MONTHLY",
+        ownershipPercentage: 100,
+        financialParameterDescription: "Business Income",
+      },
+    },
+  ]);
+  expect(screen.getByRole("region", { name: "Review" })).toHaveTextContent(/Business Income.*64,000\.50.*Monthly/);
+});
+
+test("a customer's income that the bank doesn't know the amount of is asked for", async () => {
+  const opened = await openStep("income-info", { as: "careful", type: "INCOME" });
+  expect(opened.step.lacking).toBe(true);
+  expect(await screen.findByRole("textbox", { name: "Gross Income" })).toHaveValue("");
+  await enter("Gross Income", "52000");
+  await enter("Share of Income (%)", "101");
+  await press("Done");
+  expect(await screen.findByText("Please enter a percentage less than 101")).toBeVisible();
+  await enter("Share of Income (%)", "100");
+  await press("Done");
+  await press("Continue");
+  await waitFor(() => expect(opened.done).toHaveBeenCalledOnce());
+  expect(bank.sent(`PUT ${below(opened)}/financialProfile/incomes/1`)).toMatchObject([
+    { profileId: "0005271", incomeDetailsDTO: { id: "1", grossAmount: { amount: 52000 }, netAmount: { amount: 52000 } } },
+  ]);
+});
+
+test.each([
+  [
+    "expense-info",
+    "Add an Expense",
+    "Type of Expense",
+    "Rent",
+    "Total Expense Value",
+    "expenses",
+    { type: "RNT", frequency: "MONTHLY", applicantPercentage: 100 },
+  ],
+  ["assets-info", "Add an Asset", "Type of Asset", "Gold", "Value", "assets", { type: "GLD", ownershipPercentage: 100 }],
+] as const)("%s may stay empty, and keeps each record by itself", async (name, add, type, option, value, list, record) => {
+  const opened = await openStep(name, { as: "retail", type: "any" });
+  await press("Continue");
+  await waitFor(() => expect(opened.done).toHaveBeenCalledOnce());
+  await press(add);
+  await choose(type, option);
+  await enter(value, "12000");
+  await press("Done");
+  await waitFor(() => expect(bank.sent(`POST ${below(opened)}/financialProfile/${list}`)).toHaveLength(1));
+  const [sent] = bank.sent(`POST ${below(opened)}/financialProfile/${list}`) as Record<string, object>[];
+  expect(Object.values(sent!)).toEqual(["0004121", expect.objectContaining(record)]);
+});
+
+test("a debt keeps its share, and is never above what it was, by whole amounts", async () => {
+  const opened = await openStep("liabilities-info", { as: "retail", type: "LIABILITY" });
+  await press("Edit");
+  await enter("Original Value", "100");
+  await enter("Outstanding Value", "101");
+  await press("Done");
+  expect(await screen.findByText("Outstanding value entered cannot be greater than original")).toBeVisible();
+  await enter("Outstanding Value", "100.90");
+  await press("Done");
+  const address = `${below(opened)}/financialProfile/liabilities`;
+  await waitFor(() =>
+    expect(bank.sent(`PUT ${address}/1`)).toMatchObject([
+      { liabilityDetails: { original: { amount: 100 }, outstanding: { amount: 100.9, currency: "INR" }, ownershipPercentage: 50 } },
+    ]),
+  );
+  await press("Delete");
+  expect(await screen.findByText("No Liabilities Added")).toBeVisible();
+});

@@ -1,0 +1,181 @@
+import { observer } from "mobx-react-lite";
+import { getDate } from "@/framework/base-models/dates";
+import { format } from "@/framework/base-models/formatters";
+import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { textOf } from "@/framework/elements/api/display/value";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { RowsField } from "@/framework/elements/api/fields/rows-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import type { Readings } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import {
+  type Asking,
+  deleteFinance,
+  type Finance,
+  type FinanceSettings,
+  type Finances,
+  fetchFinances,
+  fetchTypes,
+  type Kind,
+  keepFinance,
+  newFinance,
+} from "./finance";
+import { fetchJobTypes } from "./occupation-info/model";
+import { nls as employments } from "./occupation-info/texts";
+import { step } from "./step";
+
+interface Lists {
+  types: readonly Enumerated[];
+  frequencies: readonly Enumerated[];
+  currencies: readonly Enumerated[];
+}
+
+interface FieldsProps {
+  kind: Kind;
+  finance: Finance;
+  about: Asking;
+  lists: Readings<Lists>;
+}
+
+/** The bank compares whole units only. */
+const exceeds = (amount: number, most: number | null) => most !== null && Math.trunc(amount) > Math.trunc(most);
+
+const FinanceFields = observer(({ kind, finance, about: { settings }, lists }: FieldsProps) => {
+  const { amounts, frequency, share, texts } = kind;
+  const [first, second] = amounts;
+  const whole = finance[first.member];
+  const part = second && finance[second.member];
+  return (
+    <>
+      <SelectField label={texts.type} options={lists.types} required={texts.missingType} {...field(finance, "type")} />
+      <AmountInput
+        label={first.label}
+        currency={settings.foreign ? field(whole, "currency") : whole.currency}
+        currencies={settings.foreign ? lists.currencies.value : undefined}
+        required
+        {...field(whole, "amount")}
+      />
+      {second && settings.second && (
+        <AmountInput
+          label={second.label}
+          currency={whole.currency}
+          required
+          rule={(amount) => exceeds(amount!, whole.amount) && second.above}
+          {...field(part, "amount")}
+        />
+      )}
+      {frequency && !settings.frequency && (
+        <SelectField
+          label={frequency.label}
+          options={lists.frequencies}
+          required={frequency.missing}
+          {...field(finance, frequency.member)}
+        />
+      )}
+      <NumberField
+        label={share.label}
+        required={share.missing}
+        rule={(percent) => (percent! <= 0 && format(share.above, { min: 0 })) || (percent! > 100 && format(share.below, { max: 101 }))}
+        {...field(finance, share.member)}
+      />
+    </>
+  );
+});
+
+/** Of an applicant whom the bank doesn't know to be employed. */
+const EmploymentFields = observer(({ employment }: { employment: Finances["employment"] }) => {
+  const types = useReading(fetchJobTypes);
+  return (
+    <>
+      <SelectField
+        label={employments.occupationType}
+        options={types}
+        required={employments.messages.occupationType}
+        {...field(employment, "type")}
+      />
+      <DateField
+        label={employments.startDate}
+        max={getDate()}
+        required={employments.messages.startDate}
+        {...field(employment, "startDate")}
+      />
+    </>
+  );
+});
+
+const usual: FinanceSettings = { most: 10, foreign: true, second: true, frequency: null, describedAs: "financialParameterDescription" };
+
+/** A step that asks for one kind of an applicant's finances. Each record is kept at the bank as soon as it is right. */
+export const financialStep = (kind: Kind, settings: Partial<FinanceSettings> = {}) => {
+  const { amounts, frequency, share, texts, needed = false } = kind;
+  const isKnown = (finance: Finance) => finance[amounts[0].member].amount !== null;
+  const titleOf = (at: number) => (at ? texts.additional : texts.primary);
+  return step({
+    settings: { ...usual, ...settings },
+    lists: {
+      types: (about) => fetchTypes(kind, about),
+      frequencies: async ({ settings }) => (frequency && !settings.frequency ? enumeration("frequency") : []),
+      currencies: async ({ settings }) => (settings.foreign ? enumeration("currency") : []),
+    },
+    start: (): Finances => ({ records: [], employment: { type: "", startDate: "" } }),
+    read: (about) => fetchFinances(kind, about),
+    complete: ({ records }) => records.every(isKnown),
+    optional: !needed,
+    fields(finances, about, lists) {
+      const { records, employment } = finances;
+      const { most } = about.settings;
+      const leftToThem = about.applicant !== about.application.applicants[0] && texts.theirs;
+      const unknown = records.findIndex((finance) => !isKnown(finance));
+      return (
+        <FormSection help={texts.help}>
+          <RowsField
+            label={texts.all}
+            help={records.length >= most ? format(texts.limit, { limit: most }) : !records.length && (leftToThem || texts.none)}
+            add={records.length ? texts.another : texts.add}
+            least={needed ? 1 : 0}
+            most={most}
+            begin={needed && !records.length ? 0 : unknown}
+            create={() => newFinance(kind, about)}
+            keep={(finance) => keepFinance(kind, about, finance, textOf(finance.type, { options: lists.types.value }), employment)}
+            drop={(finance) => deleteFinance(kind, about, finance)}
+            summary={(finance, at) => (
+              <>
+                <strong>{titleOf(at)}</strong>
+                <br />
+                {[
+                  textOf(finance.type, { options: lists.types.value }),
+                  textOf(finance[amounts[0].member]),
+                  frequency && textOf(finance[frequency.member], { options: lists.frequencies.value }),
+                ]
+                  .filter(Boolean)
+                  .join(", ")}
+              </>
+            )}
+            {...field(finances, "records")}
+          >
+            {(finance) => (
+              <>
+                {!about.employment && <EmploymentFields employment={employment} />}
+                <FinanceFields kind={kind} finance={finance} about={about} lists={lists} />
+              </>
+            )}
+          </RowsField>
+        </FormSection>
+      );
+    },
+    rows: ({ records }, { types, frequencies }, { settings }) =>
+      records.flatMap((finance, at) => [
+        { heading: titleOf(at) },
+        { label: texts.type, value: finance.type, options: types },
+        ...amounts.flatMap((amount, place) =>
+          amount && (!place || settings.second) ? [{ label: amount.label, value: finance[amount.member] }] : [],
+        ),
+        frequency && { label: frequency.label, value: finance[frequency.member], options: frequencies },
+        { label: share.label, value: finance[share.member] },
+      ]),
+  });
+};
