@@ -8,7 +8,10 @@ import { mainModel } from "@/framework/view-model/main-model";
 
 /** The bank that the page talks to. Every test begins with its sample records. */
 export const bank = createBank();
-beforeEach(() => bank.reset());
+beforeEach(() => {
+  bank.reset();
+  sessionStorage.removeItem("may-be-done"); // whatever another test has left open
+});
 
 let page = 0;
 

@@ -65,10 +65,10 @@ export async function fetchLinkedAccounts(): Promise<ExternalAccount[]> {
 
 /** Begins the way to the other bank, where the customer signs in and agrees. */
 export const requestAuthorization = (bankCode: string): Promise<{ authorizationUrl: string; state: string }> =>
-  baseService.add({ url: "accesstokens/authorizations", data: JSON.stringify({ bankCode }) });
+  baseService.add({ url: "accesstokens/authorizations", repeatable: true, data: JSON.stringify({ bankCode }) });
 
 export const registerBank = (code: string, state: string): Promise<Answer<AccessToken>> =>
-  baseService.add({ url: "accesstokens", data: JSON.stringify({ code, state }) });
+  baseService.add({ url: "accesstokens", repeatable: true, data: JSON.stringify({ code, state }) });
 
 export const unregisterBank = (bankCode: string): Promise<Answer> => baseService.remove({ url: "accesstokens/{bankCode}" }, { bankCode });
 

@@ -56,9 +56,10 @@ export async function fetchProductGroups({
 
 /** Where cars are sold that the bank lends for. */
 export interface Dealer {
-  id: string;
+  dealerId: string;
   name: string;
-  city: string;
+  /** The dealer's own page. */
+  url: string;
 }
 
 export async function fetchDealerList(): Promise<Dealer[]> {
@@ -68,7 +69,7 @@ export async function fetchDealerList(): Promise<Dealer[]> {
 
 /** Hands a product on to its application. That needs a session, which a visitor doesn't have yet. */
 export async function apply(group: ProductGroup): Promise<void> {
-  if (!(await signedInUser())) await baseService.add({ url: "session" });
+  if (!(await signedInUser())) await baseService.add({ url: "session", repeatable: true, dataType: "text" });
   const { id, description, allowedProductClassName, maxTerm, selectedOfferId, collateralRequired, productTypeConstants } = group;
   switchPage({ homeComponent: { component: "product-base", module: "origination", query: { context: "index" } } }, false, true, {
     productCode: id,

@@ -121,7 +121,16 @@ export const fetchPayment = async (way: Way, paymentId: string): Promise<Payment
 };
 
 export const confirmPayment = (way: Way, paymentId: string): Promise<Answer<{ payment?: Payment }>> =>
-  baseService.patch({ url: `${ways[way].url}/{paymentId}` }, { paymentId });
+  baseService.patch({ url: `${ways[way].url}/{paymentId}`, lookUp: () => lookUpPayment(way, paymentId) }, { paymentId });
+
+/** What the bank has made of a payment that was confirmed. Nothing is known while it still stands as it was made ready. */
+async function lookUpPayment(way: Way, paymentId: string) {
+  const payment = await fetchPayment(way, paymentId);
+  const { status, referenceNumber, failureReason: detail } = payment;
+  if (status === "PVN") return undefined;
+  if (status === "ERR") return { status: { result: "FAILURE", message: detail && { detail, type: "ERROR" } } };
+  return { payment, status: { result: "SUCCESSFUL", referenceNumber } };
+}
 
 export const fetchInstruction = async (instructionId: string): Promise<Instruction> => {
   const { instruction }: { instruction: Instruction } = await baseService.fetch(

@@ -17,6 +17,8 @@ export interface Message {
   /** The server's code. A code is shown once, however many answers carry it. */
   summary?: string;
   onClose?: () => void;
+  /** Leads to where the user sees what the bank has carried out. */
+  canLookUp?: boolean;
   at: number;
 }
 
@@ -69,6 +71,11 @@ export function showMessages(
     else if (prompt) add(prompt);
   }
   if (prompt) setTimeout(closeNotificationMessages, promptEnd, "info");
+}
+
+/** Tells that a request may have been carried out or not, and leads to where the user sees it. */
+export function showDoubt(detail: string): void {
+  if (!messages.some((shown) => shown.canLookUp)) say({ detail, severity: "error", canLookUp: true });
 }
 
 const say = (message: Omit<Message, "id" | "at">) => messages.push({ ...message, id: ++lastId, at: Date.now() });

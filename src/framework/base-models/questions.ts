@@ -5,18 +5,20 @@ export interface Asked {
   text: string;
   /** The word for the user's consent, where the text names one. */
   yes?: string;
+  /** It depends on what the bank has carried out already: the user may look it up first. */
+  canLookUp?: boolean;
   answer(yes: boolean): void;
 }
 
 /** What the user is asked by something that isn't a screen. The page shows the first one. */
 export const questions = observable.array<Asked>([], { deep: false });
 
-export const askUser = (title: string, text: string, yes?: string): Promise<boolean> =>
+export const askUser = (title: string, text: string, more?: Pick<Asked, "yes" | "canLookUp">): Promise<boolean> =>
   new Promise((resolve) => {
     const asked: Asked = {
       title,
       text,
-      yes,
+      ...more,
       answer(yes) {
         questions.remove(asked);
         resolve(yes);

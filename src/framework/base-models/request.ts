@@ -37,8 +37,13 @@ export interface Request<Url extends string = string, T = any> {
   /** Anything but JSON arrives in a record: `{ text }` or `{ blob }`. */
   dataType?: "json" | "text" | "blob";
   nonceRequired?: boolean;
-  /** A write that does no harm when it happens twice, such as a search. Others aren't sent again unasked once an answer was lost. */
+  /**
+   * Whether it does no harm when a write happens twice, as for a search, a check, or a code that is sent. Others aren't sent again unasked once
+   * an answer was lost. What replaces or deletes something does none, unless its request says false.
+   */
   repeatable?: boolean;
+  /** Asks the bank what became of a write whose answer was lost. Gives an answer in its place, or nothing where that isn't known. */
+  lookUp?(): Promise<object | undefined>;
   /** Where `fetchImage` shows the image. */
   element?: Element | null;
   sourceAttribute?: string;
@@ -88,7 +93,10 @@ export interface BatchPart {
 }
 
 export interface BatchAnswer<T = unknown> {
+  /** What is said of the parts that failed. */
+  message?: ServerMessage;
   batchDetailResponseDTOList: {
+    /** Below 400 where the part was carried out or waits for approval; 502 where its answer doesn't say so. */
     status: number;
     header: Record<string, string>;
     responseText: string;

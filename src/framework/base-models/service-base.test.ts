@@ -4,6 +4,7 @@ import { waitFor } from "@testing-library/react";
 import { autorun } from "mobx";
 import { beforeEach, describe, expect, it, vi } from "vitest";
 import { configuration } from "@/framework/constants/constants";
+import { forgetUser } from "@/framework/language";
 import { publicModel } from "@/framework/view-model/public-model";
 import { bank, signIn } from "@/test/bank";
 import { messages } from "./messages";
@@ -46,6 +47,9 @@ const answerWith = (answer: () => Response | Promise<Response>) => {
   return fetch;
 };
 
+/** What the bank says of something that it has done. */
+const done = { status: { result: "SUCCESSFUL" } };
+
 describe("addresses", () => {
   it.each([
     ["accounts/{id}", { id: "../me?x=1#2" }, "accounts/..%2Fme%3Fx%3D1%232"],
@@ -73,7 +77,7 @@ describe("addresses", () => {
     const platform = await getInstance();
     vi.spyOn(platform, "callBehaviour").mockImplementation(((operation: string, headers?: object) =>
       operation === "getServerURL" ? "https://bank" : Object.assign(headers!, { deviceKey: "phone-1" })) as never);
-    const fetch = answerWith(() => Response.json({}));
+    const fetch = answerWith(() => Response.json(done));
     const sent = () => [...new Headers(fetch.mock.lastCall?.[1]?.headers)].map(([name]) => name.toLowerCase()).sort();
     configuration.currentEntity = "QUMA_BU";
     await baseService.add({ url: "a" });
@@ -114,7 +118,7 @@ describe("request tokens", () => {
     vi.stubGlobal("fetch", () => Promise.reject(new TypeError("offline")));
     await failure(baseService.fetch({ url: "accounts" }));
     for (const header of ["{", "null", '{"nonce":5}']) {
-      vi.stubGlobal("fetch", async () => Response.json({}, { headers: { "x-nonce": header } }));
+      vi.stubGlobal("fetch", async () => Response.json(done, { headers: { "x-nonce": header } }));
       await savePreferences("red");
     }
     vi.stubGlobal("fetch", fetch);
@@ -195,34 +199,70 @@ describe("writes", () => {
     await upload;
   });
 
+  const lost = () => Promise.reject(new TypeError());
+  const pay = (id: string) => baseService.patch({ url: "payments/{id}", data: "{}" }, { id });
+  const payInBatch = (id: string) =>
+    baseService.batch({ url: "batch" }, {}, { batchDetailRequestList: [{ methodType: "PATCH", uri: { value: `/payments/${id}` } }] });
+  const answered = (yes: boolean) =>
+    waitFor(() => expect(questions.map(({ title }) => title)).toEqual(["Send Again?"])).then(() => questions[0]!.answer(yes));
+
   it.each([
-    ["is lost on its way", () => Promise.reject(new TypeError())],
+    ["is lost on its way", lost],
     ["never comes to a server that was asked by another", () => new Response("<html>", { status: 504 })],
+    ["is a failure, whatever its reason", () => Response.json({ message: { detail: "Not now." } }, { status: 500 })],
     ["can't be read", () => new Response("<html>")],
+    ["says nothing", () => Response.json({ status: {} })],
+    ["has a result that nobody knows", () => Response.json({ status: { result: "TIMED_OUT" }, referenceNumber: "1" })],
   ])("aren't sent again unasked when their answer %s", async (_, answer) => {
-    const pay = (id: string) => baseService.patch({ url: "payments/{id}", data: "{}" }, { id });
     const fetch = answerWith(answer);
     await failure(pay("1"));
+    expect(messages.at(-1)).toMatchObject({ detail: expect.stringMatching("may have been carried out"), canLookUp: true });
     for (const [yes, sent] of [
       [false, 1],
       [true, 2],
       [true, 3], // the second answer was lost, too
     ] as const) {
       const again = failure(pay("2"));
-      await waitFor(() => expect(questions).toHaveLength(1));
-      questions[0]!.answer(yes);
+      await answered(yes);
       await again;
       expect(fetch).toHaveBeenCalledTimes(sent);
     }
   });
 
+  it("are remembered when the page is loaded anew, also in a batch, until their user signs out", async () => {
+    await baseService.fetch({ url: "me" });
+    bank.hold("PATCH payments/1");
+    baseService.patch({ url: "payments/1", selfLoader: true }); // the page is gone before the answer comes
+    await waitFor(() => expect(count("PATCH payments/1")).toBe(1));
+    signIn("retail");
+    await baseService.fetch({ url: "me" });
+    for (const repeat of [pay, payInBatch]) {
+      const again = failure(repeat("2"));
+      await answered(false);
+      expect(await again).toMatchObject({ statusText: "abort" });
+    }
+    expect(JSON.stringify({ ...sessionStorage })).not.toMatch(/pay|retail/);
+
+    signIn("maker"); // in the same window, after the first one's session has run out
+    await baseService.fetch({ url: "me" });
+    expect(await failure(pay("2"))).toMatchObject({ status: 404 });
+    forgetUser();
+    signIn("retail");
+    await baseService.fetch({ url: "me" });
+    expect(await failure(pay("2"))).toMatchObject({ status: 404 });
+  });
+
   it.each([
-    ["refused", () => Response.json({ message: { detail: "No." } }, { status: 500 }), {}],
-    ["without effect when repeated", () => Promise.reject(new TypeError()), { repeatable: true }],
+    ["refused", () => Response.json({ message: { detail: "No." } }, { status: 400 }), {}],
+    ["refused with a status of 200", () => Response.json({ status: { result: "FAILURE" } }), {}],
+    ["refused by a host", () => Response.json({ ...done, paramForRU: "HOST_ERROR_1" }), {}],
+    ["harmless when repeated", lost, { repeatable: true }],
+    ["a replacement", lost, { type: "PUT" }],
   ])("are sent again at once where the first was %s", async (_, answer, how) => {
     const fetch = answerWith(answer);
-    for (const _ of "12") await failure(baseService.add({ url: "payments", ...how }));
+    for (const _ of "12") await failure(baseService.uploadFile({ url: "payments", ...how }));
     expect(fetch).toHaveBeenCalledTimes(2);
+    expect(messages.some(({ canLookUp }) => canLookUp)).toBe(false);
   });
 
   it("don't overwrite what another has changed since it was read", async () => {
@@ -402,8 +442,8 @@ describe("a failure without a word from the bank", () => {
     await Promise.all([failure(baseService.fetch({ url: "a" })), failure(baseService.fetch({ url: "b" }))]);
     expect(shown()).toEqual([detail]);
     messages.clear();
-    await failure(savePreferences("red"));
-    expect(shown()).toEqual([`${detail} Please check whether your request went through before you repeat it.`]);
+    await failure(baseService.add({ url: "payments" }));
+    expect(shown()).toEqual([detail, "Your request may have been carried out. Please look it up before you repeat it."]);
     messages.clear();
     await failure(baseService.fetch({ url: "c", showMessage: false }));
     expect(shown()).toEqual([]);
@@ -461,15 +501,26 @@ describe("a batch", () => {
     expect((await call).batchDetailResponseDTOList).toMatchObject([{ status: 200 }]);
   });
 
+  it("tells of each part whether it was done", async () => {
+    const texts = ['{"status":{"result":"SUCCESSFUL"}}', '{"status":{"result":"FAILED","message":{"detail":"No."}}}', "<html>", "{}"];
+    const batchDetailResponseDTOList = texts.map((responseText) => ({ status: 200, header: {}, responseText }));
+    answerWith(() => Response.json({ batchDetailResponseDTOList }, { headers: { BATCH_ID: "1" } }));
+    const part: BatchPart = { methodType: "POST", uri: { value: "/payments" } };
+    const answer = await baseService.batch<object>({ url: "batch" }, {}, { batchDetailRequestList: Array(5).fill(part) });
+    expect(answer.batchDetailResponseDTOList.map(({ status }) => status)).toEqual([200, 400, 502, 502, 502]);
+    const unclear = "The bank's answer doesn't say whether this was done.";
+    expect(shown()).toEqual(["No.", unclear, "Your request may have been carried out. Please look it up before you repeat it."]);
+    expect(answer.batchDetailResponseDTOList[4]?.responseObj).toMatchObject({ message: { detail: unclear } });
+  });
+
   it("writes each part out", async () => {
-    const fetch = answerWith(() => Response.json({ batchDetailResponseDTOList: [{ status: 200, responseText: "<html>" }] }));
+    const fetch = answerWith(() => Response.json({ batchDetailResponseDTOList: [{ status: 200, responseText: '{"id":1}' }] }));
     const headers = { "Content-Id": 1, "Content-Type": "application/json", "X-Other": null };
     const batchDetailRequestList: BatchPart[] = [
       { methodType: "POST", uri: { value: "/categories/{id}", params: { id: "a b" } }, headers, payload: ' {"a":1}\n' },
       { methodType: "GET", uri: { value: "/categories" }, payload: "  " },
     ];
-    const answer = await baseService.batch({ url: "batch/", version: "cz/v1" }, undefined, { batchDetailRequestList });
-    expect(answer.batchDetailResponseDTOList[0]?.responseObj).toEqual({});
+    await baseService.batch({ url: "batch/", version: "cz/v1" }, undefined, { batchDetailRequestList });
     const [address, call] = fetch.mock.lastCall!;
     const sent = new Headers(call?.headers);
     const boundary = sent.get("boundary");

@@ -2,6 +2,8 @@ import { bank } from "@/resources/bank";
 import { bundle } from "@/resources/bundle";
 import { nls as generic } from "./generic";
 
+const unknown = "{txnName} may have been carried out. Please look it up before you repeat it.";
+
 const maintenance = {
   FINAL_LEVEL_APPROVED: "Maintenance approved and completed successfully.",
   MID_LEVEL_APPROVED: "Maintenance approved. Awaiting further approval.",
@@ -9,6 +11,7 @@ const maintenance = {
   REJECT: "Maintenance rejected",
   INITIATED: "Maintenance submitted for approval.",
   AUTO_AUTH: "Maintenance completed successfully.",
+  UNKNOWN: unknown,
 };
 
 export const nls = bundle("confirm-screen", {
@@ -47,6 +50,7 @@ export const nls = bundle("confirm-screen", {
     loanRepaymentNote: "Note: Please check the exact Outstanding loan balance in loan detail screen.",
     /** Where nothing was submitted successfully. */
     refusedMessage: "{txnName} rejected.",
+    unknownMessage: unknown,
     status: {
       AUTO_AUTH: "Completed",
       INITIATED: "Pending for Approval",
@@ -54,6 +58,7 @@ export const nls = bundle("confirm-screen", {
       MID_LEVEL_APPROVED: "Approved",
       REJECT: "Rejected",
       REJECT_BY_HOST: "Rejected by Host",
+      UNKNOWN: "Not Known",
     },
     staticMessages: { ADMIN: maintenance, CORPADMIN: maintenance },
     redeem: {

@@ -4,8 +4,11 @@ export const nls = bundle("service-base", {
   noConnection: "The bank can't be reached. Please check your connection.",
   timeout: "The bank has not answered in time.",
   unreadable: "The bank's answer could not be read.",
+  unclear: "The bank's answer doesn't say whether this was done.",
   failed: "The bank could not do this. Please try again later.",
-  unsure: "Please check whether your request went through before you repeat it.",
+  refused: "The bank has refused this.",
+  unsure: "Your request may have been carried out. Please look it up before you repeat it.",
+  lookUp: "Look It Up",
   underWay: "Your last request is still being worked on. Please wait for its result.",
   sendAgain: "Send Again?",
   mayBeDone:

@@ -6,8 +6,8 @@ export interface Verified {
   passwordPolicyDTO?: object;
 }
 
-/** The code travels in a header. */
+/** The code travels in a header. The right one has the bank do what it was asked for, such as a payment. */
 export const submitOTP = (baseUrl: string, code: string): Promise<Answer<Verified>> =>
-  baseService.update({ url: `${baseUrl}/authentication`, headers: { TOKEN_ID: code } });
+  baseService.update({ url: `${baseUrl}/authentication`, repeatable: false, headers: { TOKEN_ID: code } });
 
-export const resendOTP = (baseUrl: string): Promise<object> => baseService.patch({ url: baseUrl });
+export const resendOTP = (baseUrl: string): Promise<object> => baseService.patch({ url: baseUrl, repeatable: true });

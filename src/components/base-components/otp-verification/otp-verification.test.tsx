@@ -38,7 +38,7 @@ it("verifies a visitor by the code, of which the bank sends one more at most", a
   await press("Submit");
   await waitFor(() => expect(steps.callbackFailure).toHaveBeenCalledWith(expect.objectContaining({ status: 400 })));
 
-  fetched.mockResolvedValueOnce(Response.json({}));
+  fetched.mockResolvedValueOnce(Response.json({ status: { result: "SUCCESSFUL" } }));
   await press("Regenerate OTP");
   await screen.findByText(/has been resent/);
   await press("Regenerate OTP");

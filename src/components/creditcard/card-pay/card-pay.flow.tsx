@@ -26,7 +26,7 @@ interface Payment {
 
 /** Creates the payment. It is made once it is confirmed. */
 const paybill = (payment: Payment): Promise<{ paymentId: string }> =>
-  baseService.add({ url: "payments/transfers/creditCard", data: JSON.stringify(payment) });
+  baseService.add({ url: "payments/transfers/creditCard", repeatable: true, data: JSON.stringify(payment) });
 
 const confirmPayment = (paymentId: string): Promise<Answer> =>
   baseService.patch({ url: "payments/transfers/creditCard/{paymentId}" }, { paymentId });

@@ -5,7 +5,8 @@ import { nls } from "@/resources/nls/login-form";
 const { labels } = nls.loginForm;
 const quietly = { showMessage: false } as const;
 
-const getNonceForce = () => baseService.add({ url: "session/nonce", headers: { "x-noncecount": "10" }, repeatable: true, ...quietly });
+const getNonceForce = () =>
+  baseService.add({ url: "session/nonce", headers: { "x-noncecount": "10" }, repeatable: true, dataType: "text", ...quietly });
 const validateDevice = () => baseService.update({ url: "mobileClient/validateDevice", ...quietly });
 const me = () => baseService.fetch({ url: "me", ...quietly });
 

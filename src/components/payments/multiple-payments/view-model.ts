@@ -126,7 +126,7 @@ export const multiplePayments = ({ dashboard }: ComponentParams) => {
       vm.outcomes = parts.map(({ status, responseObj }, at) => outcomeOf(vm.saved[at]!, status, responseObj));
       const taken = parts.find(({ status }) => status < 400);
       if (!taken) throw new FailedCall(parts[0]!.status, parts[0]!.responseObj);
-      return { getResponseStatus: () => taken.status, getResponseHeader: () => null };
+      return { ...{ status: { result: "SUCCESSFUL" } }, getResponseStatus: () => taken.status, getResponseHeader: () => null };
     },
   });
   return vm;

@@ -1,6 +1,5 @@
 import { format, formatDate } from "@/framework/base-models/formatters";
-import { closeNotificationMessages } from "@/framework/base-models/messages";
-import { type Answer, FailedCall } from "@/framework/base-models/request";
+import type { Answer } from "@/framework/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import type { Concluded, Confirmation, FollowUp, OutcomeText } from "@/framework/elements/api/confirm-screen/confirmation";
@@ -113,9 +112,9 @@ export const reviewPayment = (way: Way) =>
         opened() {
           vm.order.read();
         },
-        send: (): Promise<Told> => (instructionId ? confirmInstruction(instructionId) : confirmOnce(way, paymentId!)),
+        send: (): Promise<Told> => (instructionId ? confirmInstruction(instructionId) : confirmPayment(way, paymentId!)),
         async sendToday() {
-          vm.today = await confirmOnce(way, vm.todayId!);
+          vm.today = await confirmPayment(way, vm.todayId!);
         },
       });
       return vm;
@@ -139,20 +138,6 @@ export const reviewPayment = (way: Way) =>
       </Loaded>
     ),
   );
-
-/** An answer may get lost after the money has moved. The bank then tells, so that nobody pays again for want of it. */
-async function confirmOnce(way: Way, paymentId: string): Promise<Told> {
-  try {
-    return await confirmPayment(way, paymentId);
-  } catch (error) {
-    if (!(error instanceof FailedCall) || (error.status > 0 && error.status < 500)) throw error;
-    const payment = await fetchPayment(way, paymentId).catch(() => undefined);
-    if (!payment || payment.status === "PVN") throw error;
-    closeNotificationMessages("error");
-    const status = { referenceNumber: payment.referenceNumber };
-    return { payment, ...{ status }, getResponseStatus: () => 200, getResponseHeader: () => null };
-  }
-}
 
 const transactionNames: Record<Way, string> = {
   self: nls.paymentDetails.transactionName,

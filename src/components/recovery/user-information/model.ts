@@ -12,4 +12,4 @@ export interface Recovery {
 }
 
 export const updatePasswordRequest = (details: ForgottenPassword): Promise<Answer<Recovery>> =>
-  baseService.add({ url: "credentials/forgotCredentials", data: JSON.stringify(details) });
+  baseService.add({ url: "credentials/forgotCredentials", repeatable: true, data: JSON.stringify(details) });

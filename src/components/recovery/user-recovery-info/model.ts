@@ -8,4 +8,4 @@ export interface ForgottenUserId {
 
 /** The user ID goes to the address and phone that the bank knows. */
 export const userIdRecoveryRequest = (details: ForgottenUserId): Promise<Answer> =>
-  baseService.add({ url: "credentials/forgotUserId", data: JSON.stringify(details) });
+  baseService.add({ url: "credentials/forgotUserId", repeatable: true, data: JSON.stringify(details) });

@@ -11,4 +11,4 @@ export interface LoginStep {
 export const listUserLoginFlow = (): Promise<{ userLoginFlow: LoginStep[] }> => baseService.fetch({ url: "me/loginFlow" });
 
 export const createLoginConfig = (loginConfigId: string): Promise<object> =>
-  baseService.add({ url: "me/loginFlow", data: JSON.stringify({ loginConfigId }) });
+  baseService.add({ url: "me/loginFlow", repeatable: true, data: JSON.stringify({ loginConfigId }) });

@@ -6,7 +6,7 @@ import { showComponentValidationErrors, ValidationTracker } from "@/framework/el
 import { type ComponentParams, viewModel } from "@/framework/screen";
 
 const sendOnlineOTP = (referenceNumber: string): Promise<{ status: { referenceNumber: string } }> =>
-  baseService.add({ url: "2fa/{referenceNumber}/enableonlineotp", version: "cz/v1" }, { referenceNumber });
+  baseService.add({ url: "2fa/{referenceNumber}/enableonlineotp", repeatable: true, version: "cz/v1" }, { referenceNumber });
 
 export const offlineCode =
   (passcode: boolean) =>

@@ -9,10 +9,10 @@ export const fetchUpdatedEmailDetails = (): Promise<{ verificationFlag: string }
   baseService.fetch({ url: "updateemail/emailupdverdetails", version });
 
 export const sendOTP = (emailId: string): Promise<Answer> =>
-  baseService.add({ url: "updateemail/sendemailotp", version, data: JSON.stringify({ emailId }) });
+  baseService.add({ url: "updateemail/sendemailotp", repeatable: true, version, data: JSON.stringify({ emailId }) });
 
 export const validateOTP = (emailId: string, otp: string): Promise<Answer> =>
-  baseService.add({ url: "updateemail/validateemailotp", version, data: JSON.stringify({ emailId, otp }) });
+  baseService.add({ url: "updateemail/validateemailotp", repeatable: true, version, data: JSON.stringify({ emailId, otp }) });
 
 const submitTo =
   (url: string) =>

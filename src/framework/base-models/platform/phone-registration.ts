@@ -5,7 +5,7 @@ import { pushToken } from "@/framework/plugins/shell/push-token";
 
 /** Makes this phone known to the bank, whose answer holds the token that signs its user in on it. */
 export const registerDevice = async (): Promise<{ JWTToken: string }> =>
-  baseService.add({ url: "mobileClient", data: JSON.stringify(await DeviceCompliance.getInfo()) });
+  baseService.add({ url: "mobileClient", repeatable: true, data: JSON.stringify(await DeviceCompliance.getInfo()) });
 
 /** What the phone does in the background once its user is known. What fails is tried again at the next login. */
 export function postLogin(): void {
@@ -18,7 +18,7 @@ async function registerForPush(): Promise<void> {
   const { value: registrationToken } = await Preferences.get({ key: "registration_token" });
   if (registrationToken) {
     const data = JSON.stringify({ ...(await DeviceCompliance.getInfo()), registrationToken, pushAllowed: true });
-    await baseService.add({ url: "mobileClient/pushRegistration", data, showMessage: false });
+    await baseService.add({ url: "mobileClient/pushRegistration", repeatable: true, data, showMessage: false });
     await Preferences.set({ key: "push_status", value: "REGISTERED" });
   } else if (shellDevice === "ANDROID") {
     const value = await pushToken();

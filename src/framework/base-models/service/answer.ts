@@ -1,13 +1,14 @@
-import { showMessages } from "@/framework/base-models/messages";
+import { showDoubt, showMessages } from "@/framework/base-models/messages";
 import type { BatchAnswer, Request } from "@/framework/base-models/request";
 import { configuration } from "@/framework/constants/constants";
+import { nls } from "@/resources/nls/service-base";
 import type { Reply } from "./reply";
 import { endSession, isOver, sessionExpired } from "./session";
 import { state } from "./state";
 import { keepTokens } from "./tokens";
 
 /** Takes what the bank's answers bring for the calls after them, and shows what the server says. */
-export function receive(reply: Reply, { apiType, showMessage = true, timeoutMessage }: Partial<Request>): void {
+export function receive(reply: Omit<Reply, "outcome">, { apiType, showMessage = true, timeoutMessage }: Partial<Request>): void {
   if (apiType !== "external") takeNews(reply);
   const parts = partsOf(reply);
   for (const { header } of parts ?? []) keepTokens(header?.["x-nonce"], 1);
@@ -17,8 +18,13 @@ export function receive(reply: Reply, { apiType, showMessage = true, timeoutMess
   else if (parts ? parts.some(({ status }) => status >= 400) : showMessage || reply.status === 417) showMessages(reply);
 }
 
+/** Tells that something may have been done, and how the user finds out, unless the screen has said it in its own words. */
+export function tellDoubt({ statusText }: Pick<Reply, "statusText">, { timeoutMessage }: Request): void {
+  if (!(timeoutMessage && statusText === "timeout")) showDoubt(nls.unsure);
+}
+
 /** Tokens, the time, the end of the session. */
-function takeNews({ status, silent, responseJSON, getResponseHeader }: Reply): void {
+function takeNews({ status, silent, responseJSON, getResponseHeader }: Omit<Reply, "outcome">): void {
   const hasTokens = keepTokens(getResponseHeader("x-nonce"));
   if (status) state.nonceEnabled = hasTokens; // a lost connection says nothing about tokens
   const time = Date.parse(getResponseHeader("Date") ?? "");
@@ -27,7 +33,7 @@ function takeNews({ status, silent, responseJSON, getResponseHeader }: Reply): v
 }
 
 /** The answers in a batch's answer. */
-function partsOf({ getResponseHeader, responseJSON }: Reply): BatchAnswer["batchDetailResponseDTOList"] | undefined {
+function partsOf({ getResponseHeader, responseJSON }: Omit<Reply, "outcome">): BatchAnswer["batchDetailResponseDTOList"] | undefined {
   const { batchDetailResponseDTOList: parts } = (responseJSON ?? {}) as Partial<BatchAnswer>;
   return getResponseHeader("BATCH_ID") && Array.isArray(parts) ? parts : undefined;
 }

@@ -1,6 +1,9 @@
 import { characterEncoding } from "@/framework/base-models/character-encoding";
-import type { Answer, BatchAnswer, BatchPart, Request } from "@/framework/base-models/request";
+import type { Answer, BatchAnswer, BatchPart, FailedCall, Request } from "@/framework/base-models/request";
 import { fill } from "./address";
+import { type Outcome, outcomeOf } from "./outcome";
+import { deedOf } from "./repeat";
+import { inOwnWords } from "./reply";
 import { send } from "./send";
 
 /** Sends several calls in one, in which each is written out with its own headers and token. */
@@ -13,11 +16,36 @@ export async function sendBatch<T>(request: Request, type: string | undefined, p
     .join("\n");
   const own = { ...request, url: "batch", type: "POST", contentType: "multipart/mixed", headers, data };
   const body = (tokens: string[]) => [...parts.flatMap((part, at) => linesOf(part, boundary, tokens[at])), `--${boundary}--`].join("\r\n");
-  const deeds = parts.filter(({ methodType }) => methodType !== "GET").map(({ methodType, uri }) => `${methodType} ${uri.value}`);
-  const answer = (await send(own, undefined, { count: parts.length, deeds, body })) as Answer<BatchAnswer<T>>;
-  for (const part of answer.batchDetailResponseDTOList) part.responseObj = contentOf(part.responseText);
-  return answer;
+  const deeds = parts.map(({ methodType, uri }) => deedOf({ type: methodType, url: uri.value }));
+  const read = (answer: object = {}) => readParts(answer as BatchAnswer<Told>, parts);
+  return (await send(own, undefined, { count: parts.length, deeds, body, read })) as Answer<BatchAnswer<T>>;
 }
+
+/** Reads what the answer tells of each part. One that it lacks, or that tells nothing, may have been carried out or not. */
+function readParts(answer: BatchAnswer<Told>, parts: readonly BatchPart[]): Outcome[] {
+  const told = parts.map(
+    (_, at) => answer.batchDetailResponseDTOList?.[at] ?? { status: 502, header: {}, responseText: "", responseObj: {} as Told },
+  );
+  answer.batchDetailResponseDTOList = told;
+  const outcomes = parts.map(({ methodType }, at) => {
+    const part = told[at]!;
+    const record = contentOf(part.responseText);
+    const outcome = record ? outcomeOf(part.status, record) : "unknown";
+    part.responseObj = characterEncoding(record ?? {});
+    if (outcome === "made" || (methodType === "GET" && outcome === "unknown" && part.status < 400)) return "made";
+    if (part.status < 400) part.status = statusOf[outcome];
+    part.responseObj.message ??= part.responseObj.status?.message ?? inOwnWords(outcome === "refused" ? "refused" : "unclear").message;
+    return outcome;
+  });
+  if (outcomes.some((outcome) => outcome !== "made"))
+    answer.message ??= { relatedMessage: told.flatMap(({ status, responseObj }) => (status < 400 ? [] : responseObj.message!)) };
+  return outcomes;
+}
+
+type Told = NonNullable<FailedCall["responseJSON"]>;
+
+/** Who looks at a part's status learns what became of it, also where the bank has answered 200. */
+const statusOf = { refused: 400, unknown: 502 };
 
 function linesOf({ methodType, uri, headers = {}, payload }: BatchPart, boundary: string, token: string | undefined): string[] {
   const all = Object.entries({ "x-nonce": token, ...headers }).filter(([, value]) => value != null);
@@ -31,11 +59,11 @@ function linesOf({ methodType, uri, headers = {}, payload }: BatchPart, boundary
   ];
 }
 
-/** A part may answer with text that isn't JSON; its status still tells how it went. */
-function contentOf<T>(text: string): T {
+/** A part may answer with text that isn't JSON. */
+function contentOf(text: string): Told | undefined {
   try {
-    return characterEncoding(JSON.parse(text));
+    return JSON.parse(text || "{}") ?? {};
   } catch {
-    return {} as T;
+    return undefined;
   }
 }

@@ -1,16 +1,49 @@
 import { askUser } from "@/framework/base-models/questions";
 import type { Request } from "@/framework/base-models/request";
 import { nls } from "@/resources/nls/service-base";
+import type { Outcome } from "./outcome";
 import { state } from "./state";
 
-/** What a write does, whatever record it is about: a payment that is made anew has another number. None where it can be repeated. */
-export const deedOf = ({ type = "GET", apiType, version, url, repeatable }: Request, deeds = [`${type} ${url}`]): string =>
-  repeatable || type === "GET" || type === "DELETE" ? "" : [apiType, version, ...deeds].join(" ");
+/**
+ * What a write does, whatever record it is about: a payment that is made anew has another number. Nothing where it does no harm when it
+ * happens twice, as what is replaced or deleted.
+ */
+export const deedOf = ({ type = "GET", url, repeatable = ["GET", "PUT", "DELETE"].includes(type) }: Omit<Request, "data">): string =>
+  repeatable ? "" : `${type} ${url.replace(/^\//, "").replace(/\{\w+\}|[^/?&=]*\d[^/?&=]*/g, "*")}`;
+
+const key = "may-be-done";
+
+/**
+ * The writes that may have been carried out though no answer said so, by the place where each was noted. They outlast the page, not its user's
+ * session. What they were can't be read from it.
+ */
+const noted = (): Record<string, string> => JSON.parse(sessionStorage.getItem(key) ?? "{}");
+const keep = (writes: Record<string, string>) =>
+  Object.keys(writes).length ? sessionStorage.setItem(key, JSON.stringify(writes)) : sessionStorage.removeItem(key);
+const forget = (places: readonly string[]) =>
+  keep(Object.fromEntries(Object.entries(noted()).filter(([place]) => !places.includes(place))));
+
+/** How a deed is noted: a number that tells neither it nor its user, and that another user's has not. */
+export const markOf = (deed: string): string =>
+  deed && `${[...`${state.userName} ${deed}`].reduce((sum, sign) => Math.imul(sum ^ sign.codePointAt(0)!, 16_777_619), 2_166_136_261)}`;
 
 /** Where the last answer was lost, the same may have been done already. Then only the user can say whether it is to be done again. */
-export async function mayBeSent(deed: string): Promise<boolean> {
-  if (!state.unsure.has(deed)) return true;
-  const again = await askUser(nls.sendAgain, nls.mayBeDone);
-  if (again) state.unsure.delete(deed);
+export async function mayBeSent(marks: readonly string[]): Promise<boolean> {
+  const earlier = Object.entries(noted()).filter(([place, mark]) => marks.includes(mark) && !state.leaving.has(place));
+  if (!earlier.length) return true;
+  const again = await askUser(nls.sendAgain, nls.mayBeDone, { canLookUp: true });
+  if (again) forget(earlier.map(([place]) => place));
   return again;
+}
+
+/** Notes writes before they leave, as the page may be gone before their answer comes. Returns what takes their outcomes. */
+export function noteLeaving(marks: readonly string[]): (outcomes: readonly Outcome[]) => void {
+  if (!marks.some(Boolean)) return () => {};
+  const places = marks.map(() => Math.random().toString(36).slice(2));
+  keep({ ...noted(), ...Object.fromEntries(places.map((place, at) => [place, marks[at]!]).filter(([, mark]) => mark)) });
+  for (const place of places) state.leaving.add(place);
+  return (outcomes) => {
+    for (const place of places) state.leaving.delete(place);
+    forget(places.filter((_, at) => outcomes[at] !== "unknown"));
+  };
 }

@@ -1,10 +1,14 @@
-import { FailedCall } from "@/framework/base-models/request";
+import { FailedCall, type Request, type ServerMessage } from "@/framework/base-models/request";
 import { nls } from "@/resources/nls/service-base";
+import { type Outcome, outcomeOf } from "./outcome";
+
+interface Explained {
+  message: ServerMessage;
+}
 
 /** How a call ended. */
 export type Reply = Pick<FailedCall, "status" | "responseJSON" | "getResponseHeader" | "statusText"> & {
-  /** Nobody knows whether the call was carried out. */
-  unsure?: boolean;
+  outcome: Outcome;
   /** The server gave no reason. */
   silent?: boolean;
 };
@@ -13,42 +17,52 @@ export type Reply = Pick<FailedCall, "status" | "responseJSON" | "getResponseHea
 const patience = 120_000;
 const uploadPatience = 900_000;
 
-/** A server that answers so has refused by itself, or only stands in front of the one that was to do it. */
-const unsureAnswers = [408, 500, 502, 503, 504];
-
 /** Sends a request and reads its answer, which the browser doesn't keep. It never fails: a lost connection is a way to end, too. */
 export async function ask(address: string, request: RequestInit, as: "json" | "text" | "blob" = "json"): Promise<Reply & { ok: boolean }> {
-  const { method } = request;
   const connected = navigator.onLine;
   try {
     const signal = AbortSignal.timeout(request.body instanceof FormData ? uploadPatience : patience);
     const answer = await fetch(address, { cache: "no-store", ...request, signal });
     const { status, ok } = answer;
     const reply = { status, statusText: "error", getResponseHeader: (name: string) => answer.headers.get(name) } as const;
-    if (ok && as !== "json") return { ...reply, ok, responseJSON: { [as]: await answer[as]() } };
+    if (ok && as !== "json") return { ...reply, ok, outcome: "made", responseJSON: { [as]: await answer[as]() } };
     const record = recordOf(await answer.text());
-    if (ok) return { ...reply, ok: !!record, unsure: !record, responseJSON: record ?? inOwnWords("unreadable", method) };
+    const outcome = ok && !record ? "unknown" : outcomeOf(status, record);
+    // An answer of nothing may be all there is to read. It is no sign that something was done.
+    const isThere = ok && record && (outcome === "made" || (request.method === "GET" && outcome === "unknown"));
+    if (isThere) return { ...reply, ok, outcome: "made", responseJSON: record };
     const explained = record?.message ?? record?.status?.message ?? status === 417;
-    if (explained) return { ...reply, ok, responseJSON: record };
-    return { ...reply, ok, silent: true, unsure: unsureAnswers.includes(status), responseJSON: inOwnWords("failed", method) };
+    if (explained) return { ...reply, ok: false, outcome, responseJSON: record };
+    const reason = !ok ? "failed" : outcome === "refused" ? "refused" : record ? "unclear" : "unreadable";
+    return { ...reply, ok: false, outcome, silent: true, responseJSON: { ...record, ...inOwnWords(reason) } };
   } catch (error) {
     const timeout = (error as Error).name === "TimeoutError";
-    const responseJSON = inOwnWords(timeout ? "timeout" : "noConnection", method);
-    const reply = { status: 0, ok: false, getResponseHeader: () => null, responseJSON } as const;
-    return { ...reply, statusText: timeout ? "timeout" : "error", unsure: connected };
+    const reply = { status: 0, ok: false, getResponseHeader: () => null } as const;
+    const responseJSON = inOwnWords(timeout ? "timeout" : "noConnection");
+    return { ...reply, responseJSON, statusText: timeout ? "timeout" : "error", outcome: connected ? "unknown" : "refused" };
   }
 }
 
-/** Explains a failure about which the server has said nothing. Whether a write was carried out isn't known then. */
-export function inOwnWords(
-  kind: Exclude<keyof typeof nls, "unsure" | "sendAgain" | "mayBeDone">,
-  method = "GET",
-): FailedCall["responseJSON"] {
-  const detail = method === "GET" ? nls[kind] : `${nls[kind]} ${nls.unsure}`;
-  return { message: { code: detail, detail, type: "ERROR" } };
+/** Puts in the place of a lost answer what the bank tells of the call when it is asked. */
+export async function lookedUp(lost: Reply & { ok: boolean }, lookUp: Request["lookUp"]): Promise<Reply & { ok: boolean }> {
+  const record = await lookUp?.().catch(() => undefined);
+  if (!record) return lost;
+  const outcome = outcomeOf(200, record);
+  return {
+    ...lost,
+    status: 200,
+    ok: outcome === "made",
+    outcome,
+    responseJSON: outcome === "made" ? record : { ...inOwnWords("refused"), ...record },
+  };
 }
 
-export const failure = ({ status, responseJSON, getResponseHeader, statusText }: Reply): FailedCall =>
+/** Explains a failure about which the server has said nothing. */
+export const inOwnWords = (kind: "noConnection" | "timeout" | "unreadable" | "unclear" | "failed" | "refused" | "underWay"): Explained => ({
+  message: { code: nls[kind], detail: nls[kind], type: "ERROR" },
+});
+
+export const failure = ({ status, responseJSON, getResponseHeader, statusText }: Omit<Reply, "outcome">): FailedCall =>
   new FailedCall(status, responseJSON, getResponseHeader, statusText);
 
 /** What a call fails with that never left. */

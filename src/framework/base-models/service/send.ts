@@ -3,22 +3,26 @@ import { showMessages } from "@/framework/base-models/messages";
 import { getInstance } from "@/framework/base-models/platform";
 import type { Answer, FailedCall, Request } from "@/framework/base-models/request";
 import { challengeOf, showAuthScreen } from "@/framework/base-models/second-factor";
+import type { UserData } from "@/framework/dashboard-context";
 import { addressOf, type Filling, fill } from "./address";
-import { receive } from "./answer";
+import { receive, tellDoubt } from "./answer";
 import { headersOf } from "./headers";
+import type { Outcome } from "./outcome";
 import { pending } from "./pending";
 import { tokensFor } from "./refill";
-import { deedOf, mayBeSent } from "./repeat";
-import { ask, failure, inOwnWords, notSent, type Reply } from "./reply";
+import { deedOf, markOf, mayBeSent, noteLeaving } from "./repeat";
+import { ask, failure, inOwnWords, lookedUp, notSent, type Reply } from "./reply";
 import { endSession, isOver } from "./session";
 import { state } from "./state";
 
 /** What a batch sends. Its body is made anew each time, since every part has a token of its own. */
 export interface Parts {
   count: number;
-  /** The writes among them. */
+  /** What each of them does. */
   deeds: string[];
   body(tokens: string[]): string;
+  /** Reads the answer's parts: what became of each. */
+  read(answer: Reply["responseJSON"]): Outcome[];
 }
 
 /** Sends a call and settles with its final answer: where the bank wants a second factor, that to the call which brings it. */
@@ -43,8 +47,8 @@ export function withSecondFactor<T>(
 }
 
 async function attempt(request: Request, values?: Filling, parts?: Parts, again = false): Promise<Answer> {
-  const deed = parts?.deeds.length === 0 ? "" : deedOf(request, parts?.deeds);
-  if (!(await mayBeSent(deed))) throw notSent();
+  const marks = (parts?.deeds ?? [deedOf(request)]).map(markOf);
+  if (!(await mayBeSent(marks))) throw notSent();
   const platform = await getInstance();
   if (request.nonceRequired) state.nonceEnabled = true;
   const [token, ...others] = await tokensFor(1 + (parts?.count ?? 0));
@@ -64,21 +68,24 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
   const query = method === "GET" && data ? `${path.includes("?") ? "&" : "?"}${data}` : "";
   const body = method === "GET" ? undefined : (parts?.body(others) ?? formData ?? data);
   if (write) state.writes.add(write);
-  const reply = await pending(ask(`${server}${path}${query}`, { method, headers, body }, dataType), request.selfLoader);
+  const noteOutcomes = noteLeaving(marks);
+  let reply = await pending(ask(`${server}${path}${query}`, { method, headers, body }, dataType), request.selfLoader);
 
   state.writes.delete(write);
-  if (reply.unsure && deed) state.unsure.add(deed);
+  if (method !== "GET") state.reads.clear(); // what was read before may have changed
+  if (reply.outcome === "unknown") reply = await lookedUp(reply, request.lookUp);
+  const outcomes = (reply.ok && parts?.read(reply.responseJSON)) || marks.map(() => reply.outcome);
+  noteOutcomes(outcomes);
   const tag = reply.getResponseHeader("ETag");
-  if (method !== "GET")
-    state.reads.clear(); // what was read before may have changed
-  else if (tag) state.tags.set(path, tag);
+  if (method === "GET" && tag) state.tags.set(path, tag);
   // An earlier page's session has ended, and its cookie is gone now. A visitor has nothing to do with it.
   if (state.forVisitors && !state.nonceEnabled && isOver(reply.status) && !again) return attempt(request, values, parts, true);
   receive(reply, request);
+  if (marks.some((mark, at) => mark && outcomes[at] === "unknown")) tellDoubt(reply, request);
   if (path !== addressOf(me)) {
-    if ([401, 403].includes(reply.status) && state.userKnown) checkSession(reply);
-  } else if (reply.status === 401 && state.userKnown) endSession(reply.status);
-  else state.userKnown ||= reply.ok;
+    if ([401, 403].includes(reply.status) && state.userName) checkSession(reply);
+  } else if (reply.status === 401 && state.userName) endSession(reply.status);
+  else if (reply.ok) state.userName = (reply.responseJSON as UserData).userProfile?.userName ?? "";
 
   if (!reply.ok) throw failure(reply);
   const answer = parts || dataType ? reply.responseJSON : characterEncoding(reply.responseJSON);

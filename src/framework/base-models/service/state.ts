@@ -33,10 +33,10 @@ const fresh = (properties: Properties) => ({
   reads: new Map<string, Promise<Answer>>(),
   /** The writes that are on their way. */
   writes: new Set<string>(),
-  /** The writes that may have been carried out, though no answer said so. */
-  unsure: new Set<string>(),
-  /** The bank has told who the user is. */
-  userKnown: false,
+  /** Where those among them are noted that must not happen twice unasked. */
+  leaving: new Set<string>(),
+  /** Who has signed in, once the bank has told. */
+  userName: "",
   /** What the bank said when it refused a call, while the page finds out whether the session is over. */
   refusal: "",
   /** The session has ended: no call leaves any more. */

@@ -2,14 +2,17 @@ import { baseService } from "@/framework/base-models/service-base";
 
 /** Each of these sends the user a new code for a challenge, which its reference number names. */
 export const resendOTP = (referenceNumber: string): Promise<object> =>
-  baseService.add({ url: "2fa/{referenceNumber}/resend" }, { referenceNumber });
+  baseService.add({ url: "2fa/{referenceNumber}/resend", repeatable: true }, { referenceNumber });
 
 export const resendOTPMobile = (referenceNumber: string, currentMobNumber: string): Promise<object> =>
-  baseService.add({ url: "2fa/{referenceNumber}/{currentMobNumber}/resend", version: "cz/v1" }, { referenceNumber, currentMobNumber });
+  baseService.add(
+    { url: "2fa/{referenceNumber}/{currentMobNumber}/resend", repeatable: true, version: "cz/v1" },
+    { referenceNumber, currentMobNumber },
+  );
 
 export const resendOTPMobileFirst = (referenceNumber: string): Promise<object> =>
-  baseService.add({ url: "2fa/{referenceNumber}/resend", version: "cz/v1" }, { referenceNumber });
+  baseService.add({ url: "2fa/{referenceNumber}/resend", repeatable: true, version: "cz/v1" }, { referenceNumber });
 
 /** The code is read out on the phone. */
 export const voiceOTP = (referenceNumber: string): Promise<object> =>
-  baseService.add({ url: "2fa/{referenceNumber}/voiceotp", version: "cz/v1" }, { referenceNumber });
+  baseService.add({ url: "2fa/{referenceNumber}/voiceotp", repeatable: true, version: "cz/v1" }, { referenceNumber });

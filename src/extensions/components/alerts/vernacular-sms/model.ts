@@ -28,4 +28,4 @@ export const changeLanguage = ({ accountId, language }: LanguageChange): Promise
 
 /** Has the bank send a message in the account's language, to try it. */
 export const sendSample = (accountId: string): Promise<Answer> =>
-  baseService.add({ url: "smsLanguage/{accountId}/sample", version }, { accountId });
+  baseService.add({ url: "smsLanguage/{accountId}/sample", repeatable: true, version }, { accountId });

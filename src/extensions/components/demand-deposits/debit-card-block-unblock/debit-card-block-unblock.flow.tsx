@@ -31,6 +31,7 @@ interface Change extends Partial<Reason> {
 const getShowCardDtl = async (cardNo: string): Promise<string> => {
   const { expiryDate }: { expiryDate: string } = await baseService.add({
     url: "brimoradebitCards/fetchexpirydate",
+    repeatable: true,
     version: "cz/v1",
     data: JSON.stringify({ cardNo }),
   });

@@ -19,6 +19,7 @@ const verifyDetails = (cardNo: string, { month, year }: Expiry): Promise<Answer>
   baseService.add(
     {
       url: "tolvdebitcardmanagement/{cardNo}/validation",
+      repeatable: true,
       version: "cz/v1",
       data: JSON.stringify({ expiryMonth: month, expiryYear: year }),
     },

@@ -10,4 +10,7 @@ export interface Started {
 }
 
 export const userIdRecoveryRequest = (identification: Identification, { start }: Mode): Promise<Started> =>
-  baseService.add({ url: start, version: "cz/v1", data: JSON.stringify(identification) }, { userId: identification.userId });
+  baseService.add(
+    { url: start, repeatable: true, version: "cz/v1", data: JSON.stringify(identification) },
+    { userId: identification.userId },
+  );

@@ -1,4 +1,4 @@
-import type { ServerMessage } from "@/framework/base-models/request";
+import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 
 export interface NewLoginPassword {
@@ -6,12 +6,7 @@ export interface NewLoginPassword {
   registrationId: string;
 }
 
-/** A refusal may come as an answer, too. */
-export interface ResetAnswer {
-  status?: { result?: string; message?: ServerMessage };
-}
-
-export const createLogIn = (credentials: NewLoginPassword): Promise<ResetAnswer> =>
+export const createLogIn = (credentials: NewLoginPassword): Promise<Answer> =>
   baseService.add(
     { url: "CZRegistration/{registrationId}/resetCredentials", version: "cz/v1", data: JSON.stringify(credentials) },
     { registrationId: credentials.registrationId },

@@ -18,4 +18,4 @@ export interface Initiated {
 }
 
 export const initiate = (request: ResetRequest): Promise<Initiated> =>
-  baseService.add({ url: "resetpwd/initiate", version: "cz/v1", data: JSON.stringify(request) });
+  baseService.add({ url: "resetpwd/initiate", repeatable: true, version: "cz/v1", data: JSON.stringify(request) });

@@ -3,4 +3,4 @@ import type { CustomerDetails } from "../user-recovery-info/model";
 
 /** The customer's user IDs, for which the bank wants a one-time code. */
 export const userIdRecoveryRequest = (details: CustomerDetails): Promise<{ userNames: string[] }> =>
-  baseService.add({ url: "credentials/forgotUserId", version: "cz/v1", data: JSON.stringify(details) });
+  baseService.add({ url: "credentials/forgotUserId", repeatable: true, version: "cz/v1", data: JSON.stringify(details) });

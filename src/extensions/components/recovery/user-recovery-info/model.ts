@@ -9,4 +9,4 @@ export interface CustomerDetails {
 
 /** Whether there is a customer with this number. */
 export const userIdRecoveryRequest = (details: CustomerDetails): Promise<Answer> =>
-  baseService.add({ url: "credentials/validateforgotUserId", version: "cz/v1", data: JSON.stringify(details) });
+  baseService.add({ url: "credentials/validateforgotUserId", repeatable: true, version: "cz/v1", data: JSON.stringify(details) });

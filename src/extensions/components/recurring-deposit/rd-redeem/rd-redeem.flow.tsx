@@ -57,7 +57,7 @@ export default flow({
   ],
   async send({ details, figures: _, ...request }: Known) {
     const early = details?.status === "ACTIVE";
-    if (early && !(await askUser(nls.header.redemption, nls.popup, generic.common.ok))) return undefined;
+    if (early && !(await askUser(nls.header.redemption, nls.popup, { yes: generic.common.ok }))) return undefined;
     return redemption.rules.send(request);
   },
 });

@@ -25,12 +25,12 @@ export const fetchDebitCardList = (registrationId: string): Promise<{ debitCardL
 
 export const verifyCard = (registrationId: string, check: CardCheck): Promise<Answer> =>
   baseService.add(
-    { url: "CZRegistration/{registrationId}/verifyDebitCardDtls", version: "cz/v1", data: JSON.stringify(check) },
+    { url: "CZRegistration/{registrationId}/verifyDebitCardDtls", repeatable: true, version: "cz/v1", data: JSON.stringify(check) },
     { registrationId },
   );
 
 export const verifyTransaction = (registrationId: string, check: TransactionCheck): Promise<Answer> =>
   baseService.add(
-    { url: "CZRegistration/{registrationId}/verifyTxnAmount", version: "cz/v1", data: JSON.stringify(check) },
+    { url: "CZRegistration/{registrationId}/verifyTxnAmount", repeatable: true, version: "cz/v1", data: JSON.stringify(check) },
     { registrationId },
   );

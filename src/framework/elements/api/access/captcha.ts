@@ -5,7 +5,7 @@ import { nls } from "@/resources/nls/captcha";
 
 const ours = { version: "cz/v1", selfLoader: true };
 
-const fetchTuringSession = (): Promise<{ idTuring?: string }> => baseService.add({ url: "Captcha", ...ours });
+const fetchTuringSession = (): Promise<{ idTuring?: string }> => baseService.add({ url: "Captcha", repeatable: true, ...ours });
 
 const fetchTuringImage = (turingSession: string): Promise<{ turingImage: string }> =>
   baseService.fetch({ url: "Captcha/{turingSession}", ...ours }, { turingSession });
@@ -14,7 +14,7 @@ const fetchTuringAudio = (turingSession: string): Promise<{ turingImage: string 
   baseService.fetch({ url: "Captcha/{turingSession}/audio", ...ours }, { turingSession });
 
 const captchaVerify = (IdTuring: string, TuringData: string): Promise<{ isValid: boolean }> =>
-  baseService.add({ url: "Captcha/{IdTuring}/validateCaptcha/{TuringData}", ...ours }, { IdTuring, TuringData });
+  baseService.add({ url: "Captcha/{IdTuring}/validateCaptcha/{TuringData}", repeatable: true, ...ours }, { IdTuring, TuringData });
 
 export type Captcha = ReturnType<typeof captcha>;
 

@@ -6,8 +6,7 @@ import type { UserData, UserProfile } from "@/framework/dashboard-context";
 
 /** Opens a session for somebody who hasn't signed in, with request tokens for the calls that follow. */
 export async function openVisitorSession(): Promise<void> {
-  await baseService.add({ url: "session", repeatable: true });
-  await baseService.add({ url: "session/nonce", repeatable: true });
+  for (const url of ["session", "session/nonce"]) await baseService.add({ url, repeatable: true, dataType: "text" });
 }
 
 /** Who has signed in, on the page that everybody sees and that knows nobody by itself. Nobody for a visitor. */

@@ -13,7 +13,7 @@ import type { ConfirmScreenParams } from "./confirmation";
 import { greenDeposit, setBeneLimit } from "./follow-ups";
 import type { TransactionRecord } from "./transaction-status";
 
-const answer = (status: number, record: TransactionRecord & Record<string, unknown> = {}): Answer => ({
+const answer = (status: number, record: TransactionRecord & Record<string, unknown> = { referenceNumber: "1" }): Answer => ({
   ...record,
   getResponseStatus: () => status,
   getResponseHeader: () => null,
@@ -55,7 +55,10 @@ test("the status follows from the answer, and the message from the status and th
     [answer(200, processed("F")), "CORP", "Rejected", "You have rejected the request."],
     [answer(200, processed("F", "exec")), "CORP", "Rejected by Host", "Transfer rejected."],
     [answer(200, processed("Q")), "CORP", undefined, "Transfer submitted successfully."],
-    [new FailedCall(500), "RETAIL", "Rejected by Host", "Transfer rejected."],
+    [answer(200, { status: { result: "FAILURE", referenceNumber: "1" } }), "RETAIL", "Rejected by Host", "Transfer rejected."],
+    [new FailedCall(400), "RETAIL", "Rejected by Host", "Transfer rejected."],
+    [new FailedCall(500), "RETAIL", "Not Known", "Transfer may have been carried out. Please look it up before you repeat it."],
+    [answer(200, {}), "CORP", "Not Known", "Transfer may have been carried out. Please look it up before you repeat it."],
   ];
   for (const [transactionResponse, segment, status, message] of cases) {
     const { unmount, row } = open({ transactionResponse, transactionName: "Transfer" }, segment);

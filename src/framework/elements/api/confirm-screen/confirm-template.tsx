@@ -19,6 +19,7 @@ const outcomes: Record<TransactionStatus, Outcome> = {
   INITIATED: "pending",
   REJECT: "done", // as the approver wanted
   REJECT_BY_HOST: "failed",
+  UNKNOWN: "pending",
 };
 const titles: Record<Outcome, string> = { done: texts.confirmText, pending: texts.pendingText, failed: texts.errorText };
 

@@ -33,6 +33,7 @@ function usualMessage(status: TransactionStatus | undefined): string {
   const decision = userSegment !== "RETAIL" && decisions[status!];
   if (decision) return decision;
   if (refused.includes(status!)) return texts.refusedMessage;
+  if (status === "UNKNOWN") return texts.unknownMessage;
   return userSegment === "RETAIL" && completed.includes(status!) ? texts.RETAIL_SUCCESS_MESSAGE : texts.defaultSuccessMessage;
 }
 

@@ -1,13 +1,12 @@
 import { type Answer, FailedCall } from "@/framework/base-models/request";
+import { outcomeOf } from "@/framework/base-models/service/outcome";
 import type { nls } from "@/resources/nls/confirm-screen";
 
 export type TransactionStatus = keyof typeof nls.confirm.status;
 
 /** What an answer may tell of the transaction that it is about. */
 export interface TransactionRecord {
-  status?: { referenceNumber?: string };
-  paramForRU?: string;
-  refLinks?: { rel: string }[];
+  status?: { result?: string; referenceNumber?: string };
   /** Hosts name the number under which they keep a transaction in one of these ways. */
   externalReferenceId?: string;
   externalReferenceNumber?: string;
@@ -27,7 +26,6 @@ export type TransactionAnswer = Answer | FailedCall;
 export const recordOf = (answer: TransactionAnswer): TransactionRecord =>
   (answer instanceof FailedCall ? (answer.responseJSON ?? {}) : answer) as TransactionRecord;
 
-const byHttpStatus: Record<number, TransactionStatus> = { 200: "AUTO_AUTH", 201: "AUTO_AUTH", 202: "INITIATED" };
 const byProcessing: Record<string, TransactionStatus> = { S: "FINAL_LEVEL_APPROVED", P: "MID_LEVEL_APPROVED", F: "REJECT" };
 
 const completed: (TransactionStatus | undefined)[] = ["AUTO_AUTH", "FINAL_LEVEL_APPROVED"];
@@ -37,10 +35,13 @@ export const isCompleted = (answer: TransactionAnswer): boolean => completed.inc
 
 /** How far a transaction has come. Undefined where its record says nothing that is known. */
 export function transactionStatus(answer: TransactionAnswer): TransactionStatus | undefined {
-  const { paramForRU, refLinks, transactionAction } = recordOf(answer);
-  if (paramForRU?.includes("ERROR") || refLinks?.[0]?.rel === "FAILURE") return "REJECT_BY_HOST";
-  const transaction = transactionAction?.transactionDTO;
-  if (!transaction) return byHttpStatus[answer instanceof FailedCall ? answer.status : answer.getResponseStatus()] ?? "REJECT_BY_HOST";
+  const httpStatus = answer instanceof FailedCall ? answer.status : answer.getResponseStatus();
+  const record = recordOf(answer);
+  const outcome = outcomeOf(httpStatus, record);
+  if (outcome === "refused") return "REJECT_BY_HOST";
+  if (outcome === "unknown") return "UNKNOWN";
+  const transaction = record.transactionAction?.transactionDTO;
+  if (!transaction) return httpStatus === 202 ? "INITIATED" : "AUTO_AUTH";
   const { status = "", currentStep } = transaction.processingDetails ?? {};
   return status === "F" && currentStep === "exec" ? "REJECT_BY_HOST" : byProcessing[status];
 }

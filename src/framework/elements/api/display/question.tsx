@@ -13,6 +13,8 @@ interface Props {
   onNo?: () => void;
   /** After either answer. */
   onClose: () => void;
+  /** What the user can do before answering. */
+  more?: ReactNode;
 }
 
 interface NoteProps {
@@ -34,7 +36,7 @@ export const Note = ({ title, children, onClose }: NoteProps) => (
 );
 
 /** Asks before something is done that can't be taken back. Escape says no. */
-export function Question({ title, text, yes = nls.common.yes, no = nls.common.no, onYes, onNo, onClose }: Props) {
+export function Question({ title, text, yes = nls.common.yes, no = nls.common.no, onYes, onNo, onClose, more }: Props) {
   const answer = (then?: () => void) => () => {
     onClose();
     then?.();
@@ -43,6 +45,7 @@ export function Question({ title, text, yes = nls.common.yes, no = nls.common.no
     <Modal title={title} size="sm" onClose={answer(onNo)}>
       <p>{text}</p>
       <Group justify="end">
+        {more}
         <Button variant="default" onClick={answer(onNo)} data-autofocus>
           {no}
         </Button>

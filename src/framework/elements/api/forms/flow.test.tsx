@@ -10,7 +10,7 @@ import { TextField } from "../fields/text-field";
 import { extended } from "./extended";
 import { flow } from "./flow";
 
-const answer: Answer = { getResponseStatus: () => 200, getResponseHeader: () => null };
+const answer: Answer = { ...{ status: { result: "SUCCESSFUL" } }, getResponseStatus: () => 200, getResponseHeader: () => null };
 const fetchReasons = vi.fn(async () => [{ code: "LOST", description: "Lost" }]);
 const send = vi.fn(async (_: { reason: string }) => answer);
 

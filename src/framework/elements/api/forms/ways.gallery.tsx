@@ -76,7 +76,11 @@ const { form } = flow({
   ),
   request: ({ name }) => ({ name }),
   rows: ({ name }) => [{ label: "Name", value: name }],
-  send: async (): Promise<Answer> => ({ getResponseStatus: () => 200, getResponseHeader: () => null }),
+  send: async (): Promise<Answer<object>> => ({
+    ...{ status: { result: "SUCCESSFUL" } },
+    getResponseStatus: () => 200,
+    getResponseHeader: () => null,
+  }),
 });
 const vm = form.create({ name: "gallery", params: {}, rootModel: {}, dashboard: {} as never });
 const Form = () => <form.Template vm={vm as never} dashboard={useDashboard()} />;

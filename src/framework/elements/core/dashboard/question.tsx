@@ -1,6 +1,15 @@
 import type { Asked } from "@/framework/base-models/questions";
 import { Question } from "@/framework/elements/api/display/question";
+import { LookUp } from "../look-up/look-up";
 
-export default ({ title, text, yes, answer }: Asked) => (
-  <Question title={title} text={text} yes={yes} onYes={() => answer(true)} onNo={() => answer(false)} onClose={() => {}} />
+export default ({ title, text, yes, canLookUp, answer }: Asked) => (
+  <Question
+    title={title}
+    text={text}
+    yes={yes}
+    more={canLookUp && <LookUp />}
+    onYes={() => answer(true)}
+    onNo={() => answer(false)}
+    onClose={() => {}}
+  />
 );

@@ -8,7 +8,7 @@ export interface MailCount {
 
 export async function logOut(): Promise<Answer> {
   navigator.serviceWorker?.controller?.postMessage("logout");
-  return baseService.remove({ url: "session", showMessage: false });
+  return baseService.remove({ url: "session", showMessage: false, dataType: "text" });
 }
 
 export const showBranchCode = (): Promise<{ branchCode?: string }> =>

@@ -2,6 +2,7 @@ import { Alert } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { closeMessage, type Message, messages } from "@/framework/base-models/messages";
 import { nls } from "@/resources/nls/generic";
+import { LookUp } from "../look-up/look-up";
 import styles from "./message-box.module.css";
 import { type Place, windows } from "./windows";
 
@@ -25,6 +26,7 @@ export const MessageBox = observer(({ place }: { place?: Place }) => (
           onClose={() => closeMessage(message)}
         >
           {message.detail}
+          {message.canLookUp && <LookUp />}
         </Alert>
       ))}
   </div>

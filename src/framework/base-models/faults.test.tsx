@@ -1,0 +1,103 @@
+import { screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
+
+const pay = async (button: string, amount: string) => {
+  await enter(amount, "700");
+  await press(button);
+};
+
+/** Ways to move money, each up to its review, with the call that moves it. */
+const flows: [name: string, prepare: () => Promise<void>, call: RegExp][] = [
+  [
+    "payments-money-transfer",
+    async () => {
+      await choose("Transfer To", /^Ravi Menon.*Internal/);
+      await pay("Review", "Amount");
+    },
+    /^PATCH payments\/transfers/,
+  ],
+  [
+    "manage-bill-payments",
+    async () => {
+      await press("Pay Water at the farm");
+      await choose("Pay From", "4121");
+      await pay("Review", "Bill Amount");
+    },
+    /^POST ebillPayments/,
+  ],
+  [
+    "td-topup",
+    async () => {
+      await choose("TD Account Number", "4121");
+      await choose("Source Account", "4122");
+      await pay("Review", "Top Up Amount");
+    },
+    /^POST accounts\/deposit\/.*simulation=false/,
+  ],
+  [
+    "card-pay",
+    async () => {
+      await choose("Select Card", "4121");
+      await userEvent.click(await screen.findByRole("radio", { name: "Specify" }));
+      await choose("Source Account", "4121");
+      await pay("Pay", "Amount");
+    },
+    /^PATCH payments\/transfers\/creditCard/,
+  ],
+];
+
+const reason = { message: { detail: "The host doesn't answer.", type: "ERROR" } };
+const lost = () => Promise.reject(new TypeError("Failed to fetch"));
+
+/** What may come in the place of an answer, and whether the bank may have paid. */
+const faults: [answer: () => Response | Promise<Response>, told: string, mayBeDone: boolean][] = [
+  [lost, "The bank can't be reached. Please check your connection.", true],
+  [() => Response.json(reason, { status: 500 }), "The host doesn't answer.", true],
+  [() => new Response("<html>", { status: 500 }), "The bank could not do this. Please try again later.", true],
+  [() => new Response(""), "The bank's answer doesn't say whether this was done.", true],
+  [() => new Response('{"status":{"res'), "The bank's answer could not be read.", true],
+  [() => Response.json({ status: { result: "FAILURE" } }), "The bank has refused this.", false],
+  [() => Response.json({ status: { result: "FAILURE", message: { detail: "Not today." } } }), "Not today.", false],
+];
+
+test.each(flows)("%s says what became of the money, and moves it once", async (name, prepare, call) => {
+  await open(name);
+  await prepare();
+  await screen.findByRole("button", { name: "Proceed" });
+  const { fetch } = globalThis;
+  const addressOf = ([address, init]: Parameters<typeof fetch>) => `${init?.method} ${String(address).replace("/pern/v1/", "")}`;
+  const moved = () => bank.calls.filter(({ address, status }) => call.test(address) && status < 300).length;
+  let answer = lost as (typeof faults)[number][0] | null;
+  let sent = 0;
+  globalThis.fetch = async (...asked) => {
+    if (!call.test(addressOf(asked))) return fetch(...asked);
+    sent++;
+    if (answer) return answer();
+    await fetch(...asked);
+    return lost();
+  };
+
+  for (const [at, [fault, told, mayBeDone]] of faults.entries()) {
+    answer = fault;
+    await press("Proceed");
+    if (at && faults[at - 1]![2]) await press("Yes"); // it is sent again because the user says so
+    expect(await screen.findByText(told)).toBeVisible();
+    expect(screen.queryByRole("button", { name: "Look It Up" }) !== null).toBe(mayBeDone);
+    expect([sent, moved()]).toEqual([at + 1, 0]);
+  }
+
+  answer = null; // now the bank pays, and its answer is lost
+  await press("Proceed");
+  if (name === "payments-money-transfer") {
+    expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible(); // it can be asked
+  } else {
+    await screen.findByRole("button", { name: "Look It Up" });
+    await press("Proceed");
+    await screen.findByRole("dialog", { name: "Send Again?" });
+    await press("No");
+  }
+  await waitFor(() => expect(moved()).toBe(1));
+});
