@@ -6,6 +6,7 @@ import { digits } from "../server/digits";
 import { one } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, put } from "../server/resource";
+import { firstPayment } from "./data/funding";
 import { customerOf } from "./data/new-customers";
 import { isUser } from "./data/prospects";
 import { type Applicant, checkPrimary, ofSubmission, recordsOf, type Submission, submissionOf } from "./data/submissions";
@@ -35,6 +36,7 @@ function accountFor(submission: Submission) {
       openingDate: months(0),
       holdingPattern: applicants.length > 1 ? "JOINT" : "SINGLE",
     }),
+    ...firstPayment(submission),
   );
 }
 

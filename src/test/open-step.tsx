@@ -6,9 +6,11 @@ import { type Application, type HandOff, readApplication } from "@/components/or
 import { createJourney } from "@/components/origination/journey-model";
 import { type OpenStep, StepRows } from "@/components/origination/step";
 import { StepForm } from "@/components/origination/step-form";
+import { questions } from "@/framework/base-models/questions";
 import { baseService } from "@/framework/base-models/service-base";
 import { Dashboard } from "@/framework/component";
 import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
+import Question from "@/framework/elements/core/dashboard/question";
 import { MessageBox } from "@/framework/elements/core/message-box/message-box";
 import { publicModel } from "@/framework/view-model/public-model";
 import { signIn } from "./bank";
@@ -34,6 +36,8 @@ const Reviewed = observer(
       </section>
     ),
 );
+
+const Questions = observer(() => questions[0] && <Question {...questions[0]} />);
 
 /**
  * Opens one step of an application with all that it stands on: the session, the submission, its applicants. Once it was saved, `done` is called
@@ -62,6 +66,7 @@ export async function openStep(name: string, { as, product = "PGPL1", given, sec
         <Dashboard value={dashboard}>
           <MessageBox />
           <StepForm step={step} onSubmit={onSubmit} />
+          <Questions />
           <Reviewed step={step} />
         </Dashboard>
       </MantineProvider>,

@@ -1,0 +1,83 @@
+import { accountOf } from "../data/accounts";
+import { identifier } from "../data/parties";
+import { refuse } from "../server/refusal";
+import { by, get, post } from "../server/resource";
+import { oneOf } from "../server/shape";
+import type { Funding } from "./data/funding";
+import { applicantOf, keepRecords, ofSubmission, recordsOf, submissionOf } from "./data/submissions";
+
+const format = (code: string, groups: string) => ({ code, format: { code: groups, value: 4 } });
+
+/** How the numbers of each kind of card are written. */
+const cardFormats = [
+  { type: "debit", data: [format("MAESTRO", "9999-9999-9999-9999"), format("VISA", "9999-9999-9999-9999")] },
+  { type: "credit", data: [format("VISA", "9999-9999-9999-9999"), format("AMEX", "9999-999999-99999")] },
+];
+
+const address = "submissions/{submissionId}/applicants/{applicantId}/accountFunding";
+
+/** Where a new account's first money comes from. */
+export default [
+  by("anyone", get("cardFormats", { enumRepresentations: cardFormats })),
+  ofSubmission([
+    get(address, ({ submissionId, applicantId, visit }) => {
+      const submission = submissionOf(visit, submissionId);
+      return { accountFunding: recordsOf<Funding>(submission, "accountFunding", applicantOf(submission, applicantId)) };
+    }),
+    post(
+      address,
+      {
+        fundingType: oneOf("DDAO", "COLL", "CARD_CREDIT", "CARD_DEBIT", "LATER"),
+        "selectedLinkedAccount?": { id: "id" },
+        "savingsAccountConfiguration?": {
+          settlementMode: {
+            txnAmount: "amount",
+            "cardDetails?": {
+              cardType: "text",
+              cardName: "text",
+              aanNumber: "secret",
+              expiryMonth: "number",
+              expiryYear: "number",
+              cvv: "secret",
+            },
+          },
+        },
+      },
+      ({ submissionId, applicantId, visit, body }) => {
+        const submission = submissionOf(visit, submissionId);
+        const { fundingType, selectedLinkedAccount, savingsAccountConfiguration } = body;
+        const { txnAmount, cardDetails } = savingsAccountConfiguration?.settlementMode ?? {};
+        if (fundingType !== "LATER" && !(Number(txnAmount?.amount) > 0)) refuse("PERN_FUN_0001", "The first payment needs an amount.");
+        if (fundingType === "DDAO") {
+          const user = visit.session?.user ?? refuse("PERN_FUN_0002", "Only customers have accounts to pay from.");
+          const { availableBalance } = accountOf(user, selectedLinkedAccount?.id.value ?? "", "CSA");
+          if (availableBalance.amount < txnAmount!.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+        }
+        if (fundingType === "COLL" && !selectedLinkedAccount) refuse("PERN_FUN_0003", "Which account is it to come from?");
+        const kind = { CARD_CREDIT: "credit", CARD_DEBIT: "debit" }[fundingType as string];
+        const before = recordsOf<Funding>(submission, "accountFunding", applicantOf(submission, applicantId));
+        const known = before?.fundingType === fundingType ? before.cardDetails : undefined;
+        if (kind && (cardDetails || !known)) checkCard(kind, cardDetails);
+        const funding: Funding = {
+          fundingType,
+          ...(fundingType !== "LATER" && { selectedLinkedAccount, txnAmount }),
+          ...(cardDetails && {
+            cardDetails: { cardType: cardDetails.cardType, aanNumber: identifier(cardDetails.aanNumber).displayValue },
+          }),
+        };
+        keepRecords(submission, "accountFunding", funding, applicantOf(submission, applicantId));
+        return { accountFunding: funding };
+      },
+    ),
+  ]),
+];
+
+function checkCard(kind: string, card?: { cardType: string; aanNumber: string; expiryMonth: number; expiryYear: number; cvv: string }) {
+  const format = cardFormats.find(({ type }) => type === kind)!.data.find(({ code }) => code === card?.cardType)?.format.code;
+  if (!card || !format) return refuse("PERN_FUN_0004", "The bank doesn't take this kind of card.");
+  if (!new RegExp(`^${format.replaceAll("-", "").replaceAll("9", "\\d")}$`).test(card.aanNumber) || !/^\d{3,4}$/.test(card.cvv))
+    refuse("PERN_FUN_0005", "This card's number isn't right.");
+  const today = new Date();
+  if (card.expiryYear * 12 + card.expiryMonth <= today.getFullYear() * 12 + today.getMonth())
+    refuse("PERN_FUN_0006", "This card has expired.");
+}

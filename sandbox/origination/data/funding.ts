@@ -1,0 +1,23 @@
+import type { Identifier } from "@/framework/dashboard-context";
+import { accounts } from "../../data/accounts";
+import { pay } from "../../data/ledger";
+import type { Amount } from "../../server/shape";
+import { recordsOf, type Submission } from "./submissions";
+
+export interface Funding {
+  fundingType: string;
+  selectedLinkedAccount?: { id: Identifier };
+  txnAmount?: Amount;
+  /** The number as its owner may see it. */
+  cardDetails?: { cardType: string; aanNumber: string };
+}
+
+/** Takes the first payment of a new account from where the applicant has said, and answers its entries. */
+export function firstPayment(submission: Submission): [amount: number, description: string][] {
+  const { fundingType, selectedLinkedAccount, txnAmount } =
+    recordsOf<Funding>(submission, "accountFunding", submission.applicants[0]) ?? {};
+  if (!txnAmount) return [];
+  const own = fundingType === "DDAO" && accounts.find(({ id }) => id.value === selectedLinkedAccount?.id.value);
+  if (own) pay(own, txnAmount, "First payment to a new account");
+  return [[txnAmount.amount, "First payment"]];
+}

@@ -1,0 +1,65 @@
+import { fetchLinkedAccounts } from "@/components/account-aggregation/model";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { AccountSelect } from "@/framework/elements/api/accounts/account-select";
+import { useReading } from "@/framework/elements/api/calls/use-reading";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { step } from "../step";
+import { CardFields } from "./card-fields";
+import { changeSource, type Funding, isCard, newFunding, type Settings, sourcesFor } from "./funding";
+import { fetchCardFormats, fetchFunding, saveFunding } from "./model";
+import { nls } from "./texts";
+
+/** Where a new account's first money comes from. */
+export default step({
+  settings: { later: true } as Settings,
+  lists: { formats: fetchCardFormats },
+  start: newFunding,
+  read: fetchFunding,
+  fields: (funding, about, { formats }) => {
+    const { fundingType, initialAmount } = funding;
+    const { currency } = initialAmount;
+    return (
+      <FormSection>
+        <RadioField
+          label={nls.fundingType}
+          options={sourcesFor(about).map((value) => ({ value, label: nls.fundingTypes[value] }))}
+          {...field(funding, "fundingType", () => changeSource(funding))}
+        />
+        {fundingType === "DDAO" && (
+          <AccountInput
+            label={nls.account}
+            parser={({ accounts }: { accounts: Account[] }) => accounts.filter(({ currencyCode }) => currencyCode === currency)}
+            required
+            {...field(funding, "account")}
+          />
+        )}
+        {fundingType === "COLL" && <LinkedAccount funding={funding} />}
+        {isCard(funding) && <CardFields funding={funding} formats={formats} />}
+        {fundingType && fundingType !== "LATER" && (
+          <AmountInput label={nls.initialAmount} currency={currency} required {...field(initialAmount, "amount")} />
+        )}
+      </FormSection>
+    );
+  },
+  save: saveFunding,
+  rows: ({ fundingType, account, initialAmount, held }) => [
+    { label: nls.fundingType, value: fundingType && nls.fundingTypes[fundingType] },
+    { label: nls.account, value: account?.id },
+    { label: nls.aanNumber, value: held },
+    { label: nls.initialAmount, value: initialAmount as { amount: number; currency: string } },
+  ],
+});
+
+const LinkedAccount = ({ funding }: { funding: Funding }) => (
+  <AccountSelect
+    label={nls.account}
+    accounts={useReading(async () => (await fetchLinkedAccounts()).filter(({ type }) => type === "CSA"))}
+    empty={nls.noLinkedAccounts}
+    required
+    {...field(funding, "account")}
+  />
+);

@@ -1,0 +1,86 @@
+import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { baseService, readAgain } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { bank } from "@/test/bank";
+import { choose, enter, press } from "@/test/open";
+import { openStep } from "@/test/open-step";
+
+const from = async (source: string) => userEvent.click(await screen.findByRole("radio", { name: source }));
+const sent = ({ application, step }: Awaited<ReturnType<typeof openStep>>) =>
+  bank.sent(`POST submissions/${application.submissionId}/applicants/${step.about.applicantId}/accountFunding`);
+
+test("a visitor pays by card after one more question, and nothing of the card stays but its last digits", async () => {
+  const opened = await openStep("account-funding", { product: "PGSAV1" });
+  await from("By credit card");
+  expect(screen.queryByRole("radio", { name: /linked account/ })).toBeNull();
+  await choose("Card Type", "VISA");
+  await enter("Name on the Card", "Vikas Rao");
+  await enter("Card Number", "411111111111111");
+  await choose("Expiry Month", "12");
+  await choose("Expiry Year", `${new Date().getFullYear() + 1}`);
+  await userEvent.type(screen.getByLabelText("Security Code"), "123");
+  await enter("Initial Amount", "5000");
+  await press("Continue");
+  expect(await screen.findByText("Please enter a valid card number")).toBeVisible();
+  const number = screen.getByRole("textbox", { name: "Card Number" });
+  await userEvent.type(number, "1");
+  await userEvent.tab();
+  expect(number).toHaveValue("xxxx-xxxx-xxxx-xxxx");
+  await press("Continue");
+  const question = within(await screen.findByRole("dialog", { name: "Pay by Card" }));
+  expect(question.getByText(/5,000\.00/)).toBeVisible();
+  await userEvent.click(question.getByRole("button", { name: "No" }));
+  expect(sent(opened)).toEqual([]);
+  await press("Continue");
+  await press("Yes");
+  await waitFor(() => expect(opened.done).toHaveBeenCalledOnce());
+
+  expect(JSON.stringify(sent(opened))).not.toContain("4111111111111111");
+  expect(JSON.stringify(opened.step.entered.value)).not.toMatch(/411111|123/);
+  const review = within(screen.getByRole("region", { name: "Review" }));
+  expect(review.getByText("xxxxxxxxxxxx1111")).toBeVisible();
+});
+
+test("a customer pays later, or from an own account as soon as the new one opens", async () => {
+  const opened = await openStep("account-funding", { as: "retail", product: "PGSAV1" });
+  await from("From my account with the bank");
+  await enter("Initial Amount", "100");
+  await from("Later");
+  expect(screen.queryByRole("textbox", { name: "Initial Amount" })).toBeNull();
+  await press("Continue");
+  await waitFor(() => expect(opened.done).toHaveBeenCalledOnce());
+
+  await from("From my account with the bank");
+  expect(await screen.findByRole("textbox", { name: "Initial Amount" })).toHaveValue("");
+  await userEvent.click(screen.getByRole("combobox", { name: "Account" }));
+  await userEvent.click((await screen.findAllByRole("option"))[0]!);
+  await enter("Initial Amount", "2500");
+  await press("Continue");
+  await waitFor(() => expect(opened.done).toHaveBeenCalledTimes(2));
+  const { id } = (opened.step.entered.value as { account: Account }).account;
+  expect(sent(opened)).toEqual([
+    { fundingType: "LATER" },
+    {
+      fundingType: "DDAO",
+      selectedLinkedAccount: { id },
+      savingsAccountConfiguration: { settlementMode: { txnAmount: { amount: 2500, currency: "INR" } } },
+    },
+  ]);
+
+  const balances = async () => {
+    readAgain();
+    const { accounts }: { accounts: Account[] } = await baseService.fetch({ url: "accounts/demandDeposit", version: "cz/v1" });
+    return new Map(accounts.map(({ id, availableBalance }) => [id.value, availableBalance!.amount]));
+  };
+  const before = await balances();
+  const { submissionOutputDTO }: { submissionOutputDTO: { applications: { accountId: Identifier }[] } } = await baseService.update(
+    { url: "submissions/{submissionId}" },
+    opened.application,
+  );
+  const after = await balances();
+  expect(after.get(submissionOutputDTO.applications[0]!.accountId.value)).toBe(2500);
+  expect(after.get(id.value)).toBe(before.get(id.value)! - 2500);
+});

@@ -1,0 +1,70 @@
+import { format, formatCurrency } from "@/framework/base-models/formatters";
+import { askUser } from "@/framework/base-models/questions";
+import { FailedCall } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { encrypt } from "@/framework/plugins/encrypt";
+import { type Asking, type CardFormat, type Funding, isCard, newCard, newFunding, type Source } from "./funding";
+import { nls } from "./texts";
+
+interface FundingRecord {
+  fundingType: Source;
+  selectedLinkedAccount?: { id: Identifier };
+  txnAmount?: Amount;
+  cardDetails?: { aanNumber: string };
+}
+
+export type CardFormats = Record<"CREDIT" | "DEBIT", readonly CardFormat[]>;
+
+interface FormatList {
+  type: string;
+  data: { code: string; format: { code: string } }[];
+}
+
+export async function fetchCardFormats(): Promise<CardFormats> {
+  const { enumRepresentations = [] }: { enumRepresentations?: FormatList[] } = await baseService.fetch({ url: "cardFormats" });
+  const formatsOf = (kind: string) =>
+    (enumRepresentations.find(({ type }) => type.toUpperCase() === kind)?.data ?? []).map(({ code, format }) => ({
+      code,
+      description: code,
+      groups: format.code.split("-").map(({ length }) => length),
+    }));
+  return { CREDIT: formatsOf("CREDIT"), DEBIT: formatsOf("DEBIT") };
+}
+
+const url = "submissions/{submissionId}/applicants/{applicantId}/accountFunding";
+
+export async function fetchFunding(about: Asking): Promise<Partial<Funding> | undefined> {
+  const { accountFunding }: { accountFunding?: FundingRecord } = await baseService.fetch({ url }, about);
+  if (!accountFunding) return undefined;
+  const { fundingType, selectedLinkedAccount, txnAmount, cardDetails } = accountFunding;
+  return {
+    fundingType,
+    account: (selectedLinkedAccount as Account | undefined) ?? null,
+    initialAmount: txnAmount ?? newFunding(about).initialAmount,
+    held: cardDetails?.aanNumber ?? "",
+  };
+}
+
+/** A card is charged, so its owner is asked once more. */
+export async function saveFunding(funding: Funding, about: Asking): Promise<void> {
+  const { fundingType, account, initialAmount: txnAmount, card } = funding;
+  const byCard = isCard(funding);
+  if (byCard) {
+    const amount = formatCurrency(txnAmount.amount, txnAmount.currency);
+    if (!(await askUser(nls.confirm, format(nls.confirmCard, { amount })))) throw new FailedCall(0, undefined, undefined, "abort");
+  }
+  const [aanNumber, cvv] = card.aanNumber ? await encrypt([card.aanNumber, card.cvv]) : [];
+  const data = JSON.stringify({
+    fundingType,
+    ...(account && { selectedLinkedAccount: { id: account.id } }),
+    ...(fundingType !== "LATER" && {
+      savingsAccountConfiguration: { settlementMode: { txnAmount, ...(aanNumber && { cardDetails: { ...card, aanNumber, cvv } }) } },
+    }),
+  });
+  const { accountFunding }: { accountFunding: FundingRecord } = await baseService.add({ url, data }, about);
+  funding.held = accountFunding.cardDetails?.aanNumber ?? "";
+  funding.card = newCard();
+}
