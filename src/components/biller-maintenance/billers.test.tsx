@@ -106,6 +106,7 @@ test("a new order is one request, which an approver reads whole", async () => {
   await openNewestRequest("adminapprover");
   const order = async () => (await screen.findAllByText("Category Name")).map((label) => label.nextSibling?.textContent);
   expect(await order()).toEqual(["Electricity", "Water", "Mobile", "Insurance", "Schools and Colleges"]);
+  expect([...document.querySelectorAll("del, ins")].map(({ textContent }) => textContent)).toEqual(["3", "2", "2", "3"]);
   await press("Approve");
   expect(await screen.findByText("Approved Successfully.")).toBeVisible();
   expect(

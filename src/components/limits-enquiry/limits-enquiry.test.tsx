@@ -95,6 +95,6 @@ test("an administrator revises a user's limits, and the approver reads whose", a
 
   await openNewestRequest("adminapprover");
   expect(await screen.findByText("retail")).toBeVisible();
-  expect(screen.getByText(/100.00/)).toBeVisible();
+  expect(screen.getByText("Daily Amount").nextSibling).toHaveTextContent(/^₹ 25,00,000.00\s*₹ 100.00$/);
   expect(screen.getAllByText("Not Changed")).toHaveLength(3);
 });

@@ -4,7 +4,7 @@ import type { SectionedRows } from "@/framework/elements/api/display/row-section
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { nls as headers } from "@/resources/nls/user-management-headers";
 import { type Choice, fetchAccess, fetchLimitPlaces, fetchUserLimitOptions, fetchUserSegments } from "./lists";
-import type { SentUser, UserType } from "./model";
+import type { SentUser, User, UserType } from "./model";
 import { nls } from "./user-management.texts";
 
 const { fieldname: labels, accessibleEntity: entityTexts } = nls;
@@ -36,6 +36,10 @@ export async function named(user: SentUser): Promise<NamedUser> {
   ]);
   return { user, segments, touchPoints, places, packages: Object.fromEntries(units.map((unit, at) => [unit, packages[at]!])) };
 }
+
+/** The same of a user as the bank has one. */
+export const asNamed = (user: User): Promise<NamedUser> =>
+  named({ ...user, userType: user.userType.enterpriseRoleId } as unknown as SentUser);
 
 const nameIn = (choices: readonly Choice[] = [], code: string) => choices.find(({ value }) => value === code)?.label ?? code;
 

@@ -1,6 +1,7 @@
 import { fetchCategory } from "@/components/bill-payments/billers";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
+import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "../manage-category.texts";
@@ -27,11 +28,26 @@ const reviewCategory = ({ params: { data } }: ComponentParams<Params>) =>
     categories: reading(() => Promise.all((data.parts ?? [data]).map(named))),
   });
 
-async function named({ name, logo, priority, categoryId, id }: Sent) {
-  if (name) return { name, logo: logo?.value, priority: undefined };
-  const known = await fetchCategory((categoryId ?? id)!);
-  return { name: known.name, logo: (known.logo as { id?: string } | undefined)?.id, priority };
+interface Shown {
+  name?: string;
+  priority?: number;
+  icon?: string;
 }
+
+/** A category as it is to be and, unless it is new, as it is. */
+async function named({ name, logo, priority, categoryId, id = categoryId }: Sent): Promise<{ now: Shown; before?: Shown }> {
+  if (!id) return { now: { name, icon: logo?.value } };
+  const known = await fetchCategory(id);
+  const icon = (known.logo as { id?: string } | undefined)?.id;
+  const before = { name: known.name, icon, priority: priority ? known.priority : undefined };
+  return { now: name ? { name, icon: logo?.value ?? icon } : { ...before, priority }, before };
+}
+
+const rowsOf = ({ name, priority, icon }: Shown = {}): SectionedRows => [
+  { label: labels.categoryName, value: name },
+  { label: labels.categoryPriority, value: priority },
+  { label: labels.categoryIcon, value: icon && <Kept id={icon} name={labels.categoryIcon} /> },
+];
 
 /** Categories for whose change the staff ask. */
 export default screen(
@@ -41,11 +57,8 @@ export default screen(
       {(all) => (
         <Review
           transactionName={heading.manageCategory}
-          rows={all.flatMap(({ name, logo, priority }) => [
-            { label: labels.categoryName, value: name },
-            { label: labels.categoryPriority, value: priority },
-            { label: labels.categoryIcon, value: logo && <Kept id={logo} name={name} /> },
-          ])}
+          rows={all.flatMap(({ now }) => rowsOf(now))}
+          before={all.every(({ before }) => before) ? all.flatMap(({ before }) => rowsOf(before)) : undefined}
         />
       )}
     </Loaded>

@@ -4,16 +4,16 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as headers } from "@/resources/nls/user-management-headers";
-import { deleteUser, readUser, type SentUser, type User } from "../model";
+import { deleteUser, readUser, type User } from "../model";
 import { nls } from "../user-management.texts";
-import { named, userRows } from "../user-rows";
+import { asNamed, userRows } from "../user-rows";
 import { nls as list } from "../user-search-list.texts";
 
 const systems = optionsOf(nls.systems);
 
 async function read(username: string) {
   const user = await readUser(username);
-  return { user, details: await named({ ...user, userType: user.userType.enterpriseRoleId } as unknown as SentUser) };
+  return { user, details: await asNamed(user) };
 }
 
 const userRead = ({ params: { username }, dashboard }: ComponentParams<{ username: string }>) => ({

@@ -6,11 +6,11 @@ import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls as headers } from "@/resources/nls/user-management-headers";
-import { type SentUser, type System, type User, updateUser, type Withdrawn } from "../model";
+import { readUser, type SentUser, type System, type User, updateUser, type Withdrawn } from "../model";
 import { UserFields } from "../user-fields";
 import { formOf, readLists, recordOf, type UserForm } from "../user-form";
 import { nls } from "../user-management.texts";
-import { type NamedUser, named, userRows } from "../user-rows";
+import { asNamed, type NamedUser, named, userRows } from "../user-rows";
 
 interface Params {
   user: User;
@@ -68,6 +68,7 @@ export default flow<Params, UserForm & Params & Withdrawn, ChangedUser, Answer>(
     ...changed({ ...form, version: form.user.version }),
   }),
   kept: async (request) => ({ ...(await named(request as unknown as SentUser)), ...changed(request) }),
+  before: async ({ user }) => asNamed(await readUser(user.username)),
   rows: (request) => [
     ...userRows(request),
     { heading: headers.deviceRegistration },

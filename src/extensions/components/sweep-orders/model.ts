@@ -40,6 +40,10 @@ export async function fetchSweepOrders(): Promise<readonly SweepOrder[]> {
   return answer.sweepOrders;
 }
 
+/** An order as the bank keeps it, for who reviews a change of it. */
+export const fetchSweepOrder = async <Type extends SweepOrder["type"]>(type: Type, id: string | undefined) =>
+  (await fetchSweepOrders()).find((order): order is Extract<SweepOrder, { type: Type }> => order.type === type && order.id === id);
+
 /** A new order, or a change of the one with that id. */
 export const saveSweepIn = (order: SweepIn, id?: string): Promise<Answer> => {
   const data = JSON.stringify(order);

@@ -4,7 +4,7 @@ import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type SweepIn, type SweepOrder, type SweptAccount, saveSweepIn } from "../model";
+import { fetchSweepOrder, type SweepIn, type SweepOrder, type SweptAccount, saveSweepIn } from "../model";
 import { sweepInRows } from "../rows";
 import { nls } from "../sweep-orders.texts";
 
@@ -50,6 +50,7 @@ export default flow({
     provider: provider!,
     target: target!,
   }),
+  before: ({ id }) => id && fetchSweepOrder("SWEEPIN", id),
   rows: ({ provider, target }) => (provider && target ? sweepInRows(provider, target) : []),
   send: ({ id, providerAccount, targetAccount }) => saveSweepIn({ providerAccount, targetAccount }, id),
   confirmation: (_: Answer, { id }) => (id ? {} : { heading: texts.sweepInConfirm }),

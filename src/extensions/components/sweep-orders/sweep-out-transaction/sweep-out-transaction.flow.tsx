@@ -17,7 +17,7 @@ import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { type SweepOrder, type SweepOut, type SweptAccount, saveSweepOut } from "../model";
+import { fetchSweepOrder, type SweepOrder, type SweepOut, type SweptAccount, saveSweepOut } from "../model";
 import { sweepOutRows } from "../rows";
 import { nls } from "../sweep-orders.texts";
 
@@ -146,6 +146,7 @@ export default flow({
       source: source!,
     };
   },
+  before: ({ id }) => id && fetchSweepOrder("SWEEPOUT", id),
   rows: ({ source, destination, productName, ...order }) => (source ? sweepOutRows(order, { source, destination, productName }) : []),
   shown: ["source", "destination", "productName"],
   send: ({ id, ...order }) => saveSweepOut(order, id),
