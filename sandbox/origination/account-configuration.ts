@@ -1,17 +1,88 @@
-import { entry } from "../server/collection";
-import { listOf } from "../server/shape";
-import { ofSubmission } from "./data/submissions";
+import { offers } from "../products/data/product-catalogue";
+import { enumeration } from "../server/lookup";
+import { refuse } from "../server/refusal";
+import { get, post } from "../server/resource";
+import { type Fields, listOf, type Shaped } from "../server/shape";
+import { applicantOf, keepRecords, ofSubmission, recordsOf, type Submission, submissionOf } from "./data/submissions";
 
-export default ofSubmission(
-  entry("submissions/{submissionId}/applicants/{applicantId}/accountConfiguration", "savingsHolderConfiguration", {
-    accountHolderPreferenceDTO: listOf({
-      debitCardRequired: "flag",
-      "embossName?": "text",
-      "cardType?": "text",
-      chequeBookRequired: "flag",
-      "chequeBookLeaves?": "text",
-      statementRequired: "flag",
-      "statementFrequency?": "text",
+/** What offers may ask about how an account will be used. */
+const questionSets: Record<string, { questionId: string; question: string; answerDataType: "BOOLEAN" | "TEXT" }[]> = {
+  ACTIVITY: [
+    { questionId: "AP1", question: "Will you take out cash abroad?", answerDataType: "BOOLEAN" },
+    { questionId: "AP2", question: "Will your salary be paid into this account?", answerDataType: "BOOLEAN" },
+    { questionId: "AP3", question: "What will you mainly use the account for?", answerDataType: "TEXT" },
+  ],
+};
+
+const cardFeatures = [
+  { debitCardFeatureId: "DCF01", cardType: "VISA", maxLengthToEmboss: 21 },
+  { debitCardFeatureId: "DCF02", cardType: "MASTER_CARD", maxLengthToEmboss: 26 },
+];
+
+/** Some products ask for a card, cheques and statements, others for a certain card and its looks. */
+const preference = {
+  "debitCardRequired?": "flag",
+  "embossName?": "text",
+  "cardType?": "text",
+  "chequeBookRequired?": "flag",
+  "chequeBookLeaves?": "text",
+  "statementRequired?": "flag",
+  "statementFrequency?": "text",
+  "productIdent?": "text",
+  "backGroundImg?": "text",
+  "documentId?": "id",
+  "documentContentRefId?": "id",
+} as const satisfies Fields;
+
+const configuration = {
+  accountHolderPreferenceDTO: listOf(preference),
+  "activityProfileRequestDTO?": {
+    activityProfileDetails: {
+      activityProfileQuestionList: listOf({ questionId: "text", question: "text", answerDataType: "text", "answer?": "any" }),
+    },
+  },
+} as const satisfies Fields;
+
+interface Asked {
+  questionSetDTOs?: { questionSetId: string }[];
+  debitCardParameter?: { debitCardFeatureIds: string[] };
+}
+
+const askedBy = ({ offerId }: Submission): Asked => offers.find((offer) => offer.offerId === offerId)?.details ?? {};
+
+/** What the chosen offer asks of each holder stands there before anything is answered. */
+function prepared(submission: Submission): Partial<Shaped<typeof configuration>> | undefined {
+  const { questionSetDTOs, debitCardParameter } = askedBy(submission);
+  if (!questionSetDTOs && !debitCardParameter) return undefined;
+  const activityProfileQuestionList = questionSetDTOs?.flatMap(({ questionSetId }) => questionSets[questionSetId] ?? []);
+  return {
+    ...(activityProfileQuestionList && { activityProfileRequestDTO: { activityProfileDetails: { activityProfileQuestionList } } }),
+    ...(debitCardParameter && { accountHolderPreferenceDTO: submission.applicants.map(() => ({})) }),
+  };
+}
+
+const address = "submissions/{submissionId}/applicants/{applicantId}/accountConfiguration";
+
+export default [
+  ofSubmission([
+    get(address, ({ submissionId, applicantId, visit }) => {
+      const submission = submissionOf(visit, submissionId);
+      const kept = recordsOf(submission, "accountConfiguration", applicantOf(submission, applicantId));
+      const asked = prepared(submission);
+      return { savingsHolderConfiguration: kept ?? {}, accountConfigDTO: asked && { ...asked, ...kept } };
     }),
-  }),
-);
+    post(address, configuration, ({ submissionId, applicantId, visit, body }) => {
+      const submission = submissionOf(visit, submissionId);
+      const allowed = askedBy(submission).debitCardParameter?.debitCardFeatureIds ?? [];
+      if (body.accountHolderPreferenceDTO.some(({ productIdent }) => productIdent && !allowed.includes(productIdent)))
+        refuse("PERN_ORG_0016", "This card doesn't come with the account.");
+      keepRecords(submission, "accountConfiguration", body, applicantOf(submission, applicantId));
+      return { savingsHolderConfiguration: body };
+    }),
+    get(`${address}/debitCardFeatures`, ({ submissionId, visit }) => {
+      const allowed = askedBy(submissionOf(visit, submissionId)).debitCardParameter?.debitCardFeatureIds ?? [];
+      return { debitCardFeatureList: cardFeatures.filter(({ debitCardFeatureId }) => allowed.includes(debitCardFeatureId)) };
+    }),
+  ]),
+  enumeration("debitCardDesign", { C5410: "Ocean", C54P4: "Forest", C54P5: "Sunset", C5499: "Plain" }),
+];

@@ -4,7 +4,6 @@ import { enumeration } from "../server/lookup";
 import { Refusal, refuse } from "../server/refusal";
 import { type Area, get, post } from "../server/resource";
 import { type Fields, listOf, oneOf, type Shaped } from "../server/shape";
-import { knownTypes } from "./data/offered-types";
 import { applicantOf, keepRecords, ofSubmission, recordsOf, submissionOf } from "./data/submissions";
 
 const identification = {

@@ -106,6 +106,8 @@ export const offers = stored(() => [
     offerId: "OF103",
     offerName: "Silver Savings",
     groupId: "PGSAV2",
+      questionSetDTOs: [{ questionSetId: "ACTIVITY" }],
+      debitCardParameter: { debitCardFeatureIds: ["DCF01", "DCF02"] },
     details: {
       demandDepositOfferDetails: {
         name: "Silver Savings",

@@ -4,12 +4,10 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { nls as generic } from "@/resources/nls/origination-generic";
+import { yesOrNo } from "../answers";
 import { step } from "../step";
 import { fetchPreferences, type Preferences, savePreferences } from "./model";
 import { nls } from "./texts";
-
-const answer = (wanted: boolean) => (wanted ? generic.common.yes : generic.common.no);
 
 /** What goes with a new savings account: card, cheque book, statements. */
 export default step({
@@ -44,12 +42,12 @@ export default step({
   ),
   save: (wanted, about) => savePreferences(about, wanted),
   rows: (wanted, { cardTypes, leaves, frequencies }) => [
-    { label: nls.debitCardRequired, value: answer(wanted.debitCardRequired) },
+    { label: nls.debitCardRequired, value: yesOrNo(wanted.debitCardRequired) },
     { label: nls.embossName, value: wanted.embossName },
     { label: nls.cardType, value: wanted.cardType, options: cardTypes },
-    { label: nls.chequeBookRequired, value: answer(wanted.chequeBookRequired) },
+    { label: nls.chequeBookRequired, value: yesOrNo(wanted.chequeBookRequired) },
     { label: nls.chequeBookLeaves, value: wanted.chequeBookLeaves, options: leaves },
-    { label: nls.statementRequired, value: answer(wanted.statementRequired) },
+    { label: nls.statementRequired, value: yesOrNo(wanted.statementRequired) },
     { label: nls.statementFrequency, value: wanted.statementFrequency, options: frequencies },
   ],
 });

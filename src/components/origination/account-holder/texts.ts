@@ -8,4 +8,11 @@ export const nls = bundle("account-holder", {
   chequeBookLeaves: "Number of Leaves",
   statementRequired: "Would you like to receive statements?",
   statementFrequency: "Statement Frequency",
+  activityProfile: "How you will use the account",
+  debitCard: "Debit Card",
+  debitCardOf: "Debit Card of {name}",
+  cardDesign: "Card Design",
+  document: "Picture for the Card",
+  documentHelp: "You can have a picture of your own on the card.",
+  cardTypes: { VISA: "Visa", MASTER_CARD: "Master Card" },
 });

@@ -5,6 +5,8 @@ import type { Identifier } from "@/framework/dashboard-context";
 /** A file that the bank keeps. */
 export interface Content {
   contentId: Identifier;
+  /** Where the bank manages it as a document. */
+  documentId?: Identifier;
   title: string;
   mimeType?: string;
   /** In Base64, where the file itself was read. */

@@ -1,0 +1,62 @@
+import { observer } from "mobx-react-lite";
+import type { Reading } from "@/framework/elements/api/calls/reading";
+import type { Option } from "@/framework/elements/api/display/options";
+import { textOf } from "@/framework/elements/api/display/value";
+import { field } from "@/framework/elements/api/fields/field";
+import { FileInput, MB } from "@/framework/elements/api/fields/file-input";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import styles from "./card-fields.module.css";
+import type { CardFeature, HolderCard } from "./offered-model";
+import { nls } from "./texts";
+
+interface Props {
+  card: HolderCard;
+  heading: string;
+  features: Reading<readonly CardFeature[]>;
+  designs: Reading<readonly Option[]>;
+}
+
+const typeNames: Record<string, string> = nls.cardTypes;
+
+export const cardOptions = (features: readonly CardFeature[]): Option[] =>
+  features.map(({ debitCardFeatureId, cardType }) => ({ value: debitCardFeatureId, label: typeNames[cardType] ?? cardType }));
+
+/** The debit card of one holder: its type, its looks and the name on it. */
+export const CardFields = observer(({ card, heading, features, designs }: Props) => {
+  const feature = features.value?.find(({ debitCardFeatureId }) => debitCardFeatureId === card.productIdent);
+  return (
+    <FormSection heading={heading}>
+      <SelectField
+        label={nls.cardType}
+        options={features.value && cardOptions(features.value)}
+        source={features}
+        required
+        {...field(card, "productIdent")}
+      />
+      <SelectField label={nls.cardDesign} options={designs} required {...field(card, "backGroundImg")} />
+      <TextField
+        label={nls.embossName}
+        validator="ALPHANUMERIC_WITH_SPACE"
+        maxLength={feature?.maxLengthToEmboss}
+        required
+        {...field(card, "embossName")}
+      />
+      <FileInput
+        label={nls.document}
+        help={card.documentName || nls.documentHelp}
+        types={["jpg", "jpeg", "png"]}
+        maxSize={5 * MB}
+        {...field(card, "picture")}
+      />
+      {feature && (
+        <div className={styles.card} data-design={card.backGroundImg} aria-hidden>
+          <span>{textOf(card.backGroundImg, { options: designs.value ?? [] })}</span>
+          <strong>{card.embossName}</strong>
+          <span>{typeNames[feature.cardType] ?? feature.cardType}</span>
+        </div>
+      )}
+    </FormSection>
+  );
+});

@@ -1,0 +1,123 @@
+import { FailedCall } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import { type Content, uploadOnce } from "@/framework/elements/api/calls/contents";
+
+/** One of the things that an offer asks about the use of the account. */
+export interface Question {
+  questionId: string;
+  question: string;
+  answerDataType: "BOOLEAN" | "TEXT";
+  answer?: boolean | string;
+}
+
+export interface CardFeature {
+  debitCardFeatureId: string;
+  cardType: string;
+  maxLengthToEmboss: number;
+}
+
+/** The debit card that a holder would like. */
+export interface HolderCard {
+  productIdent: string;
+  embossName: string;
+  backGroundImg: string;
+  /** A picture for the card that is still to be sent. */
+  picture: File[];
+  /** The one that the bank has. */
+  documentId?: Identifier;
+  documentContentRefId?: Identifier;
+  documentName: string;
+}
+
+export interface OfferedPreferences {
+  /** By the question's id. */
+  answers: Record<string, boolean | string>;
+  /** In the order of the applicants, of whom there are two at most. */
+  cards: HolderCard[];
+}
+
+interface Configuration {
+  activityProfileRequestDTO?: { activityProfileDetails: { activityProfileQuestionList: Question[] } };
+  accountHolderPreferenceDTO?: Partial<HolderCard>[];
+}
+
+interface Place {
+  submissionId: string;
+  applicantId: string;
+}
+
+const url = "submissions/{submissionId}/applicants/{applicantId}/accountConfiguration";
+
+async function fetchConfiguration(place: Place): Promise<Configuration> {
+  const { accountConfigDTO = {} }: { accountConfigDTO?: Configuration } = await baseService.fetch({ url }, place);
+  return accountConfigDTO;
+}
+
+const questionsOf = ({ activityProfileRequestDTO }: Configuration) =>
+  activityProfileRequestDTO?.activityProfileDetails.activityProfileQuestionList ?? [];
+
+/** What the chosen offer asks of its holders. */
+export async function fetchAsked(place: Place): Promise<{ questions: readonly Question[]; hasCard: boolean }> {
+  const configuration = await fetchConfiguration(place);
+  return { questions: questionsOf(configuration), hasCard: !!configuration.accountHolderPreferenceDTO?.length };
+}
+
+export async function fetchCardFeatures(place: Place): Promise<readonly CardFeature[]> {
+  const { debitCardFeatureList = [] }: { debitCardFeatureList?: CardFeature[] } = await baseService.fetch(
+    { url: `${url}/debitCardFeatures` as const },
+    place,
+  );
+  return debitCardFeatureList;
+}
+
+const newCard = (): HolderCard => ({ productIdent: "", embossName: "", backGroundImg: "", picture: [], documentName: "" });
+
+export const newCards = (): HolderCard[] => [newCard(), newCard()];
+
+/** What a file is called only helps. */
+async function nameOf(id: string): Promise<string> {
+  try {
+    const { contentDTOList = [] }: { contentDTOList?: Content[] } = await baseService.fetch(
+      { url: "contents/{id}", showMessage: false },
+      { id },
+    );
+    return contentDTOList[0]?.title ?? "";
+  } catch (error) {
+    if (error instanceof FailedCall) return "";
+    throw error;
+  }
+}
+
+/** What the bank holds: nothing where the holders are still to be asked. */
+export async function fetchOffered(place: Place): Promise<OfferedPreferences | undefined> {
+  const configuration = await fetchConfiguration(place);
+  const questions = questionsOf(configuration);
+  const held = configuration.accountHolderPreferenceDTO ?? [];
+  const answers = Object.fromEntries(questions.flatMap(({ questionId, answer }) => (answer === undefined ? [] : [[questionId, answer]])));
+  const isAsked = questions.length > 0 || held.length > 0;
+  if (isAsked && !Object.keys(answers).length && !held.some(({ productIdent }) => productIdent)) return undefined;
+  const cards = newCards().map(async (card, at) => ({
+    ...card,
+    ...held[at],
+    documentName: held[at]?.documentContentRefId ? await nameOf(held[at].documentContentRefId.value) : "",
+  }));
+  return { answers, cards: await Promise.all(cards) };
+}
+
+/** The pictures go first: the cards name them. */
+export async function saveOffered(place: Place, answers: OfferedPreferences["answers"], cards: readonly HolderCard[]): Promise<void> {
+  const { questions, hasCard } = await fetchAsked(place);
+  const accountHolderPreferenceDTO = await Promise.all(
+    (hasCard ? cards : []).map(async ({ picture: [file], documentName, ...card }) => {
+      const content = file && (await uploadOnce(file));
+      return content ? { ...card, documentId: content.documentId, documentContentRefId: content.contentId } : card;
+    }),
+  );
+  const activityProfileQuestionList = questions.map((question) => ({ ...question, answer: answers[question.questionId] }));
+  const data = JSON.stringify({
+    accountHolderPreferenceDTO,
+    ...(questions.length && { activityProfileRequestDTO: { activityProfileDetails: { activityProfileQuestionList } } }),
+  });
+  await baseService.add({ url, data }, place);
+}

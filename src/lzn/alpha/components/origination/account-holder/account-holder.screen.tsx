@@ -1,0 +1,1 @@
+export { default } from "@/components/origination/account-holder/offered-preferences";

@@ -1,0 +1,63 @@
+import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { press } from "@/test/open";
+import { openStep } from "@/test/open-step";
+
+Object.assign(document.documentElement.dataset, { market: "alpha" });
+
+test("each of two holders chooses a card", async () => {
+  const given = { offer: { offerId: "OF102" }, requirements: { noOfCoApplicants: 1 } };
+  await openStep("account-holder", { as: "retail", product: "PGSAV1", given });
+  expect(await screen.findByRole("heading", { name: "Debit Card of Asha Verma" })).toBeVisible();
+  expect(screen.getAllByRole("combobox", { name: "Card Type" })).toHaveLength(2);
+});
+
+test("an offer's questions are answered one by one, and the card has the holder's own picture", async () => {
+  const given = { offer: { offerId: "OF102" } };
+  const { application, step, done } = await openStep("account-holder", { as: "retail", product: "PGSAV1", given });
+  const answer = async (question: RegExp, name: string) =>
+    userEvent.click(within(await screen.findByRole("radiogroup", { name: question })).getByRole("radio", { name }));
+  await answer(/cash abroad/, "Yes");
+  await answer(/salary/, "No");
+  await userEvent.type(screen.getByRole("textbox", { name: /mainly/ }), "Holidays");
+  const choose = async (label: string, option: string) => {
+    await userEvent.click(screen.getByRole("combobox", { name: label }));
+    await userEvent.click(await screen.findByRole("option", { name: option }));
+  };
+  await choose("Card Type", "Visa");
+  await choose("Card Design", "Forest");
+  await userEvent.type(screen.getByRole("textbox", { name: "Name on the Card" }), "ASHA VERMA OF LAKE VIEW ROAD");
+  await userEvent.upload(screen.getByLabelText(/Picture for the Card/), new File(["."], "dog.png", { type: "image/png" }));
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalled());
+
+  const [sent] = bank.sent(`POST submissions/${application.submissionId}/applicants/${step.about.applicantId}/accountConfiguration`);
+  expect(sent).toMatchObject({
+    accountHolderPreferenceDTO: [
+      {
+        productIdent: "DCF01",
+        backGroundImg: "C54P4",
+        embossName: "ASHA VERMA OF LAKE VI",
+        documentContentRefId: { value: expect.any(String) },
+      },
+    ],
+    activityProfileRequestDTO: {
+      activityProfileDetails: {
+        activityProfileQuestionList: [
+          { questionId: "AP1", answer: true },
+          { questionId: "AP2", answer: false },
+          { questionId: "AP3", answer: "Holidays" },
+        ],
+      },
+    },
+  });
+  const review = within(screen.getByRole("region", { name: "Review" }));
+  for (const text of ["Holidays", "Forest", "dog.png"]) expect(review.getByText(text)).toBeVisible();
+});
+
+test("an offer that asks nothing has nothing to be done here", async () => {
+  const { step } = await openStep("account-holder", { as: "retail", product: "PGSAV1", given: { offer: { offerId: "OF101" } } });
+  expect(step.done).toBe(true);
+});
