@@ -3,7 +3,11 @@ import { users } from "../../data/users";
 import { digits } from "../../server/digits";
 import { type Applicant, recordsOf, type Submission } from "./submissions";
 
-type SentAddress = Pick<Party["addresses"][number], "type"> & { postalAddress: Omit<Address, "zipCode"> & { postalCode?: string } };
+interface SentAddress extends Pick<Party["addresses"][number], "type"> {
+  /** "PAST" where the applicant has lived before. */
+  status?: string;
+  postalAddress: Omit<Address, "zipCode"> & { postalCode?: string };
+}
 
 const unknown: Address = { line1: "", city: "", state: "", country: "", zipCode: "" };
 
@@ -34,10 +38,9 @@ function detailsOf(submission: Submission, applicant: Applicant): Omit<Party, "i
     email = "",
   } = (applicant.personalInfo ?? {}) as Record<string, string>;
   const sent = <T extends object>(step: string) => recordsOf<T[]>(submission, step, applicant) ?? [];
-  const addresses = sent<SentAddress>("addresses").map(({ type, postalAddress: { postalCode = "", ...address } }) => ({
-    type,
-    postalAddress: { ...address, zipCode: postalCode },
-  }));
+  const addresses = sent<SentAddress>("addresses")
+    .filter(({ status }) => status !== "PAST")
+    .map(({ type, postalAddress: { postalCode = "", ...address } }) => ({ type, postalAddress: { ...address, zipCode: postalCode } }));
   const documentOf = (kind: string) => sent<{ type: string; id: string }>("identifications").find(({ type }) => type === kind)?.id ?? "";
   return {
     personalDetails: {

@@ -116,7 +116,8 @@ export async function fetchContact(about: Asking): Promise<Partial<Contact> | un
   const home = residenceAmong(places);
   const previous = places.find(isPast);
   const mailing = places.find(({ type }) => type === "PST");
-  const [first, second] = applicantContacts.filter(({ contactType }) => contactType !== "PEM").map((phone) => phoneOf(phone, about));
+  const known = applicantContacts.filter(({ contactType }) => contactType !== "PEM").map((phone) => phoneOf(phone, about));
+  const [first, second] = about.settings.phoneTypes?.map((wanted) => known.find(({ type }) => type === wanted)) ?? known;
   const residence = home ? residenceOf(home, about) : newResidence(about);
   const letters = mailing ? entryOf(mailing.postalAddress) : residence.address;
   const mailingSame = JSON.stringify(letters) === JSON.stringify(residence.address);
