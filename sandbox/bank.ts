@@ -5,6 +5,7 @@ import { eventOf, note } from "./data/audit-log";
 import { greeting, users } from "./data/users";
 import { assistant } from "./server/assistant";
 import { partsOf, serveBatch } from "./server/batch";
+import { now } from "./server/clock";
 import { type Directory, directoryOf } from "./server/directory";
 import { codes } from "./server/factor";
 import { logIn } from "./server/login";
@@ -75,7 +76,7 @@ export function createBank({ delay = 0 } = {}) {
     await next();
     const own = visit.session && ownSession(visit.session);
     const session = own?.ended ? undefined : own;
-    c.header("Date", new Date().toUTCString());
+    c.header("Date", now().toUTCString());
     if (session) c.header("x-nonce", newTokens(session, Number(c.req.header("x-noncecount") ?? 1)));
     if (session === before) return;
     if (jar) jar.session = session?.id;
@@ -89,9 +90,9 @@ export function createBank({ delay = 0 } = {}) {
   });
 
   /** Where the browser goes to leave when an access manager stands in front of the bank. */
-  app.all("/:logout{logout\\.?}", (c) => {
+  app.post("/:logout{logout\\.?}", (c) => {
     if (c.var.visit.session) ownSession(c.var.visit.session).ended = "closed";
-    return c.redirect("/index.html");
+    return c.redirect("/index.html", 303);
   });
 
   app.all("/:root{pern(-auth)?}/*", async (c) => {

@@ -5,6 +5,7 @@ import { creditCards, debitCards } from "../data/cards";
 import { rateOf } from "../data/forex";
 import { type Entry, ledger } from "../data/ledger";
 import type { User } from "../data/users";
+import { now } from "../server/clock";
 import { properties } from "../server/lookup";
 import { where } from "../server/records";
 import { alsoBelow, get, put, remove } from "../server/resource";
@@ -56,10 +57,10 @@ const periods: Record<string, (month: number) => [from: number, to: number]> = {
 };
 
 function inPeriod({ date }: Entry, code: string): boolean {
-  const now = new Date();
-  const [from, to] = periods[code]?.(now.getMonth()) ?? [];
+  const present = now();
+  const [from, to] = periods[code]?.(present.getMonth()) ?? [];
   if (from === undefined) return true; // the latest ones, or dates of their own
-  const first = (month: number) => new Date(now.getFullYear(), month, 1).toISOString();
+  const first = (month: number) => new Date(present.getFullYear(), month, 1).toISOString();
   return date >= first(from) && date < first(to!);
 }
 

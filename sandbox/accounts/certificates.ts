@@ -3,6 +3,7 @@ import { branches } from "../data/branches";
 import { ledger } from "../data/ledger";
 import { identifier } from "../data/parties";
 import type { User } from "../data/users";
+import { now, today } from "../server/clock";
 import { one } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get } from "../server/resource";
@@ -87,10 +88,10 @@ function taxOn(amount: number) {
 }
 
 const yearFrom = (from: number): [fromDate: string, toDate: string] => {
-  const [last] = [`${from + 1}-03-31`, new Date().toISOString().slice(0, 10)].sort();
+  const [last] = [`${from + 1}-03-31`, today()].sort();
   return [`${from}-04-01`, last!];
 };
-const financialYear = () => new Date().getUTCFullYear() - (new Date().getUTCMonth() < 3 ? 1 : 0);
+const financialYear = () => now().getUTCFullYear() - (now().getUTCMonth() < 3 ? 1 : 0);
 
 /** What the customer's deposits earned in a financial year, month by month. */
 function vouchersOf(user: User, from: number) {
@@ -223,7 +224,7 @@ export default [
   get("cz/v1/certificate/provisionalinterest", ({ user, query }) => {
     const loan = loanOf(user, query);
     const { id: code, branchName: name, branchAddress } = one(branches, loan.branchCode);
-    const today = new Date();
+    const today = now();
     const year = today.getUTCFullYear() + (today.getUTCMonth() < 3 ? 0 : 1);
     const asOnDate = today.toISOString().slice(0, 10);
     const toDate = `${year}-03-31`;

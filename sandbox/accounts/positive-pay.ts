@@ -1,7 +1,7 @@
 import { accountOf, accountsOf } from "../data/accounts";
 import { raiseOn } from "../data/alerts";
 import type { User } from "../data/users";
-import { today } from "../deposits/data/deposit-interest";
+import { today } from "../server/clock";
 import { digits } from "../server/digits";
 import { discard, one, where } from "../server/records";
 import { refuse } from "../server/refusal";

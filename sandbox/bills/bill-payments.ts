@@ -1,4 +1,5 @@
 import type { User } from "../data/users";
+import { now, today } from "../server/clock";
 import { digits } from "../server/digits";
 import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
@@ -64,7 +65,7 @@ function check(user: User, { billerId, billerRegistrationId, billAmount, payment
   if (registrationStatus !== "APPROVED") refuse("PERN_BIL_0016", "This biller is not approved yet.");
   if (!ebill) return biller;
   const due = ebill.totalAmount.amount;
-  if (ebill.dueDate.slice(0, 10) < new Date().toISOString().slice(0, 10) && !latePayment)
+  if (ebill.dueDate.slice(0, 10) < today() && !latePayment)
     refuse("PERN_BIL_0017", "Last Date of Bill Payment has Passed. Late Payment not allowed by Biller!");
   if (partPayment && !excessPayment && billAmount.amount > due)
     refuse("PERN_BIL_0018", "Modified  amount can not exceed the original bill amount");
@@ -81,10 +82,10 @@ const periods: Record<string, (month: number) => [from: number, to: number]> = {
 };
 
 function inPeriod({ paymentDate }: BillPayment, code: string): boolean {
-  const now = new Date();
-  const [from, to] = periods[code]?.(now.getMonth()) ?? [];
+  const present = now();
+  const [from, to] = periods[code]?.(present.getMonth()) ?? [];
   if (from === undefined) return code === "SPD"; // dates of its own
-  const first = (month: number) => new Date(now.getFullYear(), month, 1).toISOString();
+  const first = (month: number) => new Date(present.getFullYear(), month, 1).toISOString();
   return paymentDate >= first(from) && paymentDate < first(to!);
 }
 
@@ -103,9 +104,9 @@ export default [
         billerName: biller.name,
         category: categories.find(({ id }) => id === body.categoryId)?.name ?? biller.areaCategoryDetails[0]!.categoryName,
         paymentStatus: "PND",
-        paymentDate: body.payLater === "true" ? body.paymentDate : new Date().toISOString(),
+        paymentDate: body.payLater === "true" ? body.paymentDate : now().toISOString(),
       };
-      if (body.payLater === "true" && body.paymentDate.slice(0, 10) > new Date().toISOString().slice(0, 10)) checkSource(payment);
+      if (body.payLater === "true" && body.paymentDate.slice(0, 10) > today()) checkSource(payment);
       else carryOut(payment);
       billPayments.push(payment);
       const { referenceNumber } = payment;

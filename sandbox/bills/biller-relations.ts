@@ -1,4 +1,5 @@
 import type { User } from "../data/users";
+import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { one } from "../server/records";
 import { refuse } from "../server/refusal";
@@ -64,7 +65,7 @@ export default [
       const registration: RegisteredBiller = {
         id: digits(8),
         partyId: user.party.id.value,
-        registeredOn: new Date().toISOString(),
+        registeredOn: now().toISOString(),
         billerId,
         billerNickName: `${biller.name} ${body.relationshipNumber}`,
         customerName: user.party.personalDetails.fullName,

@@ -1,5 +1,6 @@
 import { identifier } from "../data/parties";
 import type { User } from "../data/users";
+import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { discard, one } from "../server/records";
 import { refuse } from "../server/refusal";
@@ -75,7 +76,7 @@ export default [
         ...kept(body, user),
         id: digits(8),
         partyId: user.party.id.value,
-        registeredOn: new Date().toISOString(),
+        registeredOn: now().toISOString(),
         registrationStatus: "APPROVED" as const,
       };
       registeredBillers.push(registration as RegisteredBiller);
@@ -94,7 +95,7 @@ export default [
         const { id, autopay, schedulePayment, autopayInstructions } = registrationOf(user, billerRegistrationId);
         const { endDate, startDate, frequency } = autopayInstructions;
         const last = frequency === "ONE_TIME" ? startDate : endDate;
-        if (autopay || (schedulePayment && !(last && last < new Date().toISOString())))
+        if (autopay || (schedulePayment && !(last && last < now().toISOString())))
           refuse("PERN_BIL_0006", "Please close the auto pay/scheduled pay currently set up for this biller before deleting.");
         discard(registeredBillers, id);
       }),

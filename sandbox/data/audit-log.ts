@@ -1,4 +1,5 @@
 import { touchPoint } from "../payments/data/limit-use";
+import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { stored } from "../server/state";
 import { creditCards, debitCards, keyOf, maskedCard } from "./cards";
@@ -78,7 +79,7 @@ export function note(user: User, method: string, path: string, event: string, bo
   log.unshift({
     ...personOf(user),
     id: digits(16),
-    transactionDate: new Date().toISOString(),
+    transactionDate: now().toISOString(),
     event,
     touchPoint,
     action: status === 202 ? "INITIATED" : approved ? "APPROVED" : actions[method]!,
@@ -102,7 +103,7 @@ const events: [event: string, action: AuditEntry["action"], restUrl: string][] =
 
 /** What was done in the last years: one entry each half hour. Those of a time are made when somebody looks for them. */
 function* earlier(from: number, to: number): Generator<AuditEntry> {
-  const begin = new Date().setHours(0, 0, 0, 0);
+  const begin = now().setHours(0, 0, 0, 0);
   const people = users.map(personOf);
   const last = Math.min(older, Math.floor((begin - from) / halfHour));
   for (let at = Math.max(1, Math.ceil((begin - to) / halfHour)); at <= last; at++) {
@@ -124,7 +125,7 @@ function* earlier(from: number, to: number): Generator<AuditEntry> {
 }
 
 /** One page of the entries of a time that pass, and how many there are in all. */
-export function search(passes: (entry: AuditEntry) => boolean, page: number, size: number, from = 0, to = Date.now()) {
+export function search(passes: (entry: AuditEntry) => boolean, page: number, size: number, from = 0, to = now().getTime()) {
   const auditList: AuditEntry[] = [];
   let totalRecords = 0;
   const latest = log.filter(({ transactionDate }) => Date.parse(transactionDate) >= from && Date.parse(transactionDate) <= to);

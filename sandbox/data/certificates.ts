@@ -1,3 +1,4 @@
+import { now } from "../server/clock";
 import { hasSigned, signingKey } from "../server/signing-key";
 import { stored } from "../server/state";
 import { type User, users } from "./users";
@@ -28,7 +29,7 @@ const certificate = ({ userName }: User): Certificate => ({
   expiryDate: "2029-03-31",
   issuerDN: "CN=Sandbox Certifying Authority, O=Sandbox, C=IN",
   status: statuses[userName],
-  requestDate: statuses[userName] && new Date().toISOString(),
+  requestDate: statuses[userName] && now().toISOString(),
 });
 
 export const certificates = stored((): Certificate[] => users.map(certificate));

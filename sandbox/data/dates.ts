@@ -1,7 +1,9 @@
-/** ISO text of a day so many days from now. Sample records are always dated relative to the present. */
-export const day = (offset: number): string => new Date(Date.now() + offset * 86_400_000).toISOString();
+import { now } from "../server/clock";
 
-export const months = (offset: number, from = new Date()): string => {
+/** ISO text of a day so many days from now. Sample records are always dated relative to the present. */
+export const day = (offset: number): string => new Date(now().getTime() + offset * 86_400_000).toISOString();
+
+export const months = (offset: number, from = now()): string => {
   const date = new Date(from);
   date.setMonth(date.getMonth() + offset);
   return date.toISOString();

@@ -1,4 +1,5 @@
 import { rounded } from "@/framework/base-models/money";
+import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { refuse } from "../server/refusal";
 import type { Amount } from "../server/shape";
@@ -23,7 +24,7 @@ export interface Entry {
 export const ledger = stored((): Entry[] => []);
 
 /** Books an amount, negative for a debit, and with it changes the account's balances. */
-export function book(account: Account, amount: number, description: string, date = new Date().toISOString()): Entry {
+export function book(account: Account, amount: number, description: string, date = now().toISOString()): Entry {
   const currency = account.currencyCode;
   const balance = rounded(account.currentBalance.amount + amount);
   account.currentBalance = { amount: balance, currency };
@@ -157,7 +158,7 @@ function steady() {
 /** A year of each account, up to now. */
 seed(() => {
   const random = steady();
-  const now = new Date();
+  const present = now();
   for (const account of accounts) {
     const [opening = 0, habits = []] = histories[account.id.value] ?? [];
     const begins = account.type === "TRD" ? account.openingDate : months(-12);
@@ -165,8 +166,8 @@ seed(() => {
     const inOrder = habits.toSorted(([day], [other]) => day - other);
     for (let month = -11; month <= 0; month++)
       for (const [day, amount, description, varies] of inOrder) {
-        const date = new Date(now.getFullYear(), now.getMonth() + month, day, 10);
-        if (date > now) continue;
+        const date = new Date(present.getFullYear(), present.getMonth() + month, day, 10);
+        if (date > present) continue;
         if (account.type === "LON")
           book(account, (account.currentBalance.amount * account.interestRate) / 1200, "Interest", date.toISOString());
         book(account, varies ? amount * (0.9 + random() * 0.2) : amount, description, date.toISOString());

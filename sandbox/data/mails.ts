@@ -1,4 +1,5 @@
 import type { Identifier } from "@/framework/dashboard-context";
+import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { stored } from "../server/state";
 import { day } from "./dates";
@@ -57,7 +58,7 @@ export function staffFor(subjectId: string): Side[] {
 export const groupOf = ({ userName }: User): string | undefined =>
   userGroups.find(({ type, users }) => type === "ADMIN" && users.some(({ userId }) => userId === userName))?.name;
 
-export function messageOf(message: Omit<Message, "messageId" | "creationDate">, creationDate = new Date().toISOString()): Message {
+export function messageOf(message: Omit<Message, "messageId" | "creationDate">, creationDate = now().toISOString()): Message {
   const id = digits(12);
   return { messageId: { value: id, displayValue: id }, creationDate, ...message };
 }

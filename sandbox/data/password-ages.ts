@@ -1,3 +1,4 @@
+import { now } from "../server/clock";
 import { policyOf } from "./login-policies";
 import type { User } from "./users";
 
@@ -7,7 +8,7 @@ const day = 86_400_000;
 export const hasLapsed = (user: User): boolean =>
   !user.passwordSince &&
   !!user.passwordGiven &&
-  Date.now() - Date.parse(user.passwordGiven) > (user.passwordDays ?? policyOf(user).firstPwdExpiryPeriod ?? Infinity) * day;
+  now().getTime() - Date.parse(user.passwordGiven) > (user.passwordDays ?? policyOf(user).firstPwdExpiryPeriod ?? Infinity) * day;
 
 /** Whether a password was chosen before a change of the policy that asks for new ones. */
 export function isOutdated(user: User): boolean {
@@ -19,7 +20,7 @@ export function isOutdated(user: User): boolean {
 export function warningDays(user: User, since: string | undefined): number {
   const { pwdMaxExpiryDays, pwdMinExpiryDays } = policyOf(user);
   if (since && !pwdMaxExpiryDays) return 0; // it lives for ever
-  const left = since ? Math.ceil((Date.parse(since) - Date.now()) / day) + pwdMaxExpiryDays! : 0;
+  const left = since ? Math.ceil((Date.parse(since) - now().getTime()) / day) + pwdMaxExpiryDays! : 0;
   if (left <= 0) return -1;
   return left <= (pwdMinExpiryDays ?? 0) ? left : 0;
 }

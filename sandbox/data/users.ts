@@ -1,4 +1,5 @@
 import type { Segment } from "@/framework/constants/constants";
+import { now } from "../server/clock";
 import type { Factor } from "../server/factor";
 import { stored } from "../server/state";
 import { type Party, parties } from "./parties";
@@ -50,7 +51,7 @@ export const questions = stored(() => [
 /** Those that nobody can choose any more. Who has answered one is still asked it. */
 export const formerQuestions = stored((): { questionId: string; question: string }[] => []);
 
-const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString();
+const daysAgo = (days: number) => new Date(now().getTime() - days * 86_400_000).toISOString();
 
 type Sample = Pick<User, "userName" | "segment" | "firstName" | "lastName" | "party"> & Partial<User>;
 
@@ -130,7 +131,7 @@ export const users = stored((): User[] =>
     ],
     locked: false,
     firstLoginFlowDone: true,
-    lastLoginTime: new Date(Date.now() - 26 * 3_600_000).toISOString(),
+    lastLoginTime: new Date(now().getTime() - 26 * 3_600_000).toISOString(),
     preferences: { operativeAccount: [], otpDeliveryMode: "SMS" },
     ...user,
   })),

@@ -1,8 +1,9 @@
 import { sumOf } from "@/framework/base-models/money";
+import { today } from "../server/clock";
 import { one } from "../server/records";
 import { by, get, post } from "../server/resource";
 import { oneOf } from "../server/shape";
-import { interestOn, later, today } from "./data/deposit-interest";
+import { interestOn, later } from "./data/deposit-interest";
 import { checkTerms, depositProducts, productShown, rateFor } from "./data/deposit-products";
 import { money } from "./data/deposits";
 

@@ -2,12 +2,13 @@ import { sumOf } from "@/framework/base-models/money";
 import { accountOf, accounts, accountsOf, type Deposit, type Loan, loan } from "../data/accounts";
 import { book, newNumber, openAccount, pay } from "../data/ledger";
 import type { User } from "../data/users";
+import { today } from "../server/clock";
 import { digits } from "../server/digits";
 import { enumeration, properties } from "../server/lookup";
 import { refuse } from "../server/refusal";
 import { alsoBelow, get, post, task } from "../server/resource";
 import type { Shaped } from "../server/shape";
-import { interestOn, today } from "./data/deposit-interest";
+import { interestOn } from "./data/deposit-interest";
 import { money, runningDeposit, yieldOf } from "./data/deposits";
 
 const product = { productId: "LD01", name: "Loan on Deposit", description: "Loan on Deposit" };

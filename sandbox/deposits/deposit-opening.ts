@@ -3,6 +3,7 @@ import { priceOf, rateOf } from "../data/forex";
 import { newNumber, openAccount, pay } from "../data/ledger";
 import type { User } from "../data/users";
 import { checkLimits, countUse } from "../payments/data/limit-use";
+import { now, today } from "../server/clock";
 import { enumeration, properties } from "../server/lookup";
 import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
@@ -10,7 +11,7 @@ import { by, type Call, get, post, task } from "../server/resource";
 import type { Shaped } from "../server/shape";
 import { detailsOf } from "./data/deposit-details";
 import { checkInstructions, checkRenewal } from "./data/deposit-instructions";
-import { later, monthsBetween, today } from "./data/deposit-interest";
+import { later, monthsBetween } from "./data/deposit-interest";
 import { checkTerms, depositCategories, depositProducts, productShown, rateFor } from "./data/deposit-products";
 import { amount, payouts, tenure } from "./data/deposit-shapes";
 import { maturityOf, money, reckon } from "./data/deposits";
@@ -62,7 +63,7 @@ function planned(user: User, body: OpenRecord): Deposit {
     currencyCode: principal.currency,
     holdAmount: money(0, principal.currency),
     holdingPattern: (body.holdingPattern as Deposit["holdingPattern"]) ?? debited?.holdingPattern ?? "SINGLE",
-    openingDate: new Date().toISOString(),
+    openingDate: now().toISOString(),
     maturityDate,
     tenure: { years: Math.floor(months / 12), months: months % 12, days },
     principalAmount: principal,

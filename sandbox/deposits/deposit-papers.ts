@@ -4,11 +4,12 @@ import { branches } from "../data/branches";
 import { entities } from "../data/entities";
 import { rateOf } from "../data/forex";
 import type { User } from "../data/users";
+import { today } from "../server/clock";
 import { one } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get } from "../server/resource";
 import { inRupees } from "./data/deposit-details";
-import { interestOnAll, today } from "./data/deposit-interest";
+import { interestOnAll } from "./data/deposit-interest";
 import { money, partsOf, productOf } from "./data/deposits";
 import { nominees } from "./data/nominees";
 

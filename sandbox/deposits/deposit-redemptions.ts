@@ -1,11 +1,11 @@
 import { sumOf } from "@/framework/base-models/money";
 import { accountOf, type Deposit } from "../data/accounts";
 import type { User } from "../data/users";
+import { today } from "../server/clock";
 import { digits } from "../server/digits";
 import { refuse } from "../server/refusal";
 import { get, post, put, task } from "../server/resource";
 import type { Shaped } from "../server/shape";
-import { today } from "./data/deposit-interest";
 import { account, amount, payoutOf, payouts } from "./data/deposit-shapes";
 import { checkRedeemable, maturityOf, money, partsWithout, productOf, runningDeposit, takeOut, yieldOf } from "./data/deposits";
 

@@ -3,13 +3,13 @@ import { mayRun } from "../data/account-access";
 import { accountOf, accountsOf } from "../data/accounts";
 import { pay } from "../data/ledger";
 import type { User } from "../data/users";
+import { today } from "../server/clock";
 import { where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { alsoBelow, get, post, put, task } from "../server/resource";
 import type { Shaped } from "../server/shape";
 import { detailsOf, listed, recurringFigures } from "./data/deposit-details";
 import { checkInstructions, instructions, setInstructions } from "./data/deposit-instructions";
-import { today } from "./data/deposit-interest";
 import { account, amount } from "./data/deposit-shapes";
 import { closures, maturityOf, money, partsOf, payIn, runningDeposit } from "./data/deposits";
 

@@ -2,10 +2,11 @@ import { sumOf } from "@/framework/base-models/money";
 import { accountOf } from "../data/accounts";
 import { pay } from "../data/ledger";
 import type { User } from "../data/users";
+import { today } from "../server/clock";
 import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, post, type Shows, task } from "../server/resource";
-import { interestOnAll, later, today } from "./data/deposit-interest";
+import { interestOnAll, later } from "./data/deposit-interest";
 import { depositProducts, rateFor } from "./data/deposit-products";
 import { money, partsOf, payIn, runningDeposit } from "./data/deposits";
 

@@ -1,12 +1,13 @@
 import { accountOf } from "../data/accounts";
 import type { User } from "../data/users";
+import { today } from "../server/clock";
 import { digits } from "../server/digits";
 import { one } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, post, put, type Shows, task } from "../server/resource";
 import { oneOf, type Shaped } from "../server/shape";
 import { stored } from "../server/state";
-import { later, today } from "./data/deposit-interest";
+import { later } from "./data/deposit-interest";
 import { depositProducts } from "./data/deposit-products";
 
 const sweepIn = { providerAccount: "text", targetAccount: "text" } as const;

@@ -5,8 +5,8 @@ import { parties } from "../data/parties";
 import { checkRole } from "../data/role-policies";
 import { type User, users } from "../data/users";
 import { checkLimits } from "../payments/data/limit-use";
-import { today } from "../payments/data/payments";
 import { fileRequest, type TransactionDTO } from "../server/approval";
+import { now, today } from "../server/clock";
 import { digits } from "../server/digits";
 import { csv, file as saved } from "../server/document";
 import { enumeration } from "../server/lookup";
@@ -222,7 +222,7 @@ const received = (
   identifier: FileIdentifier,
   fileName: string,
   content: string,
-  uploadDate = new Date().toISOString(),
+  uploadDate = now().toISOString(),
 ): UploadedFile => ({
   fileRefId: digits(14),
   fileName,

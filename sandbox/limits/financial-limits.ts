@@ -1,5 +1,5 @@
-import { day } from "../data/dates";
 import { rates } from "../data/forex";
+import { today } from "../server/clock";
 import { digits } from "../server/digits";
 import { discard, one, where } from "../server/records";
 import { refuse } from "../server/refusal";
@@ -77,7 +77,7 @@ export default by(
           limitId: String(9000 + Number(digits(4))),
           owner: user.segment === "CORPADMIN" ? "CORPADMIN" : "ADMIN",
           partyId: user.segment === "CORPADMIN" ? user.party.id.value : undefined,
-          updatedOn: day(0).slice(0, 10),
+          updatedOn: today(),
         };
         limits.push(limit);
         return { limitId: limit.limitId };

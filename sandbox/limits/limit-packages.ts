@@ -1,9 +1,9 @@
-import { day } from "../data/dates";
 import { partyPreferences } from "../data/party-preferences";
 import { segments } from "../data/roles";
 import { taskGroups } from "../data/task-groups";
 import { tasks } from "../data/tasks";
 import { type User, users } from "../data/users";
+import { today } from "../server/clock";
 import { properties } from "../server/lookup";
 import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
@@ -135,7 +135,7 @@ export default [
             key: { id: body.key.id, determinantValue },
             targetLimitLinkages: linkagesOf(body),
             partyId: user.segment === "CORPADMIN" ? user.party.id.value : undefined,
-            updatedOn: day(0).slice(0, 10),
+            updatedOn: today(),
           };
           check(made);
           if (made.partyId && made.assignableToList.some(({ key }) => key.value !== "corporateuser"))
@@ -153,7 +153,7 @@ export default [
           // what an update doesn't name has ended before
           const left = kept.targetLimitLinkages.filter((linkage) => !sent.some(isSame(linkage)));
           if (left.some((linkage) => !isOver(linkage))) refuse("PERN_LIM_0038", "A saved limit is ended, not taken away.");
-          Object.assign(kept, body, { key: kept.key, targetLimitLinkages: [...left, ...sent], updatedOn: day(0).slice(0, 10) });
+          Object.assign(kept, body, { key: kept.key, targetLimitLinkages: [...left, ...sent], updatedOn: today() });
         }),
       ),
       task(

@@ -3,7 +3,8 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { accounts, deposit } from "../data/accounts";
 import { openAccount } from "../data/ledger";
 import { parties } from "../data/parties";
-import { later, today } from "../deposits/data/deposit-interest";
+import { later } from "../deposits/data/deposit-interest";
+import { today } from "../server/clock";
 
 const bank = createBank();
 beforeEach(() => bank.reset());

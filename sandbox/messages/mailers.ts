@@ -1,5 +1,6 @@
 import { parties } from "../data/parties";
 import { users } from "../data/users";
+import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { discard, one, where } from "../server/records";
 import { refuse } from "../server/refusal";
@@ -51,7 +52,7 @@ export default by(
     get(`${address}/{messageId}`, ({ messageId }) => ({ mailer: one(mailers, messageId, "messageId") })),
     task("MB_M_MLR", "Mailer", [
       post(address, takes, ({ body }) => {
-        const mailer = { ...checked(body), creationDate: new Date().toISOString() };
+        const mailer = { ...checked(body), creationDate: now().toISOString() };
         mailers.unshift(mailer);
         return { mailer };
       }),

@@ -1,5 +1,6 @@
 import { accountOf } from "../data/accounts";
 import { identifier } from "../data/parties";
+import { now } from "../server/clock";
 import { refuse } from "../server/refusal";
 import { by, get, post } from "../server/resource";
 import { oneOf } from "../server/shape";
@@ -77,7 +78,7 @@ function checkCard(kind: string, card?: { cardType: string; aanNumber: string; e
   if (!card || !format) return refuse("PERN_FUN_0004", "The bank doesn't take this kind of card.");
   if (!new RegExp(`^${format.replaceAll("-", "").replaceAll("9", "\\d")}$`).test(card.aanNumber) || !/^\d{3,4}$/.test(card.cvv))
     refuse("PERN_FUN_0005", "This card's number isn't right.");
-  const today = new Date();
+  const today = now();
   if (card.expiryYear * 12 + card.expiryMonth <= today.getFullYear() * 12 + today.getMonth())
     refuse("PERN_FUN_0006", "This card has expired.");
 }

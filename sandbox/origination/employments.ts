@@ -1,3 +1,4 @@
+import { today } from "../server/clock";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
 import { discard, one } from "../server/records";
@@ -30,8 +31,6 @@ export type Employment = Shaped<typeof employment> & { id: string };
 /** An applicant's employments, the primary one first. Each has finances of its own. */
 export const employmentsOf = (submission: Submission, applicant: Applicant): Employment[] =>
   recordsOf<Employment[]>(submission, "employments", applicant) ?? [];
-
-const today = () => new Date().toISOString().slice(0, 10);
 
 function check({ type, status, startDate, endDate }: Shaped<typeof employment>): void {
   const { statuses } = one(employmentTypes, type, "code");

@@ -1,3 +1,4 @@
+import { today } from "../server/clock";
 import { entry } from "../server/collection";
 import { digits } from "../server/digits";
 import { enumeration } from "../server/lookup";
@@ -36,8 +37,6 @@ const contact = {
   "phone?": { "areaCode?": "text", number: "text" },
   "email?": "text",
 } as const satisfies Fields;
-
-const today = () => new Date().toISOString().slice(0, 10);
 
 /** The bank wants to know where somebody has lived for the last two years. */
 function checkStay(since: string, previous = false): void {

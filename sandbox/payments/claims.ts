@@ -1,6 +1,7 @@
 import { accounts } from "../data/accounts";
 import { book } from "../data/ledger";
 import type { User } from "../data/users";
+import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { refuse } from "../server/refusal";
 import { get, patch, post, put, task } from "../server/resource";
@@ -43,7 +44,7 @@ export default [
         if (claim && isMeant) claim.failures++;
         return refuse("PERN_CLM_0002", "These details don't belong to a payment.");
       }
-      if (claim.expiryDate < new Date().toISOString()) return refuse("PERN_CLM_0004", "This payment is no longer valid");
+      if (claim.expiryDate < now().toISOString()) return refuse("PERN_CLM_0004", "This payment is no longer valid");
       if (claim.status !== "OPEN") refuse("PERN_CLM_0003", "This payment was claimed before.");
       claim.claimant = user;
       claim.failures = 0;

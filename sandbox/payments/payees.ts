@@ -3,6 +3,7 @@ import { raise } from "../data/alerts";
 import { day } from "../data/dates";
 import { checkRole, holds } from "../data/role-policies";
 import type { User } from "../data/users";
+import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { checkCode, sendCode } from "../server/factor";
 import { enumeration, maintenance, properties } from "../server/lookup";
@@ -164,8 +165,8 @@ const needsCode = ({ factor, duty }: User, { mobileNo }: Payee) => !!mobileNo &&
 function confirm(user: User, payee: Payee): void {
   if (payee.status === "ACT") refuse("PERN_PY_0004", "This beneficiary was confirmed before.");
   checkNew(user, payee, payee);
-  const now = new Date().toISOString();
-  Object.assign(payee, { status: "ACT", activeSince: now, addedOn: now });
+  const since = now().toISOString();
+  Object.assign(payee, { status: "ACT", activeSince: since, addedOn: since });
   raise(user, "PC_PAYEE", { payee: payee.payeeName ?? payee.nickName });
 }
 
@@ -215,7 +216,7 @@ const maintained = (payeeType: PayeeType): Area => {
         const fields = fieldsOf(payeeType, call.body);
         checkNew(call.user, fields, payee);
         const moved = targetOf({ ...payee, ...fields }) !== targetOf(payee);
-        Object.assign(payee, fields, moved && { activeSince: new Date().toISOString() });
+        Object.assign(payee, fields, moved && { activeSince: now().toISOString() });
       }),
       /** As it will be. */
       { shows: (call) => ({ isEdit: true, [record]: shown({ ...find(call as never), ...fieldsOf(payeeType, call.body) }) }) },

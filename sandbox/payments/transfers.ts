@@ -1,4 +1,5 @@
 import { rounded } from "@/framework/base-models/money";
+import { now } from "../server/clock";
 import "./data/payment-samples";
 import { accountOf, accounts } from "../data/accounts";
 import { costOf, rupees } from "../data/forex";
@@ -131,7 +132,7 @@ function orderOf(user: User, transactionType: Order["transactionType"], sent: Se
       if (to === from) refuse("PERN_PAY_0024", "Choose two different accounts.");
     }
     if (transactionType === "DOMESTICFT") {
-      const offers = networksFor(amount.amount, bankDetails?.code ?? "", schedule ? undefined : new Date());
+      const offers = networksFor(amount.amount, bankDetails?.code ?? "", schedule ? undefined : now());
       const offer = offers.find(({ networkType }) => networkType === (mmid ? "IMPS" : network));
       if (!offer || offer.refusal) refuse("PERN_PAY_0027", "The payment network doesn't take this payment now.");
       order.network = offer.networkType;
@@ -237,7 +238,7 @@ export default [
   /** What a network says to a payment before it is asked for, and what one in another currency costs. */
   get("payments/networks", ({ query }) => {
     const amount = Number(query.get("amount")) || undefined;
-    return { networks: networksFor(amount, query.get("bankCode") ?? "", query.get("later") === "true" ? undefined : new Date()) };
+    return { networks: networksFor(amount, query.get("bankCode") ?? "", query.get("later") === "true" ? undefined : now()) };
   }),
   get("payments/quote?amount={amount}&currency={currency}&from={from}", ({ amount, currency, from, query }) =>
     quote({ amount: Number(amount), currency }, from, (query.get("charges") as "SHA") || undefined),

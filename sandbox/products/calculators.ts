@@ -1,6 +1,7 @@
 import { rounded } from "@/framework/base-models/money";
 import { cashRateOf, priceOf, rateOf, rates } from "../data/forex";
-import { interestOn, later, today } from "../deposits/data/deposit-interest";
+import { interestOn, later } from "../deposits/data/deposit-interest";
+import { today } from "../server/clock";
 import { by, get, post } from "../server/resource";
 
 /** What one input may be. */

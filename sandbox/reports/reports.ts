@@ -3,6 +3,7 @@ import { accountsOf } from "../data/accounts";
 import { day, months } from "../data/dates";
 import { parties } from "../data/parties";
 import { type User, users } from "../data/users";
+import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { documentOf } from "../server/document";
 import { enumeration } from "../server/lookup";
@@ -111,7 +112,7 @@ function ask(user: User, body: Shaped<typeof request>): object {
     rows: isNow ? rows : undefined,
     userName: user.userName,
     status: isNow ? "PROCESSED" : "PENDING",
-    executionDate: isNow ? new Date().toISOString() : undefined,
+    executionDate: isNow ? now().toISOString() : undefined,
   });
   return { reportRequestId };
 }
@@ -131,7 +132,7 @@ export default [
     makeDue(user);
     return {
       listResponseDTO: own(user)
-        .filter(({ frequency, description, executionDate = new Date().toISOString() }) => {
+        .filter(({ frequency, description, executionDate = now().toISOString() }) => {
           if (frequency !== "ONCE") return false; // a schedule is no report itself
           const made = executionDate.slice(0, 10);
           const isMeant = !query.get("reportCode") || description === query.get("reportCode");

@@ -2,6 +2,7 @@ import type { RegisteredComplaint } from "@/extensions/components/customer-reque
 import { accountOf } from "../data/accounts";
 import { day } from "../data/dates";
 import type { User } from "../data/users";
+import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { one } from "../server/records";
 import { refuse } from "../server/refusal";
@@ -48,7 +49,7 @@ export default [
   })),
   get("cz/v1/registercomplaint/details/{complaintRefNO}", ({ user, complaintRefNO }) => complaintOf(user, complaintRefNO)),
   get("cz/v1/registercomplaint/close/{complaintRefNO}", ({ user, complaintRefNO }) => {
-    Object.assign(complaintOf(user, complaintRefNO), { status: "CLOSED", closingDate: new Date().toISOString() });
+    Object.assign(complaintOf(user, complaintRefNO), { status: "CLOSED", closingDate: now().toISOString() });
   }),
   get("cz/v1/registercomplaint/{accountNo}", ({ user, accountNo }) => {
     accountOf(user, accountNo);
@@ -62,7 +63,7 @@ export default [
       const nature = natures[body.broadcodeId];
       const subject = nature?.subjects[body.subjectId] ?? refuse("PERN_CMP_0001", "This subject doesn't belong to the nature.");
       const complaintRefNO = `CMP${digits(7)}`;
-      complaints.unshift({ ...body, complaintRefNO, nature: nature!.description, subject, date: new Date().toISOString(), status: "OPEN" });
+      complaints.unshift({ ...body, complaintRefNO, nature: nature!.description, subject, date: now().toISOString(), status: "OPEN" });
       return { complaintRefNO };
     },
   ),

@@ -1,3 +1,4 @@
+import { now } from "../server/clock";
 import { refuse } from "../server/refusal";
 import { get, post } from "../server/resource";
 import { stored } from "../server/state";
@@ -18,6 +19,6 @@ export default [
     if (body.templateId !== template.templateId) refuse("PERN_FBK_0001", "There is no such feedback form.");
     if (![1, 2, 3, 4, 5].includes(Number(body.rating))) refuse("PERN_FBK_0002", "A rating is a number from 1 to 5.");
     if (!comment.test(body.comment ?? "")) refuse("PERN_FBK_0003", "Invalid Comment.");
-    feedback.push({ ...body, userName: user.userName, date: new Date().toISOString() });
+    feedback.push({ ...body, userName: user.userName, date: now().toISOString() });
   }),
 ];

@@ -1,6 +1,7 @@
 import type { LockerRequest } from "@/extensions/components/locker/locker-request/view-model";
 import { branches } from "../data/branches";
 import type { User } from "../data/users";
+import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { discard, one } from "../server/records";
 import { refuse } from "../server/refusal";
@@ -20,7 +21,7 @@ export default [
       requestID: `L${digits(8)}`,
       branchCode,
       branchName,
-      dateOfRequest: new Date().toISOString(),
+      dateOfRequest: now().toISOString(),
       roEmailID: `branch.${branchCode}@example.com`,
     };
     requests.push(request);

@@ -3,6 +3,7 @@ import { kindOf, serviceRequests, valuesOf } from "../cards/data/service-request
 import { accountOf } from "../data/accounts";
 import { debitCards } from "../data/cards";
 import type { User } from "../data/users";
+import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
@@ -87,7 +88,7 @@ export default [
             ...body,
             definition: { id: body.definition.id ?? "" },
             serviceId,
-            creationDate: new Date().toISOString(),
+            creationDate: now().toISOString(),
             createdBy: user.party.personalDetails.fullName,
             partyId: user.party.id.value,
           });
@@ -113,7 +114,7 @@ export default [
           const found = one(serviceRequests, serviceId, "serviceId");
           if (found.status !== "PE") refuse("PERN_SRV_0001", "This request is closed already.");
           if (body.status === "CO") kindOf(found.requestType)?.work(found, valuesOf(found.requestData));
-          Object.assign(found, body, { updatedDate: new Date().toISOString(), updatedBy: user.party.personalDetails.fullName });
+          Object.assign(found, body, { updatedDate: now().toISOString(), updatedBy: user.party.personalDetails.fullName });
         }),
       ],
       { single: true },

@@ -1,4 +1,5 @@
 import { type Certificate, certificates } from "../data/certificates";
+import { now } from "../server/clock";
 import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, patch, post, put, task } from "../server/resource";
@@ -16,7 +17,7 @@ function request(
 ): void {
   const certificate = one(certificates, userName, "idUser");
   if (!from.includes(certificate.status)) refuse("PERN_DSG_0001", "This can't be requested now.");
-  Object.assign(certificate, key, { status, requestDate: new Date().toISOString(), rejectReason: undefined });
+  Object.assign(certificate, key, { status, requestDate: now().toISOString(), rejectReason: undefined });
 }
 
 export default [

@@ -1,4 +1,5 @@
 import { type User, users } from "../data/users";
+import { now } from "../server/clock";
 import { checkCode, sendCode } from "../server/factor";
 import { refuse } from "../server/refusal";
 import { get, post } from "../server/resource";
@@ -25,7 +26,7 @@ function take(user: User, emailId: string): void {
 export default [
   get("cz/v1/updateemail/emailupdverdetails", ({ user }) => ({ verificationFlag: unverified.has(user) ? "N" : "Y" })),
   post("cz/v1/updateemail/sendemailotp", { emailId: "text" }, ({ user, body: { emailId } }) => {
-    if (emailId !== addressOf(user) && Date.now() - (updated.get(user) ?? 0) < waiting)
+    if (emailId !== addressOf(user) && now().getTime() - (updated.get(user) ?? 0) < waiting)
       refuse("PERN_EML_0002", "Email ID is already updated within last 15 days");
     sendCode(emailId, "Email id", referenceOf(user, emailId));
   }),
@@ -37,6 +38,6 @@ export default [
   post("cz/v1/updateemail/updateemail", { emailId: "text" }, ({ user, body: { emailId } }) => {
     take(user, emailId);
     user.party.personalDetails.email = emailId;
-    updated.set(user, Date.now());
+    updated.set(user, now().getTime());
   }),
 ];

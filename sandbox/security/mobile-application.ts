@@ -1,5 +1,6 @@
 import { accountOf } from "../data/accounts";
 import { type User, users } from "../data/users";
+import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { refuse } from "../server/refusal";
 import { get, post, task } from "../server/resource";
@@ -13,7 +14,7 @@ interface Registration {
 }
 
 const codeLasts = 24 * 3_600_000;
-const newCode = () => ({ activationCode: digits(9), expires: Date.now() + codeLasts });
+const newCode = () => ({ activationCode: digits(9), expires: now().getTime() + codeLasts });
 
 const registrations = stored(
   () =>
@@ -29,7 +30,7 @@ export default [
     const status = {
       activationCode: kept.activationCode,
       regFlag: kept.registered ? "Y" : "N",
-      isCodeExpired: kept.expires < Date.now() ? "Y" : "N",
+      isCodeExpired: kept.expires < now().getTime() ? "Y" : "N",
     };
     return { mobileAppRegistrationDTO: status, MobileAppRegistrationResponseDTO: status };
   }),

@@ -1,5 +1,6 @@
 import type { MobileBanking } from "@/extensions/components/mobile-banking/mobile-banking-registration/model";
 import { type User, users } from "../data/users";
+import { today } from "../server/clock";
 import { refuse } from "../server/refusal";
 import { get, post, put, task } from "../server/resource";
 import { oneOf } from "../server/shape";
@@ -31,7 +32,7 @@ export default [
         if (status === "D") return void registrations.set(user, unregistered(user));
         if (status === "R") {
           kept.mobileNumber = user.party.personalDetails.mobileNumber;
-          kept.dateOfRegistration = new Date().toISOString().slice(0, 10);
+          kept.dateOfRegistration = today();
         }
         Object.assign(kept, accounts, { status: becomes[status] ?? kept.status }, newMobileNumber && { mobileNumber: newMobileNumber });
       },

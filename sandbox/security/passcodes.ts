@@ -1,4 +1,5 @@
 import { brokenRules, type PasswordPolicy } from "@/framework/elements/api/access/password-rules";
+import { now } from "../server/clock";
 import { refuse } from "../server/refusal";
 import { get, put } from "../server/resource";
 import { passcode, passwordPolicies } from "./data/password-policies";
@@ -15,7 +16,7 @@ export default [
   put("cz/v1/MobileAppRegistration/resetmpin", { mpin: "secret" }, ({ body }) => check(body.mpin, loginPasscode)),
   put("cz/v1/MobileAppRegistration/resettpin", { tpin: "secret" }, ({ user, body }) => {
     check(body.tpin, transactionPasscode);
-    Object.assign(user, { tpin: body.tpin, tpinSince: new Date().toISOString() });
+    Object.assign(user, { tpin: body.tpin, tpinSince: now().toISOString() });
   }),
   /** The MPIN of the older mobile banking. */
   put("cz/v1/mobileBanking/mpin", { mpin: "secret" }, ({ body }) => check(body.mpin, passcode(4))),

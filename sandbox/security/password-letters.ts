@@ -1,4 +1,5 @@
 import { recordOf, usersFor } from "../data/user-records";
+import { now } from "../server/clock";
 import { where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, task } from "../server/resource";
@@ -83,7 +84,7 @@ export default by(
           })),
           encrKey: encodeURIComponent("key store 1"),
           printFormat: encodeURIComponent("A4/letter"),
-          currDate: encodeURIComponent(new Date().toISOString().replace(/\D/g, "").slice(0, 14)),
+          currDate: encodeURIComponent(now().toISOString().replace(/\D/g, "").slice(0, 14)),
         };
       }),
       { approval: false },

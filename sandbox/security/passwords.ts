@@ -1,5 +1,6 @@
 import { type LoginPolicy, loginPolicies, policyOf } from "../data/login-policies";
 import { enterpriseRoles } from "../data/roles";
+import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { plain, readingSecrets } from "../server/encryption";
 import { checkPassword } from "../server/login";
@@ -58,7 +59,7 @@ export default [
         put("passwordPolicy/{policyId}", policy, ({ policyId, body }) => {
           const known = one(loginPolicies, policyId, "policyId");
           if (body.version !== known.version) refuse("PERN_PWD_0013", "Somebody else has changed this policy meanwhile. Open it again.");
-          Object.assign(known, checked({ ...body, policyId }), { version: known.version + 1, changed: new Date().toISOString() });
+          Object.assign(known, checked({ ...body, policyId }), { version: known.version + 1, changed: now().toISOString() });
         }),
         {
           ...remove("passwordPolicy/{policyId}", ({ policyId }) => {

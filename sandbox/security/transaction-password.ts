@@ -4,6 +4,7 @@ import { debitCards, expiryOf, isBlocked, keyOf, pinOf, prove } from "../data/ca
 import { policyOf } from "../data/login-policies";
 import { lockedTransactionPasswords as locked } from "../data/transaction-passwords";
 import type { User } from "../data/users";
+import { now } from "../server/clock";
 import { refuse } from "../server/refusal";
 import { get, post, put, task } from "../server/resource";
 import { stored } from "../server/state";
@@ -17,7 +18,7 @@ function renew(user: User, tpin: string): void {
   if (brokenRules(tpin, policyOf(user)).length) refuse("PERN_TPW_0002", "The new transaction password is not as the password policy asks.");
   if (tpin === user.password) refuse("PERN_TPW_0003", "Your login password and transaction password must differ.");
   user.tpin = tpin;
-  user.tpinSince = new Date().toISOString();
+  user.tpinSince = now().toISOString();
   wrong.delete(user);
   locked.delete(user);
 }

@@ -4,6 +4,7 @@ import { isOutdated, warningDays } from "../data/password-ages";
 import { keptOf, recordOf } from "../data/user-records";
 import type { User } from "../data/users";
 import { changeDelivery, deliveryOf } from "../security/data/otp-modes";
+import { now } from "../server/clock";
 import { refuse } from "../server/refusal";
 import { get, put, task } from "../server/resource";
 import { sessions } from "../server/session";
@@ -102,5 +103,5 @@ export default [
     if (typeof body.otpDeliveryMode === "string" && body.otpDeliveryMode !== currentMode) changeDelivery(user, body.otpDeliveryMode);
     user.preferences = { ...body, otpDeliveryMode: currentMode };
   }),
-  get("payments/currentDate", () => ({ currentDate: { valueDate: new Date().toISOString() } })),
+  get("payments/currentDate", () => ({ currentDate: { valueDate: now().toISOString() } })),
 ];

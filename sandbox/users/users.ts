@@ -5,6 +5,7 @@ import { checkUser, endSessions, keepUser, keptOf, recordOf, type SentUser, user
 import { type User, users } from "../data/users";
 import { generatePasswords } from "../security/data/password-letters";
 import { systemsOf, withdrawPhones } from "../security/devices";
+import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { unlock } from "../server/login";
 import { properties } from "../server/lookup";
@@ -98,7 +99,7 @@ export default [
             locked: false,
             firstLoginFlowDone: false,
             lastLoginTime: "",
-            createdOn: new Date().toISOString(),
+            createdOn: now().toISOString(),
             preferences: { operativeAccount: [], otpDeliveryMode: "SMS" },
           };
           keepUser(user, body);

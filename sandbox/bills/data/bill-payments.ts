@@ -9,6 +9,7 @@ import { rateOf } from "../../data/forex";
 import { type User, users } from "../../data/users";
 import { checkLimits } from "../../payments/data/limit-use";
 import { settle } from "../../payments/data/payments";
+import { today } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { one } from "../../server/records";
 import { Refusal, refuse } from "../../server/refusal";
@@ -100,8 +101,9 @@ export function carryOut(payment: BillPayment): void {
 
 /** Makes the payments whose day has come. */
 function payWhatIsDue(): void {
-  const now = new Date().toISOString();
-  for (const payment of billPayments.filter(({ paymentStatus, paymentDate }) => paymentStatus === "PND" && paymentDate <= now))
+  for (const payment of billPayments.filter(
+    ({ paymentStatus, paymentDate }) => paymentStatus === "PND" && paymentDate.slice(0, 10) <= today(),
+  ))
     try {
       carryOut(payment);
     } catch (error) {

@@ -1,5 +1,6 @@
 import { rounded } from "@/framework/base-models/money";
 import { type CreditCard, creditCards } from "../../data/cards";
+import { now } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { refuse } from "../../server/refusal";
 import type { Amount } from "../../server/shape";
@@ -28,7 +29,7 @@ export const cardEntries = ({ billId }: CreditCard) => cardLedger.filter((entry)
 export const cardBalance = (card: CreditCard) => sum(cardEntries(card));
 
 /** Books what was spent with a card, or negative what was paid back, and with it changes what is left of its limits. */
-export function bookOnCard(card: CreditCard, spent: number, description: string, date = new Date().toISOString()): CardEntry {
+export function bookOnCard(card: CreditCard, spent: number, description: string, date = now().toISOString()): CardEntry {
   const entry: CardEntry = {
     billId: card.billId,
     key: { transactionReferenceNumber: digits(12) },
@@ -67,8 +68,8 @@ export function payByCard(card: CreditCard, { amount, currency }: Amount, descri
 const closing = ({ billingCycleDay }: CreditCard, year: number, month: number) => new Date(year, month, billingCycleDay);
 
 /** The last statement that is closed: its year and month. */
-export function latestStatement(card: CreditCard, now = new Date()): [year: number, month: number] {
-  const last = new Date(now.getFullYear(), now.getMonth() - (now < closing(card, now.getFullYear(), now.getMonth()) ? 1 : 0));
+export function latestStatement(card: CreditCard, at = now()): [year: number, month: number] {
+  const last = new Date(at.getFullYear(), at.getMonth() - (at < closing(card, at.getFullYear(), at.getMonth()) ? 1 : 0));
   return [last.getFullYear(), last.getMonth()];
 }
 
@@ -134,7 +135,7 @@ seed(() => {
       const date = closing(card, year, month - monthsBack);
       date.setDate(date.getDate() + days);
       date.setHours(10);
-      return new Date(Math.min(date.getTime(), Date.now())).toISOString();
+      return new Date(Math.min(date.getTime(), now().getTime())).toISOString();
     };
     for (let back = 4; back > 0; back--) {
       for (const [days, amount, description] of habits) bookOnCard(card, amount * factor, description, on(back, days));

@@ -1,7 +1,8 @@
 import { sumOf } from "@/framework/base-models/money";
 import type { Deposit } from "../../data/accounts";
 import { rateOf } from "../../data/forex";
-import { interestOnAll, today } from "./deposit-interest";
+import { today } from "../../server/clock";
+import { interestOnAll } from "./deposit-interest";
 import { money, partsOf, productOf, reckon, yieldOf } from "./deposits";
 import { nominees } from "./nominees";
 

@@ -1,8 +1,8 @@
 import type { Deposit } from "../../data/accounts";
 import type { User } from "../../data/users";
+import { today } from "../../server/clock";
 import { refuse } from "../../server/refusal";
 import type { Shaped } from "../../server/shape";
-import { today } from "./deposit-interest";
 import { amount, payoutOf, payouts } from "./deposit-shapes";
 import { maturityOf, money, partsOf, productOf } from "./deposits";
 

@@ -16,8 +16,6 @@ const pad = (part: number) => `${part}`.padStart(2, "0");
 const partsOf = (day: string) => day.slice(0, 10).split("-").map(Number) as [number, number, number];
 const daysBetween = (from: string, to: string) => Math.round((Date.parse(to.slice(0, 10)) - Date.parse(from.slice(0, 10))) / 86_400_000);
 
-export const today = (): string => new Date().toISOString().slice(0, 10);
-
 /** The day so much later. What goes beyond a month's end carries into the next month, so that a month after 31 January is in March. */
 export function later(day: string, { years, months, days }: Tenure): string {
   const [year, month, date] = partsOf(day);

@@ -1,7 +1,8 @@
+import { today } from "../../server/clock";
 import { refuse } from "../../server/refusal";
 import type { Amount } from "../../server/shape";
 import { stored } from "../../server/state";
-import { later, type Tenure, today } from "./deposit-interest";
+import { later, type Tenure } from "./deposit-interest";
 
 /** From this length of time on a deposit bears this rate. One unit only. */
 export interface Slab {

@@ -1,4 +1,5 @@
 import { type Account, accounts } from "../../data/accounts";
+import { now, today } from "../../server/clock";
 import { refuse } from "../../server/refusal";
 import type { Shaped } from "../../server/shape";
 import { seed, stored } from "../../server/state";
@@ -45,7 +46,7 @@ export function checkNominee(
 ): void {
   if (holdingPattern === "JOINT")
     refuse("PERN_NOM_0001", "Please note the facility of register nomination online is available for singly operated account only.");
-  if (adultAt(dateOfBirth) > new Date().toISOString().slice(0, 10) && !guardian)
+  if (adultAt(dateOfBirth) > today() && !guardian)
     refuse("PERN_NOM_0003", "Please enter guardian details since date of birth of nominee is less than 18 years.");
 }
 
@@ -69,7 +70,7 @@ const sample = (name: string, dateOfBirth: string, relation: string, more: objec
 
 seed(() => {
   const dev = sample("Dev Verma", "1984-02-19", "SPOUSE");
-  const mira = sample("Mira Subramanian", `${new Date().getFullYear() - 9}-05-14`, "GRANDCHILD", {
+  const mira = sample("Mira Subramanian", `${now().getFullYear() - 9}-05-14`, "GRANDCHILD", {
     minor: true,
     guardian: { name: "Arun Subramanian", relation: "SON", age: 38, phone: "9800000816", address: dev.address },
   });

@@ -1,10 +1,10 @@
 import { type Biller, billers, categories } from "../../bills/data/billers";
 import { accounts, accountsOf } from "../../data/accounts";
-import { day } from "../../data/dates";
 import type { User } from "../../data/users";
 import { networksFor } from "../../payments/data/networks";
 import { addGroup, addPayee, checkNew, type PayeeFields } from "../../payments/data/payees";
-import { type Order, plan, settle, today } from "../../payments/data/payments";
+import { type Order, plan, settle } from "../../payments/data/payments";
+import { now, today } from "../../server/clock";
 import type { Amount } from "../../server/shape";
 import type { FileIdentifier, TransactionType } from "./files";
 
@@ -56,7 +56,7 @@ const transfers: Template = {
     network: "NEFT",
     amount: "48500.00",
     currency: "INR",
-    valueDate: day(0).slice(0, 10),
+    valueDate: today(),
     remarks: "Invoice 1021",
   },
   check(fields, identifier, user) {
@@ -152,8 +152,8 @@ const payees: Template = {
   run(fields, _, user) {
     const payee = payeeOf(fields);
     const added = addPayee(user, addGroup(user, payee.nickName).groupId, payee);
-    const now = new Date().toISOString();
-    Object.assign(added, { status: "ACT", activeSince: now, addedOn: now });
+    const since = now().toISOString();
+    Object.assign(added, { status: "ACT", activeSince: since, addedOn: since });
     return added.id;
   },
 };

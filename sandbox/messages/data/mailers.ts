@@ -1,6 +1,7 @@
 import type { Identifier } from "@/framework/dashboard-context";
 import { day } from "../../data/dates";
 import type { User } from "../../data/users";
+import { now, today } from "../../server/clock";
 import { stored } from "../../server/state";
 
 /** What the bank writes to many at once. */
@@ -92,10 +93,8 @@ const isFor = ({ roles, users, parties }: Mailer, { segment, userName, party }: 
 
 /** The mailers that have reached a user and that the user hasn't removed, newest first. */
 export function mailersOf(user: User) {
-  const now = new Date();
-  const today = now.toISOString().slice(0, 10);
   return mailers
-    .filter((one) => isFor(one, user) && sentAt(one) <= now && one.expiryDate.slice(0, 10) >= today)
+    .filter((one) => isFor(one, user) && sentAt(one) <= now() && one.expiryDate.slice(0, 10) >= today())
     .map((mailer) => {
       const { messageId, subject, messageBody, bannerBody } = mailer;
       const receivedDate = sentAt(mailer).toISOString();

@@ -2,8 +2,9 @@ import type { Identifier } from "@/framework/dashboard-context";
 import { accountsOf } from "../../data/accounts";
 import { raise } from "../../data/alerts";
 import { type User, users } from "../../data/users";
-import { later, today } from "../../deposits/data/deposit-interest";
+import { later } from "../../deposits/data/deposit-interest";
 import { nextDueDays } from "../../loans/data/loans";
+import { today } from "../../server/clock";
 import { stored } from "../../server/state";
 import { mailersOf } from "./mailers";
 

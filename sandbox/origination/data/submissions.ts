@@ -2,6 +2,7 @@ import type { Identifier } from "@/framework/dashboard-context";
 import { contents, ownerOf, registeredIn } from "../../data/contents";
 import type { Party } from "../../data/parties";
 import type { User } from "../../data/users";
+import { now } from "../../server/clock";
 import { keepAt, keptAt } from "../../server/collection";
 import { digits } from "../../server/digits";
 import { discard, one } from "../../server/records";
@@ -61,7 +62,7 @@ export function openSubmission(visit: Visit, chosen: Omit<Partial<Submission>, "
     ...chosen,
     submissionId: key(digits(8)),
     submitted: false,
-    createdOn: new Date().toISOString(),
+    createdOn: now().toISOString(),
     owner: ownerOf(visit),
     productGroupLinkageType: chosen.productClass,
     productGroupSerialNumber: "1",

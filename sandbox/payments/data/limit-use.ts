@@ -14,6 +14,7 @@ import {
   tasksOf,
 } from "../../limits/data/limit-packages";
 import type { Limit } from "../../limits/data/limits";
+import { now } from "../../server/clock";
 import { refuse } from "../../server/refusal";
 import type { Amount } from "../../server/shape";
 import { stored } from "../../server/state";
@@ -48,7 +49,7 @@ const others = stored((): { user: User; task: string; at: string; amount: number
 
 /** Counts what is no payment against the user's limits: `countUse(user, 500, "TD_F_OTD")`. */
 export const countUse = (user: User, amount: number, task: string): void =>
-  void others.push({ user, task, at: new Date().toISOString(), amount });
+  void others.push({ user, task, at: now().toISOString(), amount });
 
 /** What was done with these transactions since midnight, or since the first of the month, in rupees. */
 export function used(user: User, holder: Holder, periodicity: Periodicity, wanted: string[]): { amount: number; count: number } {

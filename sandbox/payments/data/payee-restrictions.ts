@@ -1,6 +1,7 @@
 import { segmentOf } from "../../data/authentication-maintenances";
 import { day } from "../../data/dates";
 import type { User } from "../../data/users";
+import { today } from "../../server/clock";
 import { stored } from "../../server/state";
 import type { Payee } from "./payees";
 
@@ -39,7 +40,7 @@ export const restrictions = stored((): Restriction[] => [
 /** The restriction as it is today. */
 export function inForce(restriction: Restriction): Restriction {
   const { next } = restriction;
-  if (next && next.effectiveDate <= day(0).slice(0, 10)) Object.assign(restriction, next, { next: undefined });
+  if (next && next.effectiveDate <= today()) Object.assign(restriction, next, { next: undefined });
   return restriction;
 }
 

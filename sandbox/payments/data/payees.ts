@@ -5,6 +5,7 @@ import { portraits } from "../../data/contents";
 import { day } from "../../data/dates";
 import type { Address } from "../../data/parties";
 import type { User } from "../../data/users";
+import { now, today } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { refuse } from "../../server/refusal";
 import type { Amount } from "../../server/shape";
@@ -212,7 +213,7 @@ export function checkNew(user: User, fields: PayeeFields, itself?: Payee): void 
   if (fields.payeeType !== "DEMANDDRAFT" && others.some((payee) => targetOf(payee) === targetOf({ ...itself, ...fields })))
     refuse("PERN_PY_0031", "This beneficiary was added before.");
   if (itself?.status !== "ACT") {
-    const midnight = new Date().setHours(0, 0, 0, 0);
+    const midnight = now().setHours(0, 0, 0, 0);
     const added = payees.filter(({ createdBy, addedOn }) => createdBy === user.userName && addedOn && Date.parse(addedOn) >= midnight);
     if (!mayAdd(user, fields, added)) refuse("PERN_PY_0037", "You have added as many beneficiaries today as the bank allows.");
   }
@@ -243,7 +244,7 @@ export function addPayee(user: User, groupId: string, fields: PayeeFields): Paye
     status: "INI",
     createdBy: user.userName,
     creatorName: { firstName: user.firstName, lastName: user.lastName },
-    activeSince: new Date().toISOString(),
+    activeSince: now().toISOString(),
     paid: [],
   };
   payees.push(payee);
@@ -262,7 +263,7 @@ const paidSince = ({ paid }: Payee, time: number) => paid.reduce((sum, { at, amo
 
 /** What the bank lets be sent to a payee now, in rupees, as far as its age decides. */
 export function payableNow(payee: Payee, slots = coolingPeriod): number {
-  const age = (Date.now() - Date.parse(payee.activeSince)) / 3_600_000;
+  const age = (now().getTime() - Date.parse(payee.activeSince)) / 3_600_000;
   const slot = slots.find(({ endDuration: { days, hours, minutes } }) => age < days * 24 + hours + minutes / 60);
   return slot ? Math.max(0, slot.amount.amount - paidSince(payee, Date.parse(payee.activeSince))) : Number.POSITIVE_INFINITY;
 }
@@ -270,7 +271,7 @@ export function payableNow(payee: Payee, slots = coolingPeriod): number {
 /** The customer's own limits of a payee as they are today. */
 export function limitsOf(payee: Payee): NonNullable<Payee["limits"]> {
   const { next, ...limits } = payee.limits ?? {};
-  if (next && next.effectiveDate <= day(0).slice(0, 10)) payee.limits = { daily: next.daily, monthly: next.monthly };
+  if (next && next.effectiveDate <= today()) payee.limits = { daily: next.daily, monthly: next.monthly };
   return payee.limits ?? limits;
 }
 
@@ -284,14 +285,14 @@ export function checkPayee(payee: Payee, amount: number): void {
       most ? `Until a day after it was added, this beneficiary can be sent INR ${most} more.` : "This new beneficiary can't be paid yet.",
     );
   const { daily, monthly } = limitsOf(payee);
-  const now = new Date();
-  if (daily && paidSince(payee, new Date(now).setHours(0, 0, 0, 0)) + amount > daily.amount)
+  const present = now();
+  if (daily && paidSince(payee, new Date(present).setHours(0, 0, 0, 0)) + amount > daily.amount)
     refuse("PERN_PY_0006", "This is more than your daily limit for this beneficiary.");
-  if (monthly && paidSince(payee, new Date(now.getFullYear(), now.getMonth()).getTime()) + amount > monthly.amount)
+  if (monthly && paidSince(payee, new Date(present.getFullYear(), present.getMonth()).getTime()) + amount > monthly.amount)
     refuse("PERN_PY_0006", "This is more than your monthly limit for this beneficiary.");
 }
 
 /** Notes what was sent to a payee. */
 export function notePaid({ paid }: Payee, amount: number): void {
-  paid.push({ at: new Date().toISOString(), amount });
+  paid.push({ at: now().toISOString(), amount });
 }

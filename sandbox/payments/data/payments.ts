@@ -5,6 +5,7 @@ import { day } from "../../data/dates";
 import { priceOf } from "../../data/forex";
 import { book, pay } from "../../data/ledger";
 import type { User } from "../../data/users";
+import { now, today } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { Refusal, refuse } from "../../server/refusal";
 import type { Amount } from "../../server/shape";
@@ -95,12 +96,10 @@ export interface Instruction extends Order, Schedule {
 export const payments = stored((): Payment[] => []);
 export const instructions = stored((): Instruction[] => []);
 
-export const today = (): string => day(0).slice(0, 10);
-
 /** Keeps an order until the customer confirms it. Nothing moves yet. */
 export function prepare(order: Order & { instructionId?: string }): Payment {
-  const now = new Date().toISOString();
-  const kept = { paymentId: digits(10), referenceNumber: digits(14), status: "PVN" as const, creationDate: now, valueDate: now };
+  const at = now().toISOString();
+  const kept = { paymentId: digits(10), referenceNumber: digits(14), status: "PVN" as const, creationDate: at, valueDate: at };
   const payment: Payment = { ...order, ...kept };
   payments.push(payment);
   return payment;
@@ -174,7 +173,7 @@ export function payWhatIsDue(): void {
 export function paymentsOf({ party }: User): Payment[] {
   payWhatIsDue();
   for (const payment of payments)
-    if (payment.status === "SNT" && payment.network && Date.now() - Date.parse(payment.valueDate) > 60_000) payment.status = "COM";
+    if (payment.status === "SNT" && payment.network && now().getTime() - Date.parse(payment.valueDate) > 60_000) payment.status = "COM";
   return payments.filter(({ partyId, status }) => partyId === party.id.value && status !== "PVN").toReversed();
 }
 

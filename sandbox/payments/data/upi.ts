@@ -2,6 +2,7 @@ import type { Identifier } from "@/framework/dashboard-context";
 import { accounts } from "../../data/accounts";
 import { day } from "../../data/dates";
 import type { User } from "../../data/users";
+import { now, today } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { refuse } from "../../server/refusal";
 import type { Amount } from "../../server/shape";
@@ -67,7 +68,7 @@ export function ask(receiver: Vpa, payer: Vpa, more: Pick<MoneyRequest, "amount"
     receiverName: holderOf(receiver).partyName,
     debitVpaId: payer.id,
     payerName: holderOf(payer).partyName,
-    requestDate: new Date().toISOString(),
+    requestDate: now().toISOString(),
     status: "PENDING",
     ...more,
   };
@@ -85,5 +86,4 @@ export const moneyRequests = stored((): MoneyRequest[] => {
   ];
 });
 
-export const isOpen = ({ status, expiryDate }: MoneyRequest): boolean =>
-  status === "PENDING" && expiryDate.slice(0, 10) >= new Date().toISOString().slice(0, 10);
+export const isOpen = ({ status, expiryDate }: MoneyRequest): boolean => status === "PENDING" && expiryDate.slice(0, 10) >= today();

@@ -5,7 +5,6 @@ import { accountOf, accountsOf } from "../../data/accounts";
 import { rules, workflows } from "../../data/approval-rules";
 import { type AuditEntry, search } from "../../data/audit-log";
 import { segmentOf } from "../../data/authentication-maintenances";
-import { day } from "../../data/dates";
 import { ledger } from "../../data/ledger";
 import { partyFor } from "../../data/parties";
 import { policyOf } from "../../data/role-policies";
@@ -16,6 +15,7 @@ import { fileIdentifiers, fileMappings } from "../../files/data/files";
 import { payeesOf } from "../../payments/data/payees";
 import { payments } from "../../payments/data/payments";
 import { transactions } from "../../server/approval";
+import { today } from "../../server/clock";
 import { one } from "../../server/records";
 import { taxDeclarations } from "./tax-declarations";
 import { kycStatuses, type Wallet, wallets } from "./wallets";
@@ -108,8 +108,7 @@ const flows: Content = (asked, user) =>
 
 /** What each account held at the end of each day; today's balance where no day was named. */
 const balances: Content = ({ startDate, endDate }, user) => {
-  const today = day(0).slice(0, 10);
-  const last = endDate && endDate < today ? endDate : today;
+  const last = endDate && endDate < today() ? endDate : today();
   const days: string[] = [];
   for (let at = last; at >= (startDate ?? last) && days.length < 366; at = new Date(Date.parse(at) - 86_400_000).toISOString().slice(0, 10))
     days.push(at);
@@ -125,7 +124,7 @@ const balances: Content = ({ startDate, endDate }, user) => {
       account: id,
       product: productDTO.name,
       balance:
-        date === today
+        date === today()
           ? currentBalance
           : (entries.find((entry) => entry.date.slice(0, 10) <= date)?.runningBalance ?? before ?? currentBalance),
     }));

@@ -1,4 +1,5 @@
 import type { User } from "../../data/users";
+import { now } from "../../server/clock";
 import { stored } from "../../server/state";
 
 export const defaultMode = "SMS";
@@ -9,7 +10,7 @@ const changes = stored(() => new Map<User, { mode: string; from: string }>());
 /** How one-time passwords reach a user, and how they will. */
 export function deliveryOf(user: User) {
   const pending = changes.get(user);
-  if (pending && Date.parse(pending.from) <= Date.now()) {
+  if (pending && Date.parse(pending.from) <= now().getTime()) {
     user.preferences.otpDeliveryMode = pending.mode;
     changes.delete(user);
   }
@@ -20,6 +21,6 @@ export function deliveryOf(user: User) {
 export function changeDelivery(user: User, mode: string): boolean {
   const stays = deliveryOf(user).currentMode === mode;
   if (stays) changes.delete(user);
-  else changes.set(user, { mode, from: new Date(Date.now() + 24 * 3_600_000).toISOString() });
+  else changes.set(user, { mode, from: new Date(now().getTime() + 24 * 3_600_000).toISOString() });
   return !stays;
 }

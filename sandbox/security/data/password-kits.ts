@@ -1,3 +1,4 @@
+import { today } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { codes } from "../../server/factor";
 import { stored } from "../../server/state";
@@ -14,8 +15,6 @@ export interface PasswordKit {
   partyId?: string;
   password: string;
 }
-
-const today = () => new Date().toISOString().slice(0, 10);
 
 export const newKits = (count: number, userType: PasswordKit["userType"], passwordType: PasswordKit["passwordType"]): PasswordKit[] => {
   const batchID = `BA${digits(4)}`;

@@ -1,5 +1,7 @@
+import { day } from "../../data/dates";
 import { recordOf } from "../../data/user-records";
 import { type User, users } from "../../data/users";
+import { now } from "../../server/clock";
 import { codes } from "../../server/factor";
 import { stored } from "../../server/state";
 
@@ -16,7 +18,7 @@ const waiting = (userName: string, printStatus: "New" | "Reset", ...types: Passw
     user: users.find((user) => user.userName === userName)!,
     passwordType,
     printStatus,
-    generated: new Date(Date.now() - 86_400_000).toISOString(),
+    generated: day(-1),
   }));
 
 export const letters = stored((): PasswordLetter[] => [
@@ -30,7 +32,7 @@ export function generatePasswords(
   printStatus: "New" | "Reset",
   types: PasswordLetter["passwordType"][] = ["LOGIN", "TPIN"],
 ): void {
-  for (const passwordType of types) letters.unshift({ user, passwordType, printStatus, generated: new Date().toISOString() });
+  for (const passwordType of types) letters.unshift({ user, passwordType, printStatus, generated: now().toISOString() });
 }
 
 const letterIn = "ABCDEFGHJKLMNPQRSTUVWXYZ";
@@ -38,7 +40,7 @@ const some = (from: string, count: number) => Array.from({ length: count }, () =
 
 /** Puts a password of the bank's own in force, which its user then has to change. */
 export function giveOut(user: User, passwordType: PasswordLetter["passwordType"], password: string, passwordDays?: number): void {
-  const passwordGiven = new Date().toISOString();
+  const passwordGiven = now().toISOString();
   if (passwordType === "LOGIN") Object.assign(user, { password, passwordSince: undefined, passwordGiven, passwordDays });
   else Object.assign(user, { tpin: password, tpinSince: undefined });
 }

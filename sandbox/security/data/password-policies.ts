@@ -2,6 +2,7 @@ import { brokenRules, type PasswordPolicy } from "@/framework/elements/api/acces
 import { policyOf } from "../../data/login-policies";
 import { recordOf } from "../../data/user-records";
 import type { User } from "../../data/users";
+import { now } from "../../server/clock";
 import { refuse } from "../../server/refusal";
 import { stored } from "../../server/state";
 
@@ -51,5 +52,5 @@ export function renewPassword(user: User, password: string): void {
     refuse("PERN_PWD_0003", "The new password contains your personal details.");
   earlier.set(user, used);
   user.password = password;
-  user.passwordSince = new Date().toISOString();
+  user.passwordSince = now().toISOString();
 }

@@ -3,6 +3,7 @@ import { ledger } from "../../data/ledger";
 import type { Party } from "../../data/parties";
 import { type User, users } from "../../data/users";
 import { renewPassword } from "../../security/data/password-policies";
+import { now } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { sendCode } from "../../server/factor";
 import { discard, one } from "../../server/records";
@@ -88,7 +89,7 @@ export function addUser(registration: Registration, userName: string, password: 
     userName,
     password: "",
     tpin,
-    tpinSince: tpin ? new Date().toISOString() : undefined,
+    tpinSince: tpin ? now().toISOString() : undefined,
     segment: "RETAIL",
     firstName,
     lastName,
@@ -97,8 +98,8 @@ export function addUser(registration: Registration, userName: string, password: 
     questions: [],
     locked: false,
     firstLoginFlowDone: false,
-    lastLoginTime: new Date().toISOString(),
-    createdOn: new Date().toISOString(),
+    lastLoginTime: now().toISOString(),
+    createdOn: now().toISOString(),
     preferences: { operativeAccount: [], otpDeliveryMode: "SMS" },
   };
   renewPassword(added, password);

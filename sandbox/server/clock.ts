@@ -1,0 +1,51 @@
+import { AsyncLocalStorage } from "node:async_hooks";
+import { stored } from "./state";
+
+const length = 86_400_000;
+const dayOf = (time: number) => new Date(time).toISOString().slice(0, 10);
+
+/** How far the bank's time is ahead of the machine's, and the last day whose work is done. */
+const clock = stored(() => ({ ahead: 0, reached: dayOf(Date.now() - length) }));
+
+/** The bank's time, which can be moved on. What lasts for minutes, such as a session or a code, goes by the machine's: `Date.now()`. */
+export const now = (): Date => new Date(Date.now() + clock.ahead);
+
+export const today = (): string => dayOf(now().getTime());
+
+const work: (() => void)[] = [];
+
+/** What the bank does by itself each day: `daily(() => payWhatIsDue())`. */
+export const daily = (run: () => void): void => void work.push(run);
+
+/** Does the work of each day that has begun, one after the other: what is booked bears its own day. */
+export function catchUp(): void {
+  const { ahead } = clock;
+  const present = now().getTime();
+  try {
+    while (clock.reached < dayOf(present)) {
+      const next = Date.parse(clock.reached) + length;
+      clock.reached = dayOf(next);
+      clock.ahead = ahead - Math.round((Date.parse(dayOf(present)) - next) / length) * length;
+      for (const run of work) run();
+    }
+  } finally {
+    clock.ahead = ahead;
+  }
+}
+
+/** Lets days pass at the bank, with all that falls due on them. */
+export function moveOn(days: number): void {
+  clock.ahead += days * length;
+  catchUp();
+}
+
+const asked = new AsyncLocalStorage<string>();
+
+/**
+ * The day by which the dates of a request are judged: the one on which its maker sent it, however long its approvers take.
+ * What happens then, happens `today`.
+ */
+export const dayAsked = (): string => asked.getStore() ?? today();
+
+/** Runs what was asked for on an earlier day. */
+export const askedOn = <T>(day: string, run: () => T): T => asked.run(day.slice(0, 10), run);
