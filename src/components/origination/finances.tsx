@@ -134,7 +134,9 @@ export const financialStep = (kind: Kind, settings: Partial<FinanceSettings> = {
         <FormSection help={texts.help}>
           <RowsField
             label={texts.all}
-            help={records.length >= most ? format(texts.limit, { limit: most }) : !records.length && (leftToThem || texts.none)}
+            headed
+            help={records.length >= most && format(texts.limit, { limit: most })}
+            none={leftToThem || texts.none}
             add={records.length ? texts.another : texts.add}
             least={needed ? 1 : 0}
             most={most}

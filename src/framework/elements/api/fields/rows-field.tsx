@@ -20,6 +20,10 @@ interface Props<Row> extends Omit<FieldProps<Row[]>, "validator"> {
   children: (row: Row) => ReactNode;
   /** How a row is shown that isn't being edited. */
   summary: (row: Row, at: number) => ReactNode;
+  /** A heading above says the same as the label, which is only read out then. */
+  headed?: boolean;
+  /** Stands in place of the rows where there are none. */
+  none?: string;
   /** The button that adds a row. */
   add?: string;
   least?: number;
@@ -106,7 +110,7 @@ export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
     <Input.Wrapper
       id={control.id}
       label={props.label}
-      labelProps={control.labelProps}
+      labelProps={props.headed ? { className: styles.unseen } : control.labelProps}
       description={props.help}
       error={control.error}
       inputWrapperOrder={control.inputWrapperOrder}
@@ -144,6 +148,7 @@ export const RowsField = observer(<Row extends object>(props: Props<Row>) => {
         ))}
         {open?.at === rows.length && <li>{editor}</li>}
       </ul>
+      {!rows.length && !open && props.none && <p className={styles.none}>{props.none}</p>}
       {!fixed && (
         <Button
           ref={addButton}
