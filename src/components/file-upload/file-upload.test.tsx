@@ -48,7 +48,6 @@ test("records are searched for by both ends of a range", async () => {
   await enter("From Amount", "1000");
   await press("Search");
   expect(await screen.findByText("Please provide both from and to amount.")).toBeVisible();
-  expect(screen.getByText("Please provide currency for the amount.")).toBeVisible();
 });
 
 test("an administrator defines a file identifier and maps it to a user", async () => {

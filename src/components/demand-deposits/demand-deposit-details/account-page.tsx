@@ -24,7 +24,7 @@ interface Props {
 export const AccountPage = observer(({ vm, sections }: Props) => (
   <>
     <FormSection>
-      <AccountInput label={nls.selectedAccount} required preselected={vm.preselected} {...field(vm, "account", vm.read)} />
+      <AccountInput label={nls.selectedAccount} required preselected={vm.preselected ?? "none"} {...field(vm, "account", vm.read)} />
     </FormSection>
     {vm.account && (
       <Loaded reading={vm.details}>

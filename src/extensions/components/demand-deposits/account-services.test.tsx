@@ -23,9 +23,7 @@ test("an account moves to the branch chosen, which a change of city takes back",
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Branch" })).toBeEnabled());
   await choose("Branch", ".");
   await choose("City", "Pune");
-  await press("Next");
-  expect(await screen.findByText("Please Select Branch")).toBeVisible();
-  await choose("Branch", ".");
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Branch" })).toHaveDisplayValue(/Pune/));
   await press("Next");
   await press("Confirm");
   expect(await screen.findByText("Account transfer will be effected after EOD Completion.")).toBeVisible();
@@ -54,9 +52,7 @@ test("an account moves online only for its sole owner, and an approver sees from
 
 test("a historical statement is downloaded for at most two years", async () => {
   await open("historical-statement");
-  await press("Download As");
-  expect(await screen.findByText("Please select an account to continue.")).toBeVisible();
-  await choose("Select Account", "4121");
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).toHaveDisplayValue(/4121/));
   await choose("Output Format", "CSV");
   await enter("From Date", "01 Jan 2021");
   await enter("To Date", formatDate(getDate()));

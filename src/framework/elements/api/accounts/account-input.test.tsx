@@ -32,7 +32,7 @@ function open(props: Partial<AccountInputProps<Account>> = {}, before: Account |
 }
 
 test("an account is chosen by its number, nickname and balance, and its record is at hand", async () => {
-  const { vm, onSubmit } = open({ taskCode: "CH_N_CIN" });
+  const { vm, onSubmit } = open({ taskCode: "CH_N_CIN", preselected: "none" });
   await press("Submit");
   await waitFor(() => expect(select()).toBeInvalid());
   await userEvent.click(select());
@@ -47,6 +47,12 @@ test("an account is chosen by its number, nickname and balance, and its record i
   expect(vm.account).toMatchObject({ branchCode: "1001", partyName: "Asha Verma" });
   await press("Submit");
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
+});
+
+test("the first account that may be chosen is chosen where one is needed", async () => {
+  const { vm, changed } = open({ rule: (account) => !!account?.id.displayValue.endsWith("4121") && "Not this one" });
+  await waitFor(() => expect(select()).toHaveValue("xxxxxxxx4122"));
+  expect(changed).toHaveBeenCalledExactlyOnceWith(vm.account);
 });
 
 test.each<[string, Partial<AccountInputProps<Account>>, string[], string[]]>([

@@ -18,9 +18,9 @@ export interface AccountInputProps<Item extends Account> extends AccountSelectPr
   parser?: AccountParser<Item>;
   /**
    * What the screen was opened for: it's chosen as soon as the list is there. In the accounts area, where the account is chosen above its
-   * screens, the screen takes that one.
+   * screens, the screen takes that one. Without it, where an account is needed, the first one is chosen that may be.
    */
-  preselected?: Identifier | "first";
+  preselected?: Identifier | "first" | "none";
 }
 
 const fetchAll = <Item extends Account>(lists: string | readonly string[], taskCode?: string, parser?: AccountParser<Item>) =>
@@ -47,7 +47,14 @@ export const AccountInput = observer(<Item extends Account>(props: AccountInputP
   useEffect(() => onAccountsChanged(accounts.retry), [accounts]);
 
   const list = accounts.value;
-  const wanted = given ? given.id.value : preselected === "first" ? list?.[0]?.id.value : preselected?.value;
+  const first = () => (props.required || preselected === "first" ? list?.find((account) => !props.rule?.(account))?.id.value : undefined);
+  const wanted = given
+    ? given.id.value
+    : typeof preselected === "object"
+      ? preselected.value
+      : preselected === "none"
+        ? undefined
+        : first();
   // biome-ignore lint/correctness/useExhaustiveDependencies: what the user chooses afterwards holds
   useLayoutEffect(() => {
     const chosen = currentOf(select);

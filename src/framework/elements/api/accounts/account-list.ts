@@ -1,5 +1,6 @@
 import { observable, reaction } from "mobx";
 import { baseService } from "@/framework/base-models/service-base";
+import { knowApart } from "../display/namesakes";
 import type { Account } from "./account";
 
 /** Makes the accounts to choose from of a list's answer, where they aren't its `accounts` as they are. */
@@ -20,7 +21,10 @@ export async function fetchAccounts<Item extends Account>(
 ): Promise<readonly Item[]> {
   const answer = await fetchList<Item>(customURL, taskCode);
   const parsed = parser?.(answer) ?? answer.accounts ?? [];
-  return "accounts" in parsed ? parsed.accounts : parsed;
+  const accounts = "accounts" in parsed ? parsed.accounts : parsed;
+  for (const { id, accountNickname, productDTO, partyName } of accounts)
+    knowApart(id, accountNickname || productDTO?.description || partyName);
+  return accounts;
 }
 
 const fetchList = <Item>(path: string, taskCode?: string): Promise<{ accounts?: Item[] }> =>

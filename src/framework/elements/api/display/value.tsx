@@ -1,6 +1,7 @@
 import { createElement, isValidElement, type ReactElement } from "react";
 import { formatCurrency, formatDate } from "@/framework/base-models/formatters";
 import type { Identifier } from "@/framework/dashboard-context";
+import { numberOf } from "./namesakes";
 import { type Option, optionOf } from "./options";
 import styles from "./value.module.css";
 
@@ -37,7 +38,7 @@ export function textOf(value: Single, { options, date }: Manner = {}): string {
   if (options) return options.map(optionOf).find((option) => option.value === value)?.label ?? String(value);
   if (isAmount(value)) return value.amount == null ? "" : formatCurrency(value.amount, value.currency);
   if (isDate(value)) return formatDate(value, date);
-  return typeof value === "object" ? (value.displayValue ?? value.value ?? "") : String(value);
+  return typeof value === "object" ? (value.displayValue ? numberOf(value) : (value.value ?? "")) : String(value);
 }
 
 export const textsOf = (value: Value, manner?: Manner): string[] =>

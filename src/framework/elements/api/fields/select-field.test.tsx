@@ -30,16 +30,19 @@ test("options may arrive after the value, and a value that isn't offered doesn't
   expect(select("Card")).toHaveValue("");
   vm.options = [
     { code: "C", description: "Credit" },
+    { code: "P", description: "Prepaid" },
     { code: "D", description: "Debit" },
   ];
   await waitFor(() => expect(select("Card")).toHaveValue("Debit"));
-  vm.options = vm.options.slice(0, 1);
+  vm.options = vm.options.slice(0, 2);
   await waitFor(() => expect(select("Card")).toHaveValue(""));
   await userEvent.click(screen.getByRole("button", { name: "Submit" }));
   await waitFor(() => expect(select("Card")).toBeInvalid());
   await choose("Card", "Credit");
   expect(select("Card")).toBeValid();
   expect(vm.card).toBe("C");
+  vm.options = vm.options.slice(1); // the only one that is left needs no choice
+  await waitFor(() => expect(vm.card).toBe("P"));
 });
 
 test("options that couldn't be read are read again on demand", async () => {

@@ -1,6 +1,6 @@
 import { Select } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { useMemo } from "react";
+import { useLayoutEffect, useMemo } from "react";
 import { nls } from "@/resources/nls/form";
 import { nls as generic } from "@/resources/nls/generic";
 import { Failed } from "../calls/failed";
@@ -42,6 +42,12 @@ export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => 
     missing: nls.missingChoice,
     rule: (value) => !offered(value) && nls.missingChoice,
   });
+  const [only, ...others] = data;
+  const sole = props.required && only && !others.length ? only.value : undefined;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it is chosen once it is the only one
+  useLayoutEffect(() => {
+    if (sole !== undefined && !offered(value) && !props.disabled && !props.readOnly) props.onChange(sole as T);
+  }, [sole]);
   const select = (
     <Select<OptionValue>
       {...control}

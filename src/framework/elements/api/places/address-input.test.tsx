@@ -100,9 +100,10 @@ test("nothing is sent to a branch whose address couldn't be read", async () => {
       <DeliveryLocation delivery={delivery} />
     </FormPage>,
   );
-  await choose("City", "Kochi");
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "City" })).toBeEnabled());
   bank.fail("GET locations/branches");
-  await choose("Branch", "Kochi Main Branch");
+  await choose("City", "Kochi"); // which has one branch
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Branch" })).toHaveDisplayValue("Kochi Main Branch"));
   await press("Submit");
   expect(await screen.findByText(form.notChecked)).toBeVisible();
   expect(onSubmit).not.toHaveBeenCalled();

@@ -9,7 +9,6 @@ test("who came back from abroad opens a deposit in foreign currency, and names i
   await choose("Deposit Types", "RFC");
   await choose("Deposit Category", "Cumulative Deposit");
   await choose("Choose Deposit Type", "Resident Foreign Currency Deposit");
-  await userEvent.selectOptions(await screen.findByRole("combobox", { name: "Currency" }), "GBP");
   await choose("Account to be Debited", "8153");
   expect(screen.queryByRole("combobox", { name: "Currency" })).toBeNull(); // the account's own
   await enter("Amount (USD)", "1000");

@@ -1,0 +1,16 @@
+import type { Identifier } from "@/framework/dashboard-context";
+
+/** What tells accounts apart whose masked numbers are the same, by that number and the account's id. */
+const traits = new Map<string, Map<string, string>>();
+
+export function knowApart({ value, displayValue }: Identifier, trait: string): void {
+  const namesakes = traits.get(displayValue) ?? new Map<string, string>();
+  traits.set(displayValue, namesakes.set(value, trait));
+}
+
+/** The masked number, with what tells the account from another one of the same. */
+export function numberOf({ value, displayValue }: Identifier): string {
+  const namesakes = traits.get(displayValue);
+  const trait = namesakes && namesakes.size > 1 && namesakes.get(value);
+  return trait ? `${displayValue} (${trait})` : displayValue;
+}
