@@ -23,13 +23,14 @@ const traits: ((account: Account) => string | undefined)[] = [
 export function optionsOf<Item extends Account>(accounts: readonly Item[]): Map<string, AccountOption<Item>> {
   const telling = traits.filter((trait) => new Set(accounts.map(trait)).size > 1);
   const options = new Map<string, AccountOption<Item>>();
-  const texts = Map.groupBy(accounts, accountText);
+  const ids = new Map<string, Set<string>>();
+  for (const account of accounts) ids.set(accountText(account), (ids.get(accountText(account)) ?? new Set()).add(account.id.value));
   for (const account of accounts) {
     const key = account.id.value;
     if (options.has(key)) continue;
     const about = [account.accountNickname, ...telling.map((trait) => trait(account))].filter(Boolean).join(", ");
     const text = accountText(account);
-    const label = texts.get(text)!.some(({ id }) => id.value !== key) ? `${text} - ${about}` : text;
+    const label = ids.get(text)!.size > 1 ? `${text} - ${about}` : text;
     options.set(key, { value: String(options.size), label, account, about, words: `${label} ${about} ${account.partyName}`.toLowerCase() });
   }
   return options;
