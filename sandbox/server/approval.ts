@@ -6,11 +6,12 @@ import { preferencesOf } from "../data/party-preferences";
 import { holds } from "../data/role-policies";
 import { catalogue, hasAspect } from "../data/tasks";
 import { type User, users } from "../data/users";
+import { askedOn, now as time, today } from "./clock";
 import { digits } from "./digits";
 import { Refusal, refuse } from "./refusal";
 import type { Task } from "./resource";
 import type { Amount } from "./shape";
-import { noted, stored } from "./state";
+import { snapshot, stored } from "./state";
 
 /** In which role a transaction is made and approved: for a company, as its administrator, as the bank's staff. These never mix. */
 export type RoleType = "P" | "PA" | "A";
@@ -76,8 +77,33 @@ export const transactions = stored((): TransactionDTO[] => []);
 /** How each is carried out once it's approved. */
 const waiting = stored(() => new Map<TransactionDTO, Request>());
 
-const now = () => new Date().toISOString();
-const today = () => now().slice(0, 10);
+/** What the bank knew when each was decided, of the latest: whoever opens one later sees the figures of that day. */
+const pasts = stored(() => new Map<TransactionDTO, () => void>());
+const keptPasts = 50;
+
+function keepPast(transaction: TransactionDTO, past = snapshot()): void {
+  pasts.set(transaction, past);
+  const [oldest] = pasts.keys();
+  if (pasts.size > keptPasts) pasts.delete(oldest!);
+}
+
+/** Reads as on the day on which a transaction was decided. */
+export function atDecision(transactionId: string | null, user: User | undefined, read: Run): ReturnType<Run> {
+  const transaction = transactions.find((one) => one.transactionId === transactionId);
+  const past =
+    transaction && user && user.party.id.value === transaction.partyId.value && maySee(user, transaction) && pasts.get(transaction);
+  if (!past) return read();
+  const comeBack = snapshot();
+  past();
+  try {
+    const answer = read();
+    return answer instanceof Response ? answer : JSON.parse(JSON.stringify(answer ?? {}));
+  } finally {
+    comeBack();
+  }
+}
+
+const now = () => time().toISOString();
 
 /** Which account a request is about or, so that a list of requests tells it, which card. */
 const subjectOf = (shown: Record<string, unknown>) => shown.debitAccountId ?? shown.accountId ?? shown.creditCardId ?? shown.cardNo;
@@ -133,7 +159,7 @@ interface Request {
 
 /** Carries a request out and takes everything back: what the bank will refuse, the maker learns at once. */
 async function tryOut({ run, body }: Request): Promise<void> {
-  const takeBack = noted(body);
+  const takeBack = snapshot(body);
   try {
     const answer = run();
     if (answer instanceof Promise) await answer;
@@ -167,7 +193,8 @@ export async function submitted(transaction: TransactionDTO, user: User, request
 }
 
 /** Notes a transaction that needed nobody's approval. */
-export function complete(transaction: TransactionDTO): void {
+export function complete(transaction: TransactionDTO, past: () => void): void {
+  keepPast(transaction, past);
   transaction.approvalDetails.status = "APPROVED";
   transactions.unshift(transaction);
   processed(transaction, "S");
@@ -255,6 +282,7 @@ export async function decide(transaction: TransactionDTO, user: User, decision: 
   if (reason) refuse("PERN_APP_0001", reason);
   const { approvalDetails, processingDetails, steps } = transaction;
   const taken = openLevel(user, transaction);
+  keepPast(transaction);
   approvalDetails.approvers.push(user.userName);
   approvalDetails.remarks = remarks;
   steps.push({ action: decision, date: now(), firstName: user.firstName, lastName: user.lastName, remarks });
@@ -281,7 +309,7 @@ async function carryOut(transaction: TransactionDTO, run: Run): Promise<object> 
   transaction.approvalDetails.status = "APPROVED";
   if (transaction.valueDate.slice(0, 10) < today()) transaction.valueDate = now();
   try {
-    const answer = (await run()) ?? {};
+    const answer = (await askedOn(transaction.creationDate, run)) ?? {};
     processed(transaction, "S");
     return answer;
   } catch (error) {

@@ -4,7 +4,7 @@ import { maintainedLevels } from "../data/authentication-maintenances";
 import { entitiesOf } from "../data/entities";
 import { checkRole } from "../data/role-policies";
 import { hasAspect } from "../data/tasks";
-import { complete, joined, submitted, transactionOf } from "./approval";
+import { atDecision, complete, joined, submitted, transactionOf } from "./approval";
 import { digits } from "./digits";
 import type { Directory, Place } from "./directory";
 import { documentOf } from "./document";
@@ -14,7 +14,7 @@ import { refuse } from "./refusal";
 import type { Call, Callers, Task } from "./resource";
 import { type Session, takeToken, type Visit } from "./session";
 import { keepable, shaped } from "./shape";
-import { wholly } from "./state";
+import { snapshot, wholly } from "./state";
 
 /** A request of one resource, alone or as a part of a batch. */
 export interface Asked {
@@ -121,10 +121,12 @@ export async function serve(asked: Asked, directory: Directory): Promise<Respons
 }
 
 export async function carryOut(accepted: Accepted, directory: Directory): Promise<Response> {
-  const { method, path, query, place, call } = accepted;
+  const { method, path, query, headers, visit, place, call } = accepted;
   const { resource } = place;
+  /** Who looks at a transaction that was decided reads what holds for its day. */
+  const read = () => atDecision(headers.get("X-Reviewed-Transaction"), visit.session?.user, () => resource.run(call as Call));
   if (method === "GET") {
-    const answer = await resource.run(call as Call);
+    const answer = await read();
     if (answer instanceof Response) return answer;
     const media = query.get("media");
     if (media) return documentOf(answer ?? {}, media, path);
@@ -136,7 +138,7 @@ export async function carryOut(accepted: Accepted, directory: Directory): Promis
   const settled = await checkTag(accepted, directory);
   const run = () => resource.run(call as Call);
   if (!resource.task || isTrial(call.headers)) {
-    const answer = await run();
+    const answer = await read();
     await settled();
     return answer instanceof Response ? answer : json(200, JSON.stringify({ ...receipt(digits(12)), ...answer }));
   }
@@ -144,9 +146,10 @@ export async function carryOut(accepted: Accepted, directory: Directory): Promis
   const transaction = filed(accepted);
   if (await submitted(transaction, call.user, { run, about: aloneOf(accepted), body: call.body }))
     return json(202, JSON.stringify(noted(transaction.transactionId)));
+  const past = snapshot();
   const answer = await run();
   await settled();
-  complete(transaction);
+  complete(transaction, past);
   return json(method === "POST" ? 201 : 200, JSON.stringify({ ...receipt(transaction.transactionId), ...answer }));
 }
 
@@ -166,8 +169,9 @@ export async function carryOutTogether(all: readonly Accepted[]): Promise<{ stat
   const number = transaction.transactionId;
   if (await submitted(transaction, user, { run, about: all.flatMap(aloneOf), body: bodies }))
     return { status: 202, answer: noted(number), parts: all.map(() => noted(number)) };
+  const past = snapshot();
   const { parts } = await run();
-  complete(transaction);
+  complete(transaction, past);
   return { status: 201, answer: { ...receipt(number), parts }, parts: parts.map((part) => ({ ...receipt(number), ...part })) };
 }
 

@@ -20,7 +20,7 @@ export function reset(): void {
 }
 
 /** Notes all records as they are, and `more`. The function returned brings them back, each in place. */
-export function noted(...more: unknown[]): () => void {
+export function snapshot(...more: unknown[]): () => void {
   const contents = new Map<object, object>();
   const open: unknown[] = [...records, ...more];
   while (open.length) {
@@ -37,7 +37,7 @@ export function noted(...more: unknown[]): () => void {
 
 /** All or nothing: if it fails, the records are as they were before. */
 export function wholly<Answer>(run: () => Answer, ...more: unknown[]): Answer {
-  const takeBack = noted(...more);
+  const takeBack = snapshot(...more);
   const fail = (error: unknown): never => {
     takeBack();
     throw error;

@@ -1,3 +1,4 @@
+import { moveOn } from "@sandbox/server/clock";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
@@ -101,6 +102,30 @@ test("nobody decides before the request can be read", async () => {
   release();
   expect(await screen.findByRole("button", { name: "Approve" })).toBeVisible();
   expect(screen.getByText(/Pune Main Branch/)).toBeVisible();
+});
+
+test.each<[string, string, string, object | undefined]>([
+  [
+    "a redeemed deposit",
+    "maker",
+    "POST cz/v1/tdpartialredeem",
+    { tdAccount: "100330009001", redemptionAmount: 1000, casaAccount: "100300009002" },
+  ],
+  ["a renamed category", "adminmaker", "PUT v1/categories/14", { name: "Water and Waste" }],
+  ["a deleted group of transactions", "adminmaker", "DELETE v1/taskGroups/UPI", undefined],
+])("who opens %s after the decision reads what was decided on", async (_, maker, call, body) => {
+  expect((await send(maker, call, body)).status).toBe(202);
+  const approver = maker === "maker" ? "approver" : "adminapprover";
+  const read = async () => {
+    await openNewestRequest(approver);
+    await waitFor(() => expect(document.querySelectorAll("dl").length).toBeGreaterThan(1));
+    return [...document.querySelectorAll("dl")].map(({ textContent }) => textContent);
+  };
+  const reviewed = await read();
+  await press("Approve");
+  await screen.findByText("Approved Successfully.");
+  moveOn(40);
+  expect(await read()).toEqual(reviewed);
 });
 
 test("what can't be read any more is only turned down", async () => {

@@ -98,6 +98,7 @@ export default screen(
                 data={transaction.transactionSnapshot}
                 taskCode={transaction.taskDTO.id}
                 transactionDetails={transaction}
+                decided={transaction.approvalDetails.status === "PENDING_APPROVAL" ? undefined : transaction.transactionId}
                 onShown={vm.shown}
               />
             )}

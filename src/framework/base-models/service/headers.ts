@@ -5,7 +5,7 @@ import { state } from "./state";
 
 /** What a call tells the server beside its body. Only the bank learns of tokens and of who calls. */
 export function headersOf(
-  { headers, apiType, type = "GET", beforeSend }: Request,
+  { headers, apiType, type = "GET", repeatable = type === "GET", beforeSend }: Request,
   path: string,
   platform: Platform,
   token: string | undefined,
@@ -20,6 +20,7 @@ export function headersOf(
     "X-Target-Unit": configuration.currentEntity,
     // A record that has changed meanwhile isn't overwritten. It can still be read.
     "If-Match": type === "GET" ? undefined : state.tags.get(path),
+    "X-Reviewed-Transaction": repeatable ? state.reviewed : undefined,
     "x-nonce": token,
     ...headers,
   };

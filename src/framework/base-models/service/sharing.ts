@@ -13,7 +13,7 @@ export function read(request: Request, values?: Filling): Promise<Answer> {
 
 function shared(request: Request, values?: Filling): Promise<Answer> {
   const unit = request.headers?.["X-Target-Unit"] ?? configuration.currentEntity;
-  const key = `${unit} ${addressOf(request, values)}`;
+  const key = `${unit} ${state.reviewed} ${addressOf(request, values)}`;
   const known = state.reads.get(key);
   if (known) return known;
 

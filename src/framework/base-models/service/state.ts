@@ -16,12 +16,15 @@ export interface Properties {
   forVisitors?: boolean;
   /** Widgets show sample data: a dashboard is being designed. */
   previewing?: boolean;
+  /** The transaction that the user looks at after its decision: what is read meanwhile holds for that day. */
+  reviewed?: string;
 }
 
 /** What the layer knows for as long as the page lives. */
 const fresh = (properties: Properties) => ({
   helpDeskSessionKey: "",
   previewing: false,
+  reviewed: "",
   forVisitors: false,
   ...properties,
   tokens: [] as string[],

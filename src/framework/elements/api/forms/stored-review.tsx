@@ -1,5 +1,6 @@
-import { createContext, type ReactNode, useContext, useLayoutEffect } from "react";
+import { createContext, type ReactNode, useContext, useLayoutEffect, useState } from "react";
 import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
 import { NamedComponent } from "@/framework/component";
 import type { ScreenName } from "@/framework/screen";
 import type { ConfirmScreenParams } from "../confirm-screen/confirmation";
@@ -25,16 +26,32 @@ interface Props {
   taskCode?: string;
   /** The bank's record of the transaction. */
   transactionDetails?: object;
+  /** Its number, once it was decided. What the review reads is what held then. */
+  decided?: string;
   /** Receives what makes the confirm screen's parameters from the answer to the approver's decision. */
   onShown: (conclude: Conclude | null) => void;
 }
 
 /** A stored request, shown to its approver as its maker saw it. The decision is up to the screen around it. */
-export const StoredReview = ({ name, family, data, taskCode, transactionDetails, onShown }: Props) => (
+export const StoredReview = ({ name, family, data, taskCode, transactionDetails, decided = "", onShown }: Props) => (
   <Approver value={onShown}>
-    <NamedComponent name={name} family={family} params={{ mode: "approval", data, taskCode }} rootModel={{ transactionDetails }} />
+    <AsOf key={decided} transaction={decided}>
+      <NamedComponent name={name} family={family} params={{ mode: "approval", data, taskCode }} rootModel={{ transactionDetails }} />
+    </AsOf>
   </Approver>
 );
+
+/** What is in it comes once reads are answered as on the day of the transaction, and that ends with it, whichever way the user leaves. */
+function AsOf({ transaction, children }: { transaction: string; children: ReactNode }) {
+  const [ready, setReady] = useState(!transaction);
+  useLayoutEffect(() => {
+    if (!transaction) return;
+    baseService.props("reviewed", transaction);
+    setReady(true);
+    return () => baseService.props("reviewed", "");
+  }, [transaction]);
+  return ready && children;
+}
 
 /** Stands in for a review that can't be read, such as that of a deposit which is closed by now. */
 export function UnreadReview(): ReactNode {
