@@ -1,7 +1,7 @@
 import { ActionIcon, Indicator } from "@mantine/core";
 import { IconBell } from "@tabler/icons-react";
 import { reaction } from "mobx";
-import { useEffect, useRef, useState } from "react";
+import { type ReactNode, useEffect, useRef, useState } from "react";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { nls } from "@/resources/nls/header";
 import styles from "./header.module.css";
@@ -10,17 +10,23 @@ import { getMailCount } from "./model";
 
 const { labels } = nls.topProfile;
 
+const Count = ({ unread, children }: { unread: number; children: ReactNode }) => (
+  <Indicator label={<span className="badge">{unread}</span>} size={16} disabled={unread === 0} offset={6}>
+    {children}
+  </Indicator>
+);
+
 /**
- * Mails and notices that wait. The notification centre tells this place when their number changes. What others have written, or the
- * bank after a transaction, counts when the user is back at home.
+ * Mails and alerts that wait, and notices, each with as many as its button shows. The mailbox tells this place when their number changes.
+ * What others have written, or the bank after a transaction, counts when the user is back at home.
  */
 export function Unread({ dashboard }: { dashboard: DashboardModel }) {
   const holder = useRef<HTMLDivElement>(null);
-  const [unread, setUnread] = useState(0);
+  const [unread, setUnread] = useState({ M: 0, A: 0, B: 0 });
   useEffect(() => {
     const count = () =>
       getMailCount().then(
-        ({ summary }) => setUnread(summary.items.reduce((sum, item) => sum + item.unReadCount, 0)),
+        ({ summary }) => setUnread(Object.fromEntries(summary.items.map((item) => [item.messageType, item.unReadCount])) as typeof unread),
         () => {},
       );
     count();
@@ -29,17 +35,18 @@ export function Unread({ dashboard }: { dashboard: DashboardModel }) {
       (isHome) => isHome && count(),
     );
     const place = holder.current;
-    const changed = (event: Event) => setUnread((event as CustomEvent<number>).detail);
-    place?.addEventListener("notificationUpdated", changed);
+    place?.addEventListener("notificationUpdated", count);
     return () => {
       stop();
-      place?.removeEventListener("notificationUpdated", changed);
+      place?.removeEventListener("notificationUpdated", count);
     };
   }, [dashboard]);
   return (
     <div id="mailbox-holder" ref={holder} className={styles.unread}>
-      <MailButton />
-      <Indicator label={<span className="badge">{unread}</span>} size={16} disabled={unread === 0} offset={6}>
+      <Count unread={unread.M + unread.A}>
+        <MailButton />
+      </Count>
+      <Count unread={unread.B}>
         <ActionIcon
           variant="subtle"
           color="gray"
@@ -49,7 +56,7 @@ export function Unread({ dashboard }: { dashboard: DashboardModel }) {
         >
           <IconBell />
         </ActionIcon>
-      </Indicator>
+      </Count>
     </div>
   );
 }
