@@ -49,7 +49,8 @@ export default by("visitor", [
     handOver(visit, user);
     const referenceNo = digits(12);
     newUsers.set(referenceNo, user);
-    return Response.json({}, { headers: { X_OR_REFERENCE_NO: referenceNo } });
+    const status = { result: "SUCCESSFUL", referenceNumber: referenceNo };
+    return Response.json({ status }, { headers: { X_OR_REFERENCE_NO: referenceNo } });
   }),
 
   post(

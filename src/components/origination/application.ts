@@ -3,8 +3,8 @@ import type { ProductClass } from "@/components/home/catalogue";
 import { handedOff, keepHandedOff } from "@/framework/base-models/page";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
-import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import { signedInUser } from "@/framework/elements/api/access/visitor";
+import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 
 /** What tells one of an applicant's employments from the others. */
 export interface Employment {
@@ -23,13 +23,13 @@ export interface Applicant {
   newApplicant: boolean;
   firstName: string;
   lastName: string;
-  /** Those with finances to state, once the bank was asked for them. */
-  employments?: readonly Employment[];
-}
   /** As it stands among the applicant's particulars; the bank may know others. */
   email: string;
   /** A link to register by is on its way. */
   invited?: boolean;
+  /** Those with finances to state, once the bank was asked for them. */
+  employments?: readonly Employment[];
+}
 
 /** What is applied for and on which terms. Markets add to it. */
 export interface Requirements {
@@ -46,6 +46,8 @@ export interface Requirements {
 export interface Application {
   /** Empty until the bank has been told of the application. */
   submissionId: string;
+  /** The same with the text that users may see of it. */
+  submissionKey: Identifier | null;
   productCode: string;
   productDescription: string;
   productClassName: ProductClass;
@@ -105,6 +107,7 @@ interface ApplicantRecord {
 
 const known = (record: SubmissionRecord): Partial<Application> => ({
   submissionId: record.submissionId.value,
+  submissionKey: record.submissionId,
   productCode: record.productGroupCode,
   productDescription: record.productGroupName,
   productClassName: record.productClass,
@@ -122,13 +125,13 @@ const applicantOf = ({ applicantId, partyId, newApplicant, personalInfo }: Appli
   newApplicant,
   firstName: personalInfo?.firstName ?? "",
   lastName: personalInfo?.lastName ?? "",
+  email: personalInfo?.email ?? "",
 });
 
 async function currencyOf({ selectedCurrency, currency }: HandOff): Promise<string> {
   if (selectedCurrency || currency) return selectedCurrency || currency!;
   const { bankConfigurationDTO }: { bankConfigurationDTO: { localCurrency: string } } = await baseService.fetch({
     url: "bankConfiguration",
-  email: personalInfo?.email ?? "",
   });
   return bankConfigurationDTO.localCurrency;
 }
@@ -160,6 +163,7 @@ export async function readApplication(handOff: HandOff): Promise<Application | u
   const [user, currency] = await Promise.all([signedInUser(), currencyOf(handOff)]);
   const application = observable<Application>({
     submissionId: "",
+    submissionKey: null,
     productCode: handOff.productCode ?? "",
     productDescription: handOff.productDescription ?? "",
     productClassName: handOff.productClassName ?? "CASA",
@@ -182,7 +186,7 @@ export async function readApplication(handOff: HandOff): Promise<Application | u
     fetchApplicants(submissionId),
     fetchRequirements(submissionId),
   ]);
-  return Object.assign(application, known(submission), { applicants, requirements });
+  return Object.assign(application, known(submission), { applicants, requirements, currency: requirements?.currency ?? currency });
 }
 
 /** Tells the bank of a new application. From then on a reload of the page goes on with it. */
@@ -207,11 +211,14 @@ export async function matchApplicants(application: Application): Promise<void> {
     );
     applicants.push(applicantOf(applicant));
   }
-  while (applicants.length > wanted) {
-    const { applicantId } = applicants.at(-1)!;
-    await baseService.remove({ url: "submissions/{submissionId}/applicants/{applicantId}" }, { submissionId, applicantId });
-    applicants.pop();
-  }
+  while (applicants.length > wanted) await removeApplicant(application);
+}
+
+/** Takes the last one out of the application, with all that was entered of him. */
+export async function removeApplicant({ submissionId, applicants }: Application): Promise<void> {
+  const { applicantId } = applicants.at(-1)!;
+  await baseService.remove({ url: "submissions/{submissionId}/applicants/{applicantId}" }, { submissionId, applicantId });
+  applicants.pop();
 }
 
 /** Who uses the page, if somebody who was added to the application. */

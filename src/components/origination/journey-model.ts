@@ -1,6 +1,5 @@
 import { runInAction } from "mobx";
 import { keepHandedOff } from "@/framework/base-models/page";
-import type { Identifier } from "@/framework/dashboard-context";
 import { viewModel } from "@/framework/screen";
 import { type Applicant, type Application, begin, coApplicant, type Employment, matchApplicants } from "./application";
 import { fetchPrimaryEmployment } from "./employments";
@@ -22,6 +21,13 @@ export interface Milestone {
 
 /** What an application's stages work on: their `rootModel`. */
 export type Journey = ReturnType<typeof createJourney>;
+
+/** The ways out that every stage has. */
+export const waysOut = (journey: Journey) => ({
+  onBack: journey.at > 0 && !journey.editing ? () => journey.show(journey.at - 1) : undefined,
+  onCancel: () => journey.showPluginComponent("cancel-application"),
+  onLater: () => journey.showPluginComponent("user-creation"),
+});
 
 /** Whose finances an applicant states: employments, as each has its own. */
 export type EmploymentsOf = (place: { submissionId: string; applicantId: string }) => Promise<readonly Employment[]>;
@@ -50,7 +56,7 @@ export function createJourney(
     /** Nothing of it is to be filled in any more. */
     ended: application.submitted,
     /** What is shown in place of the stage, such as "cancel-application". */
-    plugin: null as string | null,
+    plugin: null as { name: string; params?: object } | null,
 
     /** The stages in their order. Who was added to the application passes only some. */
     get pages(): readonly Stage[] {
@@ -82,6 +88,9 @@ export function createJourney(
     },
     headingOf: ({ stage, about }: OpenStep): string => headingOf(stage, application, about.applicant),
     stepAt: ({ key }: Milestone): OpenStep | undefined => opened.get(key),
+    /** What the first applicant has entered in a step, where it was opened here. */
+    entered: <Entered extends object>(id: string): Entered | undefined =>
+      [...opened.values()].find(({ stage }) => stage.id === id)?.entered.value as Entered | undefined,
 
     /** The steps of a page with what the bank holds of them. */
     async stepsOf(at: number): Promise<readonly OpenStep[]> {
@@ -93,7 +102,8 @@ export function createJourney(
             const applicant = application.applicants[index];
             if (!applicant) return [];
             const before = opened.get(key);
-            const same = before?.about.applicantId === applicant.applicantId && before.about.employment?.id === employment?.id;
+            const same =
+              before?.about.applicantId === applicant.applicantId && before.about.employment?.id === employment?.id && !before.outdated;
             const step = same ? before : await stepOf(stage, application, applicant, employment);
             if (!step) return [];
             opened.set(key, step);
@@ -149,16 +159,15 @@ export function createJourney(
       keepHandedOff();
       this.ended = true;
     },
-    showPluginComponent(name: string | null): void {
-      this.plugin = name;
+    showPluginComponent(name: string | null, params?: object): void {
+      this.plugin = name ? { name, params } : null;
     },
-    /** The application is with the bank: nothing of it is changed here any more. */
-    async submitted(applicationId?: Identifier): Promise<void> {
+    /** The application is with the bank, and all else is done: nothing of it is changed here any more. */
+    async submitted(): Promise<void> {
       keepHandedOff();
-      Object.assign(application, { submitted: true, applicationId: applicationId ?? null });
       this.ended = true;
       this.editing = false;
-      await this.show(this.at + 1);
+      await this.show(Math.min(this.at + 1, this.pages.length - 1));
     },
   });
 

@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { format, formatCurrency } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
-import { NamedComponent, useDashboard } from "@/framework/component";
+import { Component, NamedComponent, useDashboard } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
@@ -15,41 +15,53 @@ import { type Application, type HandOff, readApplication } from "./application";
 import { nls as form } from "./application-form.texts";
 import { fetchCoApplicantFlow, fetchFlow, headingOf, type Stage } from "./flows";
 import styles from "./journey.module.css";
-import { createJourney, type Journey } from "./journey-model";
+import { createJourney, type Journey, waysOut } from "./journey-model";
 import { JourneyProgress } from "./journey-progress";
 import { nls } from "./product.texts";
 import { LaterButton, StepForm } from "./step-form";
+import { fetchRegistrationRequired } from "./submission";
+import { inStaffOrder } from "./workflow-order";
 
 interface Settings {
   /** Where the flows of the products stand, below "origination". */
   flows?: string;
-  /** What the bank makes of a flow: another order, or less. */
+  /** What the bank makes of a flow: another order, or less. Without it, the order that staff have set. */
   arranged?: (stages: readonly Stage[], application: Application) => readonly Stage[] | Promise<readonly Stage[]>;
 }
 
 interface Params {
   sessionStorageData?: HandOff;
+  /** The number of a link by which an applicant registers. */
+  regRefNo?: string;
 }
 
 /** The way from the choice of a product to its application's reference: what `product-base` shows, in the product and in each market. */
 export const journey = (settings: Settings = {}): Screen<Params> =>
   screen(
-    ({ params: { sessionStorageData = {} } }: ComponentParams<Params>) => {
+    ({ params: { sessionStorageData = {}, regRefNo } }: ComponentParams<Params>) => {
       const opening = reading(async () => (await start(sessionStorageData, settings)) ?? null);
-      opening.read();
-      return { opening };
+      if (!regRefNo) opening.read();
+      return { opening, regRefNo };
     },
-    ({ opening }) => <Loaded reading={opening}>{(journey) => (journey ? <Stages journey={journey} /> : <NothingChosen />)}</Loaded>,
+    ({ opening, regRefNo }) =>
+      regRefNo ? (
+        <Component name="register-by-link" params={{ notificationId: regRefNo }} />
+      ) : (
+        <Loaded reading={opening}>{(journey) => (journey ? <Stages journey={journey} /> : <NothingChosen />)}</Loaded>
+      ),
   );
 
-async function start(handOff: HandOff, { flows, arranged }: Settings): Promise<Journey | undefined> {
+async function start(handOff: HandOff, { flows, arranged = inStaffOrder }: Settings): Promise<Journey | undefined> {
   const application = await readApplication(handOff);
   if (!application) return undefined;
   const [{ productDetails }, theirs] = await Promise.all([fetchFlow(application, flows), fetchCoApplicantFlow(flows)]);
   const stages = await available(productDetails.productStages);
-  const journey = createJourney(application, (await arranged?.(stages, application)) ?? stages, theirs);
-  if (application.submitted) await journey.show(journey.pages.length - 1);
-  else await (application.submissionId ? journey.proceed() : journey.show(0));
+  const journey = createJourney(application, await arranged(stages, application), theirs);
+  if (application.submitted) {
+    await journey.show(journey.pages.length - 1);
+    const need = application.userId ? undefined : await fetchRegistrationRequired(application);
+    if (need?.registrationRequired) journey.showPluginComponent("user-creation", { need }); // the page was left before that was done
+  } else await (application.submissionId ? journey.proceed() : journey.show(0));
   return journey;
 }
 
@@ -88,11 +100,12 @@ const Stages = observer(({ journey }: { journey: Journey }) => {
     dashboard.headerCaption = terms;
   }, [dashboard, heading, terms]);
   const stage = steps.length ? page.stages ? <Sections journey={journey} /> : <OneStep journey={journey} /> : null;
+  const shown = plugin ?? { name: page.id };
   return (
     <div className={styles.journey}>
       {!journey.ended && <JourneyProgress journey={journey} />}
       <div className={styles.stage}>
-        {(!plugin && stage) || <NamedComponent key={plugin ?? page.id} name={plugin ?? page.id} family="origination" rootModel={journey} />}
+        {(!plugin && stage) || <NamedComponent key={shown.name} {...shown} family="origination" rootModel={journey} />}
       </div>
     </div>
   );
@@ -110,13 +123,6 @@ function termsOf({ requirements }: Application): string | null {
   const amount = formatCurrency(requestedAmount.amount, requestedAmount.currency);
   return requestedTenure ? format(nls.amountTenure, { amount, ...requestedTenure }) : amount;
 }
-
-/** The ways out that every stage has. */
-const waysOut = (journey: Journey) => ({
-  onBack: journey.at > 0 && !journey.editing ? () => journey.show(journey.at - 1) : undefined,
-  onCancel: () => journey.showPluginComponent("cancel-application"),
-  onLater: () => journey.showPluginComponent("user-creation"),
-});
 
 const OneStep = observer(({ journey }: { journey: Journey }) => {
   const { page, application, steps } = journey;

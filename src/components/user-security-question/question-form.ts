@@ -4,7 +4,7 @@ import { type ComponentParams, viewModel } from "@/framework/screen";
 import { fetchQuestionConfiguration, fetchQuestions, fetchUserQuestions, type QuestionAnswer, type QuestionAnswers } from "./model";
 import { nls } from "./user-security-question.texts";
 
-const { headers, messages } = nls.userSecurityQuestion;
+const { headers } = nls.userSecurityQuestion;
 
 export type ReviewMode = "CREATEREVIEW" | "EDITREVIEW";
 
@@ -31,10 +31,6 @@ export const questionForm =
       opened() {
         dashboard.headerName = headers.userSecurityQuestion;
         if (!this.form.value) this.form.read();
-      },
-      isRepeated(questionId: string) {
-        const same = this.form.value!.entries.filter((entry) => entry.questionId === questionId);
-        return same.length > 1 && messages.duplicateQuestions;
       },
       addMore() {
         this.form.value!.entries.push({ questionId: "", answer: "" });

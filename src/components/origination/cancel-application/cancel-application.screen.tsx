@@ -1,7 +1,6 @@
 import { Button, Group } from "@mantine/core";
 import { observable } from "mobx";
 import { format } from "@/framework/base-models/formatters";
-import { switchPage } from "@/framework/base-models/page";
 import { baseService } from "@/framework/base-models/service-base";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -12,6 +11,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Journey } from "../journey-model";
+import { goHome } from "../leave";
 import { nls } from "./texts";
 
 type Reason = keyof typeof nls.reasons;
@@ -30,7 +30,7 @@ const cancelApplication = ({ rootModel: journey }: ComponentParams<object, Journ
       journey.cancelled();
       this.cancelled = true;
     },
-    goHome: () => (journey.application.userId ? switchPage({}, true) : switchPage({ module: "pre-login" })),
+    goHome: () => goHome(journey.application.userId),
   });
 
 /** The way out that leaves nothing behind. It takes the stage's place, which is as it was when the user returns. */

@@ -3,12 +3,12 @@ import type { FieldProps } from "./field-state";
 import { TermsField } from "./terms-field";
 
 interface Props extends Omit<FieldProps<boolean>, "label"> {
-  texts: { terms: string; termsAndConditionsPopUp: string; agreementCheck: string };
+  texts: { terms: string; termsAndConditionsPopUp: string; agreementCheck: string; unread?: string };
 }
 
 /** The terms of banking on the internet, to read in a window and to accept. */
 export const BankingTerms = ({ texts, ...props }: Props) => (
-  <TermsField label={texts.terms} link={texts.termsAndConditionsPopUp} required={texts.agreementCheck} {...props}>
+  <TermsField label={texts.terms} link={texts.termsAndConditionsPopUp} required={texts.agreementCheck} unread={texts.unread} {...props}>
     <ol>
       {Object.values(nls.clauses).map((clause) => (
         <li key={clause}>{clause}</li>

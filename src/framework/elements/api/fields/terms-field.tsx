@@ -8,12 +8,19 @@ import styles from "./terms-field.module.css";
 interface Props extends FieldProps<boolean> {
   /** The words that open the terms in a window. Without them the terms stand above the box to tick. */
   link?: string;
+  /** Said to who accepts the terms without having opened that window. */
+  unread?: string;
   children: ReactNode;
 }
 
 /** Terms to read and accept. */
-export function TermsField({ link, children, ...props }: Props) {
+export function TermsField({ link, unread, children, ...props }: Props) {
   const [reading, setReading] = useState(false);
+  const [opened, setOpened] = useState(!unread);
+  const open = () => {
+    setReading(true);
+    setOpened(true);
+  };
   return (
     <div className={styles.terms}>
       {!link && (
@@ -22,9 +29,9 @@ export function TermsField({ link, children, ...props }: Props) {
           {children}
         </section>
       )}
-      <CheckField required {...props} />
+      <CheckField required rule={() => !opened && unread} {...props} />
       {link && (
-        <Anchor component="button" type="button" onClick={() => setReading(true)}>
+        <Anchor component="button" type="button" onClick={open}>
           {link}
         </Anchor>
       )}

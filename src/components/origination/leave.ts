@@ -1,0 +1,22 @@
+import { switchPage } from "@/framework/base-models/page";
+import { baseService } from "@/framework/base-models/service-base";
+
+/** Where an applicant follows what becomes of the application. */
+const tracker = { component: "application-tracking-base", module: "application-tracking", query: { context: "index" } };
+
+/** A visitor's session ends with the visit: whoever uses the browser next would find the application in it. */
+const endVisit = async (userId: string) => {
+  if (!userId) await baseService.invalidateSession();
+};
+
+/** Leaves for the tracker, by way of the login where nobody has signed in. */
+export async function trackApplication(userId: string): Promise<void> {
+  await endVisit(userId);
+  switchPage({ homeComponent: tracker }, true);
+}
+
+export async function goHome(userId: string): Promise<void> {
+  await endVisit(userId);
+  if (userId) switchPage({}, true);
+  else switchPage({ module: "pre-login" });
+}

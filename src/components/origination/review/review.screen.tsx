@@ -1,0 +1,76 @@
+import { Button } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { format } from "@/framework/base-models/formatters";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { useCall } from "@/framework/elements/api/calls/use-call";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/origination-generic";
+import { coApplicant } from "../application";
+import { type Journey, waysOut } from "../journey-model";
+import { type OpenStep, StepRows } from "../step";
+import { LaterButton } from "../step-form";
+import { fetchRegistrationRequired, submit } from "../submission";
+import styles from "./review.module.css";
+import { nls } from "./texts";
+
+const review = ({ rootModel: journey }: ComponentParams<object, Journey>) => {
+  const { application } = journey;
+  return viewModel({
+    journey,
+    steps: reading(journey.allSteps),
+    isPrimary: !coApplicant(application),
+    async submitApplication() {
+      if (!this.isPrimary) return journey.next();
+      const need = await fetchRegistrationRequired(application);
+      if (need.registrationRequired) return journey.showPluginComponent("user-creation", { need });
+      await submit(application);
+      await journey.submitted();
+    },
+  });
+};
+
+/** All that was entered, to check and to change before the bank gets it. */
+export default screen(
+  review,
+  ({ journey, steps, isPrimary, submitApplication }) => {
+    const { onLater, ...ways } = waysOut(journey);
+    return (
+      <Loaded reading={steps}>
+        {(all) => (
+          <FormPage
+            submit={isPrimary ? generic.common.submitApplication : generic.common.done}
+            onSubmit={submitApplication}
+            more={<LaterButton onClick={onLater} />}
+            {...ways}
+          >
+            <p>{isPrimary ? nls.beforesubmit : nls.beforeFinishing}</p>
+            {all.map((step) => (
+              <Reviewed key={`${step.stage.id} ${journey.headingOf(step)}`} journey={journey} step={step} />
+            ))}
+          </FormPage>
+        )}
+      </Loaded>
+    );
+  },
+  { reads: "steps" },
+);
+
+const Reviewed = observer(({ journey, step }: { journey: Journey; step: OpenStep }) => {
+  const [edit] = useCall(() => journey.edit(step));
+  const title = journey.headingOf(step);
+  return (
+    <section aria-label={title}>
+      <div className={styles.head}>
+        <h3>{title}</h3>
+        {!step.readOnly && (
+          <Button variant="subtle" size="compact-md" aria-label={format(nls.reviewEdit, { title })} onClick={edit}>
+            {generic.common.edit}
+          </Button>
+        )}
+      </div>
+      <StepRows step={step} />
+    </section>
+  );
+});

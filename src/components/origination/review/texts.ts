@@ -1,0 +1,8 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("review", {
+  beforesubmit: "Please review your information before submitting your application.",
+  /** A co-applicant only reads it. */
+  beforeFinishing: "Please review your information. The primary applicant submits the application.",
+  reviewEdit: "Click here to edit {title}",
+});

@@ -1,0 +1,96 @@
+import { Group } from "@mantine/core";
+import { format } from "@/framework/base-models/formatters";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/origination-generic";
+import type { Preferences } from "../account-holder/model";
+import { type Applicant, coApplicant } from "../application";
+import type { Journey } from "../journey-model";
+import { goHome, trackApplication } from "../leave";
+import { fetchOutcome, type Outcome } from "../submission";
+import { Invite } from "../user-creation/invite";
+import { nls } from "./texts";
+
+const submissionConfirmation = ({ rootModel: journey }: ComponentParams<object, Journey>) => {
+  const { application } = journey;
+  return viewModel({
+    journey,
+    outcome: reading(async (): Promise<Outcome> => (application.submitted ? fetchOutcome(application) : {})),
+    /** The others who can't follow the application yet. Only who submitted it may invite them. */
+    get uninvited(): readonly Applicant[] {
+      return coApplicant(application) ? [] : application.applicants.slice(1).filter(({ partyId, invited }) => !partyId && !invited);
+    },
+  });
+};
+
+/** What follows, by what has become of the application. */
+function nextSteps({ application: { productClassName }, entered }: Journey, { accountId }: Outcome): readonly string[] {
+  const hasCard = entered<Preferences>("account-holder")?.debitCardRequired;
+  if (accountId) return [nls.msg1, nls.msg2, ...(hasCard ? [nls.msg3] : [])];
+  return [nls.refMsg1, productClassName === "CREDIT_CARD" ? nls.cardRefMsg1 : nls.refMsg2];
+}
+
+/** The end of an application, with the reference under which the bank has it. */
+export default screen(
+  submissionConfirmation,
+  ({ journey, outcome, uninvited }) => {
+    const { application } = journey;
+    const { offer, productDescription, userId, applicants, submitted } = application;
+    const { firstName } = coApplicant(application) ?? applicants[0] ?? {};
+    return (
+      <>
+        <Loaded reading={outcome}>
+          {(result) => {
+            if (!submitted)
+              return (
+                <OutcomeBanner outcome="pending" title={nls.finished}>
+                  {nls.primarySubmits}
+                </OutcomeBanner>
+              );
+            const { accountId, applicationId = application.applicationId } = result;
+            return (
+              <>
+                <OutcomeBanner title={firstName ? format(nls.thankNoteName, { firstName }) : nls.thankNote}>
+                  {accountId
+                    ? format(nls.congratsMsg, { offerName: offer?.offerName ?? productDescription })
+                    : nls.applicationSubmittedAndUnderReview}
+                </OutcomeBanner>
+                <PageSection>
+                  <Rows
+                    rows={[
+                      { label: nls.appRefNo, value: applicationId },
+                      { label: nls.accNo, value: accountId },
+                      { label: nls.statusLabel, value: accountId && nls.status },
+                    ]}
+                  />
+                </PageSection>
+                <PageSection heading={nls.nxtSteps}>
+                  <ul>
+                    {nextSteps(journey, result).map((text) => (
+                      <li key={text}>{text}</li>
+                    ))}
+                  </ul>
+                </PageSection>
+              </>
+            );
+          }}
+        </Loaded>
+        {uninvited.map((applicant) => (
+          <Invite key={applicant.applicantId} application={application} applicant={applicant} />
+        ))}
+        <Group mt="md">
+          <CallButton onClick={() => trackApplication(userId)}>{generic.common.trackApplication}</CallButton>
+          <CallButton variant="default" onClick={() => goHome(userId)}>
+            {generic.common.homepage}
+          </CallButton>
+        </Group>
+      </>
+    );
+  },
+  { reads: "outcome" },
+);

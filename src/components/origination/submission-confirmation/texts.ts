@@ -1,0 +1,25 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("submission-confirmation", {
+  thankNote: "Thank you for submitting your application.",
+  thankNoteName: "Thank you for submitting your application, {firstName}.",
+  congratsMsg: "Congratulations, your new {offerName} Account has been opened!",
+  status:
+    "Your account has been opened. However, you will be able to access your account only once your opening deposit has been processed.",
+  msg1: "We will intimate you via email when your opening deposit has been successfully processed.",
+  msg2: "A copy of all important documents, including the disclosures and notices, will be mailed to you and will arrive at your residential address within a few working days.",
+  msg3: "Your new debit card and Personal Identification Number (PIN) will arrive at your residential address within a few working days once your account has been opened. For added security, your card and PIN will arrive separately in the mail",
+  applicationSubmittedAndUnderReview: "Your application has been successfully submitted and is being reviewed.",
+  refMsg1:
+    "Once your information has been verified, we will send you an Email containing the status of your application. We will follow up will a letter, sent to your residential address, within the next few days of having made our decision.",
+  refMsg2:
+    "You will be able to access your account when your account has been approved and your opening deposit has been processed. We will intimate you via email and post when your opening deposit has been successfully processed.",
+  cardRefMsg1:
+    "If approved, your new Credit Card will arrive at your residential address within a few working days. If we are unable to grant you a credit card, we will let you know why in writing.",
+  appRefNo: "Application Reference Number",
+  accNo: "Account Number",
+  statusLabel: "Status",
+  nxtSteps: "Next Steps",
+  finished: "Your part of the application is complete.",
+  primarySubmits: "The application goes to the bank once the primary applicant submits it.",
+});

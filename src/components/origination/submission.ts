@@ -1,0 +1,53 @@
+import { runInAction } from "mobx";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Application } from "./application";
+
+export interface RegistrationNeed {
+  registrationRequired: boolean;
+  /** Whether the questions have to be answered at once. */
+  securityQuestionsRequired: boolean;
+}
+
+/** Whether the applicant has to become a user of the bank first. */
+export const fetchRegistrationRequired = ({ submissionId }: Pick<Application, "submissionId">): Promise<RegistrationNeed> =>
+  baseService.fetch({ url: "submissions/{submissionId}/registrationValidation", throttle: false }, { submissionId });
+
+/** What has come of an application. */
+export interface Outcome {
+  applicationId?: Identifier;
+  applicationStatus?: string;
+  submissionStatus?: string;
+  /** Of an account that was opened at once. */
+  accountId?: Identifier;
+}
+
+interface Submitted {
+  submissionOutputDTO?: { applications?: Outcome[]; applicants?: { partyId?: Identifier }[] };
+  /** As the bank answers in some markets. */
+  applicationDetailsDTO?: Outcome[];
+}
+
+/** Hands the application to the bank. What may have been done isn't done again unasked: the bank takes each only once. */
+export async function submit(application: Application): Promise<void> {
+  const { submissionId } = application;
+  const { submissionOutputDTO, applicationDetailsDTO }: Submitted = await baseService.update(
+    { url: "submissions/{submissionId}", repeatable: false },
+    { submissionId },
+  );
+  const [outcome] = submissionOutputDTO?.applications ?? applicationDetailsDTO ?? [];
+  const party = submissionOutputDTO?.applicants?.[0]?.partyId;
+  runInAction(() => {
+    application.submitted = true;
+    application.applicationId = outcome?.applicationId?.value ? outcome.applicationId : null;
+    if (party) application.applicants[0]!.partyId = party.value;
+  });
+}
+
+export async function fetchOutcome({ submissionId }: Application): Promise<Outcome> {
+  const { applications = [] }: { applications?: Outcome[] } = await baseService.fetch(
+    { url: "submissions/{submissionId}/applications" },
+    { submissionId },
+  );
+  return applications[0] ?? {};
+}

@@ -1,0 +1,87 @@
+import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
+import { Component } from "@/framework/component";
+import { NewPassword } from "@/framework/elements/api/access/new-password";
+import { BankingTerms } from "@/framework/elements/api/fields/banking-terms";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls as generic } from "@/resources/nls/origination-generic";
+import type { Credentials } from "./credentials";
+import { nls } from "./texts";
+
+const { messages } = nls;
+
+const terms = {
+  terms: nls.termsAndConditionsText,
+  termsAndConditionsPopUp: nls.termsAndConditionsClick,
+  agreementCheck: messages.termsAndConditions,
+  unread: messages.readTermAndConditions,
+};
+
+interface Props {
+  credentials: Credentials;
+  heading: string;
+  /** Why the applicant should register. */
+  help: readonly string[];
+  /** The user is there already, and only something else is left. */
+  isUser?: boolean;
+  onRegister: () => unknown;
+  /** Further buttons. */
+  more?: ReactNode;
+  /** What else is entered. */
+  children?: ReactNode;
+}
+
+/** Registers an applicant, once the code that went to the e-mail address has come back. */
+export const CredentialsForm = observer(({ credentials, heading, help, isUser, onRegister, more, children }: Props) => {
+  const { entered, asked, confirmEmail } = credentials;
+  return (
+    <>
+      <FormPage
+        heading={heading}
+        submit={generic.common.register}
+        onSubmit={async () => (isUser || (await confirmEmail())) && (await onRegister())}
+        onCancel={null}
+        more={more}
+      >
+        {help.map((text) => (
+          <p key={text}>{text}</p>
+        ))}
+        {!isUser && (
+          <FormSection heading={nls.defineLoginCredentials}>
+            <TextField
+              label={nls.username}
+              help={nls.emailRequirementText}
+              validator="EMAIL"
+              required={messages.email}
+              {...field(entered, "username")}
+            />
+            <TextField
+              label={nls.confirmEmail}
+              required={messages.email}
+              rule={(again) => again !== entered.username && messages.confirmEmailMismatch}
+              {...field(entered, "again")}
+            />
+            <NewPassword
+              label={nls.password}
+              repeat={messages.confirmpassword}
+              mismatch={messages.confirmPasswordMismatch}
+              {...field(entered, "password")}
+            />
+          </FormSection>
+        )}
+        {children}
+        <BankingTerms texts={terms} {...field(entered, "agreed")} />
+      </FormPage>
+      {asked && (
+        <Component
+          name="otp-verification"
+          family="base-components"
+          params={{ baseUrl: asked.baseUrl, callback: () => asked.answer(true), cancelCallback: () => asked.answer(false) }}
+        />
+      )}
+    </>
+  );
+});

@@ -1,0 +1,33 @@
+import { observable } from "mobx";
+import { showMessages } from "@/framework/base-models/messages";
+import { viewModel } from "@/framework/screen";
+import { type Place, referenceOf, sendEmailCode } from "./model";
+import { nls } from "./texts";
+
+export type Credentials = ReturnType<typeof createCredentials>;
+
+/** What a new user will sign in with. The address becomes the user name, so it has to answer first. */
+export const createCredentials = (email: string, place: Place) => {
+  let confirmed = "";
+  return viewModel({
+    entered: observable({ username: email, again: email, password: "", agreed: false }),
+    /** While the bank waits for the code: where it is checked, and what follows. */
+    asked: null as { baseUrl: string; answer: (right: boolean) => void } | null,
+
+    /** Whether the address is the user's own. */
+    async confirmEmail(): Promise<boolean> {
+      const { username } = this.entered;
+      if (username === confirmed) return true;
+      await sendEmailCode(username, place);
+      const baseUrl = `me/emailVerification/validateAndResend/${referenceOf(place)}`;
+      const right = await new Promise<boolean>((answer) => {
+        this.asked = { baseUrl, answer };
+      });
+      this.asked = null;
+      if (!right) return false;
+      confirmed = username;
+      showMessages(null, [nls.messages.emailVerified], "SUCCESS");
+      return true;
+    },
+  });
+};

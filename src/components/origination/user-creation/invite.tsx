@@ -1,0 +1,36 @@
+import { observable } from "mobx";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { showMessages } from "@/framework/base-models/messages";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import type { Applicant, Application } from "../application";
+import { nls } from "./invite.texts";
+import { registerCoApp } from "./model";
+
+interface Props {
+  application: Application;
+  applicant: Applicant;
+  /** Runs once the link is on its way. */
+  onSent?: () => unknown;
+}
+
+/** Sends another applicant the link to register by. */
+export const Invite = observer(({ application, applicant, onSent }: Props) => {
+  const [letter] = useState(() => observable({ email: applicant.email }));
+  const send = async () => {
+    await registerCoApp(letter.email, applicant.applicantId, application.submissionKey!);
+    applicant.invited = true;
+    showMessages(null, [nls.messages.coAppMsg], "SUCCESS");
+    await onSent?.();
+  };
+  return (
+    <FormPage submit={nls.sendlink} onSubmit={send} onCancel={null}>
+      <FormSection heading={nls.coAppregister} help={nls.coApplinkMsg}>
+        <TextField label={nls.email} validator="EMAIL" required={nls.messages.email} {...field(letter, "email")} />
+      </FormSection>
+    </FormPage>
+  );
+});

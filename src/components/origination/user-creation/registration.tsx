@@ -1,0 +1,98 @@
+import { Button, Group } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { format } from "@/framework/base-models/formatters";
+import { CallButton } from "@/framework/elements/api/calls/call-button";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { OutcomeBanner } from "@/framework/elements/api/display/outcome-banner";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { field } from "@/framework/elements/api/fields/field";
+import { YesNo } from "@/framework/elements/api/fields/yes-no";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type Screen, screen } from "@/framework/screen";
+import { nls as generic } from "@/resources/nls/origination-generic";
+import { QuestionFields } from "../../user-security-question/question-fields";
+import type { Journey } from "../journey-model";
+import { trackApplication } from "../leave";
+import { CredentialsForm } from "./credentials-form";
+import { Invite } from "./invite";
+import { nls } from "./texts";
+import { type Params, type Settings, type UserCreation, userCreation } from "./view-model";
+
+const { messages } = nls;
+
+const questionTexts = {
+  ...nls,
+  select: messages.selectQuestion,
+  repeated: messages.duplicateQuestions,
+  noQuestion: messages.securityQuestion,
+  noAnswer: messages.securityQuestionAnswer,
+};
+
+/** Makes a user of an applicant, so that the application can be submitted, or gone on with on another day. */
+export const registration = (settings: Settings = {}): Screen<Params, Journey> =>
+  screen(userCreation(settings), (vm) => {
+    const { journey, submits, isRegistered, uninvited, finish } = vm;
+    if (isRegistered && submits)
+      return uninvited.map((applicant) => (
+        <Invite key={applicant.applicantId} application={journey.application} applicant={applicant} onSent={finish} />
+      ));
+    return (
+      <Loaded reading={vm.need}>
+        {({ registrationRequired }) => (registrationRequired && !isRegistered ? <Register vm={vm} /> : <Saved vm={vm} />)}
+      </Loaded>
+    );
+  });
+
+const Register = observer(({ vm }: { vm: UserCreation }) => {
+  const { journey, submits, credentials, choice, questions, isUser } = vm;
+  return (
+    <CredentialsForm
+      credentials={credentials}
+      heading={submits ? nls.headerName : nls.saveAndCompleteLater}
+      help={submits ? [nls.registrationCompulsoryMsg] : [nls.saveAndComplete1, nls.saveAndComplete2, nls.saveAndComplete3]}
+      isUser={isUser}
+      onRegister={vm.registerUser}
+      more={!journey.application.submitted && !isUser && <ReturnButton journey={journey} />}
+    >
+      <FormSection heading={nls.setSecurityQuestions} help={nls.securityQuestionsText}>
+        {!vm.areQuestionsRequired && (
+          <YesNo label={nls.skipSecurityQuestions} {...field(choice, "skips", vm.skipSecurityQuestionsChange)} />
+        )}
+        {!choice.skips && (
+          <Loaded reading={questions} needed>
+            {(read) => <QuestionFields {...read} texts={questionTexts} />}
+          </Loaded>
+        )}
+      </FormSection>
+    </CredentialsForm>
+  );
+});
+
+/** Says where the application is found. */
+const Saved = observer(({ vm: { journey, isRegistered } }: { vm: UserCreation }) => {
+  const { offer, submissionKey, userId } = journey.application;
+  return (
+    <>
+      <OutcomeBanner title={offer?.offerName ? format(nls.savedSucessMsg1, { offerName: offer.offerName }) : nls.defaultSucessMsg1}>
+        {isRegistered && nls.successMsg} {nls.savedSuccessMsg2} {nls.savedSuccessMsg3}
+      </OutcomeBanner>
+      <PageSection heading={nls.savedStatus}>
+        <p>
+          {nls.savedAppMsg} {isRegistered && nls.trackMsg2}
+        </p>
+        <Rows rows={[{ label: nls.savedApplication2, value: submissionKey }]} />
+      </PageSection>
+      <Group mt="md">
+        <CallButton onClick={() => trackApplication(userId)}>{generic.common.trackApplication}</CallButton>
+        <ReturnButton journey={journey} />
+      </Group>
+    </>
+  );
+});
+
+const ReturnButton = ({ journey }: { journey: Journey }) => (
+  <Button variant="default" size="md" onClick={() => journey.showPluginComponent(null)}>
+    {generic.common.returnApplication}
+  </Button>
+);

@@ -1,0 +1,84 @@
+import { observable } from "mobx";
+import { fetchQuestionConfiguration, fetchQuestions } from "@/components/user-security-question/model";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { type ComponentParams, viewModel } from "@/framework/screen";
+import type { Applicant } from "../application";
+import type { Journey } from "../journey-model";
+import { fetchRegistrationRequired, type RegistrationNeed, submit } from "../submission";
+import { createCredentials } from "./credentials";
+import { postSecurityQuestions, register } from "./model";
+
+export interface Settings {
+  /** What else the bank is told of a new user, before the application is submitted. Without it, the application comes first. */
+  registered?: (referenceNo: string) => Promise<unknown>;
+}
+
+export interface Params {
+  /** Given by the review: the bank wants a user before it takes the application, which is submitted here then. */
+  need?: RegistrationNeed;
+}
+
+export const userCreation =
+  ({ registered }: Settings) =>
+  ({ params, rootModel: journey }: ComponentParams<Params, Journey>) => {
+    const { application } = journey;
+    const { submissionId, applicants } = application;
+    const [primary] = applicants;
+    /** Of a user who was made here. */
+    let referenceNo = "";
+
+    return viewModel({
+      journey,
+      submits: !!params.need,
+      areQuestionsRequired: !!params.need?.securityQuestionsRequired,
+      credentials: createCredentials(primary?.email ?? "", { submissionId }),
+      need: reading(async () => params.need ?? (await fetchRegistrationRequired(application))),
+      choice: observable({ skips: !params.need?.securityQuestionsRequired }),
+      questions: reading(async () => {
+        const [questions, { noOfQuestions }] = await Promise.all([fetchQuestions(), fetchQuestionConfiguration()]);
+        const least = Math.min(noOfQuestions, questions.length);
+        return { questions, least, entries: observable(Array.from({ length: least }, () => ({ questionId: "", answer: "" }))) };
+      }),
+      /** The user is made, maybe without the questions. */
+      isUser: false,
+      isRegistered: false,
+      /** The others who can't sign in. They are sent a link before the application is submitted. */
+      get uninvited(): readonly Applicant[] {
+        return applicants.slice(1).filter(({ partyId, invited }) => !partyId && !invited);
+      },
+
+      opened() {
+        this.need.read();
+        if (!this.choice.skips) this.questions.read();
+      },
+      skipSecurityQuestionsChange(skips: boolean) {
+        if (!skips && !this.questions.value) this.questions.read();
+      },
+
+      async registerUser() {
+        if (this.submits && !registered && !this.uninvited.length && !application.submitted) await submit(application);
+        const { entered } = this.credentials;
+        if (!this.isUser) {
+          referenceNo = await register(entered, primary!.partyId ?? primary!.applicantId, submissionId);
+          this.isUser = true;
+          entered.password = "";
+        }
+        if (!this.choice.skips) await postSecurityQuestions(this.questions.value!.entries, referenceNo);
+        await registered?.(referenceNo);
+        this.isRegistered = true;
+        if (this.submits) await this.finish();
+      },
+      async finish() {
+        if (this.uninvited.length) return;
+        try {
+          if (!application.submitted) await submit(application);
+        } catch (failed) {
+          journey.showPluginComponent(null); // the review submits by itself now
+          throw failed;
+        }
+        await journey.submitted();
+      },
+    });
+  };
+
+export type UserCreation = ReturnType<ReturnType<typeof userCreation>>;
