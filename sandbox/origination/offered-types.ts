@@ -23,7 +23,8 @@ const offered = ([list, name]: (typeof lists)[number]): Area => [
     task(
       "OR_M_MNT",
       "Administrative Maintenance Rules",
-      put(list, { codes: listOf("text") }, ({ body: { codes } }) => {
+      put(list, { [name]: listOf("text") }, ({ body }) => {
+        const codes = (body as Record<string, string[]>)[name]!;
         if (!codes.length) refuse("PERN_ORM_0001", "Applicants need at least one type to choose from.");
         if (new Set(codes).size < codes.length || codes.some((code) => !(code in knownTypes[list])))
           refuse("PERN_ORM_0002", "Each type must be one that the bank knows, and stands in the list once.");
@@ -41,4 +42,5 @@ export default [
   enumeration("financialLiabilityType", knownTypes.financialLiabilityTypes),
   enumeration("financialAsset", knownTypes.financialAssetTypes),
   enumeration("financialExpenseType", knownTypes.financialExpenseTypes),
+  enumeration("accomodationType", knownTypes.accommodationTypes),
 ];

@@ -1,6 +1,8 @@
 import { one, where } from "../server/records";
-import { by, get } from "../server/resource";
-import { offers, productGroups, productTypes } from "./data/product-catalogue";
+import { refuse } from "../server/refusal";
+import { by, get, put, task } from "../server/resource";
+import { listOf, oneOf } from "../server/shape";
+import { dealers, offers, productGroups, productTypes } from "./data/product-catalogue";
 
 const offersOf = (groupId: string) => {
   one(productGroups, groupId);
@@ -11,9 +13,9 @@ const offersOf = (groupId: string) => {
 const kinds = { demandDepositOfferDetails: "CASA", termDepositOfferDetails: "TD", cardOfferDetails: "CC" };
 
 /** What can be opened online, for visitors too. */
-export default by("anyone", [
+const catalogue = by("anyone", [
   get("productTypes", ({ query }) => ({ productTypes: where(productTypes, query, "status") })),
-  get("dealers", { listDealers: [{ id: "DL01", name: "Pune Motors", city: "Pune" }] }),
+  get("dealers", { listDealers: dealers }),
   get("productClass/{productClass}/productGroups", ({ productClass, query }) => ({
     productGroups: where(
       productGroups.filter((group) => group.allowedProductClassName === productClass),
@@ -24,6 +26,7 @@ export default by("anyone", [
       },
     ),
   })),
+  get("productGroups/{id}", ({ id }) => ({ productGroup: one(productGroups, id) })),
   get("productGroups/{id}/offers", ({ id }) => offersOf(id)),
   get("productGroups/{id}/products/{productId}/offers", ({ id }) => offersOf(id)),
   get("offers/{id}", ({ id, query }) => {
@@ -32,3 +35,28 @@ export default by("anyone", [
     return { offerDetails: kinds[kind] === query.get("productType") ? [{ offerAdditionalDetails: details }] : [] };
   }),
 ]);
+
+const isPage = (address: string) => /^https?:\/\/\S+$/.test(address);
+
+/** What staff keep of it. */
+const maintained = by(
+  ["ADMIN"],
+  task(
+    "OR_M_MNT",
+    "Administrative Maintenance Rules",
+    [
+      put("dealers", { listDealers: listOf({ dealerId: "text", name: "text", url: "text" }) }, ({ body: { listDealers } }) => {
+        if (new Set(listDealers.map(({ dealerId }) => dealerId)).size < listDealers.length)
+          refuse("PERN_ORM_0003", "There is a dealer of this ID.");
+        if (!listDealers.every(({ url }) => isPage(url))) refuse("PERN_ORM_0004", "A dealer's URL begins with http:// or https://.");
+        dealers.splice(0, dealers.length, ...listDealers);
+      }),
+      put("productTypes", { productTypes: listOf({ id: "text", status: oneOf("ACTIVE", "INACTIVE") }) }, ({ body }) => {
+        for (const { id, status } of body.productTypes) one(productTypes, id).status = status;
+      }),
+    ],
+    { single: true },
+  ),
+);
+
+export default [catalogue, maintained];

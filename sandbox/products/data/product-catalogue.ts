@@ -25,6 +25,12 @@ export const productTypes = stored(() =>
   })),
 );
 
+/** Where cars are sold that the bank lends for. */
+export const dealers = stored(() => [
+  { dealerId: "DL01", name: "Pune Motors", url: "https://pune-motors.example" },
+  { dealerId: "DL02", name: "Konkan Cars", url: "https://konkan-cars.example" },
+]);
+
 interface Group {
   id: string;
   description: string;
@@ -100,14 +106,14 @@ export const offers = stored(() => [
         atmAccess: true,
         dailyWithdrawalLimitForAtm: rupees(1_00_000),
       },
+      questionSetDTOs: [{ questionSetId: "ACTIVITY" }],
+      debitCardParameter: { debitCardFeatureIds: ["DCF01", "DCF02"] },
     },
   },
   {
     offerId: "OF103",
     offerName: "Silver Savings",
     groupId: "PGSAV2",
-      questionSetDTOs: [{ questionSetId: "ACTIVITY" }],
-      debitCardParameter: { debitCardFeatureIds: ["DCF01", "DCF02"] },
     details: {
       demandDepositOfferDetails: {
         name: "Silver Savings",

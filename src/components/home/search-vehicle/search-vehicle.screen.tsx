@@ -45,14 +45,7 @@ export default screen(searchVehicle, ({ dealers, groups, vehicle, estimate, appl
         </Button>
       }
     >
-      <Table
-        label={nls.findCar}
-        rows={dealers}
-        columns={[
-          { key: "name", label: nls.dealer },
-          { key: "city", label: nls.city },
-        ]}
-      />
+      <Table label={nls.findCar} rows={dealers} columns={[{ key: "name", label: nls.dealer }]} />
     </PageSection>
     <FormPage submit={nls.applyNow} onSubmit={applyNow}>
       <FormSection heading={nls.jumpRightIn}>

@@ -54,7 +54,11 @@ const Editor = observer(({ entered }: { entered: ReturnType<typeof start> }) => 
             onOrder={move}
           />
         </PageSection>
-        {showsOriginal && <Component name="workflow-confirm" params={{ workflow: original }} />}
+        {showsOriginal && (
+          <div>
+            <Component name="workflow-confirm" params={{ workflow: original }} />
+          </div>
+        )}
       </SimpleGrid>
       {refused && (
         <Note title={nls.changeFlow} onClose={() => setRefused(false)}>
@@ -83,8 +87,14 @@ export default flow({
   ],
   details: ({ original, ...workflow }) => (
     <SimpleGrid cols={{ base: 1, md: 2 }}>
-      <Component name="workflow-confirm" params={{ workflow }} />
-      {!workflow.defaultWorkflow && <Component name="workflow-confirm" params={{ workflow: original }} />}
+      <div>
+        <Component name="workflow-confirm" params={{ workflow }} />
+      </div>
+      {!workflow.defaultWorkflow && (
+        <div>
+          <Component name="workflow-confirm" params={{ workflow: original }} />
+        </div>
+      )}
     </SimpleGrid>
   ),
   send: ({ original, ...workflow }) => (workflow.workflowId === original.workflowId ? saveWorkflow(workflow) : updateWorkflow(workflow)),

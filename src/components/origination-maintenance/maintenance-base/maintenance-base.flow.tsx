@@ -1,0 +1,185 @@
+import { observable, toJS } from "mobx";
+import { observer } from "mobx-react-lite";
+import { type Dealer, fetchDealerList } from "@/components/home/catalogue";
+import { nls as catalogue } from "@/components/home/catalogue.texts";
+import { showMessages } from "@/framework/base-models/messages";
+import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { field } from "@/framework/elements/api/fields/field";
+import { SwitchField } from "@/framework/elements/api/fields/switch-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { FormWizard, newProgress } from "@/framework/elements/api/forms/form-wizard";
+import { NavBar } from "@/framework/elements/api/links/nav-bar";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import {
+  type Changes,
+  fetchAllTypes,
+  fetchPresent,
+  fetchProducts,
+  fetchSelected,
+  type ListName,
+  listNames,
+  type Product,
+  saveChanges,
+} from "./model";
+import { nls } from "./texts";
+import { TypeLists } from "./type-lists";
+
+const titles: Record<string, string> = catalogue.title;
+
+/** What the bank has, and what the user makes of it. */
+const edited = <List,>(list: List) => ({ before: JSON.stringify(list), list: observable({ now: list }) });
+type Edited<List> = ReturnType<typeof edited<List>>;
+
+const changeOf = <List,>(one: Edited<List> | undefined): List | undefined => {
+  const now = one && toJS(one.list.now);
+  return JSON.stringify(now) === one?.before ? undefined : now;
+};
+
+const noDealer: Dealer = { dealerId: "", name: "", url: "" };
+
+const readTypes = (name: ListName) =>
+  reading(async () => {
+    const [all, selected] = await Promise.all([fetchAllTypes(name), fetchSelected(name)]);
+    return { all, ...edited(selected) };
+  });
+
+const maintenanceBase = ({ dashboard }: ComponentParams) =>
+  viewModel({
+    progress: observable(newProgress()),
+    dealers: reading(async () => {
+      const [first = noDealer, ...others] = await fetchDealerList();
+      return edited([first, ...others]);
+    }),
+    types: Object.fromEntries(listNames.map((name) => [name, readTypes(name)])) as Record<ListName, ReturnType<typeof readTypes>>,
+    tab: listNames[0]!,
+    products: reading(async () => edited(await fetchProducts())),
+    opened() {
+      for (const list of [this.dealers, this.products, ...Object.values(this.types)]) if (!list.value) list.read();
+    },
+    review() {
+      const { dealers, products, types } = this;
+      const lists: Changes = {
+        listDealers: changeOf(dealers.value),
+        ...Object.fromEntries(listNames.map((name) => [name, changeOf(types[name].value)])),
+        productTypes: changeOf(products.value),
+      };
+      const data: Changes = Object.fromEntries(Object.entries(lists).filter(([, list]) => list));
+      if (!Object.keys(data).length) return showMessages(null, [nls.noChanges]);
+      return dashboard.loadComponent("review-maintenance-base", { data });
+    },
+  });
+
+type Maintenance = ReturnType<typeof maintenanceBase>;
+
+const DealerDetails = observer(({ vm }: { vm: Maintenance }) => (
+  <Loaded reading={vm.dealers}>
+    {({ list: { now } }) => (
+      <FormSection>
+        <TextField label={nls.dealerId} required placeholder={nls.typeDealerId} {...field(now[0]!, "dealerId")} />
+        <TextField label={nls.dealerName} required placeholder={nls.typeDealerName} {...field(now[0]!, "name")} />
+        <TextField
+          label={nls.url}
+          required
+          placeholder={nls.typeUrl}
+          rule={(url) => !/^https?:\/\/\S+$/.test(url) && nls.wrongUrl}
+          {...field(now[0]!, "url")}
+        />
+      </FormSection>
+    )}
+  </Loaded>
+));
+
+const FinancialTypes = observer(({ vm }: { vm: Maintenance }) => (
+  <NavBar label={nls.stages.enumeration} options={listNames.map((id) => ({ id, label: nls.types[id] }))} {...field(vm, "tab")}>
+    <Loaded reading={vm.types[vm.tab]}>
+      {({ all, list }) => (
+        <TypeLists
+          key={vm.tab}
+          types={all}
+          selected={list.now}
+          onChange={(selected) => {
+            list.now = selected;
+          }}
+        />
+      )}
+    </Loaded>
+  </NavBar>
+));
+
+const ProductDetails = observer(({ vm }: { vm: Maintenance }) => (
+  <Loaded reading={vm.products}>
+    {({ list: { now } }) => (
+      <FormSection>
+        {now.map((product) => (
+          <SwitchField
+            key={product.id}
+            label={titles[product.id] ?? product.id}
+            name={product.id}
+            value={() => product.status === "ACTIVE"}
+            onChange={(isActive) => {
+              product.status = isActive ? "ACTIVE" : "INACTIVE";
+            }}
+          />
+        ))}
+      </FormSection>
+    )}
+  </Loaded>
+));
+
+const { rules, review } = flow({
+  transactionName: nls.header,
+  banner: nls.review,
+  lists: {
+    types: async () =>
+      Object.fromEntries(await Promise.all(listNames.map(async (name) => [name, await fetchAllTypes(name)]))) as Record<
+        ListName,
+        readonly Enumerated[]
+      >,
+  },
+  start: () => ({}),
+  fields: () => null,
+  request: (changes: Changes) => changes,
+  kept: ({ parts = [], ...first }): Changes => Object.assign(first, ...parts),
+  before: fetchPresent,
+  rows: ({ listDealers = [], productTypes = [], ...changed }, { types }) => [
+    { heading: nls.stages.dealerDetails },
+    { label: nls.dealerId, value: listDealers[0]?.dealerId },
+    { label: nls.dealerName, value: listDealers[0]?.name },
+    { label: nls.url, value: listDealers[0]?.url },
+    { heading: nls.stages.enumeration },
+    ...listNames.map((name) => ({ label: nls.types[name], value: changed[name], options: types[name] })),
+    { heading: nls.stages.product },
+    ...productTypes.map(({ id, status }: Product) => ({
+      label: titles[id] ?? id,
+      value: status === "ACTIVE" ? nls.active : nls.inactive,
+    })),
+  ],
+  send: saveChanges,
+  messages: { AUTO_AUTH: nls.submitted },
+});
+
+/** What staff keep for applications: the dealer of cars, the types that applicants choose from, and which products can be opened. */
+export default {
+  rules,
+  review,
+  form: screen(
+    maintenanceBase,
+    (vm) => (
+      <FormWizard
+        progress={vm.progress}
+        free
+        onSubmit={vm.review}
+        steps={[
+          { id: "dealer-details", label: nls.stages.dealerDetails, content: () => <DealerDetails vm={vm} /> },
+          { id: "financial-type-maintenance", label: nls.stages.enumeration, content: () => <FinancialTypes vm={vm} /> },
+          { id: "product-details", label: nls.stages.product, content: () => <ProductDetails vm={vm} /> },
+        ]}
+      />
+    ),
+    { heading: nls.header },
+  ),
+};

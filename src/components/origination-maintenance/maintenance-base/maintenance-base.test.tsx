@@ -1,0 +1,52 @@
+import { fireEvent, screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { enter, open, openNewestRequest, press } from "@/test/open";
+
+const tick = async (name: string) => userEvent.click(await screen.findByRole("checkbox", { name }));
+const rowsOf = (list: string) => within(screen.getByRole("list", { name: list })).getAllByRole("listitem");
+const textsOf = (list: string) => rowsOf(list).map((row) => row.textContent);
+
+test("what staff change is one request, of which an approver reads old and new, and applicants see it afterwards", async () => {
+  await open("maintenance-base", { as: "adminmaker" });
+  await screen.findByDisplayValue("Pune Motors");
+  await enter("Dealer Name", "Poona Motors");
+  await press("Next");
+
+  await tick("Dividends");
+  await tick("Alimony");
+  fireEvent.dragStart(rowsOf("Master Set")[1]!);
+  fireEvent.dragOver(rowsOf("Selected Values")[0]!);
+  fireEvent.drop(rowsOf("Selected Values")[0]!);
+  expect(textsOf("Selected Values").slice(0, 3)).toEqual(["1Dividends", "2Alimony", "3Salary"]);
+  expect(textsOf("Master Set")).toEqual(["Nothing here yet"]);
+  expect(screen.getByText("Selected Values (8/8 Selected)")).toBeVisible();
+  await tick("Pension");
+  await press("Remove");
+  await press("Next");
+  await userEvent.click(await screen.findByRole("switch", { name: "Payday" }));
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  expect(bank.sent("PUT dealers")).toEqual([
+    {
+      listDealers: [
+        { dealerId: "DL01", name: "Poona Motors", url: "https://pune-motors.example" },
+        { dealerId: "DL02", name: "Konkan Cars", url: "https://konkan-cars.example" },
+      ],
+    },
+  ]);
+  expect(bank.sent("PUT financialAssetTypes")).toEqual([]);
+
+  await openNewestRequest("adminapprover");
+  expect((await screen.findByText("Income")).nextSibling).toHaveTextContent(/Salary.*Dividends/);
+  expect(screen.getByText("Dealer Name").nextSibling).toHaveTextContent(/Pune Motors.*Poona Motors/);
+  await press("Approve");
+  await screen.findByText("Completed");
+  const read = async (url: string) => (await fetch(`/pern/v1/${url}`)).json();
+  expect((await read("financialIncomeTypes")).financialIncometype.map(({ code }: { code: string }) => code).join(" ")).toBe(
+    "DIV ALI SAL BUS REN INT OTH",
+  );
+  expect((await read("productTypes?status=ACTIVE")).productTypes).toHaveLength(7);
+});

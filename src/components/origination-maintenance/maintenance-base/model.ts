@@ -1,0 +1,57 @@
+import { type Dealer, fetchDealerList } from "@/components/home/catalogue";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService, together } from "@/framework/base-models/service-base";
+import { type Enumerated, enumeration } from "@/framework/elements/api/calls/enumeration";
+
+/** Each list of types that applicants choose from: its address, and the enumeration that holds all there are. The key names it in the answer. */
+const lists = {
+  financialIncometype: { url: "financialIncomeTypes", all: "financialIncomeType" },
+  financialLiabilityType: { url: "financialLiabilityTypes", all: "financialLiabilityType" },
+  financialAssetType: { url: "financialAssetTypes", all: "financialAsset" },
+  financialExpenseType: { url: "financialExpenseTypes", all: "financialExpenseType" },
+  accommodationType: { url: "accommodationTypes", all: "accomodationType" },
+} as const;
+export type ListName = keyof typeof lists;
+export const listNames = Object.keys(lists) as ListName[];
+
+export const fetchAllTypes = (name: ListName): Promise<readonly Enumerated[]> => enumeration(lists[name].all);
+
+/** The codes that are offered, in their order. */
+export async function fetchSelected(name: ListName): Promise<string[]> {
+  const answer: Partial<Record<ListName, Enumerated[]>> = await baseService.fetch({ url: lists[name].url });
+  return (answer[name] ?? []).map(({ code }) => code);
+}
+
+export interface Product {
+  id: string;
+  status: string;
+}
+
+export async function fetchProducts(): Promise<Product[]> {
+  const { productTypes = [] }: { productTypes?: Product[] } = await baseService.fetch({ url: "productTypes" });
+  return productTypes.map(({ id, status }) => ({ id, status }));
+}
+
+/** The lists that staff have changed, each of them whole. */
+export type Changes = { listDealers?: readonly Dealer[]; productTypes?: readonly Product[] } & { [Name in ListName]?: readonly string[] };
+
+const reads: { [Name in keyof Changes]-?: () => Promise<Changes[Name]> } = {
+  listDealers: fetchDealerList,
+  productTypes: fetchProducts,
+  ...(Object.fromEntries(listNames.map((name) => [name, () => fetchSelected(name)])) as Record<ListName, () => Promise<string[]>>),
+};
+
+/** The same lists as the bank has them now. */
+export async function fetchPresent(changes: Changes): Promise<Changes> {
+  const names = (Object.keys(reads) as (keyof Changes)[]).filter((name) => changes[name]);
+  return Object.fromEntries(await Promise.all(names.map(async (name) => [name, await reads[name]()])));
+}
+
+const addressOf = (name: keyof Changes) => (name === "listDealers" ? "dealers" : name === "productTypes" ? name : lists[name].url);
+
+export const saveChanges = (changes: Changes): Promise<Answer> =>
+  together(() =>
+    (Object.keys(changes) as (keyof Changes)[]).map((name) =>
+      baseService.update({ url: addressOf(name), data: JSON.stringify({ [name]: changes[name] }) }),
+    ),
+  );

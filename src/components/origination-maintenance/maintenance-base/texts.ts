@@ -1,0 +1,30 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("maintenance-base", {
+  header: "Administrative Maintenance Rules",
+  stages: { dealerDetails: "Dealer Details", enumeration: "Enumeration", product: "Product" },
+  types: {
+    financialIncometype: "Income",
+    financialLiabilityType: "Liability",
+    financialAssetType: "Asset",
+    financialExpenseType: "Expense",
+    accommodationType: "Accommodation",
+  },
+  masterSet: "Master Set",
+  selectedValues: "Selected Values",
+  selected: "({selected}/{total} Selected)",
+  select: "Select",
+  remove: "Remove",
+  dealerId: "Dealer ID",
+  dealerName: "Dealer Name",
+  url: "URL",
+  typeDealerId: "Type Dealer ID",
+  typeDealerName: "Type Dealer Name",
+  typeUrl: "Type URL",
+  wrongUrl: "Please enter an address that begins with http:// or https://",
+  active: "Active",
+  inactive: "Inactive",
+  noChanges: "No changes have been made.",
+  review: "You initiated a request for updating administrative maintenance rules. Please review details before you confirm.",
+  submitted: "Administrative Maintenance Submitted successfully.",
+});
