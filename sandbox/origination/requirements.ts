@@ -1,30 +1,99 @@
-import { entry } from "../server/collection";
-import { ofSubmission } from "./data/submissions";
+import { refuse } from "../server/refusal";
+import { get, post } from "../server/resource";
+import type { Amount } from "../server/shape";
+import { maxTermOf, monthsOf, offersFor, type Wanted, wantedOf } from "./data/loan-offers";
+import { checkPrimary, keepRecords, ofSubmission, type Submission, submissionOf } from "./data/submissions";
 
-/** What is applied for. Products and markets ask for some of it only. */
-export default ofSubmission(
-  entry("submissions/{submissionId}/loanApplications", "loanApplicationRequirementDTO", {
-    "requestedAmount?": "amount",
-    "requestedTenure?": { "years?": "number", "months?": "number", "days?": "number" },
-    "purchasePrice?": "amount",
-    "downpaymentAmount?": "amount",
-    "inPrincipalApproval?": "flag",
-    "capitalizeFeesOpted?": "flag",
-    "settlementRequired?": "flag",
-    "purpose?": { code: "text" },
-    "purposeType?": "text",
-    "frequency?": "text",
-    "noOfCoApplicants?": "number",
-    "productGroupCode?": "text",
-    "productGroupName?": "text",
-    "productGroupSerialNumber?": "text",
-    "productClass?": "text",
-    "productSubClass?": "text",
-    "productId?": "text",
-    "offerId?": "text",
-    "facilityId?": "text",
-    "state?": "text",
-    "vehicleDetails?": "record",
-    "propertyDetails?": "record",
-  }),
-);
+const address = "submissions/{submissionId}/loanApplications";
+
+/** What loans are taken for, by the kind of loan. */
+const purposes: Record<string, { code: string; purposeType: string; description: string }[]> = {
+  AUTOMOBILE: [
+    { code: "MV_NEW", purposeType: "Vehicle", description: "New Vehicle" },
+    { code: "MV_USED", purposeType: "Vehicle", description: "Used Vehicle" },
+  ],
+  PERSONAL_LOAN: [
+    { code: "EDUCATION", purposeType: "Personal", description: "Education" },
+    { code: "MEDICAL", purposeType: "Personal", description: "Medical Treatment" },
+    { code: "TRAVEL", purposeType: "Personal", description: "Travel" },
+    { code: "RENOVATION", purposeType: "Home", description: "Renovation" },
+  ],
+};
+
+/** How often a loan can be repaid. Small sums are by the month, short ones not by the year. */
+const frequencies = (amount: number, months: number) => [
+  { code: "MONTHLY", description: "Monthly" },
+  ...(months >= 12 && amount >= 1_00_000 ? [{ code: "QUARTERLY", description: "Quarterly" }] : []),
+  ...(months >= 24 && amount >= 1_00_000 ? [{ code: "ANNUALLY", description: "Annually" }] : []),
+];
+
+/** What the bank wouldn't agree to in any case. */
+function check(submission: Submission, wanted: Wanted & { purchasePrice?: Amount; downpaymentAmount?: Amount; frequency?: string }): void {
+  const { requestedAmount, requestedTenure, purchasePrice, downpaymentAmount, frequency, noOfCoApplicants = 0 } = wanted;
+  const months = monthsOf(requestedTenure);
+  const isLoan = submission.productClass === "LOANS";
+  if (requestedAmount && !(requestedAmount.amount > 0)) refuse("PERN_REQ_0001", "What amount is applied for?");
+  if (requestedAmount && !(months > 0)) refuse("PERN_REQ_0002", "Please specify Loan Tenure");
+  if (months > maxTermOf(submission) && maxTermOf(submission)) refuse("PERN_REQ_0003", "The bank doesn't agree to so long a term.");
+  if (downpaymentAmount?.amount && downpaymentAmount.amount >= (purchasePrice?.amount ?? 0))
+    refuse("PERN_REQ_0004", "Down payment amount cannot be greater than or equal to purchase price");
+  if (isLoan && frequency && !frequencies(requestedAmount?.amount ?? 0, months).some(({ code }) => code === frequency))
+    refuse("PERN_REQ_0005", "This loan can't be repaid so.");
+  if (![0, 1].includes(noOfCoApplicants)) refuse("PERN_REQ_0006", "No more than two can apply together.");
+}
+
+/** What is applied for. Products and markets ask for some of it only; what one step leaves out stays as another has sent it. */
+export default ofSubmission([
+  get(address, ({ submissionId, visit }) => ({ loanApplicationRequirementDTO: wantedOf(submissionOf(visit, submissionId)) })),
+  post(
+    address,
+    {
+      "requestedAmount?": "amount",
+      "requestedTenure?": { "years?": "number", "months?": "number", "days?": "number" },
+      "currency?": "text",
+      "purchasePrice?": "amount",
+      "downpaymentAmount?": "amount",
+      "inPrincipalApproval?": "flag",
+      "capitalizeFeesOpted?": "flag",
+      "settlementRequired?": "flag",
+      "purpose?": { "code?": "text" },
+      "purposeType?": "text",
+      "frequency?": "text",
+      "noOfCoApplicants?": "number",
+      "productGroupCode?": "text",
+      "productGroupName?": "text",
+      "productGroupSerialNumber?": "text",
+      "productClass?": "text",
+      "productSubClass?": "text",
+      "productId?": "text",
+      "offerId?": "text",
+      "facilityId?": "text",
+      "applicantId?": "text",
+      "state?": "text",
+      "vehicleDetails?": "record",
+      "propertyDetails?": "record",
+    },
+    ({ submissionId, visit, body }) => {
+      const submission = submissionOf(visit, submissionId);
+      checkPrimary(submission, visit);
+      const wanted = { ...wantedOf(submission), ...body };
+      check(submission, wanted);
+      const { productGroupCode, productGroupName, productClass, productSubClass, productGroupSerialNumber, facilityId } = submission;
+      const product = { productGroupCode, productGroupName, productClass, productSubClass, productGroupSerialNumber, facilityId };
+      keepRecords(submission, "loanApplications", { ...wanted, ...product });
+      // An offer was made for the sum and the term that were asked for then.
+      if (submission.productClass === "LOANS" && !offersFor(submission).some(({ offerId }) => offerId === submission.offerId))
+        submission.offerId = undefined;
+      return { loanApplicationRequirementDTO: wantedOf(submission) };
+    },
+  ),
+  get("submissions/{submissionId}/loanPurposes", ({ submissionId, visit }) => ({
+    purposes: purposes[submissionOf(visit, submissionId).productSubClass ?? ""] ?? [],
+  })),
+  get("submissions/{submissionId}/repaymentFrequencies", ({ query }) => ({
+    frequencies: frequencies(
+      Number(query.get("amount")),
+      monthsOf({ years: Number(query.get("years")), months: Number(query.get("months")) }),
+    ),
+  })),
+]);

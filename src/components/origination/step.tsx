@@ -34,6 +34,8 @@ export interface StepRules<Entered extends object, Settings extends object = obj
   read?: (about: About<Settings>) => Promise<Partial<NoInfer<Entered>> | undefined>;
   /** Whether what the bank holds is all that the application needs. If not, the step is marked, and asked for. */
   complete?: (entered: NoInfer<Entered>, about: About<Settings>) => boolean;
+  /** What of the application it answers to, such as the amount that offers are made for. Once that has changed, the step begins anew. */
+  basis?: (about: About<Settings>) => unknown;
   /** It may be left out: nothing there isn't something missing. */
   optional?: boolean;
   /** The bank's own data of its customers: they only read it. */
@@ -137,6 +139,8 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
   >;
   /** As the bank has it. */
   let sent = "";
+  const basis = () => JSON.stringify(rules.basis?.(about));
+  const begunOn = basis();
   const opened = viewModel({
     stage,
     about,
@@ -153,6 +157,10 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
       opened.lacking = !!held && !opened.done;
       return entered;
     }),
+    /** It answers to something that has changed since. */
+    get outdated(): boolean {
+      return basis() !== begunOn;
+    },
     /** Reads what the bank holds, at most once. */
     async load(): Promise<void> {
       if (!this.entered.value) await this.entered.read();

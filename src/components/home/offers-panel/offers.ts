@@ -38,12 +38,22 @@ interface Details {
 
 const kinds = { CASA: "CASA", TERM_DEPOSITS: "TD", CREDIT_CARD: "CC", LOANS: "" };
 
-export async function fetchOffersAdditionalDetails(offerId: string, productClass: ProductClass): Promise<Row[]> {
+async function fetchDetails(offerId: string, productClass: ProductClass) {
   const { offerDetails }: Details = await baseService.fetch(
     { url: "offers/{offerId}?productType={productType}" },
     { offerId, productType: kinds[productClass] },
   );
-  const { demandDepositOfferDetails, termDepositOfferDetails, cardOfferDetails } = offerDetails?.[0]?.offerAdditionalDetails ?? {};
+  return offerDetails?.[0]?.offerAdditionalDetails ?? {};
+}
+
+/** In which currencies an offer's account can be held. */
+export async function fetchOfferCurrencies(offerId: string, productClass: ProductClass): Promise<string[]> {
+  const { demandDepositOfferDetails, termDepositOfferDetails } = await fetchDetails(offerId, productClass);
+  return currencyCodes(demandDepositOfferDetails ?? termDepositOfferDetails ?? {});
+}
+
+export async function fetchOffersAdditionalDetails(offerId: string, productClass: ProductClass): Promise<Row[]> {
+  const { demandDepositOfferDetails, termDepositOfferDetails, cardOfferDetails } = await fetchDetails(offerId, productClass);
   if (demandDepositOfferDetails) return [...rowsOf(nls.casa, demandDepositOfferDetails), currencies(demandDepositOfferDetails)];
   if (termDepositOfferDetails) return [...rowsOf(nls.td, termDepositOfferDetails), currencies(termDepositOfferDetails)];
   const [limits] = cardOfferDetails?.creditCardLimitDetail ?? [];
@@ -63,8 +73,10 @@ const rowsOf = (labels: Record<string, string>, facts: Facts): Row[] =>
     return [{ label, value: typeof fact === "object" && "years" in fact ? format(nls.td.term, fact) : (fact as Amount | number | string) }];
   });
 
-function currencies(facts: Facts): Row {
+function currencyCodes(facts: Facts): string[] {
   const { allowedCurrencies, demandDepositOfferCurrencyParameterResponseDTOs, termDepositOfferCurrencyParameterResponseDTOs } = facts;
   const list = allowedCurrencies ?? demandDepositOfferCurrencyParameterResponseDTOs ?? termDepositOfferCurrencyParameterResponseDTOs ?? [];
-  return { label: nls.currency, value: (list as { currencyCode: string }[]).map(({ currencyCode }) => currencyCode).join(", ") };
+  return (list as { currencyCode: string }[]).map(({ currencyCode }) => currencyCode);
 }
+
+const currencies = (facts: Facts): Row => ({ label: nls.currency, value: currencyCodes(facts).join(", ") });

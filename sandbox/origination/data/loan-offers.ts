@@ -1,0 +1,82 @@
+import { productGroups } from "../../products/data/product-catalogue";
+import { one } from "../../server/records";
+import type { Amount } from "../../server/shape";
+import { stored } from "../../server/state";
+import { recordsOf, type Submission } from "./submissions";
+
+/** What an application asks for, as its steps have sent it. */
+export interface Wanted {
+  requestedAmount?: Amount;
+  requestedTenure?: { years?: number; months?: number };
+  noOfCoApplicants?: number;
+}
+
+export const wantedOf = (submission: Submission): Wanted => recordsOf<Wanted>(submission, "loanApplications") ?? {};
+
+export const monthsOf = ({ years = 0, months = 0 }: NonNullable<Wanted["requestedTenure"]> = {}): number => years * 12 + months;
+
+/** The longest term of what is applied for. */
+export const maxTermOf = ({ productGroupCode }: Submission): number => one(productGroups, productGroupCode).maxTerm;
+
+interface LoanOffer {
+  offerId: string;
+  offerName: string;
+  features: string;
+  interestRate: number;
+  groups: string[];
+  /** For loans up to this amount and this many months. */
+  maxAmount: number;
+  maxMonths: number;
+}
+
+/** Those by which the bank lends, the dearer ones for more money or a longer time. */
+const loanOffers = stored((): LoanOffer[] => [
+  {
+    offerId: "OF501",
+    offerName: "Fixed Rate Loan",
+    features: "The rate stays the same until the last instalment",
+    interestRate: 11.25,
+    groups: ["PGPL1"],
+    maxAmount: 10_00_000,
+    maxMonths: 60,
+  },
+  {
+    offerId: "OF502",
+    offerName: "Quick Loan",
+    features: "Paid out within a day, repaid early without a fee",
+    interestRate: 10.5,
+    groups: ["PGPL1"],
+    maxAmount: 3_00_000,
+    maxMonths: 24,
+  },
+  {
+    offerId: "OF601",
+    offerName: "Drive Easy",
+    features: "No processing fee",
+    interestRate: 8.75,
+    groups: ["PGAUTO1", "PGAUTO2"],
+    maxAmount: 15_00_000,
+    maxMonths: 60,
+  },
+  {
+    offerId: "OF602",
+    offerName: "Drive Long",
+    features: "Lower instalments over a longer term",
+    interestRate: 9.4,
+    groups: ["PGAUTO1"],
+    maxAmount: 40_00_000,
+    maxMonths: 84,
+  },
+]);
+
+/** What the bank offers to these applicants for what they want. */
+export function offersFor(submission: Submission) {
+  const { requestedAmount, requestedTenure } = wantedOf(submission);
+  if (!requestedAmount) return [];
+  return loanOffers
+    .filter(
+      ({ groups, maxAmount, maxMonths }) =>
+        groups.includes(submission.productGroupCode) && requestedAmount.amount <= maxAmount && monthsOf(requestedTenure) <= maxMonths,
+    )
+    .map(({ offerId, offerName, features, interestRate }) => ({ offerId, offerName, features, interestRate }));
+}

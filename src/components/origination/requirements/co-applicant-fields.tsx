@@ -1,0 +1,83 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import type { Answer } from "@/framework/base-models/request";
+import { Component } from "@/framework/component";
+import type { Identifier } from "@/framework/dashboard-context";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { CheckedPart } from "@/framework/elements/api/fields/checked-part";
+import { ChecksField } from "@/framework/elements/api/fields/checks-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { YesNo } from "@/framework/elements/api/fields/yes-no";
+import { sendCode } from "./model";
+import { nls } from "./texts";
+import { type Asking, isAccount, newCustomer, type Wishes } from "./wishes";
+
+/** Whether somebody else applies, too. */
+export const CoApplicantFields = observer(({ wishes, about }: { wishes: Wishes; about: Asking }) => {
+  const another = field(wishes, "noOfCoApplicants", () => Object.assign(wishes.customer, newCustomer()));
+  const holders = [
+    { value: 0, label: nls.individual },
+    { value: 1, label: nls.joint },
+  ];
+  return (
+    <>
+      {isAccount(about) ? (
+        <RadioField label={nls.accountType} options={holders} {...another} />
+      ) : (
+        <YesNo label={nls.coApplicant} yes={1} no={0} {...another} />
+      )}
+      {about.settings.customers && wishes.noOfCoApplicants > 0 && <CustomerFields wishes={wishes} about={about} />}
+    </>
+  );
+});
+
+interface CodeAnswer extends Answer {
+  tokenValid?: boolean;
+  party?: { id: Identifier };
+}
+
+const CustomerFields = observer(({ wishes: { customer }, about }: { wishes: Wishes; about: Asking }) => {
+  const [checkedAt, setCheckedAt] = useState("");
+  const confirm = ({ tokenValid, party }: CodeAnswer) => {
+    if (tokenValid && party) customer.partyId = party.id.value;
+    setCheckedAt("");
+  };
+  return (
+    <>
+      <YesNo
+        label={nls.isExistingUser}
+        rule={(existing) => existing && !customer.partyId && nls.verifyCoApp}
+        {...field(customer, "existing", (existing) => Object.assign(customer, newCustomer(), { existing }))}
+      />
+      {customer.existing && customer.partyId && <ReadOnly label={nls.userIdOfCoApplicant} value={`${customer.userId} (${nls.verified})`} />}
+      {customer.existing && !customer.partyId && (
+        <CheckedPart
+          action={nls.verify}
+          onAction={async () => {
+            setCheckedAt(await sendCode(about.submissionId, customer));
+          }}
+        >
+          <TextField label={nls.userIdOfCoApplicant} required={nls.messages.coappId} {...field(customer, "userId")} />
+          <ChecksField
+            label={nls.modeOfPreference}
+            options={[
+              { value: "email", label: nls.email },
+              { value: "sms", label: nls.sms },
+            ]}
+            required={nls.messages.modeOfPreference}
+            {...field(customer, "channels")}
+          />
+        </CheckedPart>
+      )}
+      {checkedAt && (
+        <Component
+          name="otp-verification"
+          family="base-components"
+          params={{ baseUrl: checkedAt, callback: confirm, cancelCallback: () => setCheckedAt("") }}
+        />
+      )}
+    </>
+  );
+});

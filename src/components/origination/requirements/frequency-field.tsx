@@ -1,0 +1,22 @@
+import { useDebouncedValue } from "@mantine/hooks";
+import { observer } from "mobx-react-lite";
+import { useEffect, useState } from "react";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { fetchFrequencies } from "./model";
+import { nls } from "./texts";
+import { type Asking, monthsOf, type Wishes } from "./wishes";
+
+/** How often the loan is repaid, which depends on amount and term. */
+export const FrequencyField = observer(({ wishes, about }: { wishes: Wishes; about: Asking }) => {
+  const { amount, tenure } = wishes;
+  const [offered] = useState(() => reading(fetchFrequencies));
+  const [wanted] = useDebouncedValue(amount && monthsOf(tenure) ? JSON.stringify([amount, tenure]) : "", 300);
+  useEffect(() => {
+    if (wanted) offered.read(about.submissionId, ...(JSON.parse(wanted) as [number, Wishes["tenure"]]));
+  }, [wanted, offered, about]);
+  return amount && monthsOf(tenure) ? (
+    <SelectField label={nls.frequency} options={offered} required {...field(wishes, "frequency")} />
+  ) : null;
+});

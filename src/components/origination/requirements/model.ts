@@ -1,0 +1,143 @@
+import { runInAction } from "mobx";
+import { fetchOfferCurrencies } from "@/components/home/offers-panel/offers";
+import { FailedCall } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import { type Applicant, type Requirements, removeApplicant } from "../application";
+import { type Asking, type Customer, isAccount, isAsked, isLoan, monthsOf, newCustomer, newWishes, type Wishes } from "./wishes";
+
+export interface Purpose extends Enumerated {
+  /** Such as "Home". */
+  purposeType: string;
+}
+
+export async function fetchPurposes(about: Asking): Promise<readonly Purpose[]> {
+  if (!isAsked("purpose", about)) return [];
+  const { purposes }: { purposes: Purpose[] } = await baseService.fetch({ url: "submissions/{submissionId}/loanPurposes" }, about);
+  return purposes;
+}
+
+/** How often a loan of this amount and term can be repaid. */
+export async function fetchFrequencies(submissionId: string, amount: number, { years, months }: Wishes["tenure"]) {
+  const { frequencies }: { frequencies: Enumerated[] } = await baseService.fetch(
+    {
+      url: "submissions/{submissionId}/repaymentFrequencies?amount={amount}&years={years}&months={months}",
+      selfLoader: true,
+    },
+    { submissionId, amount, years: years ?? 0, months: months ?? 0 },
+  );
+  return frequencies;
+}
+
+/** What only helps to fill in the form: without it the bank still checks what it gets. */
+const helpful = async <T>(call: Promise<T>, otherwise: T): Promise<T> => {
+  try {
+    return await call;
+  } catch (error) {
+    if (error instanceof FailedCall) return otherwise;
+    throw error;
+  }
+};
+
+/** In which currencies the chosen offer's account can be held. */
+export async function fetchCurrencies(about: Asking): Promise<readonly string[]> {
+  const { offer, productClassName, currency } = about.application;
+  const codes = offer && !isLoan(about) ? await helpful(fetchOfferCurrencies(offer.offerId, productClassName), []) : [];
+  return codes.length ? codes : [currency];
+}
+
+/** The product's longest term in months; 0 where it has none. */
+export async function fetchMaxTerm({ application: { productCode } }: Asking): Promise<number> {
+  const url = "productGroups/{productGroupCode}";
+  const read: Promise<{ productGroup: { maxTerm?: number } }> = baseService.fetch({ url }, { productGroupCode: productCode });
+  const { productGroup } = await helpful(read, { productGroup: {} });
+  return productGroup.maxTerm ?? 0;
+}
+
+/** The co-applicant, where he is a customer. */
+const customerAmong = ([, second]: readonly Applicant[]): string => (second && !second.newApplicant && second.partyId) || "";
+
+/** What the bank holds, of which the journey has the record. */
+export async function readWishes(about: Asking): Promise<Partial<Wishes> | undefined> {
+  const { requirements, applicants } = about.application;
+  if (!requirements) return undefined;
+  const { requestedAmount, requestedTenure, purchasePrice, downpaymentAmount, purpose, noOfCoApplicants } = requirements;
+  const empty = newWishes(about);
+  const partyId = customerAmong(applicants);
+  return {
+    currency: requestedAmount?.currency ?? requirements.currency ?? empty.currency,
+    amount: requestedAmount?.amount ?? null,
+    tenure: requestedTenure ? { years: requestedTenure.years, months: requestedTenure.months } : empty.tenure,
+    purpose: purpose?.code ?? "",
+    purposeType: requirements.purposeType ?? "",
+    purchasePrice: purchasePrice?.amount ?? null,
+    paysDown: !!downpaymentAmount?.amount,
+    downPayment: downpaymentAmount?.amount || null,
+    frequency: requirements.frequency ?? "",
+    noOfCoApplicants: Number(noOfCoApplicants) || 0,
+    customer: partyId ? { existing: true, userId: partyId, channels: [], partyId } : newCustomer(),
+  };
+}
+
+/** Whether the bank has been told all that is asked. A dealer's offer, say, tells it some. */
+export const isComplete = (wishes: Wishes, about: Asking): boolean =>
+  isAccount(about) ||
+  !!(
+    wishes.amount &&
+    (monthsOf(wishes.tenure) || !isAsked("term", about)) &&
+    (wishes.purpose || !isAsked("purpose", about)) &&
+    (wishes.frequency || !isAsked("frequency", about))
+  );
+
+function recordOf(wishes: Wishes, about: Asking): Requirements {
+  const { currency, purpose, purposeType, purchasePrice, paysDown, downPayment, frequency, noOfCoApplicants } = wishes;
+  const { application } = about;
+  const months = monthsOf(wishes.tenure);
+  return {
+    productGroupCode: application.productCode,
+    productGroupName: application.productDescription,
+    productClass: application.productClassName,
+    productSubClass: application.productType,
+    productGroupSerialNumber: application.productGroupSerialNumber,
+    facilityId: application.facilityId,
+    state: application.state,
+    currency,
+    ...(!isAccount(about) && { requestedAmount: { amount: wishes.amount!, currency } }),
+    ...(isAsked("term", about) && { requestedTenure: { years: Math.floor(months / 12), months: months % 12, days: 0 } }),
+    ...(isAsked("purpose", about) && { purpose: { code: purpose }, purposeType }),
+    ...(isAsked("price", about) && {
+      purchasePrice: { amount: purchasePrice!, currency },
+      // What isn't sent stays: none is said, too.
+      downpaymentAmount: { amount: (paysDown && downPayment) || 0, currency },
+    }),
+    ...(frequency && { frequency }),
+    noOfCoApplicants,
+  };
+}
+
+/** Who was confirmed takes the place of the co-applicant that there was. */
+async function changeCoApplicant({ noOfCoApplicants, customer }: Wishes, { application }: Asking): Promise<void> {
+  const chosen = noOfCoApplicants && customer.existing ? customer.partyId : "";
+  if (application.applicants.length > 1 && chosen !== customerAmong(application.applicants)) await removeApplicant(application);
+}
+
+export async function saveWishes(wishes: Wishes, about: Asking): Promise<void> {
+  const { application } = about;
+  const data = JSON.stringify(recordOf(wishes, about));
+  const { loanApplicationRequirementDTO }: { loanApplicationRequirementDTO: Requirements } = await baseService.add(
+    { url: "submissions/{submissionId}/loanApplications", data },
+    about,
+  );
+  await changeCoApplicant(wishes, about);
+  runInAction(() => {
+    application.requirements = loanApplicationRequirementDTO;
+    application.currency = wishes.currency;
+  });
+}
+
+/** Sends the code to the co-applicant, and says where it is checked. */
+export async function sendCode(submissionId: string, { userId, channels }: Customer): Promise<string> {
+  const data = JSON.stringify({ emailOpted: channels.includes("email"), mobileOpted: channels.includes("sms") });
+  await baseService.add({ url: "submissions/{submissionId}/coApplicants/{userId}/verificationCode", data }, { submissionId, userId });
+  return `submissions/${submissionId}/coApplicants/${encodeURIComponent(userId)}/verificationCode`;
+}

@@ -1,0 +1,106 @@
+import { format } from "@/framework/base-models/formatters";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { textOf } from "@/framework/elements/api/display/value";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { tenureText } from "@/framework/elements/api/fields/tenure";
+import { TenureField } from "@/framework/elements/api/fields/tenure-field";
+import { YesNo } from "@/framework/elements/api/fields/yes-no";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls as generic } from "@/resources/nls/origination-generic";
+import { step } from "../step";
+import { CoApplicantFields } from "./co-applicant-fields";
+import { FrequencyField } from "./frequency-field";
+import { fetchCurrencies, fetchMaxTerm, fetchPurposes, isComplete, type Purpose, readWishes, saveWishes } from "./model";
+import { nls } from "./texts";
+import { isAccount, isAsked, isLoan, newWishes, type Settings } from "./wishes";
+
+const purposeOptions = (purposes: readonly Purpose[]) =>
+  purposes.map((purpose) => ({ value: purpose.code, label: format(nls.loan.loanPurpose, purpose) }));
+
+/** How much is applied for, for how long, what for, and by how many. */
+export default step({
+  settings: { asks: ["term", "purpose", "frequency", "price", "coApplicant"], customers: false } as Settings,
+  lists: {
+    purposes: fetchPurposes,
+    currencies: fetchCurrencies,
+    maxTerm: fetchMaxTerm,
+    frequencies: () => enumeration("frequency"),
+  },
+  start: newWishes,
+  read: readWishes,
+  complete: isComplete,
+  fields: (wishes, about, { purposes, currencies, maxTerm }) => {
+    const { currency } = wishes;
+    const offered = (currencies.value ?? [currency]).map((code) => ({ code, description: code }));
+    const price = wishes.purchasePrice;
+    return (
+      <FormSection help={isLoan(about) && nls.loan.header}>
+        {isAccount(about) ? (
+          <SelectField label={nls.selectCurrency} options={offered} required={nls.messages.currency} {...field(wishes, "currency")} />
+        ) : (
+          <AmountInput
+            label={isLoan(about) ? nls.loan.loanAmount : generic.common.amount}
+            {...(offered.length > 1 ? { currencies: offered, currency: field(wishes, "currency") } : { currency })}
+            required
+            {...field(wishes, "amount")}
+          />
+        )}
+        {isAsked("term", about) && (
+          <TenureField
+            label={isLoan(about) ? nls.loan.term : generic.common.tenure}
+            parts={["years", "months"]}
+            max={maxTerm.value ? { years: Math.floor(maxTerm.value / 12), months: maxTerm.value % 12 } : undefined}
+            required={nls.messages.loanTenure}
+            {...field(wishes, "tenure")}
+          />
+        )}
+        {isAsked("purpose", about) && (
+          <SelectField
+            label={nls.loan.purpose}
+            options={purposes.value && purposeOptions(purposes.value)}
+            source={purposes}
+            required
+            {...field(wishes, "purpose", (chosen) => {
+              wishes.purposeType = purposes.value!.find(({ code }) => code === chosen)?.purposeType ?? "";
+            })}
+          />
+        )}
+        {isAsked("price", about) && (
+          <>
+            <AmountInput label={nls.loan.purchasePrice} currency={currency} required {...field(wishes, "purchasePrice")} />
+            <YesNo label={nls.loan.downPaymentRequired} {...field(wishes, "paysDown")}>
+              <AmountInput
+                label={nls.loan.downPaymentAmount}
+                currency={currency}
+                required
+                rule={(amount) => price !== null && amount! >= price && nls.loan.loanAmountError}
+                {...field(wishes, "downPayment")}
+              />
+            </YesNo>
+          </>
+        )}
+        {isAsked("frequency", about) && <FrequencyField wishes={wishes} about={about} />}
+        {isAsked("coApplicant", about) && <CoApplicantFields wishes={wishes} about={about} />}
+      </FormSection>
+    );
+  },
+  save: saveWishes,
+  rows: (wishes, { purposes, frequencies }, about) => {
+    const { amount, currency, tenure, purpose, purchasePrice, paysDown, downPayment, frequency, noOfCoApplicants } = wishes;
+    const money = (amount: number | null) => amount !== null && { amount, currency };
+    return [
+      isAccount(about) && { label: nls.selectCurrency, value: currency },
+      { label: isLoan(about) ? nls.loan.loanAmount : generic.common.amount, value: money(amount) },
+      { label: isLoan(about) ? nls.loan.term : generic.common.tenure, value: tenureText(tenure) },
+      { label: nls.loan.purpose, value: textOf(purpose, { options: purposeOptions(purposes) }) },
+      { label: nls.loan.purchasePrice, value: money(purchasePrice) },
+      { label: nls.loan.downPaymentAmount, value: paysDown && money(downPayment) },
+      { label: nls.frequency, value: frequency, options: frequencies },
+      isAccount(about)
+        ? { label: nls.accountType, value: noOfCoApplicants ? nls.joint : nls.individual }
+        : { label: nls.coApplicant, value: noOfCoApplicants ? generic.common.yes : generic.common.no },
+    ];
+  },
+});

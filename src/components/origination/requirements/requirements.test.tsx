@@ -1,0 +1,77 @@
+import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, press } from "@/test/open";
+import { openStep } from "@/test/open-step";
+import { readApplication } from "../application";
+
+const answer = async (question: RegExp, name: string) =>
+  userEvent.click(within(await screen.findByRole("radiogroup", { name: question })).getByRole("radio", { name }));
+const inReview = () => within(screen.getByRole("region", { name: "Review" }));
+
+test("a car loan asks for price and down payment, which the draft keeps", async () => {
+  const { application, done } = await openStep("requirements", { product: "PGAUTO2" });
+  await enter("Loan Amount", "600000");
+  expect(screen.queryByRole("combobox", { name: "Repayment Frequency" })).toBeNull();
+  await press("Continue");
+  expect(screen.getByText("Please specify Loan Tenure")).toBeVisible();
+  await enter("Years", "5");
+  await enter("Months", "1");
+  await press("Continue");
+  expect(screen.getByText("Please enter at most 5 years.")).toBeVisible();
+  await enter("Years", "2");
+  await enter("Months", "6");
+  await choose("Loan Purpose", "Vehicle-Used Vehicle");
+  await enter("Estimated Value", "800000");
+  await answer(/Down payment/, "Yes");
+  await enter("Down payment Amount", "800000");
+  await choose("Repayment Frequency", "Quarterly");
+  await answer(/co-applicant/, "Yes");
+  await press("Continue");
+  expect(await screen.findByText("Down payment amount cannot be greater than or equal to purchase price")).toBeVisible();
+  await enter("Down payment Amount", "200000");
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledOnce());
+
+  const address = `POST submissions/${application.submissionId}/loanApplications`;
+  expect(bank.sent(address)).toMatchObject([
+    {
+      requestedAmount: { amount: 600_000, currency: "INR" },
+      requestedTenure: { years: 2, months: 6, days: 0 },
+      purpose: { code: "MV_USED" },
+      purposeType: "Vehicle",
+      purchasePrice: { amount: 800_000, currency: "INR" },
+      downpaymentAmount: { amount: 200_000, currency: "INR" },
+      frequency: "QUARTERLY",
+      noOfCoApplicants: 1,
+    },
+  ]);
+  expect(inReview().getByText("2 years 6 months")).toBeVisible();
+  expect(inReview().getByText("Quarterly")).toBeVisible();
+
+  await answer(/Down payment/, "No");
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledTimes(2));
+  const draft = await readApplication({ submissionId: JSON.stringify(application.submissionKey) });
+  expect(draft?.requirements).toMatchObject({ downpaymentAmount: { amount: 0 }, requestedTenure: { years: 2, months: 6 } });
+});
+
+test("a deposit only asks for amount, term and holders", async () => {
+  const deposit = await openStep("requirements", { product: "PGTD1" });
+  await enter("Amount", "50000");
+  await enter("Years", "1");
+  expect(screen.queryByRole("combobox", { name: "Loan Purpose" })).toBeNull();
+  await press("Continue");
+  await waitFor(() => expect(deposit.done).toHaveBeenCalledOnce());
+  expect(deposit.application.requirements).toMatchObject({ requestedAmount: { amount: 50_000 }, noOfCoApplicants: 0 });
+});
+
+test("an account can be held in the currencies of its offer, by one or two", async () => {
+  const { application, done } = await openStep("requirements", { product: "PGSAV1", given: { offer: { offerId: "OF102" } } });
+  await choose("Which currency should this account have ?", "USD");
+  await userEvent.click(screen.getByRole("radio", { name: "Joint" }));
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledOnce());
+  expect(application).toMatchObject({ currency: "USD", requirements: { currency: "USD", noOfCoApplicants: 1 } });
+});

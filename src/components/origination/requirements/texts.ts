@@ -1,0 +1,35 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("requirements", {
+  coApplicant: "Would you like to add a co-applicant ?",
+  isExistingUser: "Is Co-applicant an existing user ?",
+  verify: "Verify",
+  userIdOfCoApplicant: "Co-applicant Customer ID",
+  modeOfPreference: "Send Verification Code via",
+  email: "Co-applicant's registered email address",
+  sms: "Co-applicant's registered phone number",
+  verified: "Verified",
+  verifyCoApp: "Co-applicant Customer ID needs to be verified using Verification Code",
+  selectCurrency: "Which currency should this account have ?",
+  accountType: "Specify Account Type",
+  individual: "Individual",
+  joint: "Joint",
+  frequency: "Repayment Frequency",
+  loan: {
+    header: "Help us understand your loan requirements",
+    loanAmount: "Loan Amount",
+    purpose: "Loan Purpose",
+    term: "Loan Term",
+    loanPurpose: "{purposeType}-{description}",
+    purchasePrice: "Estimated Value",
+    downPaymentRequired: "Down payment towards Vehicle Purchase",
+    downPaymentAmount: "Down payment Amount",
+    loanAmountError: "Down payment amount cannot be greater than or equal to purchase price",
+  },
+  messages: {
+    currency: "Please select a currency",
+    coappId: "Please enter Co-applicant Customer ID",
+    modeOfPreference: "Please select the preferred mode to send OTP",
+    loanTenure: "Please specify Loan Tenure",
+  },
+});

@@ -1,0 +1,73 @@
+import type { About } from "../step";
+
+/** What differs from product to product, and from market to market. */
+export type Question = "term" | "purpose" | "frequency" | "price" | "coApplicant";
+
+export interface Settings {
+  /** What is asked, where the product has it. */
+  asks: readonly Question[];
+  /** A co-applicant who is a customer confirms by a code that he takes part. Then the application begins with what the bank knows of him. */
+  customers: boolean;
+}
+
+export type Asking = About<Settings>;
+
+/** What somebody applies for. */
+export interface Wishes {
+  currency: string;
+  amount: number | null;
+  tenure: { years: number | null; months: number | null };
+  purpose: string;
+  /** Such as "Home": the kind of purpose, by which the bank names the application. */
+  purposeType: string;
+  purchasePrice: number | null;
+  paysDown: boolean;
+  downPayment: number | null;
+  frequency: string;
+  /** 1 where two apply together. */
+  noOfCoApplicants: number;
+  customer: Customer;
+}
+
+/** A co-applicant whom the bank knows. */
+export interface Customer {
+  existing: boolean;
+  userId: string;
+  channels: ("email" | "sms")[];
+  /** The number under which the bank has confirmed him. */
+  partyId: string;
+}
+
+export const newCustomer = (): Customer => ({ existing: false, userId: "", channels: [], partyId: "" });
+
+export const newWishes = ({ application }: Asking): Wishes => ({
+  currency: application.currency,
+  amount: null,
+  tenure: { years: null, months: null },
+  purpose: "",
+  purposeType: "",
+  purchasePrice: null,
+  paysDown: false,
+  downPayment: null,
+  frequency: "",
+  noOfCoApplicants: 0,
+  customer: newCustomer(),
+});
+
+export const isLoan = ({ application }: Asking): boolean => application.productClassName === "LOANS";
+
+/** An account that is opened without money yet only has a currency and its holders. */
+export const isAccount = ({ application }: Asking): boolean => application.productClassName === "CASA";
+
+export function isAsked(question: Question, about: Asking): boolean {
+  const applies = {
+    term: !isAccount(about),
+    purpose: isLoan(about),
+    frequency: isLoan(about),
+    price: isLoan(about) && about.application.productType.startsWith("AUTO"),
+    coApplicant: true,
+  };
+  return applies[question] && about.settings.asks.includes(question);
+}
+
+export const monthsOf = ({ years, months }: Wishes["tenure"]): number => 12 * (years ?? 0) + (months ?? 0);
