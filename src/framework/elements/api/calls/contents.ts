@@ -23,6 +23,8 @@ interface Purpose {
   transactionType?: string;
   /** Such as "BILLER". */
   moduleIdentifier?: string;
+  /** What else the bank wants to know of the file, such as the document that it is. It stands in the form in this order. */
+  fields?: Readonly<Record<string, string | undefined>>;
 }
 
 const at = (address: string, { transactionType }: Purpose, mark = "?") =>
@@ -32,6 +34,7 @@ const at = (address: string, { transactionType }: Purpose, mark = "?") =>
 export async function upload(file: File, purpose: Purpose = {}): Promise<Content> {
   const formData = new FormData();
   formData.append("file", file);
+  for (const [name, value] of Object.entries(purpose.fields ?? {})) if (value) formData.append(name, value);
   if (purpose.moduleIdentifier) formData.append("moduleIdentifier", purpose.moduleIdentifier);
   const answer: Contents = await baseService.uploadFile({ url: at("contents", purpose), formData, selfLoader: true });
   return answer.contentDTOList![0]!;

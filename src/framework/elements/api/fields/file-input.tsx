@@ -20,12 +20,14 @@ interface Props extends Omit<FieldProps<File[]>, "validator"> {
   maxSize?: number;
   /** How many files can be chosen. */
   most?: number;
+  /** How many there are besides, which the form shows elsewhere. They also answer the question. */
+  held?: number;
 }
 
 /** Files to send, chosen or dropped. One that can't be sent isn't taken, and the user learns why. */
 export const FileInput = observer((props: Props) => {
-  const { types, maxSize = Infinity, most = 1 } = props;
-  const { value, change, control } = useField(props);
+  const { types, maxSize = Infinity, most = 1, held = 0 } = props;
+  const { value, change, control } = useField(props, { isEmpty: (files) => !files.length && !held });
   const [refusal, setRefusal] = useState("");
   const files = value ?? [];
   const fixed = props.disabled || props.readOnly;
