@@ -23,26 +23,30 @@ export default step({
     const { fundingType, initialAmount } = funding;
     const { currency } = initialAmount;
     return (
-      <FormSection>
-        <RadioField
-          label={nls.fundingType}
-          options={sourcesFor(about).map((value) => ({ value, label: nls.fundingTypes[value] }))}
-          {...field(funding, "fundingType", () => changeSource(funding))}
-        />
-        {fundingType === "DDAO" && (
-          <AccountInput
-            label={nls.account}
-            parser={({ accounts }: { accounts: Account[] }) => accounts.filter(({ currencyCode }) => currencyCode === currency)}
-            required
-            {...field(funding, "account")}
+      <>
+        <FormSection>
+          <RadioField
+            label={nls.fundingType}
+            options={sourcesFor(about).map((value) => ({ value, label: nls.fundingTypes[value] }))}
+            {...field(funding, "fundingType", () => changeSource(funding))}
           />
-        )}
-        {fundingType === "COLL" && <LinkedAccount funding={funding} />}
-        {isCard(funding) && <CardFields funding={funding} formats={formats} />}
-        {fundingType && fundingType !== "LATER" && (
-          <AmountInput label={nls.initialAmount} currency={currency} required {...field(initialAmount, "amount")} />
-        )}
-      </FormSection>
+        </FormSection>
+        <FormSection>
+          {fundingType === "DDAO" && (
+            <AccountInput
+              label={nls.account}
+              parser={({ accounts }: { accounts: Account[] }) => accounts.filter(({ currencyCode }) => currencyCode === currency)}
+              required
+              {...field(funding, "account")}
+            />
+          )}
+          {fundingType === "COLL" && <LinkedAccount funding={funding} />}
+          {isCard(funding) && <CardFields funding={funding} formats={formats} />}
+          {fundingType && fundingType !== "LATER" && (
+            <AmountInput label={nls.initialAmount} currency={currency} required {...field(initialAmount, "amount")} />
+          )}
+        </FormSection>
+      </>
     );
   },
   save: saveFunding,
