@@ -29,7 +29,9 @@ test("markup from outside can neither act nor ask for anything", async ({ page }
   await markup.getByText("Press here").click();
   await expect(markup.getByText("Dear customer")).toBeVisible();
   await expect(markup.getByRole("link", { name: "More" })).toHaveAttribute("rel", "noopener noreferrer");
-  await expect(markup.locator("script, iframe, form, input, [onclick], [onerror], [href^=javascript]")).toHaveCount(0);
+  await expect(
+    markup.locator("script, iframe, form, input, dialog, rect, [onclick], [onerror], [href^=javascript], [src^='/']"),
+  ).toHaveCount(0);
   await expect(markup.locator("a[href]:not([target=_blank]), area:not([target=_blank]), .m_3d7bc908")).toHaveCount(0);
   await expect(page).toHaveTitle("Elements");
 });

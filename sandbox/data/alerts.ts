@@ -111,8 +111,8 @@ export const subscriptions = stored(
     ]),
 );
 
-/** Staff word alerts as markup. What customers have written is none, also once the page has turned the escapes of its answers back. */
-const asText = (value: string) => value.replace(/[&<]/g, (sign) => (sign === "&" ? "&amp;amp;" : "&amp;lt;"));
+/** Staff word alerts as markup. What customers have written is none. */
+const asText = (value: string) => value.replace(/[&<]/g, (sign) => (sign === "&" ? "&amp;" : "&lt;"));
 
 interface Event {
   amount?: number;

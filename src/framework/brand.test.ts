@@ -25,6 +25,16 @@ test("the page is painted once it knows its look, and leaves nothing of it to th
   expect(colour()).toBe("");
 });
 
+test("a style value asks the bank for nothing but the brand's own picture", async () => {
+  const logo = 'url("/pern/v1/brands/7/images/logo.svg")';
+  const asks = ["url(/logout)", "URL('/logout')", 'image-set("/logout" 1x)', "u\\72l(/logout)", 'url("/pern/v1/brands/../../logout")'];
+  const styles = Object.fromEntries(asks.map((value, at) => [`--asks-${at}`, value]));
+  await wear(Promise.resolve(brand({ ...styles, "--header-logo": logo, "--base-color-text": "rgb(0 0 0 / 80%)" })));
+  const { style } = document.documentElement;
+  expect(asks.filter((_, at) => style.getPropertyValue(`--asks-${at}`))).toEqual([]);
+  expect([style.getPropertyValue("--header-logo"), style.getPropertyValue("--base-color-text")]).toEqual([logo, "rgb(0 0 0 / 80%)"]);
+});
+
 test.each([
   ["can't answer", () => Promise.reject(new Error())],
   ["answers something else", async () => brand("<html>")],

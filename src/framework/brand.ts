@@ -16,12 +16,18 @@ export interface CurrentBrand {
 export const stylesOf = ({ asset }: BrandAsset): Styles =>
   JSON.parse(new TextDecoder().decode(Uint8Array.from(atob(asset), (sign) => sign.charCodeAt(0))));
 
+/** The only address that a style value may hold: that of a brand's own picture. Any other would be asked for in the user's name. */
+const picture = /^url\("\/[\w-]+\/v1\/brands\/[\w-]+\/images\/[\w-]+\.\w+"\)$/;
+const hasAddress = (value: string | number) => /(url|image|image-set|src)\(|[\\@]/i.test(`${value}`);
+
 /** The values as an element takes them. What has none follows the elements around it. */
 export const cssOf = (styles: Styles): Record<string, string> =>
   Object.fromEntries(
-    Object.entries(styles).flatMap(([name, value]) =>
-      !name.startsWith("--") || value == null || value === "" ? [] : [[name, typeof value === "number" ? `${value}rem` : value]],
-    ),
+    Object.entries(styles).flatMap(([name, value]) => {
+      if (!name.startsWith("--") || value == null || value === "") return [];
+      if (hasAddress(value) && !picture.test(`${value}`)) return [];
+      return [[name, typeof value === "number" ? `${value}rem` : value]];
+    }),
   );
 
 const standard: { brandId?: string; styles: Styles } = { styles: {} };

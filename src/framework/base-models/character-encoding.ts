@@ -11,12 +11,25 @@ function characterOf(escaped: string): string {
   return character;
 }
 
+/** Texts that look like markup since their escapes were turned back, with what the server has sent. */
+const escaped = new Map<string, string>();
+
+/** A text as whoever shows markup needs it: what the server has escaped is none. */
+export const asSent = (text: string): string => escaped.get(text) ?? text;
+
+function decoded(text: string): string {
+  if (/<[a-z!/]/i.test(text)) return text; // in markup, the escapes are what keeps the texts of others from being markup, too
+  const plain = text.replace(/&#?\w+;/g, characterOf);
+  if (plain !== text && /[<&]/.test(plain)) escaped.set(plain, text);
+  return plain;
+}
+
 /**
  * Turns the server's character escapes ("&#39;", "&amp;") in all texts of a record back into characters. What holds none is
  * returned as it is, not copied.
  */
 export function characterEncoding<T>(content: T): T {
-  if (typeof content === "string") return content.includes("&") ? (content.replace(/&#?\w+;/g, characterOf) as T) : content;
+  if (typeof content === "string") return content.includes("&") ? (decoded(content) as T) : content;
   if (typeof content !== "object" || content === null) return content;
   let copy: T | undefined;
   for (const key in content) {

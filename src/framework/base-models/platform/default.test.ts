@@ -16,13 +16,16 @@ it("keeps addresses relative and knows no operation of the phone", () => {
 });
 
 it("leaves the page at logout only where another authenticator is in charge", () => {
-  const assign = vi.spyOn(location, "assign").mockImplementation(() => {});
+  const left: string[] = [];
+  vi.spyOn(HTMLFormElement.prototype, "submit").mockImplementation(function (this: HTMLFormElement) {
+    left.push(`${this.method} ${this.getAttribute("action")}`);
+  });
   const afterLogout = vi.fn();
   platform.callBehaviour("logOut", afterLogout, "QUMAAuthenticator");
   expect(afterLogout).toHaveBeenCalledOnce();
-  expect(assign).not.toHaveBeenCalled();
+  expect(left).toEqual([]);
   platform.callBehaviour("logOut");
-  expect(assign).toHaveBeenCalledWith("/logout");
+  expect(left).toEqual(["post /logout"]); // a picture could ask for no more than an address
 });
 
 describe("a download", () => {
@@ -68,6 +71,15 @@ describe("a download", () => {
     await download(new Response("%PDF"));
     expect(saved).toEqual(["document"]);
   });
+
+  it.each(["text/html", "image/svg+xml", "application/xhtml+xml"])(
+    "of the type %s is saved: at the bank's own address it could ask for a password",
+    async (type) => {
+      opened.mockClear();
+      await download(new Response("<form>", { headers: { "Content-Type": type } }));
+      expect([opened.mock.calls.length, saved]).toEqual([0, ["document"]]);
+    },
+  );
 
   it("that fails hands on the server's message", async () => {
     const message = { code: "PERN_1", detail: "No statement for June" };

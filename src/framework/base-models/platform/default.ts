@@ -9,5 +9,12 @@ export const saveDocument: Common["saveDocument"] = async (...args) => (await im
 
 export function logOut(afterLogout?: () => void, authenticator?: string): void {
   if (authenticator === "QUMAAuthenticator") afterLogout?.();
-  else location.assign("/logout"); // the access manager in front of the bank ends its own session, too
+  else leaveAccessManager();
+}
+
+/** The access manager in front of the bank ends its own session, too. An address alone would do that wherever a picture names it. */
+function leaveAccessManager(): void {
+  const form = Object.assign(document.createElement("form"), { method: "post", action: "/logout" });
+  document.body.append(form);
+  form.submit();
 }

@@ -17,8 +17,12 @@ export const downloadFile: Common["downloadFile"] = async ({ url, type = "GET", 
   const file = await answer.blob();
   const name = fileName(answer.headers.get("Content-Disposition"));
   if (name) save(file, name);
-  else show(file);
+  else if (isPaper(file)) show(file);
+  else save(file, "document");
 };
+
+/** Whether a document can only be read. It opens at the bank's own address, where a page would speak in the bank's name. */
+const isPaper = ({ type }: Blob) => /^(application\/pdf|text\/(plain|csv)|image\/(png|jpeg|gif|webp))\b/i.test(type);
 
 /** The name under which an answer wants to be saved. */
 export function fileName(disposition: string | null | undefined): string | undefined {

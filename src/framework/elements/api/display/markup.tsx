@@ -1,3 +1,4 @@
+import { asSent } from "@/framework/base-models/character-encoding";
 import { later } from "@/framework/component";
 
 export interface MarkupProps {
@@ -8,5 +9,5 @@ export interface MarkupProps {
 const SafeMarkup = later(() => import("./safe-markup"));
 
 /** A text from a server or a template that may hold markup. Most hold none, and need nothing that makes it safe. */
-export const Markup = (props: MarkupProps) =>
-  /[<&]/.test(props.html) ? <SafeMarkup {...props} /> : <div className={props.className}>{props.html}</div>;
+export const Markup = ({ html, className }: MarkupProps) =>
+  /[<&]/.test(html) ? <SafeMarkup html={asSent(html)} className={className} /> : <div className={className}>{html}</div>;

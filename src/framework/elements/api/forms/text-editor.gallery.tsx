@@ -14,7 +14,9 @@ const hostile = `<h3>Dear customer</h3>
   <img src="data:," alt="" onerror="document.title = 'harmed'">
   <p onclick="document.title = 'harmed'">Press here</p>
   <a href="javascript:document.title='harmed'">Your account</a> <a href="https://example.com/">More</a>
-  <svg height="20"><a href="https://example.com/"><text y="15">Drawn</text></a></svg>
+  <svg height="20" overflow="visible"><rect x="-3000" y="-3000" width="9000" height="9000" fill="white"></rect></svg>
+  <dialog open><h2>Session Expired</h2><a href="https://example.com/">Log in</a></dialog>
+  <img src="/logout" alt="">
   <map name="all"><area href="https://example.com/" alt="All" coords="0,0,900,900"></map>
   <div class="m_3d7bc908">Over everything</div>
   <script>document.title = "harmed"</script>

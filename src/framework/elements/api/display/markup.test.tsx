@@ -1,0 +1,17 @@
+import { screen } from "@testing-library/react";
+import { expect, test } from "vitest";
+import { characterEncoding } from "@/framework/base-models/character-encoding";
+import { show } from "@/test/show";
+import { Markup } from "./markup";
+
+const expired = "&lt;dialog open&gt;&lt;a href=&quot;https://example.com/&quot;&gt;Session Expired&lt;/a&gt;&lt;/dialog&gt;";
+
+test.each([
+  ["alone", expired],
+  ["in the bank's own markup", `<p>You were paid: <b>${expired}</b></p>`],
+])("what somebody else has written stays a text: %s", async (_, sent) => {
+  const { messageBody } = characterEncoding({ messageBody: sent });
+  const { container } = show(<Markup html={messageBody} />);
+  expect(await screen.findByText(/<dialog open><a href="https:\/\/example.com\/">Session Expired/)).toBeVisible();
+  expect(container.querySelector("dialog, a")).toBeNull();
+});
