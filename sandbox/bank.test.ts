@@ -197,6 +197,18 @@ describe("signing in", () => {
     expect((await call(browser, "GET me")).body).toMatchObject({ userProfile: { userName: "retail" }, segment: "RETAIL" });
   });
 
+  test("is no matter for other sites: neither their forms nor their pictures change who is signed in", async () => {
+    const from = (Origin: string) => {
+      const request = new Request("http://localhost/pern/j_security_check", { method: "POST", body: `${new URLSearchParams(asRetail)}` });
+      // Only a browser may say where a form comes from.
+      return bank.fetch(Object.defineProperty(request, "headers", { value: new Headers({ Origin, Host: "localhost" }) }));
+    };
+    expect([(await from("https://elsewhere.example")).status, (await from("http://localhost")).status]).toEqual([403, 200]);
+    const browser = bank.browser("maker");
+    await browser("/logout");
+    expect((await call(browser, "GET me")).status).toBe(200);
+  });
+
   test("locks a user after the attempts that it announced, and asks for a captcha on the way", async () => {
     const wrong = { ...asRetail, j_password: "guess" };
     expect((await (await logIn(wrong)).json()).message.detail).toContain("Attempts left: 2");

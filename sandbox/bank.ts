@@ -5,7 +5,7 @@ import { eventOf, note } from "./data/audit-log";
 import { greeting, users } from "./data/users";
 import { assistant } from "./server/assistant";
 import { partsOf, serveBatch } from "./server/batch";
-import { now } from "./server/clock";
+import { catchUp, moveOn, now } from "./server/clock";
 import { type Directory, directoryOf } from "./server/directory";
 import { codes } from "./server/factor";
 import { logIn } from "./server/login";
@@ -55,6 +55,12 @@ interface Env {
 
 const cookie = "sandbox-session";
 
+/** Any site can have its visitors' browsers send a form here, and so sign them in as somebody else. A form has no headers of its own. */
+function isForeignForm(headers: Headers): boolean {
+  const origin = headers.get("Origin");
+  return !!origin && !headers.has("Epi-param") && !origin.endsWith(`//${headers.get("Host")}`);
+}
+
 /** The bank's server as a function from request to response. Its records stand beside it: all banks of a process share them. */
 export function createBank({ delay = 0 } = {}) {
   let directory: Promise<Directory> | undefined;
@@ -85,6 +91,7 @@ export function createBank({ delay = 0 } = {}) {
   });
 
   app.post("/:root{pern(-auth)?(/ext)?}/j_security_check", async (c) => {
+    if (isForeignForm(c.req.raw.headers)) refuse("PERN_AUTH_0023", "Please sign in on the bank's own page.", 403);
     c.var.visit.session = openSession(logIn(new URLSearchParams(await c.req.text()), c.req.raw.headers));
     return c.json({ status: { result: "SUCCESSFUL" } });
   });
@@ -98,6 +105,7 @@ export function createBank({ delay = 0 } = {}) {
   app.all("/:root{pern(-auth)?}/*", async (c) => {
     directory ??= loadAreas();
     const found = resourceOf(c.req.url, await directory);
+    catchUp();
     if (found.path.startsWith("v1/transactions")) await fileSamples(await directory);
     const { headers } = c.req.raw;
     const asked: Asked = { method: c.req.method, ...found, headers, body: await bodyOf(c.req), visit: c.var.visit };
@@ -154,6 +162,8 @@ export function createBank({ delay = 0 } = {}) {
       plans.push({ address, act: () => refuse(`PERN_COM_0${status}`, detail, status) });
     },
     expire: expireSessions,
+    /** Lets days pass: `bank.moveOn(1)`. What is due on them is done at the next call. */
+    moveOn,
     /** A browser's `fetch` with a session of its own, signed in where a user is named. */
     browser(userName?: string): typeof fetch {
       const user = userName ? (users.find((one) => one.userName === userName) ?? refuse("", `There is no user ${userName}.`)) : undefined;

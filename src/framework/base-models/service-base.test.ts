@@ -2,7 +2,7 @@ import { cheques } from "@sandbox/accounts/data/cheques";
 import { users } from "@sandbox/data/users";
 import { waitFor } from "@testing-library/react";
 import { autorun } from "mobx";
-import { beforeEach, describe, expect, it, vi } from "vitest";
+import { beforeEach, describe, expect, it, test, vi } from "vitest";
 import { configuration } from "@/framework/constants/constants";
 import { forgetUser } from "@/framework/language";
 import { publicModel } from "@/framework/view-model/public-model";
@@ -427,6 +427,18 @@ describe("the end of a session", () => {
     await baseService.fetch({ url: "enumerations/locale" });
     expect(shown()).toEqual([]);
   });
+});
+
+test("a page whose browser was signed in as somebody else begins anew, and shows the one nothing of the other", async () => {
+  const left = vi.spyOn(location, "replace").mockImplementation(() => {});
+  await baseService.fetch({ url: "me" });
+  sessionStorage.setItem("mine", "1");
+  const browser = bank.browser("maker"); // a form of another site has replaced the session
+  vi.stubGlobal("fetch", browser);
+  expect(await failure(baseService.fetch({ url: "accounts" }))).toMatchObject({ status: 403 });
+  await waitFor(() => expect(left).toHaveBeenCalledWith("/home.html"));
+  expect(await failure(baseService.fetch({ url: "accounts", throttle: false }))).toMatchObject({ statusText: "abort" });
+  expect(sessionStorage).toHaveLength(0);
 });
 
 describe("a failure without a word from the bank", () => {

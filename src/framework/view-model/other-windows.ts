@@ -1,5 +1,5 @@
 import { addEvent } from "@/framework/base-models/events";
-import { configuration } from "@/framework/constants/constants";
+import { beginForAnother } from "@/framework/base-models/service-base";
 import { forgetUser } from "@/framework/language";
 import { nls } from "@/resources/nls/dashboard";
 import { signInAgain } from "./sign-in-again";
@@ -19,9 +19,9 @@ export function followSession(userName: string): void {
     eventName: "storage",
     eventHandler({ key: changed, newValue }) {
       if (changed !== key || newValue === null || newValue.toLowerCase() === userName.toLowerCase()) return;
+      if (newValue) return beginForAnother();
       forgetUser();
-      if (newValue) location.replace(configuration.pages.securePage);
-      else signInAgain(nls.signedOutElsewhere);
+      signInAgain(nls.signedOutElsewhere);
     },
   });
   tellOtherWindows(userName);

@@ -12,7 +12,7 @@ import { pending } from "./pending";
 import { tokensFor } from "./refill";
 import { deedOf, markOf, mayBeSent, noteLeaving } from "./repeat";
 import { ask, failure, inOwnWords, lookedUp, notSent, type Reply } from "./reply";
-import { endSession, isOver } from "./session";
+import { beginForAnother, endSession, isOver } from "./session";
 import { state } from "./state";
 
 /** What a batch sends. Its body is made anew each time, since every part has a token of its own. */
@@ -85,7 +85,7 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
   if (path !== addressOf(me)) {
     if ([401, 403].includes(reply.status) && state.userName) checkSession(reply);
   } else if (reply.status === 401 && state.userName) endSession(reply.status);
-  else if (reply.ok) state.userName = (reply.responseJSON as UserData).userProfile?.userName ?? "";
+  else if (reply.ok) meet((reply.responseJSON as UserData).userProfile?.userName ?? "");
 
   if (!reply.ok) throw failure(reply);
   const answer = parts || dataType ? reply.responseJSON : characterEncoding(reply.responseJSON);
@@ -94,7 +94,19 @@ async function attempt(request: Request, values?: Filling, parts?: Parts, again 
 
 const me = { url: "me", showMessage: false };
 
-/** A right may be lacking because the session is gone: its user was locked, or has signed out in another window. */
+/** Another site may have signed the browser in as somebody else: the page belongs to the one whom it has greeted. */
+function meet(userName: string): void {
+  if (state.userName && userName && userName !== state.userName && !state.forVisitors) {
+    beginForAnother();
+    throw notSent();
+  }
+  state.userName = userName;
+}
+
+/**
+ * A right may be lacking because the session is gone: its user was locked, or has signed out in another window. Or it's another's session, where
+ * this page's tokens mean nothing.
+ */
 async function checkSession({ status, responseJSON }: Reply): Promise<void> {
   state.refusal = (status === 403 && responseJSON?.message?.detail) || "";
   await attempt(me).catch(() => {});

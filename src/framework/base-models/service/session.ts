@@ -1,4 +1,6 @@
 import { observable, onBecomeObserved, onBecomeUnobserved } from "mobx";
+import { configuration } from "@/framework/constants/constants";
+import { forgetUser } from "@/framework/language";
 import { state } from "./state";
 
 /** True once the user has to sign in again. The page's dialog for that observes it. */
@@ -23,6 +25,13 @@ export function endSession(status: number, reason = ""): void {
   state.stopped = true;
   endReason.set(state.refusal || reason);
   sessionExpired.set(true);
+}
+
+/** Somebody else has signed in with this browser. The page begins anew, with nothing of the one left for the other. */
+export function beginForAnother(): void {
+  state.stopped = true;
+  forgetUser();
+  location.replace(configuration.pages.securePage);
 }
 
 /** The user is about to leave, and needs no explanation. */

@@ -46,7 +46,7 @@ test("Back closes what lies over a screen, and leaves the screen as it is", asyn
   expect(dashboard.menuOpen).toBe(false);
   expect(dashboard.entry).toBe(entry);
 
-  const answer = askUser("Leave?", "Nothing is kept.", "Leave");
+  const answer = askUser("Leave?", "Nothing is kept.", { yes: "Leave" });
   await screen.findByRole("dialog");
   returnTo(location.search);
   expect(await answer).toBe(false);
