@@ -1,15 +1,17 @@
 import { MantineProvider } from "@mantine/core";
 import { act, render } from "@testing-library/react";
 import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
 import { vi } from "vitest";
 import { type Application, type HandOff, readApplication } from "@/components/origination/application";
+import { Stages } from "@/components/origination/journey";
 import { createJourney } from "@/components/origination/journey-model";
 import { type OpenStep, StepRows } from "@/components/origination/step";
 import { StepForm } from "@/components/origination/step-form";
 import { questions } from "@/framework/base-models/questions";
 import { baseService } from "@/framework/base-models/service-base";
 import { Dashboard } from "@/framework/component";
-import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
+import { createDashboard, type DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import Question from "@/framework/elements/core/dashboard/question";
 import { MessageBox } from "@/framework/elements/core/message-box/message-box";
 import { publicModel } from "@/framework/view-model/public-model";
@@ -39,18 +41,37 @@ const Reviewed = observer(
 
 const Questions = observer(() => questions[0] && <Question {...questions[0]} />);
 
-/**
- * Opens one step of an application with all that it stands on: the session, the submission, its applicants. Once it was saved, `done` is called
- * and the review's rows stand below it; what it sent is found by `bank.sent`, below `submissions/${application.submissionId}`.
- */
-export async function openStep(name: string, { as, product = "PGPL1", given, second, type }: Settings = {}) {
+/** Signs in and chooses a product, with what was entered before. */
+async function choose({ as, product = "PGPL1", given }: Settings) {
   signIn(as);
   publicModel.init();
   const dashboard = createDashboard(publicModel);
   await act(() => dashboard.begin());
   if (!as) await baseService.add({ url: "session" });
   const application = (await readApplication({ productCode: product } satisfies HandOff))!;
-  Object.assign(application, given, second && { requirements: { ...given?.requirements, noOfCoApplicants: 1 } });
+  return { dashboard, application: Object.assign(application, given) };
+}
+
+const show = (dashboard: DashboardModel, children: ReactNode) =>
+  act(async () => {
+    render(
+      <MantineProvider env="test">
+        <Dashboard value={dashboard}>
+          <MessageBox />
+          {children}
+          <Questions />
+        </Dashboard>
+      </MantineProvider>,
+    );
+  });
+
+/**
+ * Opens one step of an application with all that it stands on: the session, the submission, its applicants. Once it was saved, `done` is called
+ * and the review's rows stand below it; what it sent is found by `bank.sent`, below `submissions/${application.submissionId}`.
+ */
+export async function openStep(name: string, { second, type, ...settings }: Settings = {}) {
+  const { dashboard, application } = await choose(settings);
+  if (second) application.requirements = { ...application.requirements, noOfCoApplicants: 1 };
   const stage = { id: name, name: "", type };
   const journey = createJourney(application, [{ id: "form", name: "", stages: [stage] }], { coApp: [stage], stages: [] });
   await journey.show(0);
@@ -60,17 +81,53 @@ export async function openStep(name: string, { as, product = "PGPL1", given, sec
     await step.save();
     done();
   };
-  await act(async () => {
-    render(
-      <MantineProvider env="test">
-        <Dashboard value={dashboard}>
-          <MessageBox />
-          <StepForm step={step} onSubmit={onSubmit} />
-          <Questions />
-          <Reviewed step={step} />
-        </Dashboard>
-      </MantineProvider>,
-    );
-  });
+  await show(
+    dashboard,
+    <>
+      <StepForm step={step} onSubmit={onSubmit} />
+      <Reviewed step={step} />
+    </>,
+  );
   return { application, step, done };
+}
+
+/** Opens several steps as stages that follow on each other, where what one asks for decides on another. */
+export async function openStages(names: readonly string[], settings: Settings = {}) {
+  const { dashboard, application } = await choose(settings);
+  const stages = names.map((id) => ({ id, name: id }));
+  const journey = createJourney(application, stages, { coApp: [], stages: names as string[] });
+  await journey.show(0);
+  await show(dashboard, <Stages journey={journey} />);
+  return { application, journey };
+}
+
+/**
+ * Opens an application at its review, after a form of one step. The bank has what it can't do without; `applicants` are their first names.
+ */
+export async function openReview({ applicants = ["Vikas"], ...settings }: Settings & { applicants?: readonly string[] } = {}) {
+  const { dashboard, application } = await choose(settings);
+  application.requirements = { requestedAmount: { amount: 50_000, currency: "INR" }, noOfCoApplicants: applicants.length - 1 };
+  const steps = [{ id: "account-holder", name: "featuresAndSpecifications" }];
+  const stages = [
+    { id: "form", name: "", stages: steps },
+    { id: "review", name: "review" },
+    { id: "submission-confirmation", name: "submissionConfirmation" },
+  ];
+  const journey = createJourney(application, stages, { coApp: [], stages: ["review", "submission-confirmation"] });
+  await journey.show(0);
+  await journey.steps[0]!.save();
+  const { submissionId, requirements } = application;
+  await baseService.add({ url: "submissions/{submissionId}/loanApplications", data: JSON.stringify(requirements) }, { submissionId });
+  for (const [at, applicant] of application.applicants.entries()) {
+    const [firstName, email] = [applicants[at]!, `${applicants[at]!.toLowerCase()}@example.com`];
+    Object.assign(applicant, { firstName, email });
+    const url = `submissions/${submissionId}/applicants/${applicant.applicantId}`;
+    await baseService.update({ url, data: JSON.stringify({ personalInfo: { firstName, lastName: "Rao", email } }) });
+    const postalAddress = { country: "IN", city: "Pune", line1: "3 Hill Road" };
+    const data = JSON.stringify({ applicantAddressDTOs: [{ type: "RES", postalAddress }] });
+    await baseService.add({ url: `${url}/addresses`, data });
+  }
+  await journey.show(1);
+  await show(dashboard, <Stages journey={journey} />);
+  return { application, journey, address: `submissions/${submissionId}` };
 }

@@ -1,0 +1,63 @@
+import { IconCircleCheckFilled } from "@tabler/icons-react";
+import { observer } from "mobx-react-lite";
+import { format } from "@/framework/base-models/formatters";
+import { useCall } from "@/framework/elements/api/calls/use-call";
+import { field } from "@/framework/elements/api/fields/field";
+import { FieldGroup } from "@/framework/elements/api/fields/field-group";
+import { useField } from "@/framework/elements/api/fields/use-field";
+import type { Offer } from "./model";
+import styles from "./offer-cards.module.css";
+import { nls } from "./texts";
+
+interface Props {
+  offers: readonly Offer[];
+  /** Observable. */
+  chosen: { offer: Offer | null };
+  /** Tells the bank. The offer counts as chosen once that is done. */
+  onChoose: (offer: Offer) => Promise<unknown>;
+}
+
+export const rateOf = ({ interestRate }: Offer): string => (interestRate === undefined ? "" : format(nls.interestRate, { interestRate }));
+
+/** Offers side by side, of which one is chosen. A second click takes the choice back. */
+export const OfferCards = observer(({ offers, chosen, onChoose }: Props) => {
+  const { value, change, control } = useField<Offer | null>({
+    label: offers.length ? nls.offerHeading : nls.noOffers,
+    required: offers.length ? nls.offerSelect : nls.noOffers,
+    ...field(chosen, "offer"),
+  });
+  const [choose, busy] = useCall(async (offer: Offer) => {
+    if (offer.offerId === value?.offerId) return change(null);
+    await onChoose(offer);
+    change(offer);
+  });
+  return (
+    <FieldGroup control={control}>
+      <div className={styles.offers}>
+        {offers.map((offer) => {
+          const isChosen = offer.offerId === value?.offerId;
+          return (
+            <button
+              key={offer.offerId}
+              type="button"
+              className={styles.offer}
+              title={format(nls.selectOffer, { offer: offer.offerName })}
+              aria-pressed={isChosen}
+              disabled={busy}
+              onClick={() => choose(offer)}
+            >
+              <strong>{offer.offerName}</strong>
+              {isChosen && <IconCircleCheckFilled className={styles.tick} size={22} aria-hidden />}
+              <span>{rateOf(offer)}</span>
+              {offer.features && (
+                <span className={styles.features}>
+                  {nls.features}: {offer.features}
+                </span>
+              )}
+            </button>
+          );
+        })}
+      </div>
+    </FieldGroup>
+  );
+});

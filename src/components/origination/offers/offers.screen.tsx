@@ -1,0 +1,41 @@
+import { runInAction } from "mobx";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { type About, step } from "../step";
+import { fetchOffers, fetchSelectedOffer, type Offer, selectOffer } from "./model";
+import { OfferCards, rateOf } from "./offer-cards";
+import { nls } from "./texts";
+
+/** The application is called by its offer from then on. */
+const name = ({ application }: About, offer: Offer) =>
+  runInAction(() => {
+    application.offer = offer;
+  });
+
+async function choose(about: About, offer: Offer): Promise<void> {
+  await selectOffer(about, offer.offerId);
+  name(about, offer);
+}
+
+/** The terms on which the bank would agree, to choose from. */
+export default step({
+  lists: { offers: fetchOffers },
+  basis: ({ application: { requirements } }) => [requirements?.requestedAmount, requirements?.requestedTenure],
+  start: () => ({ offer: null as Offer | null }),
+  async read(about) {
+    const offer = await fetchSelectedOffer(about);
+    if (offer) name(about, offer);
+    return offer && { offer };
+  },
+  fields: (chosen, about, { offers }) => (
+    <PageSection>
+      <Loaded reading={offers} needed>
+        {(offers) => <OfferCards offers={offers} chosen={chosen} onChoose={(offer) => choose(about, offer)} />}
+      </Loaded>
+    </PageSection>
+  ),
+  rows: ({ offer }) => [
+    { label: nls.selectedOffer, value: offer && [offer.offerName, rateOf(offer)] },
+    { label: nls.features, value: offer?.features },
+  ],
+});

@@ -1,0 +1,47 @@
+import { screen, waitFor } from "@testing-library/react";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, press } from "@/test/open";
+import { openStages } from "@/test/open-step";
+
+const offer = (name: RegExp, pressed: boolean) => screen.findByRole("button", { name, pressed });
+
+test("offers are made for what was asked for, and the one chosen names the application", async () => {
+  const { application, journey } = await openStages(["requirements", "offers", "review"]);
+  await enter("Loan Amount", "250000");
+  await enter("Years", "1");
+  await choose("Loan Purpose", "Travel");
+  await choose("Repayment Frequency", "Monthly");
+  await press("Continue");
+
+  expect(await offer(/Fixed Rate Loan.*11\.25%/, false)).toBeVisible();
+  expect(await offer(/Quick Loan.*10\.5%/, false)).toBeVisible();
+  await press("Continue");
+  expect(await screen.findByText("Please select an Offer")).toBeVisible();
+  (await offer(/Quick Loan/, false)).click();
+  await offer(/Quick Loan/, true);
+  const place = `submissions/${application.submissionId}/products/1/selectedOffer`;
+  expect(bank.sent(`POST ${place}`)).toEqual([{ offerId: "OF502" }]);
+  expect(application.offer?.offerName).toBe("Quick Loan"); // by which the heading calls the application
+  (await offer(/Quick Loan/, true)).click(); // taken back
+  await offer(/Quick Loan/, false);
+  await press("Continue");
+  expect(await screen.findByText("Please select an Offer")).toBeVisible();
+  (await offer(/Quick Loan/, false)).click();
+  await offer(/Quick Loan/, true);
+  await press("Continue");
+  expect(await screen.findByText(/Interest Rate : 10.5%/)).toBeVisible();
+
+  await press("Click here to edit requirements");
+  await enter("Loan Amount", "500000");
+  await press("Continue");
+  expect(await offer(/Fixed Rate Loan/, false)).toBeVisible();
+  expect(screen.queryByRole("button", { name: /Quick Loan/ })).toBeNull();
+
+  await journey.show(0);
+  await enter("Loan Amount", "1500000");
+  await press("Continue");
+  await waitFor(() =>
+    expect(screen.getAllByText("There are no eligible offers available for the input loan requirements")[0]).toBeVisible(),
+  );
+});

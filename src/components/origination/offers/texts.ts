@@ -1,0 +1,11 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("product-offers", {
+  offerHeading: "Please make your selection by clicking one of the offers below.",
+  interestRate: "Interest Rate : {interestRate}%",
+  features: "Features",
+  selectedOffer: "Selected Offer",
+  noOffers: "There are no eligible offers available for the input loan requirements",
+  offerSelect: "Please select an Offer",
+  selectOffer: "Click here to select {offer} offer",
+});
