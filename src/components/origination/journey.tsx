@@ -90,7 +90,8 @@ const NothingChosen = () => {
   );
 };
 
-const Stages = observer(({ journey }: { journey: Journey }) => {
+/** An application at its present stage. */
+export const Stages = observer(({ journey }: { journey: Journey }) => {
   const dashboard = useDashboard();
   const { application, plugin, page, steps } = journey;
   const heading = titleOf(application);

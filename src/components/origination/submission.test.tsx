@@ -1,0 +1,127 @@
+import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test, vi } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, open, press } from "@/test/open";
+import { openReview } from "@/test/open-step";
+import { visit } from "@/test/visit";
+
+const left = vi.spyOn(location, "assign").mockImplementation(() => {});
+
+/** The writes that a pattern fits, in their order. */
+const writes = (pattern: RegExp) =>
+  bank.calls.map(({ address }) => address).filter((address) => /^(POST|PUT|DELETE)/.test(address) && pattern.test(address));
+
+/** Fills in what a new user signs in with, up to the code that goes to the e-mail address. */
+async function register() {
+  await userEvent.type(await screen.findByLabelText("Enter Password"), "Monsoon#27");
+  await userEvent.type(screen.getByLabelText("Confirm Password"), "Monsoon#27");
+  await press("Terms and Conditions");
+  await userEvent.keyboard("{Escape}");
+  await userEvent.click(screen.getByRole("checkbox", { name: /I have read/ }));
+  await press("Register");
+  await enterCode();
+}
+
+async function enterCode() {
+  const dialog = await screen.findByRole("dialog", { name: /Verification/ });
+  await userEvent.type(within(dialog).getByLabelText(/One Time Password/), bank.codes[0]!.code);
+  await userEvent.click(within(dialog).getByRole("button", { name: "Submit" }));
+}
+
+test("a customer changes something in the review, and submits again after a refusal", async () => {
+  const { address } = await openReview({ as: "retail", product: "PGSAV1" });
+  await press("Click here to edit Features");
+  await userEvent.click(within(await screen.findByRole("radiogroup", { name: /debit card/ })).getByRole("radio", { name: "Yes" }));
+  await enter("Name on the Card", "VIKAS RAO");
+  await choose("Card Type", "Gold");
+  await press("Continue");
+  expect(within(await screen.findByRole("region", { name: "Features" })).getByText("VIKAS RAO")).toBeVisible();
+
+  bank.fail(`PUT ${address}`, 400, "Come back in a minute.");
+  await press("Submit Application");
+  await screen.findByText("Come back in a minute.");
+  await press("Submit Application");
+  expect(await screen.findByText("Thank you for submitting your application, Vikas.")).toBeVisible();
+  expect(screen.getByText(/^\d{10}$/)).toBeVisible();
+  expect(screen.getByText(/Your new debit card/)).toBeVisible();
+  await press("Track your Application");
+  expect(left).toHaveBeenLastCalledWith(expect.stringMatching(/home\.html\?.*application-tracking-base/));
+  expect(writes(/session/)).not.toContain("DELETE session");
+});
+
+test("a visitor's loan is submitted, then he becomes a user, also after something was refused", async () => {
+  const { address } = await openReview();
+  await press("Submit Application");
+  await choose("Security Question 1", /first pet/);
+  await enter("Answer 1", "Rex");
+  await choose("Security Question 2", /first pet/);
+  await enter("Answer 2", "Rex");
+  bank.fail("POST registration/prospect", 400, "Come back in a minute.");
+  await userEvent.type(await screen.findByLabelText("Enter Password"), "Monsoon#27");
+  await userEvent.type(screen.getByLabelText("Confirm Password"), "Monsoon#27");
+  await userEvent.click(screen.getByRole("checkbox", { name: /I have read/ }));
+  await press("Register");
+  expect(await screen.findByText("Please read the terms and conditions by selecting the provided link.")).toBeVisible();
+  expect(screen.getAllByText("Duplicate Questions selected. Please select different questions")).toHaveLength(2);
+  await press("Terms and Conditions");
+  await userEvent.keyboard("{Escape}");
+  await choose("Security Question 2", /were you born/);
+  await press("Register");
+  await enterCode();
+  await screen.findByText("Come back in a minute.");
+  await press("Register");
+  expect(await screen.findByText("Your application has been successfully submitted and is being reviewed.")).toBeVisible();
+  expect(writes(/registration|Question|submissions\/\d+$/)).toEqual([
+    `PUT ${address}`,
+    "POST registration/prospect",
+    "POST registration/prospect",
+    "POST me/securityQuestion",
+  ]);
+  expect(bank.sent("POST me/securityQuestion")).toEqual([
+    {
+      userSecurityQuestionList: [
+        { questionId: "1", answer: "Rex" },
+        { questionId: "2", answer: "Rex" },
+      ],
+    },
+  ]);
+  await press("Go to Homepage");
+  await waitFor(() => expect(writes(/session$/)).toContain("DELETE session"));
+});
+
+test("where a second applicant has to be told, the application waits for the link", async () => {
+  const { address, application } = await openReview({ product: "PGSAV1", applicants: ["Vikas", "Leena"] });
+  await press("Submit Application");
+  await register();
+  expect(await screen.findByRole("textbox", { name: "Email" })).toHaveValue("leena@example.com");
+  expect(bank.sent(`PUT ${address}`)).toEqual([]);
+  await press("Send Link");
+  expect(await screen.findByText("Thank you for submitting your application, Vikas.")).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Send Link" })).toBeNull();
+  expect(bank.sent("POST registration/prospect/notification")).toEqual([
+    { username: "leena@example.com", partyId: application.applicants[1]!.applicantId, submissionId: application.submissionKey },
+  ]);
+
+  const link = new URLSearchParams(bank.codes.find(({ purpose }) => purpose === "Registration link")!.code.split("?")[1]);
+  await visit("origination", "product-base", { context: "index", regRefNo: link.get("regRefNo")! });
+  await register();
+  expect(await screen.findByText("You have been successfully registered!")).toBeVisible();
+});
+
+test("who saves a card's application for later becomes a user, and nothing is submitted", async () => {
+  const { address } = await openReview({ product: "PGCC1" });
+  await press("Save for Later");
+  await register();
+  expect(await screen.findByText("Your application has been saved!")).toBeVisible();
+  await press("Return to Application");
+  await press("Save for Later");
+  expect(await screen.findByText("Your application has been saved!")).toBeVisible();
+  expect(bank.sent(`PUT ${address}`)).toEqual([]);
+  expect(bank.sent("POST registration/prospect")).toHaveLength(1);
+});
+
+test("a signed-in user can't register by another's link", async () => {
+  await open("product-base", { params: { regRefNo: "123" } });
+  expect(await screen.findByText("Please log out first or open the link in another window")).toBeVisible();
+});
