@@ -1,14 +1,17 @@
-import { Button, Group } from "@mantine/core";
+import { Button } from "@mantine/core";
 import { useState } from "react";
 import { getDate } from "@/framework/base-models/dates";
 import { format } from "@/framework/base-models/formatters";
 import { showMessages } from "@/framework/base-models/messages";
+import { totalsOf } from "@/framework/base-models/money";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { Table } from "@/framework/elements/api/display/table";
+import { textOf } from "@/framework/elements/api/display/value";
 import { CommentBox } from "@/framework/elements/api/fields/comment-box";
 import { isoOf } from "@/framework/elements/api/fields/date-text";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { nls as pending } from "@/resources/nls/corporate-pending-approvals";
+import styles from "./batch-approval.module.css";
 import { nls } from "./batch-process-approvals.texts";
 import { nls as columns } from "./bulk-record-admin.texts";
 import { nls as files } from "./file-approval.texts";
@@ -41,15 +44,22 @@ interface Props {
 /** Buttons that decide on several transactions at once, after a look at them. */
 export function BatchApproval({ transactions, onDecided }: Props) {
   const [chosen, setChosen] = useState<(typeof actions)[number] | null>(null);
+  const sums = totalsOf(transactions.map(({ amount }) => amount));
   return (
     <>
-      <Group mb="sm" gap="sm">
+      <div className={styles.bar}>
+        <span className={styles.chosen} aria-live="polite">
+          {format(texts.selectedTransactions, { count: String(transactions.length) })}
+          {sums.map((sum) => (
+            <strong key={sum.currency}> {textOf(sum)}</strong>
+          ))}
+        </span>
         {actions.map((one) => (
           <Button key={one.action} variant={one.action === "APPROVE" ? "filled" : "default"} onClick={() => setChosen(one)}>
             {one.label}
           </Button>
         ))}
-      </Group>
+      </div>
       {chosen && <Decide {...chosen} {...{ transactions, onDecided }} onClose={() => setChosen(null)} />}
     </>
   );

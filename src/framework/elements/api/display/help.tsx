@@ -2,7 +2,7 @@ import { Button } from "@mantine/core";
 import { IconHelp } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect, useState } from "react";
-import { device } from "@/framework/base-models/device";
+import { getDeviceSize } from "@/framework/base-models/device";
 import { useDashboard } from "@/framework/component";
 import { hasPartial, Partial } from "@/framework/plugins/partial";
 import { locale } from "@/resources/bundle";
@@ -25,19 +25,20 @@ export const Help = observer(({ topic, children }: Props) => {
   const language = locale();
   const name = language === "en" ? `help/${topic}` : `help/${language}/${topic}`;
   const available = hasPartial(name);
+  const beside = getDeviceSize() === "xl"; // beside a menu, a table needs the width of the others
   useEffect(() => {
     dashboard.isHelpAvailable = available;
   }, [dashboard, available]);
   if (!available) return children;
   return (
-    <div className={device.large ? styles.beside : undefined}>
-      {!device.large && (
+    <div className={beside ? styles.beside : undefined}>
+      {!beside && (
         <Button variant="subtle" className={styles.button} leftSection={<IconHelp size={18} />} onClick={() => setOpen(true)}>
           {nls.help}
         </Button>
       )}
       <div>{children}</div>
-      {device.large && (
+      {beside && (
         <aside>
           <PageSection heading={nls.help}>
             <Partial name={name} />

@@ -2,6 +2,7 @@ import { screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { observable } from "mobx";
 import { expect, test, vi } from "vitest";
+import { nls } from "@/resources/nls/help";
 import { show } from "@/test/show";
 import { field } from "../fields/field";
 import { ActionWidget } from "../links/action-widget";
@@ -45,7 +46,7 @@ test("tabs are chosen by mouse and keyboard, and follow the view model", async (
   expect(tab("One")).toHaveAttribute("aria-selected", "true");
 });
 
-test("help is in the user's language, and only there where it exists", () => {
+test("help is in the user's language, and only there where it exists", async () => {
   const cases = [
     ["en", "add-biller", "help/add-biller"],
     ["ar", "add-biller", "help/ar/add-biller"],
@@ -57,7 +58,12 @@ test("help is in the user's language, and only there where it exists", () => {
     const { unmount } = show(<Help topic={topic}>Form</Help>, dashboard);
     expect(dashboard.isHelpAvailable).toBe(shown !== null);
     expect(screen.getByText("Form")).toBeVisible();
-    expect(screen.queryByText(/^help/)?.textContent ?? null).toBe(shown);
+    const help = screen.queryByRole("button", { name: nls.help });
+    expect(!!help).toBe(shown !== null);
+    if (help) {
+      await userEvent.click(help);
+      expect(await screen.findByText(shown!)).toBeVisible();
+    }
     unmount();
   }
 });
