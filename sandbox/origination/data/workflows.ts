@@ -32,7 +32,7 @@ const descriptions: Record<string, [description: string, weight: number]> = {
   CONINF: ["Contact Information", 1],
   EMPINF: ["Employment Information", 1],
   "account-holder": ["Features", 2],
-  "account-funding": ["Fund your Account", 2],
+  "account-funding": ["Fund Your Account", 2],
   "income-info": ["Income", 2],
   "expense-info": ["Expenses", 2],
   "assets-info": ["Assets", 2],

@@ -29,13 +29,13 @@ test("applications follow the order that staff have set and an approver has let 
   expect(await screen.findByText("Workflow step movement to desired point is not permitted.")).toBeVisible();
   await press("Ok");
   await drag("Employment Information", "Proof of Identity");
-  await press("Move Fund your Account up");
+  await press("Move Fund Your Account up");
   expect(await order()).toEqual([
     "Primary Information",
     "Employment Information",
     "Proof of Identity",
     "Contact Information",
-    "Fund your Account",
+    "Fund Your Account",
     "Features",
     "Upload Documents",
     "Review",

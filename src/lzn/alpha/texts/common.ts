@@ -1,0 +1,3 @@
+export default {
+  "accordion-names": { featuresAndSpecifications: "Features and Specifications" },
+};
