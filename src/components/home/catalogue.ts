@@ -67,8 +67,8 @@ export async function fetchDealerList(): Promise<Dealer[]> {
   return listDealers;
 }
 
-/** Hands a product on to its application. That needs a session, which a visitor doesn't have yet. */
-export async function apply(group: ProductGroup): Promise<void> {
+/** Hands a product on to its application. That needs a session, which a visitor doesn't have yet. A loan may be for a dealer's car. */
+export async function apply(group: ProductGroup, dealerId?: string): Promise<void> {
   if (!(await signedInUser())) await baseService.add({ url: "session", repeatable: true, dataType: "text" });
   const { id, description, allowedProductClassName, maxTerm, selectedOfferId, collateralRequired, productTypeConstants } = group;
   switchPage({ homeComponent: { component: "product-base", module: "origination", query: { context: "index" } } }, false, true, {
@@ -80,6 +80,7 @@ export async function apply(group: ProductGroup): Promise<void> {
     ...(residence.state && { selectedState: residence.state }),
     ...(allowedProductClassName === "LOANS" && { collateralRequired }),
     ...(productTypeConstants && { productType: productTypeConstants }),
+    ...(dealerId && { dealerId }),
   });
   residence.state = "";
 }

@@ -68,9 +68,10 @@ test("who wants to buy a car finds dealers, or goes straight on to the loan", as
   await press("Apply Now");
   expect(left).not.toHaveBeenCalled();
   for (const box of screen.getAllByRole("checkbox")) box.click();
+  await choose("Dealer", "Pune Motors");
   await press("Apply Now");
   await waitFor(() => expect(left).toHaveBeenCalledOnce());
-  expect(handedOn()).toMatchObject({ productCode: "PGAUTO1" });
+  expect(handedOn()).toMatchObject({ productCode: "PGAUTO1", dealerId: "DL01" });
 });
 
 test("a market may ask for the visitor's state first, which the application learns", async () => {

@@ -5,6 +5,7 @@ import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
 import { signedInUser } from "@/framework/elements/api/access/visitor";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import { postDealerDetails } from "./dealer-offer";
 
 /** What tells one of an applicant's employments from the others. */
 export interface Employment {
@@ -58,6 +59,8 @@ export interface Application {
   facilityId: string;
   /** The state of residence that was chosen before. */
   state: string;
+  /** Whose car a loan is for. */
+  dealerId: string;
   /** In which amounts are asked for. */
   currency: string;
   requirements: Requirements | null;
@@ -78,6 +81,8 @@ export interface HandOff {
   productType?: string;
   productGroupMaxTerm?: number;
   selectedOfferId?: string;
+  /** Whose car the loan is for. */
+  dealerId?: string;
   selectedState?: string;
   selectedCurrency?: string;
   currency?: string;
@@ -171,6 +176,7 @@ export async function readApplication(handOff: HandOff): Promise<Application | u
     productGroupSerialNumber: "",
     facilityId: "",
     state: handOff.selectedState ?? "",
+    dealerId: handOff.dealerId ?? "",
     currency,
     requirements: null,
     offer: handOff.selectedOfferId ? { offerId: handOff.selectedOfferId } : null,
@@ -196,6 +202,7 @@ export async function begin(application: Application): Promise<void> {
   const record: SubmissionRecord = await baseService.add({ url: "submissions", data });
   Object.assign(application, known(record));
   keepHandedOff({ ...handedOff(), submissionId: JSON.stringify(record.submissionId) });
+  if (application.dealerId) await postDealerDetails(application);
 }
 
 /** Has as many applicants at the bank as the requirements name. */

@@ -6,6 +6,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { CheckField } from "@/framework/elements/api/fields/check-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen } from "@/framework/screen";
@@ -20,7 +21,7 @@ interface Params {
 }
 
 const searchVehicle = ({ params: { dealers, groups }, dashboard }: ComponentParams<Params>) => {
-  const vehicle = observable({ group: groups[0]?.id ?? "", car: false, amount: false });
+  const vehicle = observable({ group: groups[0]?.id ?? "", dealer: "", car: false, amount: false });
   return {
     dealers,
     groups,
@@ -29,7 +30,7 @@ const searchVehicle = ({ params: { dealers, groups }, dashboard }: ComponentPara
       dashboard.headerName = format(nls.searchVehicleHeader, { bank: bank.name });
     },
     estimate: () => dashboard.loadComponent("loan-calculator"),
-    applyNow: () => apply(groups.find(({ id }) => id === vehicle.group)!),
+    applyNow: () => apply(groups.find(({ id }) => id === vehicle.group)!, vehicle.dealer),
   };
 };
 
@@ -53,6 +54,12 @@ export default screen(searchVehicle, ({ dealers, groups, vehicle, estimate, appl
           label={nls.loan}
           options={groups.map(({ id, description }) => ({ value: id, label: description }))}
           {...field(vehicle, "group")}
+        />
+        <SelectField
+          label={nls.dealer}
+          help={nls.dealerOffer}
+          options={dealers.map(({ dealerId, name }) => ({ value: dealerId, label: name }))}
+          {...field(vehicle, "dealer")}
         />
         <CheckField label={nls.iknowCarModel} required {...field(vehicle, "car")} />
         <CheckField label={nls.inknowLoanAmount} required {...field(vehicle, "amount")} />

@@ -1,0 +1,21 @@
+import { screen } from "@testing-library/react";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { openStep } from "@/test/open-step";
+
+test("a loan for a dealer's car begins with the offer, and what else the bank asks is left to fill in", async () => {
+  const { application, step } = await openStep("requirements", { product: "PGAUTO1", given: { dealerId: "DL01" } });
+  expect(application.requirements).toMatchObject({
+    requestedAmount: { amount: 600_000, currency: "INR" }, // whole amounts: 748,999.50 less 148,999
+    requestedTenure: { years: 4, months: 6 },
+    vehicleDetails: { vehicleModel: "Comet", vehicleMakeType: "ASTRA" },
+  });
+  expect(await screen.findByRole("textbox", { name: "Loan Amount" })).toHaveValue("6,00,000");
+  expect(step.lacking).toBe(true);
+});
+
+test("without the dealer's offer the applicant fills in the loan by hand", async () => {
+  const { application } = await openStep("requirements", { product: "PGAUTO1", given: { dealerId: "DL02" } });
+  expect(await screen.findByRole("textbox", { name: "Loan Amount" })).toHaveValue("");
+  expect(bank.sent(`POST submissions/${application.submissionId}/loanApplications`)).toEqual([]);
+});

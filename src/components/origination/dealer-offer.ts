@@ -1,0 +1,41 @@
+import { FailedCall } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Amount } from "@/framework/elements/api/display/value";
+import type { Application, Requirements } from "./application";
+
+/** For how much a dealer sells a car, and on which terms it can be paid off. */
+interface VehicleOffer {
+  purchasePrice: Amount;
+  downpaymentAmount: Amount;
+  loanTenure: { years: number; months: number; days: number };
+  model: string;
+  make: string;
+  year: string;
+}
+
+/** Begins a loan with the offer of the dealer whose car it is for. Without it, the applicant fills in the same by hand. */
+export async function postDealerDetails(application: Application): Promise<void> {
+  const { submissionId, dealerId, productCode, productClassName, productType } = application;
+  try {
+    const { vehicleDetails: offer }: { vehicleDetails?: VehicleOffer } = await baseService.fetch(
+      { url: "dealers/{dealerId}/vehicleDetails" },
+      { dealerId },
+    );
+    if (!offer) return;
+    const { purchasePrice, downpaymentAmount, loanTenure: requestedTenure, model, make, year } = offer;
+    const amount = Math.trunc(purchasePrice.amount) - Math.trunc(downpaymentAmount.amount);
+    const data = JSON.stringify({
+      ...{ productGroupCode: productCode, productClass: productClassName, productSubClass: productType },
+      ...{ purchasePrice, downpaymentAmount, requestedTenure },
+      requestedAmount: { amount, currency: purchasePrice.currency },
+      vehicleDetails: { vehicleModel: model, vehicleMakeType: make, vehicleYear: year },
+    });
+    const { loanApplicationRequirementDTO }: { loanApplicationRequirementDTO: Requirements } = await baseService.add(
+      { url: "submissions/{submissionId}/loanApplications", data },
+      { submissionId },
+    );
+    application.requirements = loanApplicationRequirementDTO;
+  } catch (failed) {
+    if (!(failed instanceof FailedCall)) throw failed; // the applicant has read why
+  }
+}
