@@ -83,7 +83,8 @@ export default [
       const since = [Number(year) - 3, ...day].join("-");
       if (!employments.some(({ startDate }) => startDate.slice(0, 10) <= since))
         refuse("PERN_PI_0104", "Please specify details of your employment for the last 3 years.");
-      return { employmentProfiles: employments.map(({ id, type }) => ({ id, type })) };
+      // What is over has no finances any more.
+      return { employmentProfiles: employments.filter(({ endDate }) => !endDate).map(({ id, type }) => ({ id, type })) };
     }),
   ]),
   by("anyone", get("employmentTypes", { employmentTypes })),

@@ -5,7 +5,8 @@ import { discard, one } from "../server/records";
 import { refuse } from "../server/refusal";
 import { type Area, get, post, put, remove } from "../server/resource";
 import type { Amount, Fields } from "../server/shape";
-import { type OfferedList, offeredTypes } from "./data/offered-types";
+import { describedTemplate, templateOf } from "./data/financial-templates";
+import { knownTypes, type OfferedList, offeredTypes } from "./data/offered-types";
 import { type Applicant, applicantOf, keepRecords, ofSubmission, recordsOf, type Submission, submissionOf } from "./data/submissions";
 import { employmentsOf } from "./employments";
 
@@ -111,6 +112,22 @@ export default [
       },
       bounds: ["original", "outstanding", "Outstanding value entered cannot be greater than original"],
       share: "ownershipPercentage",
+    }),
+    get("submissions/{submissionId}/applicants/{applicantId}/financialParameter?employmentType={type}", ({ type }) =>
+      describedTemplate(type),
+    ),
+    get(`${below}/validateFinancials`, ({ submissionId, applicantId, visit }) => {
+      const submission = submissionOf(visit, submissionId);
+      const applicant = applicantOf(submission, applicantId);
+      const missing = employmentsOf(submission, applicant)
+        .filter(({ endDate }) => !endDate)
+        .flatMap(({ id, type }) =>
+          Object.values(templateOf(type)).flatMap(({ list, types, mandatory }) => {
+            const stated = financesOf(submission, list, applicant).filter(({ profileId }) => profileId === id);
+            return mandatory.filter((code) => !stated.some((record) => record.type === code)).map((code) => knownTypes[types][code]);
+          }),
+        );
+      if (missing.length) refuse("PERN_FIN_0004", `Please also state: ${missing.join(", ")}.`);
     }),
   ]),
   enumeration("currency", { INR: "Indian Rupee", ...Object.fromEntries(Object.keys(rates).map((code) => [code, code])) }),

@@ -57,6 +57,7 @@ const FinanceFields = observer(({ kind, finance, about: { settings }, lists }: F
         currency={settings.foreign ? field(whole, "currency") : whole.currency}
         currencies={settings.foreign ? lists.currencies.value : undefined}
         required
+        onLeave={() => second?.follows && !part.amount && Object.assign(part, { amount: whole.amount })}
         {...field(whole, "amount")}
       />
       {second && settings.second && (
@@ -107,7 +108,7 @@ const EmploymentFields = observer(({ employment }: { employment: Finances["emplo
   );
 });
 
-const usual: FinanceSettings = { most: 10, foreign: true, second: true, frequency: null, describedAs: "financialParameterDescription" };
+const usual: FinanceSettings = { most: 10, foreign: false, second: true, frequency: null, describedAs: "financialParameterDescription" };
 
 /** A step that asks for one kind of an applicant's finances. Each record is kept at the bank as soon as it is right. */
 export const financialStep = (kind: Kind, settings: Partial<FinanceSettings> = {}) => {

@@ -2,7 +2,7 @@ import { format } from "@/framework/base-models/formatters";
 import { baseService } from "@/framework/base-models/service-base";
 import { nls as names } from "@/resources/nls/accordion-names";
 import { nls as generic } from "@/resources/nls/origination-generic";
-import type { Applicant, Application } from "./application";
+import type { Applicant, Application, Employment } from "./application";
 
 /** A stage of an application, or a section of one. */
 export interface Stage {
@@ -44,12 +44,19 @@ export const fetchCoApplicantFlow = (folder = "flows"): Promise<CoApplicantFlow>
 export const pagesOf = (stages: readonly Stage[]): Stage[] =>
   stages.flatMap((stage) => (stage.stages?.some((inner) => inner.stages) ? pagesOf(stage.stages) : [stage]));
 
-/** A stage's heading. Where several apply, it says whose it is. */
-export function headingOf({ name }: Pick<Stage, "name">, application: Application, applicant?: Applicant): string {
+/** A stage's heading. Where several apply, it says whose it is, and where somebody has several employments, to which it belongs. */
+export function headingOf({ name }: Pick<Stage, "name">, application: Application, applicant?: Applicant, employment?: Employment): string {
   const entry = names[name as keyof typeof names] ?? name;
   const text = typeof entry === "string" ? entry : entry.name;
   const who = applicant && application.applicants.length > 1 ? whose(application, applicant) : "";
-  return format(text.includes("{applicant}") ? text : `${text} {applicant}`, { applicant: who, applicantName: "", index: "" }).trim();
+  const heading = format(text.includes("{applicant}") ? text : `${text} {applicant}`, { applicant: who, applicantName: "", index: "" });
+  return [profileOf(applicant, employment), heading.trim()].filter(Boolean).join(": ");
+}
+
+/** Says to which of several employments finances belong. */
+function profileOf({ employments = [] }: Partial<Applicant> = {}, employment?: Employment): string {
+  const at = employments.findIndex(({ id }) => id === employment?.id);
+  return at < 0 || employments.length < 2 ? "" : format(names.financialTemplate.name, { index: at + 1 });
 }
 
 function whose({ applicants }: Application, applicant: Applicant): string {

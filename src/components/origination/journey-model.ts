@@ -3,6 +3,7 @@ import { keepHandedOff } from "@/framework/base-models/page";
 import { viewModel } from "@/framework/screen";
 import { type Applicant, type Application, begin, coApplicant, type Employment, matchApplicants } from "./application";
 import { fetchPrimaryEmployment } from "./employments";
+import { fetchTemplatedEmployments, isTemplated, validateFinances } from "./financial-templates";
 import { type CoApplicantFlow, headingOf, pagesOf, type Stage } from "./flows";
 import { type OpenStep, stepOf } from "./step";
 
@@ -16,6 +17,8 @@ export interface Milestone {
   index: number;
   /** To which the finances belong that are asked for there. */
   employment?: Employment;
+  /** Its place among the applicant's. */
+  place: number;
   heading: string;
 }
 
@@ -29,19 +32,16 @@ export const waysOut = (journey: Journey) => ({
   onLater: () => journey.showPluginComponent("user-creation"),
 });
 
-/** Whose finances an applicant states: employments, as each has its own. */
-export type EmploymentsOf = (place: { submissionId: string; applicantId: string }) => Promise<readonly Employment[]>;
-
-export function createJourney(
-  application: Application,
-  stages: readonly Stage[],
-  { coApp, stages: alsoTheirs }: CoApplicantFlow,
-  employmentsOf: EmploymentsOf = fetchPrimaryEmployment,
-) {
+export function createJourney(application: Application, stages: readonly Stage[], { coApp, stages: alsoTheirs }: CoApplicantFlow) {
   const opened = new Map<string, OpenStep>();
   const isShared = ({ id }: Stage) => coApp.some((shared) => shared.id === id);
-  const employmentsFor = ({ type }: Stage, applicant?: Applicant) =>
-    type && applicant?.employments?.length ? applicant.employments : [undefined];
+  /** Those for which a section is to be filled in; none in particular for what isn't about finances. */
+  const employmentsFor = ({ type }: Stage, applicant?: Applicant): { employment?: Employment; place: number }[] =>
+    type && applicant?.employments?.length
+      ? applicant.employments
+          .map((employment, place) => ({ employment, place }))
+          .filter(({ employment: { groups } }) => !groups || groups[type])
+      : [{ place: 0 }];
 
   const journey = viewModel({
     application,
@@ -71,22 +71,24 @@ export function createJourney(
       const own = coApplicant(application);
       const count = Math.max(1, applicants.length, 1 + (Number.parseInt(`${requirements?.noOfCoApplicants}`, 10) || 0));
       const indices = own ? [applicants.indexOf(own)] : Array.from({ length: count }, (_, index) => index);
-      return this.pages.flatMap((page, at) =>
-        (page.stages ?? [page]).flatMap((stage) =>
+      return this.pages.flatMap((page, at) => {
+        const sections = (page.stages ?? [page]).flatMap((stage) =>
           (page.stages && isShared(stage) ? indices : own && page.stages ? [] : [0]).flatMap((index) =>
-            employmentsFor(stage, applicants[index]).map((employment, place) => ({
+            employmentsFor(stage, applicants[index]).map(({ employment, place }) => ({
               key: `${stage.id}/${index}/${place}`,
               at,
               stage,
               index,
               employment,
-              heading: headingOf(stage, application, page.stages && applicants[index]),
+              place,
+              heading: headingOf(stage, application, page.stages && applicants[index], employment),
             })),
           ),
-        ),
-      );
+        );
+        return isTemplated(page) ? sections.sort((a, b) => a.index - b.index || a.place - b.place) : sections;
+      });
     },
-    headingOf: ({ stage, about }: OpenStep): string => headingOf(stage, application, about.applicant),
+    headingOf: ({ stage, about }: OpenStep): string => headingOf(stage, application, about.applicant, about.employment),
     stepAt: ({ key }: Milestone): OpenStep | undefined => opened.get(key),
     /** What the first applicant has entered in a step, where it was opened here. */
     entered: <Entered extends object>(id: string): Entered | undefined =>
@@ -94,7 +96,7 @@ export function createJourney(
 
     /** The steps of a page with what the bank holds of them. */
     async stepsOf(at: number): Promise<readonly OpenStep[]> {
-      if (this.pages[at]!.stages?.some(({ type }) => type)) await readEmployments();
+      if (this.pages[at]!.stages?.some(({ type }) => type)) await readEmployments(this.pages[at]!);
       const steps = await Promise.all(
         this.milestones
           .filter((milestone) => milestone.at === at)
@@ -103,7 +105,10 @@ export function createJourney(
             if (!applicant) return [];
             const before = opened.get(key);
             const same =
-              before?.about.applicantId === applicant.applicantId && before.about.employment?.id === employment?.id && !before.outdated;
+              before?.about.applicantId === applicant.applicantId &&
+              before.about.employment?.id === employment?.id &&
+              before.about.employment?.type === employment?.type &&
+              !before.outdated;
             const step = same ? before : await stepOf(stage, application, applicant, employment);
             if (!step) return [];
             opened.set(key, step);
@@ -130,7 +135,9 @@ export function createJourney(
       });
     },
     /** The way on from a stage that is finished. */
-    next(): Promise<void> {
+    async next(): Promise<void> {
+      const own = coApplicant(application);
+      if (isTemplated(this.page)) await validateFinances(application, own ? [own] : application.applicants);
       return this.editing ? this.proceed() : this.show(this.at + 1);
     },
     /** Goes to the first stage that isn't finished. */
@@ -177,10 +184,11 @@ export function createJourney(
     if (!coApplicant(application)) await matchApplicants(application);
   }
 
-  const readEmployments = () =>
+  const readEmployments = (page: Stage) =>
     Promise.all(
       application.applicants.map(async (applicant) => {
-        applicant.employments ??= await employmentsOf({ submissionId: application.submissionId, applicantId: applicant.applicantId });
+        const read = isTemplated(page) ? fetchTemplatedEmployments : fetchPrimaryEmployment;
+        applicant.employments ??= await read({ submissionId: application.submissionId, applicantId: applicant.applicantId });
       }),
     );
 

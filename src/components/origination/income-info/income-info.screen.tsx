@@ -10,7 +10,7 @@ export default financialStep(
     types: { url: "financialIncomeTypes", name: "financialIncometype" },
     amounts: [
       { member: "grossAmount", label: nls.grossIncome },
-      { member: "netAmount", label: nls.netIncome, above: nls.messages.netIncome },
+      { member: "netAmount", label: nls.netIncome, above: nls.messages.netIncome, follows: true },
     ],
     frequency: { member: "frequency", label: nls.frequency, missing: nls.messages.frequencyIncome, usual: "" },
     share: {
@@ -34,5 +34,5 @@ export default financialStep(
     },
     needed: true,
   },
-  { second: false },
+  { second: false, foreign: true },
 );

@@ -2,34 +2,37 @@ import { financialStep } from "../finances";
 import { nls } from "./texts";
 
 /** What an applicant owes. */
-export default financialStep({
-  group: "LIABILITY",
-  list: "liabilities",
-  names: { many: "liabilityDetails", sent: "liabilityDetails", answered: "liabilityDetails" },
-  types: { url: "financialLiabilityTypes", name: "financialLiabilityType" },
-  amounts: [
-    { member: "original", label: nls.liabilityValue },
-    { member: "outstanding", label: nls.outstandingValue, above: nls.messages.liabilityValue },
-  ],
-  frequency: { member: "repaymentFrequency", label: nls.repaymentFrequency, missing: nls.messages.repaymentFrequency, usual: "" },
-  share: {
-    member: "ownershipPercentage",
-    label: nls.ownership,
-    missing: nls.messages.ownershipLiability,
-    above: nls.messages.ownershipMinError,
-    below: nls.messages.ownershipMaxError,
+export default financialStep(
+  {
+    group: "LIABILITY",
+    list: "liabilities",
+    names: { many: "liabilityDetails", sent: "liabilityDetails", answered: "liabilityDetails" },
+    types: { url: "financialLiabilityTypes", name: "financialLiabilityType" },
+    amounts: [
+      { member: "original", label: nls.liabilityValue },
+      { member: "outstanding", label: nls.outstandingValue, above: nls.messages.liabilityValue },
+    ],
+    frequency: { member: "repaymentFrequency", label: nls.repaymentFrequency, missing: nls.messages.repaymentFrequency, usual: "" },
+    share: {
+      member: "ownershipPercentage",
+      label: nls.ownership,
+      missing: nls.messages.ownershipLiability,
+      above: nls.messages.ownershipMinError,
+      below: nls.messages.ownershipMaxError,
+    },
+    texts: {
+      all: nls.allLiabilities,
+      primary: nls.primaryLiability,
+      additional: nls.additionalLiability,
+      add: nls.addLiability,
+      another: nls.addAnotherLiability,
+      none: nls.noLiabilities,
+      theirs: nls.coAppFillDetails,
+      limit: nls.limitExceeded,
+      type: nls.liabilityType,
+      missingType: nls.messages.liablilityType,
+      help: nls.liabilityInfoDisclaimer1,
+    },
   },
-  texts: {
-    all: nls.allLiabilities,
-    primary: nls.primaryLiability,
-    additional: nls.additionalLiability,
-    add: nls.addLiability,
-    another: nls.addAnotherLiability,
-    none: nls.noLiabilities,
-    theirs: nls.coAppFillDetails,
-    limit: nls.limitExceeded,
-    type: nls.liabilityType,
-    missingType: nls.messages.liablilityType,
-    help: nls.liabilityInfoDisclaimer1,
-  },
-});
+  { foreign: true },
+);

@@ -31,6 +31,8 @@ export interface FieldProps<T> extends Bound<T> {
   rule?: (value: T) => Problem;
   /** As `rule`, for what only the server knows. Asked on leaving the field and on submit. */
   check?: (value: T) => Promise<Problem>;
+  /** Runs when the user leaves the field. */
+  onLeave?: () => void;
   /** Says at once what is wrong with a value, such as a choice on which the rest of the form depends. */
   eager?: boolean;
   disabled?: boolean;
@@ -118,6 +120,7 @@ export class FieldState<T> implements CheckedField {
 
   /** The user has left the field. One that was only passed through is left in peace until the form is sent. */
   leave = () => {
+    this.props.onLeave?.();
     if (this.changed || !this.isEmpty() || this.kind.entry?.()) this.check();
   };
 

@@ -1,0 +1,77 @@
+import { FailedCall } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import type { Applicant, Application, Employment } from "./application";
+import { validateEmployments } from "./employments";
+import type { Stage } from "./flows";
+
+/** What the bank asks of the finances that belong to one type of employment. */
+interface Template {
+  financialTemplateGroupDTOs?: {
+    financialParameter: string;
+    financialGroupParameters: { mandatory: boolean; financialParameterDTO: Enumerated }[];
+  }[];
+}
+
+interface Place {
+  submissionId: string;
+  applicantId: string;
+}
+
+/** A page on which finances are stated once for each employment, as far as the bank asks for them there. */
+export const isTemplated = ({ id }: Stage): boolean => id === "financial-template-base";
+
+async function fetchTemplates({ submissionId, applicantId }: Place, types: readonly string[]): Promise<Template[]> {
+  const { batchDetailResponseDTOList } = await baseService.batch<Template>({ url: "batch" }, undefined, {
+    batchDetailRequestList: types.map((empType, at) => ({
+      methodType: "GET",
+      uri: {
+        value: "/submissions/{submissionId}/applicants/{applicantId}/financialParameter?employmentType={empType}",
+        params: { submissionId, applicantId, empType },
+      },
+      headers: { "Content-Id": at, "Content-Type": "application/json" },
+    })),
+  });
+  return batchDetailResponseDTOList.map(({ status, responseObj }) => {
+    if (status >= 400) throw new FailedCall(status);
+    return responseObj;
+  });
+}
+
+/** An applicant's employments with what the bank asks in each. None while it doesn't know enough of them. */
+export async function fetchTemplatedEmployments(place: Place): Promise<readonly Employment[]> {
+  const employments = await validateEmployments(place, false).catch((error) => {
+    if (error instanceof FailedCall && error.status) return [];
+    throw error;
+  });
+  if (!employments.length) return [];
+  const templates = await fetchTemplates(
+    place,
+    employments.map(({ type }) => type),
+  );
+  return employments.map(({ id, type }, at) => ({ id, type, groups: groupsOf(templates[at]!) }));
+}
+
+const groupsOf = ({ financialTemplateGroupDTOs = [] }: Template): Employment["groups"] =>
+  Object.fromEntries(
+    financialTemplateGroupDTOs.map(({ financialParameter, financialGroupParameters }) => [
+      financialParameter,
+      financialGroupParameters.map(({ financialParameterDTO }) => financialParameterDTO),
+    ]),
+  );
+
+/** The bank refuses where something that it must know is missing. */
+export const validateFinances = (
+  { submissionId, productGroupSerialNumber }: Application,
+  applicants: readonly Applicant[],
+): Promise<unknown> =>
+  Promise.all(
+    applicants.map(({ applicantId }) =>
+      baseService.fetch(
+        {
+          url: "submissions/{submissionId}/applicants/{applicantId}/financialProfile/validateFinancials?productGroupSerialNo={productGroupSerialNumber}&applicantType=Individual",
+        },
+        { submissionId, applicantId, productGroupSerialNumber },
+      ),
+    ),
+  );

@@ -1,0 +1,98 @@
+import { screen, waitFor } from "@testing-library/react";
+import { expect, test } from "vitest";
+import { readApplication } from "@/components/origination/application";
+import { createJourney } from "@/components/origination/journey-model";
+import { baseService } from "@/framework/base-models/service-base";
+import { publicModel } from "@/framework/view-model/public-model";
+import { bank, signIn } from "@/test/bank";
+import { choose, enter, press } from "@/test/open";
+import { openStep } from "@/test/open-step";
+
+Object.assign(document.documentElement.dataset, { market: "alpha" });
+
+test("the net income is what is left of the gross one, and never more", async () => {
+  const { application, step, done } = await openStep("income-info", { as: "careful", type: "INCOME" });
+  await enter("Gross Income", "70000");
+  await press("Done");
+  const net = await screen.findByRole("textbox", { name: "Net Income" });
+  expect(net).toHaveValue("70,000");
+  await enter("Net Income", "70001");
+  await press("Done");
+  expect(await screen.findByText("Net income entered cannot be greater than gross income")).toBeVisible();
+  await enter("Net Income", "70000.90");
+  await press("Done");
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledOnce());
+  const address = `submissions/${application.submissionId}/applicants/${step.about.applicantId}/financialProfile/incomes/1`;
+  expect(bank.sent(`PUT ${address}`)).toMatchObject([
+    { incomeDetailsDTO: { netAmount: { amount: 70000.9, currency: "INR" }, finacialParameterDescription: "Salary" } },
+  ]);
+});
+
+test("each type of employment has statuses of its own, and each employment keeps the bank's number for it", async () => {
+  const { application, step, done } = await openStep("occupation-info");
+  await choose("Employment Type", "Others");
+  await choose("Employment Status", "Student");
+  await enter("Start Date", "01/08/2012");
+  await press("Done");
+  for (const [type, status] of [
+    ["Self Employed", "Freelancer"],
+    ["Part Time", "Casual"],
+  ] as const) {
+    await press("Add another Employment");
+    await choose("Employment Type", type);
+    await choose("Employment Status", status);
+    await enter("Employer Name", "Deccan Tools");
+    await choose("Country", "Singapore");
+    await enter("City", "Singapore");
+    await enter("Zip Code", "018956");
+    await enter("Address Line 1", "4 Mill Road");
+    await enter("Start Date", "01/07/2020");
+    await press("Done");
+  }
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledOnce());
+  const { jobs } = step.entered.value as { jobs: { id: string; type: string }[] };
+  const { applicantId } = step.about;
+  const url = "submissions/{submissionId}/applicants/{applicantId}/employments";
+  const { employmentProfiles }: { employmentProfiles: object[] } = await baseService.fetch(
+    { url, throttle: false },
+    { submissionId: application.submissionId, applicantId },
+  );
+  expect(employmentProfiles).toMatchObject(jobs.map(({ id, type }) => ({ id, type })));
+});
+
+test("finances are stated for each employment, as far as the bank asks for them there", async () => {
+  signIn("retail");
+  publicModel.init();
+  const application = (await readApplication({ productCode: "PGCC1" }))!;
+  const stages = [
+    { id: "income-info", name: "income", type: "INCOME" },
+    { id: "expense-info", name: "expenses", type: "EXPENSE" },
+    { id: "assets-info", name: "assets", type: "ASSET" },
+  ];
+  const form = { id: "financial-template-base", name: "financialTemplate", stages };
+  const journey = createJourney(application, [form, { id: "review", name: "review" }], { coApp: stages, stages: [] });
+  await journey.show(0);
+  expect(journey.steps.map(journey.headingOf)).toEqual(["Income", "Expenses", "Assets"]);
+
+  const [{ applicantId, employments }] = application.applicants as [(typeof application.applicants)[0]];
+  const place = { submissionId: application.submissionId, applicantId };
+  const employmentDTOs = [
+    { type: "OTHERS", startDate: "2020-01-01" },
+    { ...{ id: employments![0]!.id, type: "S", startDate: "2014-06-02" }, primary: true },
+  ];
+  const url = "submissions/{submissionId}/applicants/{applicantId}/employments";
+  await baseService.add({ url, data: JSON.stringify({ employmentDTOs }) }, place);
+  application.applicants[0]!.employments = undefined;
+  await journey.show(0);
+  expect(journey.steps.map(journey.headingOf)).toEqual([
+    "Financial Profile 1: Income",
+    "Financial Profile 1: Assets",
+    "Financial Profile 2: Income",
+    "Financial Profile 2: Expenses",
+    "Financial Profile 2: Assets",
+  ]);
+  await expect(journey.next()).rejects.toThrow("Please also state: Business Income.");
+  expect(journey.at).toBe(0);
+});

@@ -1,0 +1,3 @@
+export default {
+  "expense-info": { messages: { expenseType: "Please select a valid expense type" } },
+};
