@@ -3,6 +3,7 @@ import { get, post } from "../server/resource";
 import type { Amount } from "../server/shape";
 import { maxTermOf, monthsOf, offersFor, type Wanted, wantedOf } from "./data/loan-offers";
 import { checkPrimary, keepRecords, ofSubmission, type Submission, submissionOf } from "./data/submissions";
+import { checkVehicle } from "./data/vehicles";
 
 const address = "submissions/{submissionId}/loanApplications";
 
@@ -78,6 +79,7 @@ export default ofSubmission([
       checkPrimary(submission, visit);
       const wanted = { ...wantedOf(submission), ...body };
       check(submission, wanted);
+      if (body.vehicleDetails) checkVehicle(submission, body.vehicleDetails);
       const { productGroupCode, productGroupName, productClass, productSubClass, productGroupSerialNumber, facilityId } = submission;
       const product = { productGroupCode, productGroupName, productClass, productSubClass, productGroupSerialNumber, facilityId };
       keepRecords(submission, "loanApplications", { ...wanted, ...product });

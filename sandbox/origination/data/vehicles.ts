@@ -1,0 +1,66 @@
+import { now } from "../../server/clock";
+import { refuse } from "../../server/refusal";
+import type { Amount } from "../../server/shape";
+import type { Submission } from "./submissions";
+
+const rupees = (amount: number): Amount => ({ amount, currency: "INR" });
+
+export const vehicleTypes = [
+  { vehicleSubTypeCode: "CAR", vehicleSubTypeDescription: "Car" },
+  { vehicleSubTypeCode: "VAN", vehicleSubTypeDescription: "Van" },
+];
+
+export const makes = { ASTRA: "Astra Motors", BHARAT: "Bharat Cars", OTHERS: "Others" };
+
+const models: { type: string; make: string; vehicleModel: string; purchasePrice: Amount }[] = [
+  { type: "CAR", make: "ASTRA", vehicleModel: "Comet", purchasePrice: rupees(7_50_000) },
+  { type: "CAR", make: "ASTRA", vehicleModel: "Nova", purchasePrice: rupees(12_40_000) },
+  { type: "CAR", make: "BHARAT", vehicleModel: "Pioneer", purchasePrice: rupees(9_10_000) },
+  /** Nobody knows yet what it costs. */
+  { type: "CAR", make: "BHARAT", vehicleModel: "Ranger", purchasePrice: rupees(0) },
+  { type: "VAN", make: "ASTRA", vehicleModel: "Carrier", purchasePrice: rupees(10_80_000) },
+];
+
+export const modelsOf = (type: string | null, make: string | null) => [
+  ...models.filter((model) => model.type === type && model.make === make).map(({ type, make, ...model }) => model),
+  { vehicleModel: "OTHERS", purchasePrice: rupees(0) },
+];
+
+/** Used vehicles, by their numbers. */
+export const registered = () => [
+  {
+    vehicleIdentificationNum: "MA1TA2BC3D4E56789",
+    vehicleSubType: "CAR",
+    vehicleMakeType: "ASTRA",
+    vehicleYear: `${now().getFullYear() - 4}`,
+    vehicleModel: "Comet",
+    vehicleMileage: 41_000,
+    distanceTravelled: 41_000,
+    purchasePrice: rupees(4_20_000),
+  },
+];
+
+/** How old a used vehicle may be, and how far it may have gone. */
+export const policy = { yearPolicy: 10, mileagePolicy: 1_00_000 };
+
+interface Vehicle {
+  vehicleNew?: boolean;
+  vehicleIdentificationNum?: string;
+  vehicleMakeType?: string;
+  vehicleModel?: string;
+  vehicleYear?: string;
+  distanceTravelled?: number;
+  ownership?: { partyId: string }[];
+}
+
+export function checkVehicle({ applicants }: Submission, vehicle: Vehicle): void {
+  const { vehicleNew, vehicleIdentificationNum, vehicleMakeType, vehicleYear, distanceTravelled = 0, ownership = [] } = vehicle;
+  if (vehicleMakeType && !(vehicleMakeType in makes)) refuse("PERN_VEH_0001", "The bank doesn't know this make.");
+  if (vehicleIdentificationNum && !/^[A-HJ-NPR-Z\d]{17}$/.test(vehicleIdentificationNum))
+    refuse("PERN_VEH_0002", "Invalid Vehicle Identification Number");
+  if (!vehicleNew && vehicleYear && now().getFullYear() - Number(vehicleYear) >= policy.yearPolicy)
+    refuse("PERN_VEH_0003", "The bank doesn't lend for a vehicle of this age.");
+  if (distanceTravelled > policy.mileagePolicy) refuse("PERN_VEH_0004", "The bank doesn't lend for a vehicle of this mileage.");
+  if (!ownership.every(({ partyId }) => applicants.some(({ applicantId }) => applicantId.value === partyId)))
+    refuse("PERN_VEH_0005", "Only those who apply can own the vehicle.");
+}

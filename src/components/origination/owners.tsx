@@ -1,0 +1,64 @@
+import { observer } from "mobx-react-lite";
+import { format } from "@/framework/base-models/formatters";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { nls as generic } from "@/resources/nls/origination-generic";
+import type { Application } from "./application";
+
+/** Who will own what the loan buys: one of those who apply, or all of them. */
+export interface Owners {
+  joint: boolean;
+  /** The number of the one. */
+  applicantId: string;
+}
+
+/** An owner as the bank holds it. */
+export interface Ownership {
+  partyName: string;
+  partyId: string;
+}
+
+const nameOf = (applicant: { firstName: string; lastName: string }) => format(generic.common.name, applicant);
+
+export function ownersOf({ applicants }: Application, held: readonly Ownership[] = []): Owners {
+  const only = applicants.length === 1 ? applicants[0]!.applicantId : "";
+  return { joint: applicants.length > 1 && held.length > 1, applicantId: held[0]?.partyId ?? only };
+}
+
+export const ownershipOf = ({ applicants }: Application, { joint, applicantId }: Owners): Ownership[] =>
+  applicants
+    .filter((applicant) => joint || applicant.applicantId === applicantId)
+    .map((applicant) => ({ partyName: nameOf(applicant), partyId: applicant.applicantId }));
+
+interface Props {
+  owners: Owners;
+  application: Application;
+  labels: { ownershipType: string; single: string; joint: string; owner: string };
+}
+
+/** Asks nothing where one applies alone. */
+export const OwnersFields = observer(({ owners, application, labels }: Props) => {
+  const { applicants } = application;
+  if (applicants.length < 2) return null;
+  return (
+    <>
+      <RadioField
+        label={labels.ownershipType}
+        options={[
+          { value: false, label: labels.single },
+          { value: true, label: labels.joint },
+        ]}
+        {...field(owners, "joint")}
+      />
+      {!owners.joint && (
+        <SelectField
+          label={labels.owner}
+          options={applicants.map((applicant) => ({ value: applicant.applicantId, label: nameOf(applicant) }))}
+          required
+          {...field(owners, "applicantId")}
+        />
+      )}
+    </>
+  );
+});

@@ -1,0 +1,132 @@
+import { runInAction } from "mobx";
+import { FailedCall } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
+import type { Amount } from "@/framework/elements/api/display/value";
+import type { Requirements } from "../application";
+import { type Ownership, ownershipOf, ownersOf } from "../owners";
+import { type Asking, hasOtherModel, modelName, newVehicle, type Vehicle } from "./vehicle";
+
+/** The vehicle as the bank holds it. */
+interface VehicleRecord {
+  vehicleNew?: boolean;
+  vehicleSubType?: string;
+  vehicleMakeType?: string;
+  vehicleModel?: string;
+  vehicleYear?: string;
+  vehicleIdentificationNum?: string;
+  distanceTravelled?: number;
+  purchasePrice?: Amount;
+  registrationState?: string;
+  address?: { state?: string };
+  ownership?: Ownership[];
+}
+
+export interface VehicleModel {
+  vehicleModel: string;
+  purchasePrice?: Amount;
+}
+
+export async function fetchTypes(about: Asking): Promise<readonly Enumerated[]> {
+  if (!about.settings.asks.includes("type")) return [];
+  const { vehicleSubTypes }: { vehicleSubTypes: { vehicleSubTypeCode: string; vehicleSubTypeDescription: string }[] } =
+    await baseService.fetch({ url: "submissions/{submissionId}/vehicleSubTypes" }, about);
+  return vehicleSubTypes.map((type) => ({ code: type.vehicleSubTypeCode, description: type.vehicleSubTypeDescription }));
+}
+
+export async function fetchModels({ submissionId }: Asking, { vehicleSubType, vehicleMakeType }: Vehicle): Promise<VehicleModel[]> {
+  const { vehicleModels }: { vehicleModels: VehicleModel[] } = await baseService.fetch(
+    { url: "submissions/{submissionId}/vehicleModels?vehicleSubType={vehicleSubType}&vehicleMakeType={vehicleMakeType}" },
+    { submissionId, vehicleSubType, vehicleMakeType },
+  );
+  return vehicleModels;
+}
+
+/** What a used vehicle must be like. Without it the bank still checks. */
+export async function fetchPolicy(about: Asking): Promise<{ yearPolicy?: number; mileagePolicy?: number }> {
+  try {
+    return await baseService.fetch({ url: "submissions/{submissionId}/vehiclePolicy" }, about);
+  } catch (error) {
+    if (error instanceof FailedCall) return {};
+    throw error;
+  }
+}
+
+const priceOf = (price?: Amount): number | null => (price && price.amount > 0 ? price.amount : null);
+
+export const priceAmong = (models: readonly VehicleModel[], name: string): number | null =>
+  priceOf(models.find(({ vehicleModel }) => vehicleModel === name)?.purchasePrice);
+
+/** What a record says of a vehicle. A model that isn't in the list was typed. */
+async function entryOf(record: VehicleRecord, about: Asking): Promise<Vehicle> {
+  const { vehicleModel = "", purchasePrice, distanceTravelled, address, ownership, ...same } = record;
+  const { vehicleNew, vehicleSubType, vehicleMakeType, vehicleYear, vehicleIdentificationNum, registrationState } = same;
+  const empty = newVehicle(about);
+  const vehicle: Vehicle = {
+    ...empty,
+    vehicleNew: vehicleNew ?? true,
+    vehicleSubType: vehicleSubType || empty.vehicleSubType,
+    vehicleMakeType: vehicleMakeType ?? "",
+    vehicleYear: vehicleYear ?? "",
+    vehicleIdentificationNum: vehicleIdentificationNum ?? "",
+    distanceTravelled: distanceTravelled ?? null,
+    registrationState: registrationState ?? address?.state ?? empty.registrationState,
+    owners: ownersOf(about.application, ownership),
+    vehicleModel: "OTHERS",
+  };
+  const models = hasOtherModel({ ...vehicle, vehicleModel: "" }) ? [] : await fetchModels(about, vehicle);
+  const listed = models.some((model) => model.vehicleModel === vehicleModel);
+  const price = priceOf(purchasePrice) ?? priceAmong(models, vehicleModel);
+  return { ...vehicle, price, ...(listed || !vehicleModel ? { vehicleModel } : { otherModel: vehicleModel }) };
+}
+
+export async function readVehicle(about: Asking): Promise<Vehicle | undefined> {
+  const held: VehicleRecord | undefined = about.application.requirements?.vehicleDetails;
+  return held && entryOf(held, about);
+}
+
+/** A used vehicle that the bank finds by its number; nothing if there is none. */
+export async function lookUp(vehicle: Vehicle, about: Asking): Promise<Vehicle | undefined> {
+  const { vehicleIdentificationNum, vehicleSubType, vehicleMakeType } = vehicle;
+  const { lookupVehicles = [] }: { lookupVehicles?: (VehicleRecord & { vehicleMileage?: number })[] } = await baseService.fetch(
+    {
+      url: "submissions/{submissionId}/vehicles?vehicleIdentificationNum={vehicleIdentificationNum}&vehicleSubType={vehicleSubType}&vehicleMakeType={vehicleMakeType}&vehicleModel={vehicleModel}",
+    },
+    { submissionId: about.submissionId, vehicleIdentificationNum, vehicleSubType, vehicleMakeType, vehicleModel: modelName(vehicle) },
+  );
+  const [found] = lookupVehicles;
+  if (!found) return undefined;
+  const { vehicleMileage, distanceTravelled = vehicleMileage, ...record } = found;
+  const { registrationState, owners } = vehicle;
+  const entry = await entryOf({ vehicleSubType, ...record, vehicleNew: false, vehicleIdentificationNum, distanceTravelled }, about);
+  return { ...entry, registrationState, owners };
+}
+
+function recordOf(vehicle: Vehicle, { application, settings }: Asking): VehicleRecord {
+  const { vehicleModel, otherModel, price, registrationState, owners, distanceTravelled, ...same } = vehicle;
+  return {
+    ...application.requirements?.vehicleDetails,
+    ...same,
+    vehicleModel: modelName(vehicle),
+    distanceTravelled: distanceTravelled ?? 0,
+    registrationState,
+    ...(settings.asks.includes("value") && { purchasePrice: { amount: price ?? 0, currency: application.currency } }),
+    ...(settings.asks.includes("owners") && {
+      address: { state: registrationState },
+      ownership: ownershipOf(application, owners),
+    }),
+  };
+}
+
+/** The vehicle is a part of what is applied for, which is kept as a whole. */
+export async function saveVehicle(vehicle: Vehicle, about: Asking): Promise<void> {
+  const { application } = about;
+  const data = JSON.stringify({ ...application.requirements, vehicleDetails: recordOf(vehicle, about) });
+  const { loanApplicationRequirementDTO }: { loanApplicationRequirementDTO: Requirements } = await baseService.add(
+    { url: "submissions/{submissionId}/loanApplications", data },
+    about,
+  );
+  runInAction(() => {
+    application.requirements = loanApplicationRequirementDTO;
+  });
+}

@@ -1,0 +1,37 @@
+import { observer } from "mobx-react-lite";
+import { CheckedPart } from "@/framework/elements/api/fields/checked-part";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { nls } from "./texts";
+import type { Vehicle } from "./vehicle";
+
+interface Props {
+  vehicle: Vehicle;
+  /** Fills in what the bank knows of a used vehicle. */
+  onLookUp: () => unknown;
+}
+
+/** The vehicle's number, which one that is still to be built may not have yet. */
+export const NumberFields = observer(({ vehicle, onLookUp }: Props) => {
+  const { vehicleNew } = vehicle;
+  const number = (
+    <TextField
+      label={nls.vehicleIdNumber}
+      help={nls.vehicleNumRequirement}
+      maxLength={17}
+      autoCapitalize="characters"
+      required={!vehicleNew && nls.messages.vehicleNumError}
+      rule={(number) => !/^[A-HJ-NPR-Z\d]{17}$/.test(number) && nls.messages.invalidVin}
+      {...field(vehicle, "vehicleIdentificationNum", (typed) => {
+        vehicle.vehicleIdentificationNum = typed.toUpperCase();
+      })}
+    />
+  );
+  return vehicleNew ? (
+    number
+  ) : (
+    <CheckedPart action={nls.lookup} onAction={onLookUp}>
+      {number}
+    </CheckedPart>
+  );
+});

@@ -1,0 +1,71 @@
+import { observer } from "mobx-react-lite";
+import { useRef, useState } from "react";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { dependent } from "@/framework/elements/api/fields/dependent";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { fetchModels, fetchTypes, priceAmong, type VehicleModel } from "./model";
+import { nls } from "./texts";
+import { type Asking, hasOtherModel, type Vehicle } from "./vehicle";
+
+/** Type, make and model, each of which depends on the one before, and what such a vehicle costs. */
+export const VehicleFields = observer(({ vehicle, about }: { vehicle: Vehicle; about: Asking }) => {
+  const { settings, application } = about;
+  const models = useRef<readonly VehicleModel[]>([]);
+  const [choices] = useState(() =>
+    dependent(vehicle, {
+      ...(settings.asks.includes("type") && { vehicleSubType: () => fetchTypes(about) }),
+      vehicleMakeType: () => enumeration("vehicleMake"),
+      async vehicleModel(wanted: Vehicle) {
+        if (hasOtherModel({ ...wanted, vehicleModel: "" })) return [];
+        models.current = await fetchModels(about, wanted);
+        return models.current.map(({ vehicleModel }) => ({ value: vehicleModel, label: vehicleModel }));
+      },
+    }),
+  );
+  const make = choices.field("vehicleMakeType");
+  const model = choices.field("vehicleModel");
+  const price = (name: string) => Object.assign(vehicle, { otherModel: "", price: priceAmong(models.current, name) });
+  const onlyTyped = hasOtherModel({ ...vehicle, vehicleModel: "" });
+  return (
+    <>
+      {settings.asks.includes("type") && <SelectField label={nls.vehicleType} required {...choices.field("vehicleSubType" as never)} />}
+      <SelectField
+        label={nls.vehiclemake}
+        required={nls.messages.vehicleMake}
+        {...make}
+        onChange={(code) => {
+          make.onChange(code);
+          price("");
+        }}
+      />
+      {!onlyTyped && (
+        <SelectField
+          label={nls.vehicleModel}
+          required={nls.messages.vehicleModel}
+          {...model}
+          onChange={(name) => {
+            model.onChange(name);
+            price(name);
+          }}
+        />
+      )}
+      {hasOtherModel(vehicle) && (
+        <TextField
+          label={onlyTyped ? nls.vehicleModel : nls.otherModel}
+          maxLength={40}
+          required={nls.messages.vehicleModelOther}
+          {...field(vehicle, "otherModel")}
+        />
+      )}
+      {settings.asks.includes("value") ? (
+        <AmountInput label={nls.estValue} currency={application.currency} required {...field(vehicle, "price")} />
+      ) : (
+        vehicle.price !== null && <ReadOnly label={nls.estValue} value={{ amount: vehicle.price, currency: application.currency }} />
+      )}
+    </>
+  );
+});

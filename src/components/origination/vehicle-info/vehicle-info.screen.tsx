@@ -1,0 +1,116 @@
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { getDate } from "@/framework/base-models/dates";
+import { format, formatNumber } from "@/framework/base-models/formatters";
+import { showMessages } from "@/framework/base-models/messages";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import type { Reading } from "@/framework/elements/api/calls/reading";
+import type { Option } from "@/framework/elements/api/display/options";
+import { field } from "@/framework/elements/api/fields/field";
+import { home } from "@/framework/elements/api/fields/mobile-number";
+import { NumberField } from "@/framework/elements/api/fields/number-field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { fetchStates } from "@/framework/elements/api/places/countries";
+import { OwnersFields, ownershipOf } from "../owners";
+import { step } from "../step";
+import { fetchPolicy, fetchTypes, lookUp, readVehicle, saveVehicle } from "./model";
+import { NumberFields } from "./number-fields";
+import { nls } from "./texts";
+import { type Asking, changeAge, modelName, newVehicle, type Settings, type Vehicle } from "./vehicle";
+import { VehicleFields } from "./vehicle-fields";
+
+/** Also more than the bank allows: its number may bring an older vehicle, of which the field then says so. */
+const years = () =>
+  Array.from({ length: 40 }, (_, ago) => `${getDate().getFullYear() - ago}`).map((year) => ({ value: year, label: year }));
+
+/** The vehicle that a loan buys. */
+export default step({
+  settings: { country: home, asks: [] } as Settings,
+  lists: {
+    types: fetchTypes,
+    makes: () => enumeration("vehicleMake"),
+    states: ({ settings }) => fetchStates(settings.country),
+    policy: fetchPolicy,
+  },
+  start: newVehicle,
+  read: readVehicle,
+  complete: (vehicle) => !!(vehicle.vehicleMakeType && modelName(vehicle) && vehicle.vehicleYear && vehicle.registrationState),
+  fields: (vehicle, about, { states, policy }) => (
+    <VehicleForm vehicle={vehicle} about={about} states={states} policy={policy.value ?? {}} />
+  ),
+  save: saveVehicle,
+  rows: (vehicle, { types, makes, states }, { application, settings }) => [
+    { label: nls.vehicleAge, value: vehicle.vehicleNew ? nls.new : nls.used },
+    settings.asks.includes("type") && { label: nls.vehicleType, value: vehicle.vehicleSubType, options: types },
+    { label: nls.vehiclemake, value: vehicle.vehicleMakeType, options: makes },
+    { label: nls.vehicleModel, value: modelName(vehicle) },
+    { label: nls.estValue, value: vehicle.price !== null && { amount: vehicle.price, currency: application.currency } },
+    { label: nls.year, value: vehicle.vehicleYear },
+    { label: nls.vehicleIdNumber, value: vehicle.vehicleIdentificationNum },
+    { label: nls.mileage, value: !vehicle.vehicleNew && vehicle.distanceTravelled !== null && formatNumber(vehicle.distanceTravelled) },
+    { label: nls.registrationState, value: vehicle.registrationState, options: states },
+    settings.asks.includes("owners") && {
+      label: nls.owner,
+      value: ownershipOf(application, vehicle.owners).map(({ partyName }) => partyName),
+    },
+  ],
+});
+
+interface Props {
+  vehicle: Vehicle;
+  about: Asking;
+  states: Reading<readonly Option[]>;
+  policy: { yearPolicy?: number; mileagePolicy?: number };
+}
+
+const VehicleForm = observer(({ vehicle, about, states, policy: { yearPolicy, mileagePolicy } }: Props) => {
+  const [found, setFound] = useState(0);
+  const used = !vehicle.vehicleNew;
+  const old = yearPolicy ? format(nls.yearMsg, { yearPolicy }) : "";
+  const far = mileagePolicy ? format(nls.mileageMsg, { mileagePolicy: formatNumber(mileagePolicy) }) : "";
+  return (
+    <FormSection help={nls.vehicleMsg}>
+      <RadioField
+        label={nls.vehicleAge}
+        options={[
+          { value: true, label: nls.new },
+          { value: false, label: nls.used },
+        ]}
+        {...field(vehicle, "vehicleNew", () => changeAge(vehicle, about))}
+      />
+      <NumberFields
+        vehicle={vehicle}
+        onLookUp={async () => {
+          const known = await lookUp(vehicle, about);
+          if (!known) return showMessages(null, [nls.notFound], "INFO");
+          Object.assign(vehicle, known);
+          setFound(found + 1);
+        }}
+      />
+      {/* The choices depend on each other: they are read anew where another vehicle is meant. */}
+      <VehicleFields key={`${used} ${found}`} vehicle={vehicle} about={about} />
+      <SelectField
+        label={nls.year}
+        help={used && old}
+        options={years()}
+        required
+        rule={(year) => used && old && getDate().getFullYear() - Number(year) >= yearPolicy! && old}
+        {...field(vehicle, "vehicleYear")}
+      />
+      {used && (
+        <NumberField
+          label={nls.mileage}
+          help={[nls.mileageRequirement, far].filter(Boolean).join(". ")}
+          min={0}
+          required={nls.messages.mileage}
+          rule={(miles) => far && miles! > mileagePolicy! && far}
+          {...field(vehicle, "distanceTravelled")}
+        />
+      )}
+      <SelectField label={nls.registrationState} options={states} required {...field(vehicle, "registrationState")} />
+      {about.settings.asks.includes("owners") && <OwnersFields owners={vehicle.owners} application={about.application} labels={nls} />}
+    </FormSection>
+  );
+});

@@ -1,0 +1,75 @@
+import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, press } from "@/test/open";
+import { openStep } from "@/test/open-step";
+
+const year = new Date().getFullYear();
+const requirements = { requestedAmount: { amount: 400_000, currency: "INR" }, requestedTenure: { years: 2, months: 0 } };
+const value = (name: string) => screen.findByRole("combobox", { name });
+
+test("a used car is found by its number, and may not be too old or have gone too far", async () => {
+  const { application, done } = await openStep("vehicle-info", { product: "PGAUTO2", given: { requirements } });
+  await userEvent.click(await screen.findByRole("radio", { name: "Used" }));
+  await press("Lookup Vehicle");
+  expect(screen.getByText(/Please provide vehicle identification number/)).toBeVisible();
+  await enter("Vehicle Identification Number", "ma1ta2bc3d4e5678o");
+  await press("Lookup Vehicle");
+  expect(screen.getByText("Invalid Vehicle Identification Number")).toBeVisible();
+  await enter("Vehicle Identification Number", "ma1ta2bc3d4e56789");
+  await press("Lookup Vehicle");
+  await waitFor(async () => expect(await value("Model")).toHaveValue("Comet"));
+  expect(await value("Make")).toHaveValue("Astra Motors");
+  expect(await value("Year")).toHaveValue(`${year - 4}`);
+  expect(screen.getByRole("textbox", { name: "Mileage" })).toHaveValue("41000");
+
+  await choose("Registration State", "Maharashtra");
+  await enter("Mileage", "100001");
+  await choose("Year", `${year - 10}`);
+  await press("Continue");
+  expect(screen.getAllByText(/Should not be more than 100,000/)).toHaveLength(2);
+  expect(screen.getAllByText("Should be under 10 years old")).toHaveLength(2);
+  await enter("Mileage", "60000");
+  await choose("Year", `${year - 9}`);
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledOnce());
+  expect(bank.sent(`POST submissions/${application.submissionId}/loanApplications`)).toMatchObject([
+    {
+      ...requirements,
+      vehicleDetails: {
+        vehicleNew: false,
+        vehicleIdentificationNum: "MA1TA2BC3D4E56789",
+        vehicleMakeType: "ASTRA",
+        vehicleModel: "Comet",
+        vehicleYear: `${year - 9}`,
+        distanceTravelled: 60_000,
+        registrationState: "MH",
+      },
+    },
+  ]);
+
+  await userEvent.click(screen.getByRole("radio", { name: "New" }));
+  expect(await value("Make")).toHaveValue("");
+  expect(screen.getByRole("textbox", { name: "Vehicle Identification Number" })).toHaveValue("");
+  expect(screen.queryByRole("textbox", { name: "Mileage" })).toBeNull();
+});
+
+test("a new car's model is one of its make, or any other by its name", async () => {
+  const { application, done } = await openStep("vehicle-info", { product: "PGAUTO1", given: { requirements } });
+  await choose("Make", "Astra Motors");
+  await choose("Model", "Nova");
+  expect(screen.getByText(/12,40,000/)).toBeVisible();
+  await choose("Make", "Bharat Cars");
+  expect(screen.queryByText(/12,40,000/)).toBeNull();
+  await choose("Model", "OTHERS");
+  await press("Continue");
+  expect(screen.getByText("Please enter vehicle Model")).toBeVisible();
+  await enter("Name of the Model", "Prototype");
+  await choose("Year", `${year}`);
+  await choose("Registration State", "Kerala");
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledOnce());
+  expect(application.requirements!.vehicleDetails).toMatchObject({ vehicleModel: "Prototype", distanceTravelled: 0 });
+  expect(within(screen.getByRole("region", { name: "Review" })).getByText("Prototype")).toBeVisible();
+});

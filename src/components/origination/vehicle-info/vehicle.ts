@@ -1,0 +1,56 @@
+import { type Owners, ownersOf } from "../owners";
+import type { About } from "../step";
+
+export interface Settings {
+  /** Whose states the vehicle may be registered in. */
+  country: string;
+  /** What is asked beside make and model. Owners are asked where the vehicle secures the loan; its address is where it is registered. */
+  asks: readonly ("type" | "value" | "owners")[];
+}
+
+export type Asking = About<Settings>;
+
+/** The vehicle that a loan buys. */
+export interface Vehicle {
+  vehicleNew: boolean;
+  vehicleSubType: string;
+  vehicleMakeType: string;
+  /** One of the list, or `others`. */
+  vehicleModel: string;
+  /** The name of one that isn't in the list. */
+  otherModel: string;
+  vehicleYear: string;
+  vehicleIdentificationNum: string;
+  distanceTravelled: number | null;
+  /** What such a vehicle costs. */
+  price: number | null;
+  registrationState: string;
+  owners: Owners;
+}
+
+const isOthers = (code: string): boolean => code.toUpperCase() === "OTHERS";
+
+/** The model's name is typed. */
+export const hasOtherModel = ({ vehicleMakeType, vehicleModel }: Vehicle): boolean => isOthers(vehicleMakeType) || isOthers(vehicleModel);
+
+export const modelName = (vehicle: Vehicle): string => (hasOtherModel(vehicle) ? vehicle.otherModel : vehicle.vehicleModel);
+
+export const newVehicle = ({ application, settings }: Asking): Vehicle => ({
+  vehicleNew: true,
+  vehicleSubType: settings.asks.includes("type") ? "" : "CAR",
+  vehicleMakeType: "",
+  vehicleModel: "",
+  otherModel: "",
+  vehicleYear: "",
+  vehicleIdentificationNum: "",
+  distanceTravelled: null,
+  price: null,
+  registrationState: application.state,
+  owners: ownersOf(application),
+});
+
+/** Another vehicle: nothing that was entered describes it. */
+export function changeAge(vehicle: Vehicle, about: Asking): void {
+  const { vehicleNew, registrationState, owners } = vehicle;
+  Object.assign(vehicle, newVehicle(about), { vehicleNew, registrationState, owners });
+}
