@@ -61,6 +61,8 @@ export interface Application {
   state: string;
   /** Whose car a loan is for. */
   dealerId: string;
+  /** Asks whether the bank would lend, before there is something to buy. */
+  inPrincipleApproval: boolean;
   /** In which amounts are asked for. */
   currency: string;
   requirements: Requirements | null;
@@ -83,6 +85,7 @@ export interface HandOff {
   selectedOfferId?: string;
   /** Whose car the loan is for. */
   dealerId?: string;
+  inPrincipleApproval?: boolean;
   selectedState?: string;
   selectedCurrency?: string;
   currency?: string;
@@ -177,6 +180,7 @@ export async function readApplication(handOff: HandOff): Promise<Application | u
     facilityId: "",
     state: handOff.selectedState ?? "",
     dealerId: handOff.dealerId ?? "",
+    inPrincipleApproval: !!handOff.inPrincipleApproval,
     currency,
     requirements: null,
     offer: handOff.selectedOfferId ? { offerId: handOff.selectedOfferId } : null,

@@ -27,11 +27,13 @@ export interface CoApplicantFlow {
   stages: string[];
 }
 
-type Product = Pick<Application, "productClassName" | "productType">;
+type Product = Pick<Application, "productClassName" | "productType" | "inPrincipleApproval">;
 
-/** The name of a product's flow, such as "loans-personal-loan". */
-export const flowKey = ({ productClassName, productType }: Product): string =>
-  [productClassName, ...(productClassName === "LOANS" ? [productType] : [])].join("-").replaceAll("_", "-").toLowerCase();
+/** The name of a product's flow, such as "loans-personal-loan" or, before somebody has chosen what to buy, "loans-personal_loan-ipa". */
+export function flowKey({ productClassName, productType, inPrincipleApproval }: Product): string {
+  if (productClassName !== "LOANS") return productClassName.replaceAll("_", "-").toLowerCase();
+  return `loans-${inPrincipleApproval ? `${productType}-ipa` : productType.replaceAll("_", "-")}`.toLowerCase();
+}
 
 /** A market's flows stand in a folder of their own. */
 export const fetchFlow = (product: Product, folder = "flows"): Promise<Flow> =>

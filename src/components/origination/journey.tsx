@@ -94,7 +94,7 @@ const NothingChosen = () => {
 export const Stages = observer(({ journey }: { journey: Journey }) => {
   const dashboard = useDashboard();
   const { application, plugin, page, steps } = journey;
-  const heading = titleOf(application);
+  const heading = journey.ended && !application.submitted ? nls.applicationCancelled : titleOf(application);
   const terms = termsOf(application);
   useEffect(() => {
     dashboard.headerName = heading;

@@ -6,6 +6,7 @@ export const nls = bundle("product", {
   submisionOfferHeadOfferName: "You have applied for {offerName}",
   submisionOfferHeadProductDescription: "You have applied for {productDescription}",
   amountTenure: "{amount} for tenure {years} year(s) {months} month(s)",
+  applicationCancelled: "Application Cancelled",
   alreadyRegisteredMsg: "Please log out first or open the link in another window",
   next: "Next: {heading}",
   nothingChosen: "Please choose what you would like to apply for.",

@@ -101,6 +101,7 @@ function recordOf(wishes: Wishes, about: Asking): Requirements {
     productGroupSerialNumber: application.productGroupSerialNumber,
     facilityId: application.facilityId,
     state: application.state,
+    ...(application.inPrincipleApproval && { inPrincipalApproval: true }),
     currency,
     ...(!isAccount(about) && { requestedAmount: { amount: wishes.amount!, currency } }),
     ...(isAsked("term", about) && { requestedTenure: { years: Math.floor(months / 12), months: months % 12, days: 0 } }),
