@@ -2,7 +2,7 @@ import { type User, users } from "../data/users";
 import { now } from "../server/clock";
 import { checkCode, sendCode } from "../server/factor";
 import { refuse } from "../server/refusal";
-import { get, post } from "../server/resource";
+import { get, post, task } from "../server/resource";
 import { stored } from "../server/state";
 
 const addressOf = ({ party }: User) => party.personalDetails.email;
@@ -35,9 +35,15 @@ export default [
     proved.set(user, emailId);
   }),
   post("cz/v1/updateemail/verifyemail", { emailId: "text" }, ({ user, body }) => take(user, body.emailId)),
-  post("cz/v1/updateemail/updateemail", { emailId: "text" }, ({ user, body: { emailId } }) => {
-    take(user, emailId);
-    user.party.personalDetails.email = emailId;
-    updated.set(user, now().getTime());
-  }),
+  // A code that went to the new address says nothing of who has sent it there.
+  task(
+    "UM_N_UPD",
+    "Update Profile",
+    post("cz/v1/updateemail/updateemail", { emailId: "text" }, ({ user, body: { emailId } }) => {
+      take(user, emailId);
+      user.party.personalDetails.email = emailId;
+      updated.set(user, now().getTime());
+    }),
+    { challenge: "OTP", approval: false },
+  ),
 ];

@@ -2,36 +2,45 @@ import { months } from "../data/dates";
 import type { User } from "../data/users";
 import { digits } from "../server/digits";
 import { refuse } from "../server/refusal";
-import { get, post } from "../server/resource";
+import { get, post, task } from "../server/resource";
 import { oneOf } from "../server/shape";
 import { stored } from "../server/state";
-import { changeDelivery, defaultMode, deliveryOf } from "./data/otp-modes";
+import { changeDelivery, defaultMode, deliveryOf, deliveryTask } from "./data/otp-modes";
 
 /** Who has the app that shows one-time passwords without a network. */
 const offline = stored((): { user: User; registration: object }[] => []);
 
 export default [
   get("cz/v1/otprequestmode/userId", ({ user }) => deliveryOf(user)),
-  post(
-    "cz/v1/otprequestmode/getotpmodedetails",
-    { mode: oneOf("SMS", "EMAIL", "BOTH"), action: oneOf("UPDATE", "DELETE") },
-    ({ user, body: { mode, action } }) => {
-      const changes = changeDelivery(user, action === "UPDATE" ? mode : defaultMode);
-      return { message: { detail: changes ? "Your OTP delivery mode changes in 24 hours." : "Your OTP delivery mode stays as it is." } };
-    },
-  ),
   post("cz/v1/offlineotp/read", ({ user }) => offline.find((one) => one.user === user)?.registration ?? {}),
-  post("cz/v1/offlineotp/register", { regderegvalue: oneOf("Register") }, ({ user }) => {
-    if (offline.some((one) => one.user === user)) refuse("PERN_OFF_0001", "You are registered already.");
-    const registration = {
-      referenceNumber: `TKN${digits(9)}`,
-      accountActivationCode: digits(8),
-      accountExpireDate: months(1),
-      customerId: `OTP${digits(6)}`,
-    };
-    offline.push({ user, registration });
-    return registration;
-  }),
+  task(
+    deliveryTask.code,
+    deliveryTask.name,
+    [
+      post(
+        "cz/v1/otprequestmode/getotpmodedetails",
+        { mode: oneOf("SMS", "EMAIL", "BOTH"), action: oneOf("UPDATE", "DELETE") },
+        ({ user, body: { mode, action } }) => {
+          const changes = changeDelivery(user, action === "UPDATE" ? mode : defaultMode);
+          return {
+            message: { detail: changes ? "Your OTP delivery mode changes in 24 hours." : "Your OTP delivery mode stays as it is." },
+          };
+        },
+      ),
+      post("cz/v1/offlineotp/register", { regderegvalue: oneOf("Register") }, ({ user }) => {
+        if (offline.some((one) => one.user === user)) refuse("PERN_OFF_0001", "You are registered already.");
+        const registration = {
+          referenceNumber: `TKN${digits(9)}`,
+          accountActivationCode: digits(8),
+          accountExpireDate: months(1),
+          customerId: `OTP${digits(6)}`,
+        };
+        offline.push({ user, registration });
+        return registration;
+      }),
+    ],
+    deliveryTask,
+  ),
   post("cz/v1/offlineotp/deRegister", { regderegvalue: oneOf("Deregister") }, ({ user }) => {
     const at = offline.findIndex((one) => one.user === user);
     if (at < 0) refuse("PERN_OFF_0002", "You aren't registered.");

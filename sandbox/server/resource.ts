@@ -65,7 +65,7 @@ export interface Resource {
   /** Of this address alone. Goes before what the task shows. */
   shows?: Shows;
   /** The task that users confirm where only the request tells which: a file holds transactions of one kind or another. */
-  confirms?: (call: AnyCall) => Task;
+  confirms?: (call: AnyCall) => Task | undefined;
   run(call: Call): Answer | Promise<Answer>;
 }
 

@@ -3,7 +3,7 @@ import { entitiesOf } from "../data/entities";
 import { isOutdated, warningDays } from "../data/password-ages";
 import { keptOf, recordOf } from "../data/user-records";
 import type { User } from "../data/users";
-import { changeDelivery, deliveryOf } from "../security/data/otp-modes";
+import { changeDelivery, deliveryOf, deliveryTask } from "../security/data/otp-modes";
 import { now } from "../server/clock";
 import { refuse } from "../server/refusal";
 import { get, put, task } from "../server/resource";
@@ -43,6 +43,12 @@ function homeInForce(user: User, unit: string | null) {
     resolutionLevel: own ? "CUSTOM" : "MODULE",
     dashboardDTOs: [{ dashboardId, dashboardClass: "MODULE", dashboardClassValue: home }],
   };
+}
+
+/** How one-time codes are to go from now on, if preferences say another way than that of now or the one that was chosen. */
+function otherMode(user: User, { otpDeliveryMode: mode }: Record<string, unknown>): string | undefined {
+  const { currentMode, pending } = deliveryOf(user);
+  return typeof mode === "string" && mode !== currentMode && mode !== pending?.mode ? mode : undefined;
 }
 
 export default [
@@ -97,11 +103,14 @@ export default [
     { challenge: "OTP", approval: false },
   ),
   get("me/preferences", ({ user }) => ({ ...user.preferences, status: { result: "SUCCESSFUL" } })),
-  put("me/preferences", "record", ({ user, body }) => {
-    if ("status" in body) refuse("PERN_COM_0400", "The preferences hold no status.");
-    const { currentMode } = deliveryOf(user);
-    if (typeof body.otpDeliveryMode === "string" && body.otpDeliveryMode !== currentMode) changeDelivery(user, body.otpDeliveryMode);
-    user.preferences = { ...body, otpDeliveryMode: currentMode };
-  }),
+  {
+    ...put("me/preferences", "record", ({ user, body }) => {
+      if ("status" in body) refuse("PERN_COM_0400", "The preferences hold no status.");
+      const mode = otherMode(user, body);
+      if (mode) changeDelivery(user, mode);
+      user.preferences = { ...body, otpDeliveryMode: deliveryOf(user).currentMode };
+    }),
+    confirms: ({ user, body }: { user: User; body: Record<string, unknown> }) => (otherMode(user, body) ? deliveryTask : undefined),
+  },
   get("payments/currentDate", () => ({ currentDate: { valueDate: now().toISOString() } })),
 ];

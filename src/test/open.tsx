@@ -1,7 +1,10 @@
 import { MantineProvider } from "@mantine/core";
 import { transactions } from "@sandbox/server/approval";
+import { codes } from "@sandbox/server/factor";
 import { act, cleanup, render, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
+import { expect } from "vitest";
+import { authViewModel } from "@/framework/base-models/second-factor";
 import { Dashboard } from "@/framework/component";
 import { Content } from "@/framework/elements/core/dashboard/content";
 import { createDashboard, type DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
@@ -45,6 +48,13 @@ export async function choose(label: string, option: string | RegExp): Promise<vo
 }
 
 export const press = async (name: string): Promise<void> => userEvent.click(await screen.findByRole("button", { name }));
+
+/** Gives the one-time code that the bank has just asked for. */
+export async function giveCode(): Promise<void> {
+  await waitFor(() => expect(authViewModel.get()).toBeDefined());
+  const { challenge, submit2fa } = authViewModel.get()!;
+  await submit2fa({ otp: codes.find(({ reference }) => reference === challenge.referenceNo)!.code, referenceNo: challenge.referenceNo });
+}
 
 /** Types into a field, in place of what was there. */
 export async function enter(label: string, text: string): Promise<void> {

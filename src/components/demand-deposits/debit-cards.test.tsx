@@ -1,12 +1,11 @@
 import { raise, serviceRequests } from "@sandbox/cards/data/service-requests";
 import { debitCards } from "@sandbox/data/cards";
 import { users } from "@sandbox/data/users";
-import { screen, waitFor, within } from "@testing-library/react";
+import { screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { authViewModel } from "@/framework/base-models/second-factor";
 import { bank } from "@/test/bank";
-import { choose, enter, open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, giveCode, open, openNewestRequest, press } from "@/test/open";
 
 const cardOf = (accountId: string) => debitCards.find((card) => card.accountId.value === accountId)!;
 const place = "accounts/demandDeposit/100100004121/debitCards";
@@ -93,9 +92,7 @@ test("a PIN is set by who knows when the card expires, but not by guessing it", 
   expect(await screen.findByText("Re-entered Pin does not match.")).toBeVisible();
   await type("Confirm New ATM PIN", "4711");
   await press("Submit");
-  await waitFor(() => expect(authViewModel.get()).toBeDefined());
-  const { challenge, submit2fa } = authViewModel.get()!;
-  await submit2fa({ otp: bank.codes[0]!.code, referenceNo: challenge.referenceNo });
+  await giveCode();
   expect(await screen.findByText("Your request for Instant PIN Generation has completed successfully")).toBeVisible();
 });
 

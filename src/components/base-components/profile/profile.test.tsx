@@ -1,8 +1,6 @@
 import { screen, waitFor } from "@testing-library/react";
 import { expect, test, vi } from "vitest";
-import { authViewModel } from "@/framework/base-models/second-factor";
-import { bank } from "@/test/bank";
-import { enter, open, press } from "@/test/open";
+import { enter, giveCode, open, press } from "@/test/open";
 import { editedOf, updateOf } from "./edited";
 
 const postal = { line1: "7 Marine Drive", city: "Kochi", country: "IN", zipCode: "682031" };
@@ -22,9 +20,7 @@ test("users change a detail with a one-time code, and read it afterwards", async
   await press("Edit Email");
   await enter("Email", "new@example.com");
   await press("Save");
-  await waitFor(() => expect(authViewModel.get()).toBeDefined());
-  const { challenge, submit2fa } = authViewModel.get()!;
-  await submit2fa({ otp: bank.codes[0]!.code, referenceNo: challenge.referenceNo });
+  await giveCode();
   await screen.findByText("Your details have been updated successfully!!");
   await screen.findByText("new@example.com");
   expect(screen.queryByRole("button", { name: "Edit Date of Birth" })).toBeNull();

@@ -2,7 +2,7 @@ import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { afterEach, expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { open } from "@/test/open";
+import { giveCode, open } from "@/test/open";
 
 afterEach(() => delete document.documentElement.dataset.bankLayer);
 
@@ -13,7 +13,11 @@ test("quick changes arrive one after the other, with all that the record holds",
   await userEvent.click(await screen.findByRole("radio", { name: "Both" }));
   await userEvent.click(screen.getByRole("switch", { name: "Live Help" }));
   release();
+  await giveCode(); // codes go elsewhere from then on
   await waitFor(() =>
-    expect(bank.sent("PUT me/preferences")).toMatchObject([{ otpDeliveryMode: "BOTH" }, { otpDeliveryMode: "BOTH", liveExpEnabled: true }]),
+    expect(bank.sent("PUT me/preferences").slice(1)).toMatchObject([
+      { otpDeliveryMode: "BOTH" },
+      { otpDeliveryMode: "BOTH", liveExpEnabled: true },
+    ]),
   );
 });

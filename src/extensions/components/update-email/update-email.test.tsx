@@ -2,7 +2,7 @@ import { parties } from "@sandbox/data/parties";
 import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
-import { enter, open, press } from "@/test/open";
+import { enter, giveCode, open, press } from "@/test/open";
 
 test("a new email id counts once its code was entered, and not again for a while", async () => {
   const dashboard = await open("update-email");
@@ -16,6 +16,7 @@ test("a new email id counts once its code was entered, and not again for a while
   await screen.findByText("The OTP entered is invalid.");
   await enter("Enter OTP:", bank.codes[0]!.code);
   await press("Confirm");
+  await giveCode(); // who finds an open session could read the one that went to the new address
   await screen.findByText(/updated and verified successfully/);
   expect(parties.asha.personalDetails.email).toBe("asha@new.example.com");
 

@@ -1,11 +1,12 @@
 import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
-import { open, press } from "@/test/open";
+import { giveCode, open, press } from "@/test/open";
 
 test("a customer gets the code that activates the app, and gives it back afterwards", async () => {
   const dashboard = await open("register-deregister-offline-otp");
   await press("Review");
   await press("Proceed");
+  await giveCode();
   expect((await screen.findByText("Account Activation Code")).nextSibling).toHaveTextContent(/^\d{8}$/);
   await dashboard.loadComponent("register-deregister-offline-otp");
   expect(await screen.findByRole("radio", { name: "De-Registration", checked: true })).toBeVisible();

@@ -1,8 +1,8 @@
-import { cleanup, screen } from "@testing-library/react";
+import { cleanup, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
-import { open, press } from "@/test/open";
+import { giveCode, open, press } from "@/test/open";
 
 test("another way for one-time passwords is chosen, and given up again", async () => {
   const dashboard = await open("otprequestmode");
@@ -12,8 +12,9 @@ test("another way for one-time passwords is chosen, and given up again", async (
   await userEvent.click(screen.getByRole("radio", { name: "Email" }));
   await press("Submit");
   await press("Proceed");
+  await giveCode();
+  await waitFor(() => expect(dashboard.headerName).toBe("OTP delivery Mode-Confirm"));
   expect(await screen.findByText("Your OTP delivery mode changes in 24 hours.")).toBeVisible();
-  expect(dashboard.headerName).toBe("OTP delivery Mode-Confirm");
 
   await dashboard.loadComponent("otprequestmode");
   expect(await screen.findByText(/^Email, from .+ on$/)).toBeVisible();
@@ -28,8 +29,10 @@ test("another way for one-time passwords is chosen, and given up again", async (
   await press("Delete");
   await press("Yes");
   await press("Proceed");
+  await giveCode();
   await screen.findByText("Your OTP delivery mode changes in 24 hours.");
-  expect(bank.sent("POST cz/v1/otprequestmode/getotpmodedetails")).toEqual([
+  const made = bank.calls.filter(({ address, status }) => address.endsWith("getotpmodedetails") && status < 300);
+  expect(made.map(({ body }) => body)).toEqual([
     { mode: "EMAIL", action: "UPDATE" },
     { mode: "EMAIL", action: "DELETE" },
   ]);

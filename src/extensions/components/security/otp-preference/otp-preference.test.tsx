@@ -1,7 +1,7 @@
 import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { baseService } from "@/framework/base-models/service-base";
-import { open, press } from "@/test/open";
+import { giveCode, open, press } from "@/test/open";
 
 test("codes don't go elsewhere at the press of a button", async () => {
   await open("generic-settings");
@@ -9,7 +9,9 @@ test("codes don't go elsewhere at the press of a button", async () => {
   expect(await screen.findByText(/after a cooling period of 24 hours/)).toBeVisible();
 
   const preferences = JSON.stringify({ otpDeliveryMode: "EMAIL" });
-  await baseService.update({ url: "me/preferences", data: preferences });
+  const changed = baseService.update({ url: "me/preferences", data: preferences });
+  await giveCode();
+  await changed;
   const delivery = await baseService.fetch({ url: "otprequestmode/userId", version: "cz/v1", throttle: false });
   expect(delivery).toMatchObject({ currentMode: "SMS", pending: { mode: "EMAIL" } });
 });
