@@ -3,6 +3,7 @@ import { accountsOf } from "../data/accounts";
 import { day, months } from "../data/dates";
 import { parties } from "../data/parties";
 import { type User, users } from "../data/users";
+import { kycStatuses } from "../data/wallets";
 import { now } from "../server/clock";
 import { digits } from "../server/digits";
 import { documentOf } from "../server/document";
@@ -13,7 +14,6 @@ import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf, type Shaped } from "../server/shape";
 import { stored } from "../server/state";
 import { type Asked, contents } from "./data/report-contents";
-import { kycStatuses } from "./data/wallets";
 
 const kindOf = ({ segment }: User) => (({ RETAIL: "U", CORP: "U", CORPADMIN: "C", ADMIN: "A" }) as const)[segment];
 const isMapped = ({ userName }: User, code: string) => mappingOf(userName).includes(code);

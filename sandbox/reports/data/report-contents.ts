@@ -11,6 +11,7 @@ import { policyOf } from "../../data/role-policies";
 import { accessPoints, applicationRoles, enterpriseRoleOf, segments } from "../../data/roles";
 import { userGroups } from "../../data/user-groups";
 import { type User, users } from "../../data/users";
+import { holderName, kycStatuses, type Wallet, wallets } from "../../data/wallets";
 import { fileIdentifiers, fileMappings } from "../../files/data/files";
 import { payeesOf } from "../../payments/data/payees";
 import { payments } from "../../payments/data/payments";
@@ -18,7 +19,6 @@ import { transactions } from "../../server/approval";
 import { today } from "../../server/clock";
 import { one } from "../../server/records";
 import { taxDeclarations } from "./tax-declarations";
-import { kycStatuses, type Wallet, wallets } from "./wallets";
 
 /** What a report was asked for, by name. What was left out lets everything pass. */
 export type Asked = Record<string, string | undefined>;
@@ -151,7 +151,10 @@ const isHolder =
   ({ emailId, mobileNo }: Asked) =>
   (wallet: Wallet) =>
     is(wallet.emailId, emailId) && is(wallet.mobileNo, mobileNo);
-const holderOf = ({ walletId, holder, emailId, mobileNo }: Wallet) => ({ walletId, holder, emailId, mobileNo });
+const holderOf = (wallet: Wallet) => {
+  const { walletId, emailId, mobileNo } = wallet;
+  return { walletId, holder: holderName(wallet), emailId, mobileNo };
+};
 
 const isBiller =
   ({ billerId, billerAccountNumber, billerName }: Asked) =>

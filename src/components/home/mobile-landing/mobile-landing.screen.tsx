@@ -7,6 +7,7 @@ import {
   IconMessageCircle,
   IconQrcode,
   IconReportMoney,
+  IconWallet,
 } from "@tabler/icons-react";
 import { shellDevice } from "@/framework/base-models/device";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -22,6 +23,7 @@ const ways = [
   { name: "contact-us", label: nls.contactUs, Icon: IconHeadset },
   { name: "login-page", params: { landingModule: "payments", landingComponent: "scan-to-pay" }, label: nls.ScanToPay, Icon: IconQrcode },
   { name: "claim-payment-dashboard", label: nls.claimMoney, Icon: IconCashBanknote },
+  { name: "wallet-product", label: nls.wallet, Icon: IconWallet },
 ];
 /** What only the phone's shell can do. */
 const onPhone = [

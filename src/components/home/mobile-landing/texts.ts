@@ -8,6 +8,7 @@ export const nls = bundle("mobile-landing", {
   ATMAndBranch: "ATM & Branch",
   ScanToPay: "Scan To Pay",
   claimMoney: "Claim Money",
+  wallet: "Wallet Sign Up",
   quickSnapshot: "Quick Snapshot",
   chatbotText: "Hi, How Can I Help You?",
 });

@@ -9,6 +9,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { yesOrNo } from "../answers";
+import { nameRule } from "../person-name";
 import { type About, step } from "../step";
 import { fetchPrimaryInfo, newPrimaryInfo, type PrimaryInfo, savePrimaryInfo } from "./model";
 import { nls } from "./texts";
@@ -22,8 +23,6 @@ interface Settings {
 }
 
 const { messages } = nls;
-const nameRule = (message: string) => (name: string) => !/^[\p{L}\p{M} .'’-]+$/u.test(name) && message;
-
 /** Where somebody lives who isn't a permanent resident. */
 const livesAbroad = ({ permanentResidence }: PrimaryInfo, { settings }: About<Settings>) =>
   permanentResidence === false && settings.asks.includes("residentCountry");

@@ -1,0 +1,208 @@
+import { compare, sumOf } from "@/framework/base-models/money";
+import { now } from "../server/clock";
+import { digits } from "../server/digits";
+import { refuse } from "../server/refusal";
+import type { Amount } from "../server/shape";
+import { stored } from "../server/state";
+import { day } from "./dates";
+import { type Party, parties } from "./parties";
+import type { User } from "./users";
+
+/** Whether the bank knows who a wallet's holder is. */
+export const kycStatuses = { COM: "Completed", PEN: "Pending" };
+
+export interface Movement {
+  reference: string;
+  date: string;
+  type: "C" | "D";
+  /** Whom it came from or went to. */
+  name?: string;
+  description: string;
+  comments?: string;
+  amount: Amount;
+}
+
+export interface Wallet {
+  walletId: string;
+  /** The holder's number, if it is somebody who can sign in. */
+  partyId?: string;
+  salutation?: string;
+  firstName: string;
+  lastName: string;
+  emailId: string;
+  mobileNo: string;
+  dob?: string;
+  gender?: string;
+  kycStatus: keyof typeof kycStatuses;
+  kycComments?: string;
+  openedOn: string;
+  lastUsed: string;
+  /** The newest comes first. */
+  movements: Movement[];
+}
+
+const currency = "INR";
+
+const movement = (daysAgo: number, type: Movement["type"], amount: number, description: string, name?: string): Movement => ({
+  reference: digits(12),
+  date: day(-daysAgo),
+  type,
+  name,
+  description,
+  amount: { amount, currency },
+});
+
+type Holder = Pick<Wallet, "firstName" | "lastName" | "emailId" | "mobileNo"> & Partial<Wallet>;
+
+const customer = ({ id, personalDetails: { firstName, lastName, birthDate, email, mobileNumber } }: Party): Holder => ({
+  partyId: id.value,
+  firstName,
+  lastName,
+  emailId: email,
+  mobileNo: mobileNumber,
+  dob: birthDate,
+});
+
+const other = (firstName: string, lastName: string, mobileNo: string): Holder => ({
+  firstName,
+  lastName,
+  emailId: `${firstName}.${lastName}@example.com`.toLowerCase(),
+  mobileNo,
+});
+
+const wallet = (
+  number: number,
+  holder: Holder,
+  kycStatus: Wallet["kycStatus"],
+  openedDaysAgo: number,
+  ...movements: Movement[]
+): Wallet => ({
+  walletId: `6600${number}`,
+  ...holder,
+  kycStatus,
+  openedOn: day(-openedDaysAgo),
+  lastUsed: movements[0]?.date ?? day(-openedDaysAgo),
+  movements,
+});
+
+/** Money that people keep at the bank without an account. */
+export const wallets = stored((): Wallet[] => [
+  wallet(
+    11,
+    customer(parties.asha),
+    "COM",
+    410,
+    movement(2, "D", 180.5, "Metro ticket", "City Metro"),
+    movement(9, "D", 1_249, "Garden chair", "Garden & Home"),
+    movement(12, "C", 2_000, "Loaded from account"),
+    movement(20, "C", 750, "Dinner", "Farida Shaikh"),
+  ),
+  wallet(
+    12,
+    other("Farida", "Shaikh", "9800006612"),
+    "PEN",
+    95,
+    movement(21, "D", 60, "Tea House"),
+    movement(40, "C", 500, "Loaded at a branch"),
+  ),
+  wallet(
+    13,
+    other("Venkatanarasimharajuvaripeta", "Lakshminarayanan", "9800006613"),
+    "COM",
+    33,
+    movement(3, "C", 99_999.99, "Loaded from account"),
+  ),
+  wallet(14, other("Joseph", "Lobo", "9800006614"), "PEN", 6),
+  wallet(15, customer(parties.tara), "COM", 210, movement(5, "D", 320, "Taxi"), movement(8, "C", 1_500, "Loaded from account")),
+]);
+
+export const holderName = ({ firstName, lastName }: Wallet): string => `${firstName} ${lastName}`;
+
+export const ownWallet = (user: User): Wallet | undefined => wallets.find(({ partyId }) => partyId === user.party.id.value);
+
+/** The wallet that is known by an e-mail address or a mobile number. */
+export const walletAt = (contact: string): Wallet | undefined =>
+  wallets.find(({ emailId, mobileNo }) => [emailId, mobileNo].includes(contact.trim().toLowerCase()));
+
+export const balanceOf = ({ movements }: Wallet): Amount => ({
+  amount: sumOf(
+    movements.map(({ type, amount }) => (type === "C" ? amount.amount : -amount.amount)),
+    currency,
+  ),
+  currency,
+});
+
+/** What staff allow each wallet: as a whole, and for one movement. */
+export const walletLimits = stored(() => ({ total: 1_00_000, debit: 10_000, credit: 50_000 }));
+
+/** Puts money into a wallet or takes some out. */
+export function moveIn(
+  holder: Wallet,
+  type: Movement["type"],
+  amount: Amount,
+  about: Pick<Movement, "name" | "description" | "comments">,
+): Movement {
+  if (amount.currency !== currency) refuse("PERN_WLT_0001", `Wallets are kept in ${currency}.`);
+  if (!(compare(amount.amount, 0, currency) > 0)) refuse("PERN_WLT_0002", "Please enter an amount.");
+  const balance = balanceOf(holder).amount;
+  if (type === "D" && compare(amount.amount, balance, currency) > 0)
+    refuse("PERN_WLT_0003", "Insufficient funds to honor the transaction.");
+  if (amount.amount > walletLimits[type === "D" ? "debit" : "credit"])
+    refuse(
+      "PERN_WLT_0004",
+      `A wallet ${type === "D" ? "pays" : "takes"} at most ${walletLimits[type === "D" ? "debit" : "credit"]} at once.`,
+    );
+  if (type === "C" && sumOf([balance, amount.amount], currency) > walletLimits.total)
+    refuse("PERN_WLT_0005", `A wallet holds at most ${walletLimits.total}.`);
+  const moved: Movement = { reference: digits(12), date: now().toISOString(), type, amount: { amount: amount.amount, currency }, ...about };
+  holder.movements.unshift(moved);
+  holder.lastUsed = moved.date;
+  return moved;
+}
+
+/** Money on its way to an address that no wallet had when it was sent. It waits there for its holder. */
+export interface Unclaimed {
+  reference: string;
+  /** The wallet that it comes from. */
+  from: string;
+  contact: string;
+  amount: Amount;
+  comments?: string;
+  date: string;
+}
+
+export const unclaimed = stored((): Unclaimed[] => [
+  { reference: digits(12), from: "660012", contact: "9800000412", amount: { amount: 120, currency }, comments: "Tea", date: day(-1) },
+  {
+    reference: digits(12),
+    from: "660011",
+    contact: "kiran.joshi@example.com",
+    amount: { amount: 75, currency },
+    comments: "Bus",
+    date: day(-4),
+  },
+]);
+
+/** What one holder asks of another, until it is paid or declined. */
+export interface WalletRequest {
+  notificationId: string;
+  /** The wallet that asks. */
+  from: string;
+  /** The wallet that is asked. */
+  to: string;
+  amount: Amount;
+  comments?: string;
+  date: string;
+}
+
+export const walletRequests = stored((): WalletRequest[] => [
+  { notificationId: digits(8), from: "660015", to: "660011", amount: { amount: 240, currency }, comments: "Cinema tickets", date: day(-1) },
+  {
+    notificationId: digits(8),
+    from: "660011",
+    to: "660015",
+    amount: { amount: 90.5, currency },
+    comments: "Your half of the taxi",
+    date: day(-3),
+  },
+]);

@@ -1,0 +1,61 @@
+import type { User } from "../../data/users";
+import {
+  balanceOf,
+  holderName,
+  type Movement,
+  moveIn,
+  ownWallet,
+  type Unclaimed,
+  unclaimed,
+  type Wallet,
+  wallets,
+} from "../../data/wallets";
+import { discard, one } from "../../server/records";
+import { refuse } from "../../server/refusal";
+import { wholly } from "../../server/state";
+
+/** A wallet as the bank tells of it. */
+export const recordOf = (wallet: Wallet) => {
+  const { walletId, openedOn, movements: _, lastUsed: __, ...holder } = wallet;
+  const availableBalance = balanceOf(wallet);
+  return {
+    ...holder,
+    walletId: { value: walletId, displayValue: walletId },
+    accountOpeningDate: openedOn,
+    availableBalance,
+    balance: { availableBalance },
+    version: 1,
+  };
+};
+
+export const statementItem = ({ reference, date, name, description, comments, type, amount }: Movement) => ({
+  transactionDate: date,
+  name,
+  description,
+  comments,
+  transactionType: type,
+  amountInTransactionCurrency: amount,
+  txnRefNumber: reference,
+});
+
+export const walletOf = (user: User): Wallet => ownWallet(user) ?? refuse("PERN_WLT_0404", "You have no wallet yet.", 404);
+
+/** The wallet of this number, if it is the caller's. */
+export function ownAt(user: User, walletId: string): Wallet {
+  const own = walletOf(user);
+  return own.walletId === walletId ? own : refuse("PERN_COM_0403", "This wallet isn't yours.", 403);
+}
+
+export const walletBy = (id: string): Wallet => one(wallets, id, "walletId");
+
+export const isFor = ({ emailId, mobileNo }: Wallet, { contact }: Unclaimed): boolean => [emailId, mobileNo].includes(contact);
+
+/** Takes into a wallet what has been waiting at its holder's addresses. */
+export const claim = (own: Wallet) =>
+  wholly(() => {
+    for (const { reference, from, amount, comments } of unclaimed.filter((money) => isFor(own, money))) {
+      moveIn(own, "C", amount, { name: holderName(walletBy(from)), description: "Received from a wallet", comments });
+      discard(unclaimed, reference, "reference");
+    }
+    return { availableBalance: balanceOf(own) };
+  });

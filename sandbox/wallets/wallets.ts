@@ -1,0 +1,153 @@
+import { accountOf } from "../data/accounts";
+import { pay } from "../data/ledger";
+import {
+  balanceOf,
+  holderName,
+  moveIn,
+  type Unclaimed,
+  unclaimed,
+  type Wallet,
+  type WalletRequest,
+  walletAt,
+  walletLimits,
+  walletRequests,
+} from "../data/wallets";
+import { now } from "../server/clock";
+import { digits } from "../server/digits";
+import { discard, one } from "../server/records";
+import { refuse } from "../server/refusal";
+import { by, get, post, put, remove, task } from "../server/resource";
+import type { Amount } from "../server/shape";
+import { wholly } from "../server/state";
+import { openedBy } from "./data/sign-ups";
+import { claim, isFor, ownAt, recordOf, statementItem, walletBy, walletOf } from "./data/wallet-records";
+
+const payee = { "payeeEmail?": "text", "payeeNumber?": "text" } as const;
+
+function contactOf({ payeeEmail, payeeNumber }: { payeeEmail?: string; payeeNumber?: string }, own: Wallet): string {
+  if (!payeeEmail === !payeeNumber) refuse("PERN_WLT_0010", "Please provide an e-mail address or a mobile number.");
+  const contact = (payeeEmail ?? payeeNumber)!.trim().toLowerCase();
+  if (walletAt(contact) === own) refuse("PERN_WLT_0011", "This is your own wallet.");
+  return contact;
+}
+
+/** Pays another wallet or, where none has this address, leaves the money there for whoever opens one. */
+const transfer = (from: Wallet, contact: string, amount: Amount, comments?: string) =>
+  wholly(() => {
+    const to = walletAt(contact);
+    const sent = moveIn(from, "D", amount, { name: to ? holderName(to) : contact, description: "Sent to a wallet", comments });
+    if (to) moveIn(to, "C", amount, { name: holderName(from), description: "Received from a wallet", comments });
+    else unclaimed.unshift({ reference: sent.reference, from: from.walletId, contact, amount, comments, date: now().toISOString() });
+    return { referenceNumber: sent.reference, availableBalance: balanceOf(from) };
+  });
+
+const requestShown = ({ from, to, ...request }: WalletRequest) => ({
+  ...request,
+  requestedBy: holderName(walletBy(from)),
+  requestedFrom: holderName(walletBy(to)),
+});
+
+/** What a holder does with his wallet. It is nobody else's. */
+export default by(
+  ["RETAIL"],
+  [
+    get("wallets/me", ({ user }) => recordOf(walletOf(user))),
+    get("wallets/{walletId}", ({ user, walletId }) => recordOf(ownAt(user, walletId))),
+    get("wallets/{walletId}/limits", ({ user, walletId }) => {
+      ownAt(user, walletId);
+      return { limits: walletLimits };
+    }),
+    put("wallets/{walletId}/profile", { firstName: "text", lastName: "text" }, ({ user, walletId, body }) => {
+      Object.assign(ownAt(user, walletId), body);
+    }),
+    get("wallets/{walletId}/transactions", ({ user, walletId, query }) => {
+      const { movements } = ownAt(user, walletId);
+      const count = Number(query.get("noOfTransactions")) || movements.length;
+      return { walletFinancialStatementItemDTOs: movements.slice(0, count).map(statementItem) };
+    }),
+
+    get("wallets/{walletId}/notifications", ({ user, walletId }) => {
+      const own = ownAt(user, walletId);
+      return { notifications: walletRequests.filter(({ to }) => to === own.walletId).map(requestShown) };
+    }),
+    remove("wallets/{walletId}/notifications/{notificationId}", ({ user, walletId, notificationId }) => {
+      const own = ownAt(user, walletId);
+      one(
+        walletRequests.filter(({ to }) => to === own.walletId),
+        notificationId,
+        "notificationId",
+      );
+      discard(walletRequests, notificationId, "notificationId");
+    }),
+    get("wallets/{walletId}/requests", ({ user, walletId }) => {
+      const own = ownAt(user, walletId);
+      return { requests: walletRequests.filter(({ from }) => from === own.walletId).map(requestShown) };
+    }),
+    post("wallets/{walletId}/requests", { amount: "amount", ...payee, "comments?": "text" }, ({ user, walletId, body }) => {
+      const own = ownAt(user, walletId);
+      const to = walletAt(contactOf(body, own)) ?? refuse("PERN_WLT_0012", "Nobody has a wallet by this e-mail address or mobile number.");
+      if (!(body.amount.amount > 0)) refuse("PERN_WLT_0002", "Please enter an amount.");
+      if (body.amount.currency !== balanceOf(own).currency) refuse("PERN_WLT_0001", "Wallets are kept in another currency.");
+      const notificationId = digits(8);
+      const { amount, comments } = body;
+      walletRequests.unshift({ notificationId, from: own.walletId, to: to.walletId, amount, comments, date: now().toISOString() });
+      return { notificationId };
+    }),
+
+    task(
+      "WL_F_TRF",
+      "Pay From Wallet",
+      post(
+        "wallets/{walletId}/transfer",
+        { "notificationId?": "text", "amount?": "amount", ...payee, "comments?": "text" },
+        ({ user, walletId, body: { notificationId, amount, comments, ...to } }) => {
+          const own = ownAt(user, walletId);
+          if (!notificationId)
+            return transfer(own, contactOf(to, own), amount ?? refuse("PERN_WLT_0002", "Please enter an amount."), comments);
+          const asked = one(
+            walletRequests.filter((request) => request.to === own.walletId),
+            notificationId,
+            "notificationId",
+          );
+          const paid = transfer(own, walletBy(asked.from).emailId, asked.amount, asked.comments);
+          discard(walletRequests, notificationId, "notificationId");
+          return paid;
+        },
+      ),
+      { approval: false },
+    ),
+    task(
+      "WL_F_ADD",
+      "Add Money To Wallet",
+      post(
+        "wallets/{walletId}/funds",
+        { debitAccountId: "id", amount: "amount", "comments?": "text" },
+        ({ user, walletId, body: { debitAccountId, amount, comments } }) => {
+          const own = ownAt(user, walletId);
+          const account = accountOf(user, debitAccountId.value, "CSA");
+          const { key } = wholly(() => {
+            moveIn(own, "C", amount, { description: "Loaded from account", comments });
+            return pay(account, amount, "Wallet loaded");
+          });
+          return { referenceNumber: key.transactionReferenceNumber, availableBalance: balanceOf(own) };
+        },
+      ),
+      { approval: false },
+    ),
+
+    get("wallets/{walletId}/claims", ({ user, walletId }) => {
+      const own = ownAt(user, walletId);
+      const shown = ({ from, ...money }: Unclaimed) => ({ ...money, sentBy: holderName(walletBy(from)) });
+      return {
+        received: unclaimed.filter((money) => isFor(own, money)).map(shown),
+        sent: unclaimed.filter(({ from }) => from === own.walletId).map(shown),
+      };
+    }),
+    by(
+      "visitor", // also of who has just opened the wallet and hasn't signed in yet
+      post("wallets/{walletId}/claims", ({ visit, walletId }) =>
+        claim(visit.session?.user ? ownAt(visit.session.user, walletId) : openedBy(visit, walletId)),
+      ),
+    ),
+  ],
+);

@@ -1,0 +1,24 @@
+import { Button } from "@mantine/core";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { toWallet } from "../wallet-sign-up";
+import { nls } from "./texts";
+
+/** Leads a new holder to the wallet. */
+export default screen(
+  ({ dashboard }: ComponentParams) => ({
+    opened() {
+      dashboard.headerName = nls.header;
+      dashboard.isConfirmScreenVisited = true; // there is no way back: the wallet is open
+    },
+    getStarted: () => dashboard.loadNamed("login-page", toWallet),
+  }),
+  ({ getStarted }) => (
+    <PageSection heading={nls.youOwnWallet}>
+      <p>{nls.simple}</p>
+      <p>{nls.uses}</p>
+      <p>{nls.more}</p>
+      <Button onClick={getStarted}>{nls.getStarted}</Button>
+    </PageSection>
+  ),
+);

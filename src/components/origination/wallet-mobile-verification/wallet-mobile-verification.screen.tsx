@@ -1,0 +1,35 @@
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { nls as messages } from "../wallet-messages.texts";
+import type { WalletSignUp } from "../wallet-product/wallet-product.screen";
+import { requestCode } from "../wallet-sign-up";
+import { nls } from "./texts";
+
+/** Sends a code to the mobile number by which the wallet will be known. */
+export default screen(
+  ({ name, rootModel }: ComponentParams<object, WalletSignUp>) => ({
+    entered: rootModel.entered,
+    async receiveCode() {
+      await requestCode(rootModel.entered.mobileNumber);
+      await rootModel.next(name);
+    },
+  }),
+  ({ entered, receiveCode }) => (
+    <FormPage submit={nls.receiveCode} onSubmit={receiveCode}>
+      <FormSection heading={nls.newToBank} help={nls.enterMobileNumber}>
+        <TextField
+          label={nls.mobileNumber}
+          required={messages.mobileNumber}
+          validator="MOBILE_NO"
+          inputMode="numeric"
+          autoComplete="tel-national"
+          {...field(entered, "mobileNumber")}
+        />
+      </FormSection>
+    </FormPage>
+  ),
+  { heading: nls.header },
+);

@@ -1,0 +1,36 @@
+import { observable } from "mobx";
+import { baseService } from "@/framework/base-models/service-base";
+import { NamedComponent } from "@/framework/component";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { type ComponentParams, fromAddress, screen, viewModel } from "@/framework/screen";
+
+async function fetchStages(): Promise<readonly string[]> {
+  const { productDetails }: { productDetails: { productStages: { id: string }[] } } = await baseService.fetchJSON({
+    url: "wallets/WalletOrigination",
+  });
+  return productDetails.productStages.map(({ id }) => id);
+}
+
+/** What the stages of the sign-up work on: their `rootModel`. Each is a page of its own, so that the browser's ways lead to and fro. */
+export type WalletSignUp = ReturnType<typeof walletProduct>;
+
+const walletProduct = ({ dashboard }: ComponentParams) =>
+  viewModel({
+    stages: reading(fetchStages),
+    entered: observable({ mobileNumber: "" }),
+    async next(stage: string) {
+      const stages = this.stages.value!;
+      await dashboard.loadNamed(stages[stages.indexOf(stage) + 1]!, {}, this);
+    },
+  });
+
+/** Opens a wallet for somebody who needs no account at the bank. */
+export default fromAddress(
+  {},
+  screen(
+    walletProduct,
+    (vm) => <Loaded reading={vm.stages}>{([first]) => <NamedComponent name={first!} family="origination" rootModel={vm} />}</Loaded>,
+    { reads: "stages" },
+  ),
+);

@@ -1,0 +1,60 @@
+import { balanceOf, walletAt } from "@sandbox/data/wallets";
+import { screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, press } from "@/test/open";
+import { visit } from "@/test/visit";
+
+const typeCode = async (label: RegExp, code: string) => {
+  const box = await screen.findByLabelText(label);
+  await userEvent.clear(box);
+  await userEvent.type(box, code);
+};
+
+test("a visitor opens a wallet, in which money waits that was sent there before", async () => {
+  await visit("origination", "wallet-product");
+  await press("Sign up");
+  await enter("Mobile Number", "98000");
+  await press("Receive Code");
+  expect(bank.sent("POST wallets/registration/securityCode/mobile")).toEqual([]);
+  await enter("Mobile Number", "9811122233");
+  await press("Receive Code");
+
+  await typeCode(/verification code/, "000000");
+  await press("Continue");
+  await screen.findByText("The OTP entered is invalid.");
+  for (const _ of [1, 2, 3]) {
+    await press("Regenerate OTP");
+    await screen.findByText("OTP sent again");
+  }
+  await press("Regenerate OTP");
+  await screen.findByText("OTP can be send for maximum 3 times only");
+  expect(bank.sent("PUT wallets/registration/securityCode/mobile")).toEqual(Array(3).fill({ mobileNumber: "9811122233" }));
+  await typeCode(/verification code/, bank.codes[0]!.code);
+  await press("Continue");
+
+  await choose("Salutation", "Others");
+  await enter("Your own salutation", "Prof");
+  await enter("First Name", "Kiran");
+  await enter("Last Name", "Joshi");
+  await choose("Gender", "Female");
+  await enter("Date of Birth", "17/02/1991");
+  await enter("Email", "kiran.joshi@example.com");
+  await userEvent.type(screen.getByLabelText("Password"), "Wallet@2026");
+  await userEvent.type(screen.getByLabelText("Confirm Password"), "Wallet@2026");
+  await press("Submit");
+  await typeCode(/One Time Password/, bank.codes[0]!.code);
+  userEvent.click(screen.getAllByRole("button", { name: "Submit" }).at(-1)!);
+  await screen.findByText("You now own a digital wallet!");
+  expect(bank.sent("POST wallets/registration")).toMatchObject([
+    {
+      partyOnBoardingDTO: { individualDTO: { salutation: "Prof", birthDate: "19910217000000", gender: "F", isMarketingConsent: false } },
+      walletDTO: { emailId: "kiran.joshi@example.com" },
+      credentialsDTO: { username: "kiran.joshi@example.com" },
+    },
+  ]);
+  await waitFor(() => expect(balanceOf(walletAt("9811122233")!).amount).toBe(75));
+  await press("Get Started");
+  expect(await screen.findByRole("textbox", { name: "User ID" })).toBeVisible();
+});

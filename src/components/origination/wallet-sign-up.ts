@@ -1,0 +1,60 @@
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import { openVisitorSession, signedInUser } from "@/framework/elements/api/access/visitor";
+import { encrypt } from "@/framework/plugins/encrypt";
+
+const mobile = "wallets/registration/securityCode/mobile";
+const bodyOf = (mobileNumber: string) => JSON.stringify({ mobileNumber });
+
+/** The first call of the sign-up, which needs a session. Somebody who has signed in keeps his own. */
+export async function requestCode(mobileNumber: string): Promise<void> {
+  if (!(await signedInUser())) await openVisitorSession();
+  await baseService.add({ url: mobile, repeatable: true, data: bodyOf(mobileNumber) });
+}
+
+export const resendCode = (mobileNumber: string): Promise<unknown> => baseService.update({ url: mobile, data: bodyOf(mobileNumber) });
+
+export const checkCode = (mobileNumber: string, code: string): Promise<{ tokenValid?: boolean }> =>
+  baseService.update({
+    url: `${mobile}/authentication`,
+    repeatable: false,
+    data: bodyOf(mobileNumber),
+    headers: { TOKEN_ID: code },
+  });
+
+/** The e-mail address becomes the user name, and money that was sent to it the holder's: a code has to come back from there, too. */
+export async function sendEmailCode(emailId: string): Promise<string> {
+  const baseUrl = "wallets/registration/securityCode/email";
+  await baseService.add({ url: baseUrl, repeatable: true, data: JSON.stringify({ emailId }) });
+  return baseUrl;
+}
+
+export interface Holder {
+  salutation: string;
+  firstName: string;
+  lastName: string;
+  gender: string;
+  /** Such as "1990-02-28". */
+  birthDate: string;
+  isMarketingConsent: boolean;
+  email: string;
+  password: string;
+}
+
+export async function createWallet(holder: Holder): Promise<{ registrationId: string; walletId: Identifier }> {
+  const { email, password, birthDate, ...person } = holder;
+  const [secret] = await encrypt(password);
+  const record = {
+    partyOnBoardingDTO: { individualDTO: { ...person, birthDate: `${birthDate.replaceAll("-", "")}000000` } },
+    walletDTO: { emailId: email },
+    credentialsDTO: { username: email, password: secret },
+  };
+  return baseService.add({ url: "wallets/registration", data: JSON.stringify(record) });
+}
+
+/** Takes in what others have sent to the holder's addresses before there was a wallet. */
+export const claimMoney = (walletId: string): Promise<unknown> =>
+  baseService.add({ url: "wallets/{walletId}/claims", showMessage: false }, { walletId });
+
+/** Where the login leads to. */
+export const toWallet = { landingModule: "wallet", landingComponent: "wallet" };

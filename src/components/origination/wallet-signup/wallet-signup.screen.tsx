@@ -1,0 +1,25 @@
+import { Anchor, Button, Group } from "@mantine/core";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { type ComponentParams, screen } from "@/framework/screen";
+import type { WalletSignUp } from "../wallet-product/wallet-product.screen";
+import { toWallet } from "../wallet-sign-up";
+import { nls } from "./texts";
+
+/** Where somebody opens a wallet, or goes to the one there is. */
+export default screen(
+  ({ name, rootModel }: ComponentParams<object, WalletSignUp>) => ({ signUp: () => rootModel.next(name) }),
+  ({ signUp }, dashboard) => (
+    <PageSection heading={nls.easyPayments}>
+      <Group>
+        <Button onClick={signUp}>{nls.signUp}</Button>
+        <Button variant="default" onClick={() => dashboard.loadNamed("login-page", toWallet)}>
+          {nls.login}
+        </Button>
+        <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("user-information")}>
+          {nls.forgotPassword}
+        </Anchor>
+      </Group>
+    </PageSection>
+  ),
+  { heading: nls.header },
+);

@@ -1,0 +1,126 @@
+import { observable } from "mobx";
+import { getDate } from "@/framework/base-models/dates";
+import { Component } from "@/framework/component";
+import { NewPassword } from "@/framework/elements/api/access/new-password";
+import { enumeration } from "@/framework/elements/api/calls/enumeration";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { CheckField } from "@/framework/elements/api/fields/check-field";
+import { DateField } from "@/framework/elements/api/fields/date-field";
+import { field } from "@/framework/elements/api/fields/field";
+import { SelectField } from "@/framework/elements/api/fields/select-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormPage } from "@/framework/elements/api/forms/form-page";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { type ComponentParams, screen, viewModel } from "@/framework/screen";
+import { nameRule } from "../person-name";
+import { nls as messages } from "../wallet-messages.texts";
+import type { WalletSignUp } from "../wallet-product/wallet-product.screen";
+import { claimMoney, createWallet, type Holder, sendEmailCode } from "../wallet-sign-up";
+import { nls } from "./texts";
+
+/** The salutation that leaves it to the user. */
+const other = "OTH";
+
+const newHolder = (): Holder & { ownSalutation: string } => ({
+  salutation: "",
+  ownSalutation: "",
+  firstName: "",
+  lastName: "",
+  gender: "",
+  birthDate: "",
+  isMarketingConsent: false,
+  email: "",
+  password: "",
+});
+
+const userDetails = ({ name, rootModel }: ComponentParams<object, WalletSignUp>) =>
+  viewModel({
+    holder: observable(newHolder()),
+    salutations: reading(() => enumeration("salutation")),
+    genders: reading(() => enumeration("gender")),
+    /** Where the code of the e-mail address is checked, once it was sent. */
+    checkedAt: "",
+    confirmedEmail: "",
+    async submit() {
+      const { ownSalutation, ...holder } = this.holder;
+      if (holder.email !== this.confirmedEmail) {
+        this.checkedAt = await sendEmailCode(holder.email);
+        return;
+      }
+      const { walletId } = await createWallet({ ...holder, salutation: ownSalutation || holder.salutation });
+      claimMoney(walletId.value).catch(() => {}); // the holder can claim it in the wallet, too
+      await rootModel.next(name);
+    },
+    async confirmed() {
+      this.checkedAt = "";
+      this.confirmedEmail = this.holder.email;
+      await this.submit();
+    },
+    cancelled() {
+      this.checkedAt = "";
+    },
+  });
+
+/** Who the wallet is for, and by which e-mail address and password its holder signs in. */
+export default screen(
+  userDetails,
+  (vm) => {
+    const { holder } = vm;
+    return (
+      <>
+        <FormPage submit={nls.submit} onSubmit={vm.submit}>
+          <FormSection help={nls.personalInformation}>
+            <SelectField
+              label={nls.salutation}
+              required={messages.salutation}
+              options={vm.salutations}
+              {...field(holder, "salutation", () => {
+                holder.ownSalutation = "";
+              })}
+            />
+            {holder.salutation === other && <TextField label={nls.ownSalutation} maxLength={20} {...field(holder, "ownSalutation")} />}
+            <TextField
+              label={nls.firstName}
+              required={messages.firstName}
+              maxLength={80}
+              rule={nameRule(messages.firstName)}
+              {...field(holder, "firstName")}
+            />
+            <TextField
+              label={nls.lastName}
+              required={messages.lastName}
+              maxLength={80}
+              rule={nameRule(messages.lastName)}
+              {...field(holder, "lastName")}
+            />
+            <SelectField label={nls.gender} required={messages.gender} options={vm.genders} {...field(holder, "gender")} />
+            <DateField label={nls.birthDate} required={messages.birthDate} max={getDate()} {...field(holder, "birthDate")} />
+          </FormSection>
+          <FormSection>
+            <TextField
+              label={nls.email}
+              help={nls.emailHelp}
+              required={messages.email}
+              validator="EMAIL"
+              autoComplete="username"
+              autoCapitalize="none"
+              {...field(holder, "email")}
+            />
+            <NewPassword label={nls.password} repeat={nls.confirmPassword} mismatch={nls.passwordMismatch} {...field(holder, "password")} />
+          </FormSection>
+          <FormSection>
+            <CheckField label={nls.marketingConsent} {...field(holder, "isMarketingConsent")} />
+          </FormSection>
+        </FormPage>
+        {vm.checkedAt && (
+          <Component
+            name="otp-verification"
+            family="base-components"
+            params={{ baseUrl: vm.checkedAt, callback: vm.confirmed, cancelCallback: vm.cancelled }}
+          />
+        )}
+      </>
+    );
+  },
+  { heading: nls.header, reads: ["salutations", "genders"] },
+);
