@@ -13,6 +13,16 @@ beforeEach(() => {
   sessionStorage.removeItem("may-be-done"); // whatever another test has left open
 });
 
+/** Sends a call beside the page, as another user does: `send("director", "PATCH v1/transactions/12", { action: "REJECT" })`. */
+export async function send(userName: string, call: string, body?: object) {
+  const browser = bank.browser(userName);
+  const tokens = await browser("/pern/v1/session/nonce", { method: "POST" });
+  const [nonce] = JSON.parse(tokens.headers.get("x-nonce")!).nonce;
+  const [method, address = ""] = call.split(" ");
+  const answer = await browser(`/pern/${address}`, { method, headers: { "x-nonce": nonce }, body: body && JSON.stringify(body) });
+  return { status: answer.status, body: await answer.json() };
+}
+
 let page = 0;
 
 /** Loads the page anew for a sample user or, without a name, for a visitor. */

@@ -1,8 +1,10 @@
+import { mailers } from "@sandbox/messages/data/mailers";
+import { transactions } from "@sandbox/server/approval";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
-import { open, press } from "@/test/open";
+import { bank, send } from "@/test/bank";
+import { open, openNewestRequest, press } from "@/test/open";
 
 const rowOf = async (text: string | RegExp) => (await screen.findByText(text)).closest("tr")!;
 
@@ -34,16 +36,9 @@ test("several are decided at once, and who was too late with one is told which",
   await screen.findByText("Cotton Mills");
   await userEvent.click(screen.getByRole("checkbox", { name: "Select all" }));
   const boxes = (await screen.findAllByRole("checkbox")).length - 1;
-  const other = bank.browser("director");
-  const { transactionDTOs } = await (await other("/pern/v1/transactions?view=approval&discriminator=PAYMENTS")).json();
-  const tokens = await other("/pern/v1/session/nonce", { method: "POST" });
-  const [nonce] = JSON.parse(tokens.headers.get("x-nonce")!).nonce;
+  const { transactionDTOs } = (await send("director", "GET v1/transactions?view=approval&discriminator=PAYMENTS")).body;
   const [first] = transactionDTOs;
-  await other(`/pern/v1/transactions/${first.transactionId}`, {
-    method: "PATCH",
-    headers: { "x-nonce": nonce },
-    body: JSON.stringify({ action: "REJECT" }),
-  });
+  await send("director", `PATCH v1/transactions/${first.transactionId}`, { action: "REJECT" });
 
   await press("Approve");
   expect(await screen.findByRole("dialog", { name: "Payments Transactions Approval" })).toBeVisible();
@@ -52,6 +47,29 @@ test("several are decided at once, and who was too late with one is told which",
   expect(screen.getByText(new RegExp(`${first.transactionId}: Divya Shah has decided on this already`))).toBeVisible();
   // The large one waits for a second director now.
   await waitFor(() => expect(screen.queryByRole("tab", { name: /^Payments/ })).toBeNull());
+});
+
+test("of several that were approved, the one that the bank then refused is told with its reason", async () => {
+  const address = `DELETE v1/mailers/${mailers[0]!.messageId.value}`;
+  for (const _ of ["first", "again"]) expect((await send("adminmaker", address)).status).toBe(202);
+  await open("admin-activity-log", { as: "adminapprover" });
+  for (const row of (await screen.findAllByText("Delete Mailer")).slice(0, 2))
+    await userEvent.click(within(row.closest("tr")!).getByRole("checkbox"));
+  await press("Approve");
+  await press("Confirm");
+  expect(await screen.findByText("1 Transaction(s) successfully approved, 1 transaction(s) failed")).toBeVisible();
+  expect(screen.getByText(/There is no record/)).toBeVisible();
+});
+
+test("who is slower than another approver hears of it, and sees what was decided", async () => {
+  await send("maker", "POST cz/v1/mmid", { accountId: { value: "100300009001", displayValue: "" }, createFlag: "Y" });
+  await openNewestRequest();
+  await screen.findByRole("button", { name: "Reject" });
+  await send("director", `PATCH v1/transactions/${transactions[0]!.transactionId}`, { action: "REJECT", remarks: "Not needed" });
+  await press("Approve");
+  expect(await screen.findByText("Divya Shah has decided on this already.")).toBeVisible();
+  expect(await screen.findByText("Not needed")).toBeVisible();
+  expect(screen.queryByRole("button", { name: "Approve" })).toBeNull();
 });
 
 test.each([

@@ -130,9 +130,15 @@ interface Decided {
 
 const resource = "transactions/{transactionId}";
 
-/** An approver's decision. The bank's service has settled no address for it yet: only this file knows one. */
+/**
+ * An approver's decision. The bank's service has settled no address for it yet: only this file knows one. It goes without the version that was
+ * read: of two who decide, the bank names the first.
+ */
 export const decide = (transactionId: string, action: Decision, remarks: string): Promise<Answer<Decided>> =>
-  baseService.patch({ url: resource, data: JSON.stringify({ action, remarks: remarks || undefined }) }, { transactionId });
+  baseService.patch(
+    { url: resource, headers: { "If-Match": "" }, data: JSON.stringify({ action, remarks: remarks || undefined }) },
+    { transactionId },
+  );
 
 const decisions = observable.box(0);
 
@@ -143,9 +149,15 @@ export const afterDecisions = (run: () => unknown): (() => void) =>
     () => void run(),
   );
 
+/** Why nothing came of a decision that the bank has taken: what was approved can still be refused when it is carried out. */
+const refusalOf = ({ transactionAction }: Partial<Decided>): string | undefined => {
+  const { processingDetails, errors } = transactionAction?.transactionDTO ?? {};
+  return processingDetails?.status === "F" && processingDetails.currentStep === "exec" ? (errors?.[0]?.errorMessage ?? "") : undefined;
+};
+
 /** The same decision on several at once. Tells for each why it failed, or nothing. */
 export async function decideAll(all: readonly Transaction[], action: Decision, remarks: string): Promise<(string | undefined)[]> {
-  const { batchDetailResponseDTOList } = await baseService.batch<{ message?: { detail?: string } }>(
+  const { batchDetailResponseDTOList } = await baseService.batch<Partial<Decided> & { message?: { detail?: string } }>(
     { url: "batch" },
     {},
     {
@@ -158,5 +170,7 @@ export async function decideAll(all: readonly Transaction[], action: Decision, r
     },
   );
   runInAction(() => decisions.set(decisions.get() + 1));
-  return batchDetailResponseDTOList.map(({ status, responseObj }) => (status < 400 ? undefined : (responseObj.message?.detail ?? "")));
+  return batchDetailResponseDTOList.map(({ status, responseObj }) =>
+    status < 400 ? refusalOf(responseObj) : (responseObj.message?.detail ?? ""),
+  );
 }

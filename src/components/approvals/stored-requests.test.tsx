@@ -1,20 +1,11 @@
 import { moveOn } from "@sandbox/server/clock";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import { expect, test } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, send } from "@/test/bank";
 import { open, openNewestRequest, press } from "@/test/open";
 
 const operations = "100300009001";
 const id = (value: string) => ({ value, displayValue: value.replace(/.(?=.{4})/g, "x") });
-
-async function send(userName: string, call: string, body?: object) {
-  const browser = bank.browser(userName);
-  const tokens = await browser("/pern/v1/session/nonce", { method: "POST" });
-  const [nonce] = JSON.parse(tokens.headers.get("x-nonce")!).nonce;
-  const [method, address = ""] = call.split(" ");
-  const answer = await browser(`/pern/${address}`, { method, headers: { "x-nonce": nonce }, body: body && JSON.stringify(body) });
-  return { status: answer.status, body: await answer.json() };
-}
 
 test.each<[string, string, object | undefined, Record<string, string>]>([
   [

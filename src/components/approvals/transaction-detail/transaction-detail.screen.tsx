@@ -38,7 +38,10 @@ const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionI
       this.unreadable = !of;
     },
     async decide({ transactionId, taskDTO, discriminator }: Transaction, action: Decision) {
-      const answer = await decide(transactionId, action, this.remarks);
+      const answer = await decide(transactionId, action, this.remarks).catch((error) => {
+        this.found.read(); // somebody else may have been faster
+        throw error;
+      });
       // The request keeps its number: the decision's own is of no use to anybody.
       const transactionResponse = Object.assign(answer, { status: { referenceNumber: transactionId } });
       const { confirmScreenDetails } = conclude?.(transactionResponse) ?? {};
