@@ -61,3 +61,16 @@ test("a second applicant fills in the same steps under the own name", async () =
   expect(application.applicants).toMatchObject([{ firstName: "" }, { firstName: "Vikas", lastName: "Rao" }]);
   expect(bank.sent(`PUT submissions/${application.submissionId}/applicants/${step.about.applicantId}`)).toHaveLength(1);
 });
+
+test("what the bank wants to know for one product isn't optional there", async () => {
+  const { done } = await openStep("primary-registration", { as: "retail", product: "PGCC1" });
+  await choose("Salutation", "Ms");
+  await choose("Marital Status", "Married");
+  await enter("Number of Dependents", "1");
+  await choose("Country of Citizenship", "India");
+  await press("Continue");
+  expect(await screen.findByRole("combobox", { name: "Gender" })).toBeInvalid();
+  await choose("Gender", "Female");
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledOnce());
+});

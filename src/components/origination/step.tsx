@@ -5,10 +5,12 @@ import { locate } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { type Reading, reading } from "@/framework/elements/api/calls/reading";
 import { RowSections, type SectionedRows } from "@/framework/elements/api/display/row-sections";
+import { Demanded } from "@/framework/elements/api/fields/validation-group";
 import type { Readings } from "@/framework/elements/api/forms/flow";
 import { type Screen, screenOf, viewModel } from "@/framework/screen";
 import type { Applicant, Application, Employment } from "./application";
 import type { Stage } from "./flows";
+import { fetchMandatoryFields } from "./mandatory-fields";
 
 /** Whose data a step holds, and in which application. It also fills the places of the addresses: `fetch({ url: "submissions/{submissionId}/…" }, about)`. */
 export interface About<Settings = object> {
@@ -149,11 +151,15 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
     done: false,
     /** The bank holds something, but not enough. */
     lacking: false,
+    /** The names of the fields that this application needs beside those that always have to be filled in. */
+    mandatory: [] as readonly string[],
     entered: reading(async (): Promise<object> => {
-      const held = await rules.read?.(about);
-      const entered = observable({ ...rules.start(about), ...held });
+      const [held, mandatory] = await Promise.all([rules.read?.(about), fetchMandatoryFields(stage.id, application, applicant)]);
+      const entered: Record<string, unknown> = observable({ ...rules.start(about), ...held });
+      const missing = mandatory.filter((name) => entered[name] === "" || entered[name] === null);
       sent = wordingOf(entered);
-      opened.done = !!held && (rules.complete?.(entered, about) ?? true);
+      opened.mandatory = mandatory;
+      opened.done = !!held && !missing.length && (rules.complete?.(entered, about) ?? true);
       opened.lacking = !!held && !opened.done;
       return entered;
     }),
@@ -204,7 +210,7 @@ export const StepFields = observer(({ step }: { step: OpenStep }) => {
 });
 
 const Fields = observer(({ step, entered }: { step: OpenStep; entered: object }) => (
-  <>{step.rules.fields(entered, step.about, step.lists)}</>
+  <Demanded value={step.mandatory}>{step.rules.fields(entered, step.about, step.lists)}</Demanded>
 ));
 
 /** What the review says of a step, once the words for its codes are there. */

@@ -4,6 +4,9 @@ import { ValidationTracker } from "./validation-tracker";
 
 export const Tracker = createContext<ValidationTracker | null>(null);
 
+/** The names of fields that somebody else than the form wants filled in. */
+export const Demanded = createContext<readonly string[]>([]);
+
 interface Props {
   /** Where a view model checks the fields itself, with `showComponentValidationErrors`. */
   tracker?: ValidationTracker;
