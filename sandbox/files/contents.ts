@@ -1,14 +1,19 @@
 import { type Content, contents, isOpenTo, keep, ownerOf } from "../data/contents";
 import { isFileOfMail, isOnMail } from "../data/mails";
+import { documentFiles, documentsSize, isDocumentFor } from "../origination/data/documents";
 import { discard, one } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, type Call, get, post, remove } from "../server/resource";
 import { recordOf } from "../server/shape";
 
-const takes = recordOf<{ file: File }>("file");
+const takes = recordOf<{ file: File; moduleIdentifier?: string }>("file");
 
-async function upload({ body, visit }: Pick<Call<never, { file: File }>, "body" | "visit">) {
-  const { file } = body;
+async function upload({ body, visit }: Pick<Call<never, { file: File; moduleIdentifier?: string }>, "body" | "visit">) {
+  const { file, moduleIdentifier } = body;
+  if (moduleIdentifier === "ORIGINATION") {
+    if (!documentFiles.test(file.name)) refuse("PERN_CNT_0001", "Files of this type can't be sent.");
+    if (file.size > documentsSize) refuse("PERN_CNT_0002", "The file is larger than 5 MB.");
+  }
   const { content: _, owner, ...answer } = keep(ownerOf(visit), file.name, file.type, Buffer.from(await file.arrayBuffer()));
   return { contentDTOList: [answer] };
 }
@@ -17,10 +22,12 @@ async function upload({ body, visit }: Pick<Call<never, { file: File }>, "body" 
 const mailFiles = /\.(jpe?g|png|docx?|pdf|txt|zip|csv|xlsx?)$/i;
 const mailFileSize = 5 * 1024 * 1024;
 
-/** A mail's files are for its two sides only; other files for whom they were meant. */
+/** A mail's files are for its two sides only; other files for whom they were meant, an application's for all who apply. */
 function found(id: string, { visit }: Pick<Call, "visit">): Content {
   const content = one(contents, id, "contentId");
-  const open = isFileOfMail(id) ? !!visit.session!.user && isOnMail(visit.session!.user, id) : isOpenTo(content, visit);
+  const open = isFileOfMail(id)
+    ? !!visit.session!.user && isOnMail(visit.session!.user, id)
+    : isOpenTo(content, visit) || isDocumentFor(id, visit);
   return open ? content : refuse("PERN_COM_0404", `There is no record "${id}".`, 404);
 }
 

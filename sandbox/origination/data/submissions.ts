@@ -103,7 +103,7 @@ export const keepRecords = (submission: Submission, step: string, content: objec
 /** The applications that a user takes part in. */
 export const submissionsOf = (user: User): Submission[] => submissions.filter((one) => takesPart(one, user.party.id.value));
 
-const takesPart = ({ owner, applicants }: Submission, who: string) =>
+export const takesPart = ({ owner, applicants }: Submission, who: string) =>
   owner === who || applicants.some(({ partyId }) => partyId?.value === who);
 
 /** The application of this number, if the caller is one of its applicants. */

@@ -21,17 +21,31 @@ interface Contents {
 interface Purpose {
   /** "IM" for mails. */
   transactionType?: string;
+  /** Whose file is read, where it belongs to somebody by number. */
+  ownerId?: string;
   /** Such as "BILLER". */
   moduleIdentifier?: string;
   /** What else the bank wants to know of the file, such as the document that it is. It stands in the form in this order. */
   fields?: Readonly<Record<string, string | undefined>>;
 }
 
-const at = (address: string, { transactionType }: Purpose, mark = "?") =>
-  transactionType ? `${address}${mark}transactionType=${transactionType}` : address;
+function at(address: string, { transactionType, ownerId }: Purpose): string {
+  const query = Object.entries({ ownerId, transactionType }).flatMap(([name, value]) =>
+    value ? `${name}=${encodeURIComponent(value)}` : [],
+  );
+  return query.length ? `${address}${address.includes("?") ? "&" : "?"}${query.join("&")}` : address;
+}
 
-/** Sends a file to the bank and gives the record under which it is kept. */
-export async function upload(file: File, purpose: Purpose = {}): Promise<Content> {
+let latest: Promise<unknown> = Promise.resolve();
+
+/** Sends a file to the bank and gives the record under which it is kept. Several go one after the other: two at once would pass for a repetition. */
+export function upload(file: File, purpose?: Purpose): Promise<Content> {
+  const content = latest.then(() => send(file, purpose));
+  latest = content.catch(() => {});
+  return content;
+}
+
+async function send(file: File, purpose: Purpose = {}): Promise<Content> {
   const formData = new FormData();
   formData.append("file", file);
   for (const [name, value] of Object.entries(purpose.fields ?? {})) if (value) formData.append(name, value);
@@ -64,7 +78,7 @@ export async function withdraw(file: File, purpose?: Purpose): Promise<void> {
 
 /** Has the browser save a file. */
 export const downloadContent = (contentId: string, purpose: Purpose = {}): Promise<void> =>
-  baseService.downloadFile({ url: at("contents/{contentId}?alt=media", purpose, "&") as "contents/{contentId}" }, { contentId });
+  baseService.downloadFile({ url: at("contents/{contentId}?alt=media", purpose) as "contents/{contentId}" }, { contentId });
 
 const addressOf = (content: string) => `data:image/gif;base64,${content}`;
 

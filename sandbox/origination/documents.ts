@@ -1,0 +1,44 @@
+import { contents, ownerOf } from "../data/contents";
+import { discard, one } from "../server/records";
+import { refuse } from "../server/refusal";
+import { get, post, remove } from "../server/resource";
+import { checklistOf, documentsOf, documentsSize, keepDocuments, sizeOf } from "./data/documents";
+import { ofSubmission, submissionOf } from "./data/submissions";
+
+const sum = (sizes: number[]) => sizes.reduce((all, size) => all + size, 0);
+
+/** The papers that go with an application. The files themselves are among the bank's contents. */
+export default ofSubmission([
+  get("submissions/{submissionId}/documentChecklist", ({ submissionId, visit }) => {
+    const submission = submissionOf(visit, submissionId);
+    return { documentCategories: checklistOf(submission, submission.applicants[0]!) };
+  }),
+  get("submissions/{submissionId}/documents", ({ submissionId, visit }) => ({
+    documents: documentsOf(submissionOf(visit, submissionId)),
+  })),
+  post(
+    "submissions/{submissionId}/documents/{contentId}",
+    { contentId: "text", categoryId: "text", documentType: "text", documentName: "text", "remark?": "text" },
+    ({ submissionId, contentId, visit, body: { remark, ...document } }) => {
+      const submission = submissionOf(visit, submissionId);
+      const content = one(contents, contentId, "contentId");
+      if (content.owner !== ownerOf(visit) || document.contentId !== contentId)
+        refuse("PERN_COM_0404", `There is no record "${contentId}".`, 404);
+      const asked = checklistOf(submission, submission.applicants[0]!).find(({ category }) => category === document.categoryId);
+      if (!asked?.type.some(({ type }) => type === document.documentType))
+        refuse("PERN_DOC_0001", "The bank doesn't ask for this document.");
+      const others = documentsOf(submission);
+      if (others.some((other) => other.contentId.value === contentId))
+        refuse("PERN_DOC_0002", "This file goes with the application already.");
+      if (sum([contentId, ...others.map((other) => other.contentId.value)].map(sizeOf)) > documentsSize)
+        refuse("PERN_DOC_0003", "The total size of all documents must not exceed 5 MB.");
+      keepDocuments(submission, [...others, { ...document, contentId: content.contentId, remarks: remark }]);
+    },
+  ),
+  remove("submissions/{submissionId}/documents/{contentId}", ({ submissionId, contentId, visit }) => {
+    const documents = documentsOf(submissionOf(visit, submissionId));
+    if (one(contents, contentId, "contentId").owner !== ownerOf(visit))
+      refuse("PERN_DOC_0004", "Only who has sent a file can delete it.", 403);
+    discard(documents, contentId, "contentId");
+  }),
+]);

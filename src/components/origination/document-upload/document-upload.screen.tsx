@@ -1,0 +1,77 @@
+import { Button } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import { useState } from "react";
+import { Modal } from "@/framework/elements/api/display/modal";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls } from "@/resources/nls/application-documents";
+import { type About, step } from "../step";
+import { Attachments, Sent } from "./attachments";
+import { type Documents, fetchDocuments, isMandatory, saveDocuments } from "./model";
+
+/** The papers that the bank wants to see. */
+export default step({
+  start: (): Documents => ({ categories: [] }),
+  read: fetchDocuments,
+  complete: ({ categories }) => categories.every(({ types }) => types.every((asked) => asked.attached.length || !isMandatory(asked))),
+  submit: nls.saveAndContinue,
+  fields: (documents, about) => <Papers documents={documents} about={about} />,
+  save: saveDocuments,
+  rows: ({ categories }, _, about) =>
+    categories.flatMap(({ description, types }) => [
+      { heading: description },
+      ...types
+        .filter(({ attached }) => attached.length)
+        .map(({ description, attached }) => ({
+          label: description,
+          value: (
+            <>
+              {attached.map((one) => (
+                <div key={one.contentId}>
+                  <Sent attached={one} about={about} />
+                </div>
+              ))}
+            </>
+          ),
+        })),
+    ]),
+});
+
+const Papers = observer(({ documents: { categories }, about }: { documents: Documents; about: About }) => {
+  const files = categories.flatMap(({ types }) => types.flatMap(({ attached }) => attached.map(({ file }) => file?.size ?? 0)));
+  const size = files.reduce((sum, one) => sum + one, 0);
+  return (
+    <>
+      <p>
+        {nls.uploadDocumentText1} <Instructions />
+      </p>
+      <p>{nls.uploadDocumentText3}</p>
+      {categories.map(({ category, description, types }) => (
+        <FormSection key={category} heading={description}>
+          {types.map((asked) => (
+            <Attachments key={asked.type} asked={asked} about={about} size={size} />
+          ))}
+        </FormSection>
+      ))}
+    </>
+  );
+});
+
+const Instructions = () => {
+  const [open, setOpen] = useState(false);
+  return (
+    <>
+      <Button variant="transparent" size="compact-md" onClick={() => setOpen(true)}>
+        {nls.uploadDocumentText2}
+      </Button>
+      {open && (
+        <Modal title={nls.uploadDocumentPolicyTitle} onClose={() => setOpen(false)}>
+          <ul>
+            {[nls.documentIns1, nls.documentIns2, nls.documentIns3, nls.documentIns4].map((text) => (
+              <li key={text}>{text}</li>
+            ))}
+          </ul>
+        </Modal>
+      )}
+    </>
+  );
+};

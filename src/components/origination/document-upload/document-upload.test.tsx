@@ -1,0 +1,58 @@
+import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { baseService } from "@/framework/base-models/service-base";
+import { bank } from "@/test/bank";
+import { press } from "@/test/open";
+import { openStep } from "@/test/open-step";
+
+const MB = 1024 * 1024;
+const file = (name: string, size = 10) => new File(["x".repeat(size)], name);
+const attach = async (name: string, ...files: File[]) => userEvent.upload(await screen.findByLabelText(name), files);
+
+test("required papers go to the bank with what they are, and stay with the application", async () => {
+  const opened = await openStep("document-upload", { product: "PGSAV1" });
+  await press("Save and Continue");
+  expect(await screen.findByText("No file selected. Please select a file to upload")).toBeVisible();
+  await attach("Passport", file("front.png"), file("back.png"));
+  await userEvent.type(screen.getAllByRole("textbox", { name: "Remarks" })[1]!, "last page");
+  await attach("Utility Bill", file("power.doc"));
+  await press("Delete Document power.doc");
+  expect(screen.queryByText("power.doc")).toBeNull();
+  await press("Save and Continue");
+  await waitFor(() => expect(opened.done).toHaveBeenCalledOnce());
+
+  const [sent] = bank.sent("POST contents") as Record<string, string>[];
+  expect(sent).toMatchObject({ documentCategoryId: "IDENTITY", documentNatureType: "MANDATORY", transactionType: "OR" });
+  expect(sent).toMatchObject({ documentTypeId: sent!.documentChecklistId, moduleIdentifier: "ORIGINATION" });
+  const address = `submissions/${opened.application.submissionId}/documents`;
+  const { documents } = await baseService.fetch<{ documents: { contentId: { value: string }; documentName: string }[] }>({ url: address });
+  expect(documents).toMatchObject([
+    { categoryId: "IDENTITY", documentType: "PASSPORT", documentName: "front.png" },
+    { categoryId: "IDENTITY", documentType: "PASSPORT", documentName: "back.png", remarks: "last page" },
+  ]);
+  const review = within(screen.getByRole("region", { name: "Review" }));
+  expect(review.getByRole("button", { name: "back.png" })).toBeVisible();
+});
+
+test("a file that the application can't have doesn't stay at the bank, and the others aren't sent twice", async () => {
+  const { application, done } = await openStep("document-upload", { as: "retail", product: "PGSAV1" });
+  await attach("Bank Statements", file("2024.png", 3 * MB));
+  await press("Save and Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledOnce());
+  await attach("Bank Statements", file("2025.png", 3 * MB));
+  await attach("Utility Bill", file("power.png", 3 * MB));
+  expect(screen.getByText(/exceeds the maximum permissible size of 2 MB/)).toBeVisible();
+  await press("Save and Continue");
+  expect(await screen.findByText("The total size of all documents must not exceed 5 MB.")).toBeVisible();
+  const taken = () => baseService.fetch<{ documents: object[] }>({ url: `submissions/${application.submissionId}/documents` });
+  expect((await taken()).documents).toHaveLength(1);
+  await waitFor(() => expect(bank.sent("POST contents")).toHaveLength(2));
+
+  await press("Delete Document 2025.png");
+  await press("Delete Document 2024.png");
+  await waitFor(() => expect(screen.queryByText("2024.png")).toBeNull());
+  expect((await taken()).documents).toEqual([]);
+  await press("Save and Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledTimes(2));
+});

@@ -1,0 +1,113 @@
+import { runInAction } from "mobx";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import { downloadContent, removeContent, upload } from "@/framework/elements/api/calls/contents";
+import { MB } from "@/framework/elements/api/fields/file-input";
+import type { About } from "../step";
+
+/** What may go with an application, for each file and for all of them. */
+export const documentTypes = ["jpeg", "jpg", "png", "doc", "docx"];
+export const documentsSize = 5 * MB;
+
+/** A kind of document as the bank asks for it. */
+export interface DocumentType {
+  type: string;
+  description: string;
+  checklistId: string;
+  docCategoryId: string;
+  documentNature?: string;
+}
+
+/** A file that stands for a document. */
+export interface Attached {
+  name: string;
+  remarks: string;
+  /** Until it is at the bank. */
+  file: File | null;
+  contentId: string;
+}
+
+export interface Documents {
+  categories: { category: string; description: string; types: (DocumentType & { attached: Attached[] })[] }[];
+}
+
+export type Asked = Documents["categories"][number]["types"][number];
+
+export const isMandatory = ({ documentNature = "MANDATORY" }: Pick<DocumentType, "documentNature">): boolean =>
+  documentNature === "MANDATORY";
+
+interface DocumentRecord {
+  categoryId: string;
+  documentType: string;
+  contentId: Identifier;
+  documentName: string;
+  remarks?: string;
+}
+
+/** What the bank wants to see of the applicants, with what it has got. */
+export async function fetchDocuments(about: About): Promise<Documents> {
+  const checklist: Promise<{ documentCategories?: { category: string; description: string; type: DocumentType[] }[] }> = baseService.fetch(
+    { url: "submissions/{submissionId}/documentChecklist" },
+    about,
+  );
+  const sent: Promise<{ documents?: DocumentRecord[] }> = baseService.fetch({ url: "submissions/{submissionId}/documents" }, about);
+  const [{ documentCategories = [] }, { documents = [] }] = await Promise.all([checklist, sent]);
+  return {
+    categories: documentCategories.map(({ category, description, type: types }) => ({
+      category,
+      description,
+      types: types.map((asked) => ({
+        ...asked,
+        attached: documents
+          .filter(({ categoryId, documentType }) => categoryId === category && documentType === asked.type)
+          .map(({ contentId, documentName, remarks = "" }) => ({ name: documentName, remarks, file: null, contentId: contentId.value })),
+      })),
+    })),
+  };
+}
+
+const link = "submissions/{submissionId}/documents/{contentId}";
+
+/** Sends a file and says which document it is. One that the application can't have doesn't stay at the bank. */
+async function send(attached: Attached, asked: DocumentType, categoryId: string, { submissionId }: About): Promise<void> {
+  const { name: documentName, remarks: remark, file } = attached;
+  const { type: documentType, checklistId, docCategoryId, documentNature } = asked;
+  const content = await upload(file!, {
+    fields: {
+      documentChecklistId: checklistId,
+      documentTypeId: checklistId,
+      documentCategoryId: docCategoryId,
+      documentNatureType: documentNature,
+      transactionType: "OR",
+    },
+    moduleIdentifier: "ORIGINATION",
+  });
+  const contentId = content.contentId.value;
+  try {
+    const data = JSON.stringify({ contentId, categoryId, documentType, documentName, remark });
+    await baseService.add({ url: link, data }, { submissionId, contentId });
+  } catch (error) {
+    await removeContent(contentId).catch(() => {}); // the user has read what was wrong before
+    throw error;
+  }
+  runInAction(() => Object.assign(attached, { contentId, file: null }));
+}
+
+/** Sends what isn't at the bank yet. What failed stays to be sent again. */
+export async function saveDocuments({ categories }: Documents, about: About): Promise<void> {
+  const sending = categories.flatMap(({ category, types }) =>
+    types.flatMap((asked) => asked.attached.filter(({ file }) => file).map((attached) => send(attached, asked, category, about))),
+  );
+  const failure = (await Promise.allSettled(sending)).find((end) => end.status === "rejected");
+  if (failure) throw failure.reason;
+}
+
+/** First from the application, so that nothing there leads to a file that is gone. */
+export async function removeDocument(contentId: string, { submissionId }: About): Promise<void> {
+  await baseService.remove({ url: link }, { submissionId, contentId });
+  await removeContent(contentId);
+}
+
+/** An application's files belong to who began it. */
+export const download = (contentId: string, { application }: About): Promise<void> =>
+  downloadContent(contentId, { transactionType: "OR", ownerId: application.applicants[0]!.applicantId });

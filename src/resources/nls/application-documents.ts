@@ -1,0 +1,23 @@
+import { bundle } from "@/resources/bundle";
+
+/** The papers that go with an application, while it is made and afterwards. */
+export const nls = bundle("application-documents", {
+  requiredDocuments: "Required Documents",
+  noFile: "No file selected. Please select a file to upload",
+  documents: "Documents",
+  documentDownloadClickTitle: "Click for Document Download",
+  deleteDocumentClick: "Delete Document",
+  saveAndContinue: "Save and Continue",
+  documentLabel: "Document",
+  remarks: "Remarks",
+  tableHeading: "Attached Documents",
+  uploadDocumentText1: "Upload documents to support the following proofs.",
+  uploadDocumentText2: "Click here to view instructions.",
+  uploadDocumentText3:
+    "Please note - Certain documents are required by the bank to process your application. You will not be able to submit the application unless you have uploaded the required documents.",
+  uploadDocumentPolicyTitle: "Instructions For Uploading Documents",
+  documentIns1: "Documents marked as 'required' need to be uploaded on a mandatory basis.",
+  documentIns2: "Multiple documents can be attached against each document type.",
+  documentIns3: "The total size of all documents must not exceed 5 MB.",
+  documentIns4: "Supported file types are - .JPEG, .PNG, .DOC.",
+});
