@@ -30,6 +30,7 @@ export default [
       {
         fundingType: oneOf("DDAO", "COLL", "CARD_CREDIT", "CARD_DEBIT", "LATER"),
         "selectedLinkedAccount?": { id: "id" },
+        "tdRequirements?": { simulationId: "text" },
         "savingsAccountConfiguration?": {
           settlementMode: {
             txnAmount: "amount",
@@ -61,6 +62,7 @@ export default [
         if (kind && (cardDetails || !known)) checkCard(kind, cardDetails);
         const funding: Funding = {
           fundingType,
+          tdRequirements: body.tdRequirements,
           ...(fundingType !== "LATER" && { selectedLinkedAccount, txnAmount }),
           ...(cardDetails && {
             cardDetails: { cardType: cardDetails.cardType, aanNumber: identifier(cardDetails.aanNumber).displayValue },

@@ -8,6 +8,8 @@ export interface Funding {
   fundingType: string;
   selectedLinkedAccount?: { id: Identifier };
   txnAmount?: Amount;
+  /** What a deposit would yield was reckoned before. */
+  tdRequirements?: { simulationId: string };
   /** The number as its owner may see it. */
   cardDetails?: { cardType: string; aanNumber: string };
 }

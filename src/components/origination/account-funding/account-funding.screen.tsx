@@ -6,17 +6,24 @@ import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { tenureText } from "@/framework/elements/api/fields/tenure";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { nls as generic } from "@/resources/nls/origination-generic";
 import { step } from "../step";
 import { CardFields } from "./card-fields";
-import { changeSource, type Funding, isCard, newFunding, type Settings, sourcesFor } from "./funding";
+import { changeTerms, DepositFields, percentOf } from "./deposit-fields";
+import { fetchFrequencies } from "./deposits";
+import { changeSource, type Funding, hasTerms, isCard, isDeposit, newFunding, type Settings, sourcesFor } from "./funding";
 import { fetchCardFormats, fetchFunding, saveFunding } from "./model";
 import { nls } from "./texts";
 
 /** Where a new account's first money comes from. */
 export default step({
-  settings: { later: true } as Settings,
-  lists: { formats: fetchCardFormats },
+  settings: { later: true, terms: false } as Settings,
+  lists: {
+    formats: fetchCardFormats,
+    payouts: async (about) => (hasTerms(about) ? ((await fetchFrequencies(about.submissionId, 0, { years: 1 })).frequencies ?? []) : []),
+  },
   start: newFunding,
   read: fetchFunding,
   fields: (funding, about, { formats }) => {
@@ -28,7 +35,7 @@ export default step({
           <RadioField
             label={nls.fundingType}
             options={sourcesFor(about).map((value) => ({ value, label: nls.fundingTypes[value] }))}
-            {...field(funding, "fundingType", () => changeSource(funding))}
+            {...field(funding, "fundingType", () => changeSource(funding, about))}
           />
         </FormSection>
         <FormSection>
@@ -43,18 +50,32 @@ export default step({
           {fundingType === "COLL" && <LinkedAccount funding={funding} />}
           {isCard(funding) && <CardFields funding={funding} formats={formats} />}
           {fundingType && fundingType !== "LATER" && (
-            <AmountInput label={nls.initialAmount} currency={currency} required {...field(initialAmount, "amount")} />
+            <AmountInput
+              label={nls.initialAmount}
+              readOnly={isDeposit(about) && !hasTerms(about)}
+              currency={currency}
+              required
+              {...field(initialAmount, "amount", () => changeTerms(funding))}
+            />
           )}
+          {fundingType && hasTerms(about) && <DepositFields funding={funding} about={about} />}
         </FormSection>
       </>
     );
   },
   save: saveFunding,
-  rows: ({ fundingType, account, initialAmount, held }) => [
+  rows: ({ fundingType, account, initialAmount, held, deposit }, { payouts }, about) => [
     { label: nls.fundingType, value: fundingType && nls.fundingTypes[fundingType] },
     { label: nls.account, value: account?.id },
     { label: nls.aanNumber, value: held },
     { label: nls.initialAmount, value: initialAmount as { amount: number; currency: string } },
+    ...(hasTerms(about)
+      ? [
+          { label: generic.common.tenure, value: tenureText(deposit.tenure) },
+          { label: nls.frequency, value: deposit.frequency, options: payouts },
+          { label: nls.interestRate, value: deposit.interestRate && percentOf(deposit.interestRate) },
+        ]
+      : []),
   ],
 });
 

@@ -1,4 +1,5 @@
 import type { Account } from "@/framework/elements/api/accounts/account";
+import type { Tenure } from "@/framework/elements/api/fields/tenure";
 import type { About } from "../step";
 
 export const sources = ["DDAO", "COLL", "CARD_CREDIT", "CARD_DEBIT", "LATER"] as const;
@@ -7,6 +8,8 @@ export type Source = (typeof sources)[number];
 export interface Settings {
   /** Whether the account may be opened without money. */
   later: boolean;
+  /** Whether a deposit's terms are settled here, with what it yields. */
+  terms: boolean;
 }
 
 export type Asking = About<Settings>;
@@ -27,6 +30,15 @@ export interface CardFormat {
   groups: readonly number[];
 }
 
+/** The terms of a deposit, and what the bank has reckoned of them. */
+export interface Deposit {
+  tenure: Tenure;
+  /** How often interest is paid out. */
+  frequency: string;
+  simulationId: string;
+  interestRate: number | null;
+}
+
 export interface Funding {
   fundingType: Source | "";
   account: Account | null;
@@ -34,6 +46,7 @@ export interface Funding {
   card: Card;
   /** The card that the bank has been told of, as it may be shown. Its data don't stay here. */
   held: string;
+  deposit: Deposit;
 }
 
 export const newCard = (): Card => ({ cardType: "", cardName: "", aanNumber: "", expiryMonth: null, expiryYear: null, cvv: "" });
@@ -44,7 +57,18 @@ export const newFunding = ({ application: { currency, requirements } }: Asking):
   initialAmount: { amount: requirements?.requestedAmount?.amount ?? null, currency },
   card: newCard(),
   held: "",
+  deposit: {
+    tenure: { years: null, months: null, days: null, ...requirements?.requestedTenure },
+    frequency: requirements?.frequency ?? "",
+    simulationId: "",
+    interestRate: null,
+  },
 });
+
+export const isDeposit = ({ application }: Asking): boolean => application.productClassName === "TERM_DEPOSITS";
+
+/** Whether a deposit's terms are asked for. Elsewhere they are settled before. */
+export const hasTerms = (about: Asking): boolean => about.settings.terms && isDeposit(about);
 
 export const isCard = ({ fundingType }: Pick<Funding, "fundingType">): boolean => fundingType.startsWith("CARD");
 
@@ -53,7 +77,8 @@ export const sourcesFor = ({ application: { userId }, settings: { later } }: Ask
   sources.filter((source) => (source === "LATER" ? later : userId || source.startsWith("CARD")));
 
 /** What was entered for another source doesn't count any more. */
-export function changeSource(funding: Funding): void {
+export function changeSource(funding: Funding, about: Asking): void {
   Object.assign(funding, { account: null, card: newCard(), held: "" });
-  if (funding.fundingType === "LATER") funding.initialAmount.amount = null;
+  const { initialAmount, fundingType } = funding;
+  initialAmount.amount = fundingType === "LATER" ? null : (initialAmount.amount ?? newFunding(about).initialAmount.amount);
 }

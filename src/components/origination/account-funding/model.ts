@@ -6,7 +6,8 @@ import type { Identifier } from "@/framework/dashboard-context";
 import type { Account } from "@/framework/elements/api/accounts/account";
 import type { Amount } from "@/framework/elements/api/display/value";
 import { encrypt } from "@/framework/plugins/encrypt";
-import { type Asking, type CardFormat, type Funding, isCard, newCard, newFunding, type Source } from "./funding";
+import { fetchRate, saveTerms } from "./deposits";
+import { type Asking, type CardFormat, type Funding, hasTerms, isCard, newCard, newFunding, type Source } from "./funding";
 import { nls } from "./texts";
 
 interface FundingRecord {
@@ -14,6 +15,7 @@ interface FundingRecord {
   selectedLinkedAccount?: { id: Identifier };
   txnAmount?: Amount;
   cardDetails?: { aanNumber: string };
+  tdRequirements?: { simulationId: string };
 }
 
 export type CardFormats = Record<"CREDIT" | "DEBIT", readonly CardFormat[]>;
@@ -39,26 +41,32 @@ const url = "submissions/{submissionId}/applicants/{applicantId}/accountFunding"
 export async function fetchFunding(about: Asking): Promise<Partial<Funding> | undefined> {
   const { accountFunding }: { accountFunding?: FundingRecord } = await baseService.fetch({ url }, about);
   if (!accountFunding) return undefined;
-  const { fundingType, selectedLinkedAccount, txnAmount, cardDetails } = accountFunding;
+  const { fundingType, selectedLinkedAccount, txnAmount, cardDetails, tdRequirements } = accountFunding;
+  const empty = newFunding(about);
+  const simulationId = tdRequirements?.simulationId ?? "";
+  const interestRate = simulationId ? await fetchRate(about.submissionId, simulationId) : null;
   return {
     fundingType,
     account: (selectedLinkedAccount as Account | undefined) ?? null,
-    initialAmount: txnAmount ?? newFunding(about).initialAmount,
+    initialAmount: txnAmount ?? empty.initialAmount,
     held: cardDetails?.aanNumber ?? "",
+    deposit: { ...empty.deposit, simulationId, interestRate },
   };
 }
 
 /** A card is charged, so its owner is asked once more. */
 export async function saveFunding(funding: Funding, about: Asking): Promise<void> {
-  const { fundingType, account, initialAmount: txnAmount, card } = funding;
+  const { fundingType, account, initialAmount: txnAmount, card, deposit } = funding;
   const byCard = isCard(funding);
   if (byCard) {
     const amount = formatCurrency(txnAmount.amount, txnAmount.currency);
     if (!(await askUser(nls.confirm, format(nls.confirmCard, { amount })))) throw new FailedCall(0, undefined, undefined, "abort");
   }
+  if (hasTerms(about)) await saveTerms(funding, about);
   const [aanNumber, cvv] = card.aanNumber ? await encrypt([card.aanNumber, card.cvv]) : [];
   const data = JSON.stringify({
     fundingType,
+    ...(hasTerms(about) && { tdRequirements: { simulationId: deposit.simulationId } }),
     ...(account && { selectedLinkedAccount: { id: account.id } }),
     ...(fundingType !== "LATER" && {
       savingsAccountConfiguration: { settlementMode: { txnAmount, ...(aanNumber && { cardDetails: { ...card, aanNumber, cvv } }) } },

@@ -12,6 +12,8 @@ export const nls = bundle("account-funding", {
   account: "Account",
   noLinkedAccounts: "You have not linked any account at another bank.",
   initialAmount: "Initial Amount",
+  frequency: "Interest Payout Frequency",
+  interestRate: "Annual Equivalent Rate",
   cardType: "Card Type",
   cardName: "Name on the Card",
   aanNumber: "Card Number",

@@ -1,0 +1,64 @@
+import { later } from "../deposits/data/deposit-interest";
+import { checkTerms, depositProducts, rateFor } from "../deposits/data/deposit-products";
+import { today } from "../server/clock";
+import { digits } from "../server/digits";
+import { one } from "../server/records";
+import { get, post } from "../server/resource";
+import type { Amount } from "../server/shape";
+import { keepRecords, ofSubmission, recordsOf, type Submission, submissionOf } from "./data/submissions";
+
+const tenure = { "years?": "number", "months?": "number", "days?": "number" } as const;
+
+interface Simulation {
+  simulationId: string;
+  annualEquivalentRate: number;
+}
+
+const product = () => one(depositProducts, "TD01", "productId");
+
+/** How often interest can be paid out. What is paid out earns none itself. */
+const frequencies = (term: { years: number; months: number }) => [
+  { code: "MONTHLY", description: "Monthly" },
+  ...(term.years * 12 + term.months >= 3 ? [{ code: "QUARTERLY", description: "Quarterly" }] : []),
+  { code: "MATURITY", description: "At Maturity" },
+];
+
+const simulationsOf = (submission: Submission) => recordsOf<Simulation[]>(submission, "depositApplications") ?? [];
+
+/** Deposits that are applied for: what they would yield. */
+export default ofSubmission([
+  get("submissions/{submissionId}/depositApplications/frequencies", ({ query }) => {
+    const term = { years: Number(query.get("years")), months: Number(query.get("months")) };
+    return { frequencies: frequencies(term), interestCompoundingFrequency: "QUARTERLY" };
+  }),
+  post(
+    "submissions/{submissionId}/depositApplications",
+    {
+      termDepositApplicationRequirementDTO: {
+        requestedAmount: "amount",
+        "noOfCoApplicants?": "number",
+        requestedTenure: tenure,
+        frequency: "text",
+        "interestCompoundingFrequency?": "text",
+      },
+      offerCurrency: "text",
+      productGroupSerialNumber: "text",
+      "offerId?": "text",
+    },
+    ({ submissionId, visit, body: { termDepositApplicationRequirementDTO: wanted } }) => {
+      const submission = submissionOf(visit, submissionId);
+      const end = later(today(), wanted.requestedTenure);
+      one(frequencies({ years: 0, months: 3 }), wanted.frequency, "code");
+      checkTerms(product(), wanted.requestedAmount as Amount, end);
+      const rate = rateFor(product(), today(), end);
+      const yearly = wanted.frequency === "MATURITY" ? 100 * ((1 + rate / 400) ** 4 - 1) : rate;
+      const simulation = { simulationId: digits(10), annualEquivalentRate: Math.round(yearly * 100) / 100 };
+      keepRecords(submission, "depositApplications", [...simulationsOf(submission), simulation]);
+      return { simulationId: simulation.simulationId };
+    },
+  ),
+  get("submissions/{submissionId}/depositApplications/{simulationId}", ({ submissionId, simulationId, visit }) => {
+    const { annualEquivalentRate } = one(simulationsOf(submissionOf(visit, submissionId)), simulationId, "simulationId");
+    return { accountConfigDTO: { maturityInformationDTO: { annualEquivalentRate } } };
+  }),
+]);

@@ -1,0 +1,38 @@
+import { screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { bank } from "@/test/bank";
+import { choose, enter, press } from "@/test/open";
+import { openStep } from "@/test/open-step";
+
+Object.assign(document.documentElement.dataset, { market: "alpha" });
+
+test("a deposit's terms are settled with its money, and the bank says what they yield", async () => {
+  const requirements = {
+    requestedAmount: { amount: 50_000, currency: "INR" },
+    requestedTenure: { years: 2, months: 0 },
+    noOfCoApplicants: 0,
+  };
+  const { application, done } = await openStep("account-funding", { as: "retail", product: "PGTD1", given: { requirements } });
+  expect(screen.queryByRole("radio", { name: "Later" })).toBeNull();
+  await userEvent.click(await screen.findByRole("radio", { name: "From my account with the bank" }));
+  await userEvent.click(await screen.findByRole("combobox", { name: "Account" }));
+  await userEvent.click((await screen.findAllByRole("option"))[0]!);
+  await choose("Interest Payout Frequency", "At Maturity");
+  expect(await screen.findByText("7.29%")).toBeVisible();
+
+  await enter("Years", "5");
+  expect(screen.queryByText("7.29%")).toBeNull();
+  await choose("Interest Payout Frequency", "Quarterly");
+  expect(await screen.findByText("6.75%")).toBeVisible();
+  await press("Continue");
+  await waitFor(() => expect(done).toHaveBeenCalledOnce());
+  const terms = {
+    requestedAmount: { amount: 50_000, currency: "INR" },
+    requestedTenure: { years: 5, months: 0, days: 0 },
+    frequency: "QUARTERLY",
+  };
+  expect(bank.sent(`POST submissions/${application.submissionId}/loanApplications`)).toEqual([terms]);
+  expect(application.requirements).toMatchObject(terms);
+  expect(within(screen.getByRole("region", { name: "Review" })).getByText("Quarterly")).toBeVisible();
+});
