@@ -1,11 +1,13 @@
 import { observable } from "mobx";
 import type { ProductClass } from "@/components/home/catalogue";
 import { handedOff, keepHandedOff } from "@/framework/base-models/page";
+import { FailedCall } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import type { Identifier } from "@/framework/dashboard-context";
 import { signedInUser } from "@/framework/elements/api/access/visitor";
 import type { Enumerated } from "@/framework/elements/api/calls/enumeration";
 import { postDealerDetails } from "./dealer-offer";
+import { fetchSelectedOffer } from "./offers/model";
 
 /** What tells one of an applicant's employments from the others. */
 export interface Employment {
@@ -199,6 +201,15 @@ export async function readApplication(handOff: HandOff): Promise<Application | u
   return Object.assign(application, known(submission), { applicants, requirements, currency: requirements?.currency ?? currency });
 }
 
+/** An application is called by the offer that was chosen in the catalogue or, where the bank can't say its name now, by the product. */
+async function nameOffer(application: Application): Promise<void> {
+  if (!application.offer || application.offer.offerName) return;
+  const offer = await fetchSelectedOffer({ application }, false).catch((failed) => {
+    if (!(failed instanceof FailedCall)) throw failed;
+  });
+  if (offer) application.offer = offer;
+}
+
 /** Tells the bank of a new application. From then on a reload of the page goes on with it. */
 export async function begin(application: Application): Promise<void> {
   const { productCode: productGroupCode, offer, state } = application;
@@ -206,7 +217,7 @@ export async function begin(application: Application): Promise<void> {
   const record: SubmissionRecord = await baseService.add({ url: "submissions", data });
   Object.assign(application, known(record));
   keepHandedOff({ ...handedOff(), submissionId: JSON.stringify(record.submissionId) });
-  if (application.dealerId) await postDealerDetails(application);
+  await Promise.all([nameOffer(application), application.dealerId && postDealerDetails(application)]);
 }
 
 /** Has as many applicants at the bank as the requirements name. */

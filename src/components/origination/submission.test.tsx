@@ -53,6 +53,9 @@ test("a customer changes something in the review, and submits again after a refu
 test("a visitor's loan is submitted, then he becomes a user, also after something was refused", async () => {
   const { address } = await openReview();
   await press("Submit Application");
+  expect(await screen.findByText("Please tick this box to continue.")).toBeVisible();
+  await userEvent.click(screen.getByRole("checkbox", { name: /loan agreement/ }));
+  await press("Submit Application");
   await choose("Security Question 1", /first pet/);
   await enter("Answer 1", "Rex");
   await choose("Security Question 2", /first pet/);

@@ -13,7 +13,9 @@ interface Offers {
   offerDetails?: Offer[];
 }
 
-const placeOf = ({ application: { submissionId, productGroupSerialNumber } }: About) => ({ submissionId, productGroupSerialNumber });
+type Within = Pick<About, "application">;
+
+const placeOf = ({ application: { submissionId, productGroupSerialNumber } }: Within) => ({ submissionId, productGroupSerialNumber });
 
 export async function fetchOffers(about: About): Promise<readonly Offer[]> {
   const { offerDetails = [] }: Offers = await baseService.fetch(
@@ -25,8 +27,8 @@ export async function fetchOffers(about: About): Promise<readonly Offer[]> {
 
 const selected = "submissions/{submissionId}/products/{productGroupSerialNumber}/selectedOffer";
 
-export async function fetchSelectedOffer(about: About): Promise<Offer | undefined> {
-  const { offerDetails = [] }: Offers = await baseService.fetch({ url: selected }, placeOf(about));
+export async function fetchSelectedOffer(about: Within, showMessage = true): Promise<Offer | undefined> {
+  const { offerDetails = [] }: Offers = await baseService.fetch({ url: selected, showMessage }, placeOf(about));
   return offerDetails[0];
 }
 

@@ -4,14 +4,18 @@ import { format } from "@/framework/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { reading } from "@/framework/elements/api/calls/reading";
 import { useCall } from "@/framework/elements/api/calls/use-call";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import { coApplicant } from "../application";
 import { type Journey, waysOut } from "../journey-model";
+import { nls as offers } from "../offers/texts";
 import { type OpenStep, StepRows } from "../step";
 import { LaterButton } from "../step-form";
 import { fetchRegistrationRequired, submit } from "../submission";
+import { Disclosures } from "./disclosures";
 import styles from "./review.module.css";
 import { nls } from "./texts";
 
@@ -36,6 +40,9 @@ export default screen(
   review,
   ({ journey, steps, isPrimary, submitApplication }) => {
     const { onLater, ...ways } = waysOut(journey);
+    const { application } = journey;
+    const { offerName } = application.offer ?? {};
+    const applicant = coApplicant(application) ?? application.applicants[0];
     return (
       <Loaded reading={steps}>
         {(all) => (
@@ -46,9 +53,15 @@ export default screen(
             {...ways}
           >
             <p>{isPrimary ? nls.beforesubmit : nls.beforeFinishing}</p>
+            {offerName && !all.some(({ stage }) => stage.id === "offers") && (
+              <PageSection>
+                <Rows rows={[{ label: offers.selectedOffer, value: offerName }]} />
+              </PageSection>
+            )}
             {all.map((step) => (
               <Reviewed key={`${step.stage.id} ${journey.headingOf(step)}`} journey={journey} step={step} />
             ))}
+            {applicant && <Disclosures submissionId={application.submissionId} applicantId={applicant.applicantId} />}
           </FormPage>
         )}
       </Loaded>

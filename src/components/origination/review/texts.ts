@@ -4,5 +4,6 @@ export const nls = bundle("review", {
   beforesubmit: "Please review your information before submitting your application.",
   /** A co-applicant only reads it. */
   beforeFinishing: "Please review your information. The primary applicant submits the application.",
+  disclosuresAndConsents: "Disclosures and Consents",
   reviewEdit: "Click here to edit {title}",
 });
