@@ -11,6 +11,7 @@ import { loadFirstWidgets } from "@/framework/elements/core/dashboard/first-widg
 import { PublicShell } from "@/framework/elements/core/shell/public-shell";
 import { pernAuthModel } from "@/framework/view-model/pern-auth-model";
 import { publicModel } from "@/framework/view-model/public-model";
+import { isUnheard, signOut } from "@/framework/view-model/sign-out";
 import { start } from "./start";
 
 const model = location.pathname.startsWith("/pern-auth/") ? pernAuthModel : publicModel;
@@ -25,6 +26,7 @@ provide("product-home", "widgets/login_bkp", productHome);
 const dashboard = createDashboard(model);
 dashboard.begin();
 start(<PublicShell dashboard={dashboard} />);
+if (isUnheard()) signOut();
 
 const isStaff = QueryParams.get("module") === "adminlogin";
 

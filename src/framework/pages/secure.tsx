@@ -5,6 +5,7 @@ import { createDashboard } from "@/framework/elements/core/dashboard/dashboard";
 import error from "@/framework/elements/core/error/error";
 import { Shell } from "@/framework/elements/core/shell/shell";
 import { mainModel } from "@/framework/view-model/main-model";
+import { isUnheard, signOut } from "@/framework/view-model/sign-out";
 import { start } from "./start";
 
 mainModel.init();
@@ -19,8 +20,12 @@ provide("error", "core", error); // it has to be there when nothing can be loade
 const dashboard = createDashboard(mainModel);
 start(<Shell dashboard={dashboard} />);
 
-// The search is opened by a key, and what is typed next belongs to it.
-dashboard.begin().then(() => prefetch([() => import("@/framework/elements/core/menu/menu-search-results")]));
+const soonNeeded = [
+  () => import("@/framework/elements/core/menu/menu-search-results"), // opened by a key, and what is typed next belongs to it
+  () => import("@/framework/elements/core/header/options-menu"),
+];
+if (isUnheard()) signOut();
+else dashboard.begin().then(() => prefetch(soonNeeded));
 
 // For trying screens out before the menu leads to them.
 if (import.meta.env.DEV) Object.assign(window, { dashboard });

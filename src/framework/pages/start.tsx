@@ -3,6 +3,7 @@ import { configure } from "mobx";
 import type { ReactNode } from "react";
 import { createRoot } from "react-dom/client";
 import { getInstance } from "@/framework/base-models/platform";
+import { UntilSignedOut } from "@/framework/elements/core/signed-out/signed-out";
 import { styleVariables, theme } from "@/framework/theme";
 import "@/framework/workers/service-worker";
 import { nonce } from "./nonce";
@@ -18,7 +19,9 @@ export async function start(page: ReactNode): Promise<void> {
   await getInstance();
   createRoot(document.getElementById("page")!).render(
     <MantineProvider theme={theme} cssVariablesResolver={styleVariables} getStyleNonce={nonce}>
-      <DirectionProvider>{page}</DirectionProvider>
+      <DirectionProvider>
+        <UntilSignedOut>{page}</UntilSignedOut>
+      </DirectionProvider>
     </MantineProvider>,
   );
 }

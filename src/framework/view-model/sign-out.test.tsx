@@ -1,37 +1,37 @@
-import { waitFor } from "@testing-library/react";
-import { expect, test, vi } from "vitest";
-import { questions } from "@/framework/base-models/questions";
+import { screen, waitFor } from "@testing-library/react";
+import { beforeEach, expect, test, vi } from "vitest";
+import { UntilSignedOut } from "@/framework/elements/core/signed-out/signed-out";
 import { bank, signIn } from "@/test/bank";
-import { signOut } from "./sign-out";
+import { show } from "@/test/show";
+import { isUnheard, signedOut, signOut } from "./sign-out";
 
 const left = vi.spyOn(location, "assign").mockImplementation(() => {});
 const calls = () => bank.calls.filter(({ address }) => address === "DELETE session").length;
 
-test("only who is signed out at the bank is told so, and only the language is kept", async () => {
+beforeEach(() => {
+  signedOut.set(false);
+  left.mockClear();
   signIn("retail");
-  sessionStorage.setItem("user-locale", "ar");
-  sessionStorage.setItem("sessionStorageData", '{"mine":1}');
-  for (const _ of "12") bank.fail("DELETE session");
-  const leaving = signOut();
-  await waitFor(() => expect(questions).toHaveLength(1));
-  expect(questions[0]!.title).toBe("You Are Still Signed In");
-  questions[0]!.answer(true);
-  await waitFor(() => expect(calls()).toBe(2));
-  expect(left).not.toHaveBeenCalled();
-  await waitFor(() => expect(questions).toHaveLength(1));
-  questions[0]!.answer(true);
-  await leaving;
-  await waitFor(() => expect(left).toHaveBeenCalledWith("/index.html?module=login"));
-  expect({ ...sessionStorage }).toEqual({ "user-locale": "ar" });
 });
 
-test("who stays is still signed in", async () => {
-  signIn("retail");
-  left.mockClear();
-  bank.fail("DELETE session");
+test("who signs out leaves nothing but the language, and the bank hears of it", async () => {
+  sessionStorage.setItem("user-locale", "ar");
+  sessionStorage.setItem("sessionStorageData", '{"mine":1}');
+  await signOut();
+  await waitFor(() => expect(left).toHaveBeenCalledWith("/index.html?module=login"));
+  expect([{ ...sessionStorage }, localStorage.length, calls()]).toEqual([{ "user-locale": "ar" }, 0, 1]);
+});
+
+test("without a connection the page forgets its user at once, and tells the bank as soon as it can", async () => {
+  show(<UntilSignedOut>Balance: 12,000</UntilSignedOut>);
+  const { fetch } = globalThis;
+  vi.stubGlobal("fetch", () => Promise.reject(new TypeError("Failed to fetch")));
   const leaving = signOut();
-  await waitFor(() => expect(questions).toHaveLength(1));
-  questions[0]!.answer(false);
+  expect(await screen.findByText(/The bank has yet to hear of it/)).toBeVisible();
+  expect(screen.queryByText(/Balance/)).toBeNull();
+  expect([isUnheard(), left.mock.calls.length]).toEqual([true, 0]); // a page that is opened meanwhile goes on with it
+  vi.stubGlobal("fetch", fetch);
+  dispatchEvent(new Event("online"));
   await leaving;
-  expect(left).not.toHaveBeenCalled();
+  expect([calls(), isUnheard(), left.mock.calls.length]).toEqual([1, false, 1]);
 });

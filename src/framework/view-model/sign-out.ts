@@ -1,44 +1,50 @@
+import { observable } from "mobx";
 import { switchPage } from "@/framework/base-models/page";
 import { getInstance } from "@/framework/base-models/platform";
-import { askUser } from "@/framework/base-models/questions";
 import { FailedCall } from "@/framework/base-models/request";
 import { stopCalls } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
 import { logOut } from "@/framework/elements/core/header/model";
 import { forgetUser } from "@/framework/language";
-import { nls } from "@/resources/nls/dashboard";
 import { tellOtherWindows } from "./other-windows";
 import { loginModule } from "./sign-in-again";
+
+/** Whether the user has signed out. The page shows nothing of him from then on, also while the bank has yet to hear of it. */
+export const signedOut = observable.box<false | "just now" | "unheard">(false);
 
 const afterLogOut = () => switchPage({ module: loginModule() }, false);
 
 /** A session that is gone already is what was asked for. */
 const gone = [401, 419, 420];
-const isSignedOut = () =>
+const isHeard = () =>
   logOut().then(
     () => true,
-    (error) => error instanceof FailedCall && gone.includes(error.status),
+    (error) => error instanceof FailedCall && (gone.includes(error.status) || error.statusText === "abort"),
   );
 
+const key = "signed-out";
 const retryAfter = 5000;
 
-/**
- * Ends the session at the bank and leaves the page, with all that it kept of the user. As long as the bank hasn't ended it, the page says
- * so and tries again: whoever uses the browser next would be in that session.
- */
+/** Whoever opens the app next isn't let into a session that its user has left, though the bank still has it open. */
+export const isUnheard = (): boolean => !!localStorage.getItem(key);
+
+/** Leaves the page with all that it kept of the user, and ends the session at the bank, as soon as that can be reached. */
 export async function signOut(): Promise<void> {
-  let answer: Promise<void> | undefined;
-  let stays = false;
-  while (!(await isSignedOut())) {
-    answer ??= askUser(nls.stillSignedIn, nls.tryToSignOut).then((again) => {
-      answer = undefined;
-      stays = !again;
-    });
-    await Promise.race([answer, new Promise((resolve) => setTimeout(resolve, retryAfter))]);
-    if (stays) return;
-  }
-  stopCalls();
+  if (signedOut.get()) return;
+  signedOut.set("just now");
   forgetUser();
+  localStorage.setItem(key, "1");
+  const late = setTimeout(() => signedOut.set("unheard"), retryAfter);
+  while (!(await isHeard())) {
+    signedOut.set("unheard");
+    await new Promise((resolve) => {
+      setTimeout(resolve, retryAfter);
+      addEventListener("online", resolve, { once: true });
+    });
+  }
+  clearTimeout(late);
+  localStorage.removeItem(key);
+  stopCalls();
   tellOtherWindows("");
   const platform = await getInstance();
   platform.callBehaviour("logOut", afterLogOut, configuration.authenticator);

@@ -1,8 +1,9 @@
-import { ActionIcon } from "@mantine/core";
+import { ActionIcon, Button } from "@mantine/core";
 import { IconUserCircle } from "@tabler/icons-react";
+import { type ComponentType, useState } from "react";
 import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { useEntities } from "@/framework/elements/core/entity-switch/use-entities";
-import { onPress } from "@/framework/on-press";
+import { signOut } from "@/framework/view-model/sign-out";
 import { nls } from "@/resources/nls/header";
 
 export const button = (onClick?: () => void) => (
@@ -19,8 +20,31 @@ export const button = (onClick?: () => void) => (
   </ActionIcon>
 );
 
-const OptionsMenu = onPress(() => import("./options-menu"), button);
+export interface OptionsProps {
+  dashboard: DashboardModel;
+  /** The business units in which the user may work. */
+  entities: { value: string; label: string }[];
+}
 
-export const OptionsButton = ({ dashboard }: { dashboard: DashboardModel }) => (
-  <OptionsMenu dashboard={dashboard} entities={useEntities(dashboard)} />
-);
+/** Opens the menu, which loads at the first press. Without a connection it may not come: signing out is possible all the same. */
+export function OptionsButton({ dashboard }: { dashboard: DashboardModel }) {
+  const entities = useEntities(dashboard);
+  const [Menu, setMenu] = useState<ComponentType<OptionsProps>>();
+  const [isLost, setLost] = useState(false);
+  const open = () =>
+    import("./options-menu").then(
+      ({ default: loaded }) => setMenu(() => loaded),
+      () => setLost(true),
+    );
+  if (Menu) return <Menu dashboard={dashboard} entities={entities} />;
+  return (
+    <>
+      {isLost && (
+        <Button variant="subtle" size="compact-md" onClick={signOut}>
+          {nls.topProfile.labels.logout}
+        </Button>
+      )}
+      {button(open)}
+    </>
+  );
+}

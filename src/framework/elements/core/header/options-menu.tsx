@@ -3,14 +3,13 @@ import { observer } from "mobx-react-lite";
 import { useEffect, useState } from "react";
 import { format, formatDate } from "@/framework/base-models/formatters";
 import { configuration } from "@/framework/constants/constants";
-import type { DashboardModel } from "@/framework/elements/core/dashboard/dashboard";
 import { signOut } from "@/framework/view-model/sign-out";
 import { nls } from "@/resources/nls/header";
 import { nls as menu } from "@/resources/nls/menu";
 import styles from "./header.module.css";
 import { showBranchCode } from "./model";
 import { type Option, profilePopupAction } from "./options";
-import { button } from "./options-button";
+import { button, type OptionsProps } from "./options-button";
 import { nls as entitySwitch } from "./texts";
 
 const { labels } = nls.topProfile;
@@ -29,14 +28,8 @@ const settings: Option[] = [
 ];
 const forAdministrators: Option[] = ["profile", "setTxLimits"];
 
-interface Props {
-  dashboard: DashboardModel;
-  /** The business units in which the user may work. */
-  entities: { value: string; label: string }[];
-}
-
 /** Who is signed in, where and as what that user works, and what else concerns the user rather than an account. */
-export default observer(({ dashboard, entities }: Props) => {
+export default observer(({ dashboard, entities }: OptionsProps) => {
   const { userData, appData, menuNavigationAvailable: free, currentRole } = dashboard;
   const administrator = appData.segment === "ADMIN";
   const [branchCode, setBranchCode] = useState<string>();

@@ -1,0 +1,24 @@
+import { Text, Title } from "@mantine/core";
+import { observer } from "mobx-react-lite";
+import type { ReactNode } from "react";
+import { signedOut } from "@/framework/view-model/sign-out";
+import { nls } from "@/resources/nls/dashboard";
+import styles from "./signed-out.module.css";
+
+/** The page until its user signs out, then nothing of it. It comes with the page: there may be no connection to load it by. */
+export const UntilSignedOut = observer(({ children }: { children: ReactNode }) => {
+  const state = signedOut.get();
+  if (!state) return children;
+  return (
+    <main className={styles.note} role="status">
+      {state === "unheard" && (
+        <>
+          <Title order={1} size="h3">
+            {nls.signedOutHere}
+          </Title>
+          <Text>{nls.bankToHear}</Text>
+        </>
+      )}
+    </main>
+  );
+});
