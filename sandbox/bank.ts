@@ -10,7 +10,7 @@ import { type Directory, directoryOf } from "./server/directory";
 import { codes } from "./server/factor";
 import { logIn } from "./server/login";
 import { pages } from "./server/pages";
-import { refusalAnswer, refuse } from "./server/refusal";
+import { mannered, manners, refusalAnswer, refuse } from "./server/refusal";
 import { bodyOf, resourceOf } from "./server/request";
 import { fileSamples } from "./server/requests";
 import { type Area, flat } from "./server/resource";
@@ -121,7 +121,7 @@ export function createBank({ delay = 0 } = {}) {
       const body = session.within ? { customer: session.user!.userName } : asked.body; // it is the help desk that has looked, not the customer
       note(user, asked.method, found.path, resource?.task?.name ?? eventOf(resource?.address ?? found.path), body, response.status);
     }
-    return response;
+    return mannered(response);
   });
 
   async function answer(asked: Asked, address: string): Promise<Response> {
@@ -160,6 +160,10 @@ export function createBank({ delay = 0 } = {}) {
     /** Fails the next call of an address. */
     fail(address: string, status = 500, detail = "The bank can't answer now.") {
       plans.push({ address, act: () => refuse(`PERN_COM_0${status}`, detail, status) });
+    },
+    /** From now on whatever is refused is answered with a status of 200, as some banks do. */
+    refuseInside() {
+      manners.refusesInside = true;
     },
     expire: expireSessions,
     /** Lets days pass: `bank.moveOn(1)`. What is due on them is done at the next call. */

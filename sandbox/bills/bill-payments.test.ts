@@ -107,3 +107,40 @@ test("a bill is paid by itself only from the customer's own accounts, and raises
   const { alertDTOs } = (await call(browser, "GET mailbox/alerts")).body;
   expect([alertDTOs.length, alertDTOs[0].messageBody]).toEqual([before + 2, "INR 20.00 left your account xxxxxxxx4121."]);
 });
+
+test("what is left to the bank is paid on its day: bills within their limit shortly before they are due, others as scheduled", async () => {
+  const browser = bank.browser("retail");
+  const begin = Date.parse(day(0).slice(0, 10));
+  const change = async (id: string, way: "autopay" | "schedulePayment", instructions: object) => {
+    const { id: _, ebill, registrationStatus, ...kept } = (await call(browser, `GET registeredBillers/${id}`)).body.billerRegistration;
+    const flags = { autopay: "false", schedulePayment: "false", [way]: "true" };
+    const autopayInstructions = { paymentType: "CASA", debitAccount: { value: savings }, ...instructions };
+    const body = { ...kept, ...flags, category: { id: kept.category.id }, billerRegistrationId: id, autopayInstructions };
+    expect((await call(browser, `PUT registeredBillers/${id}`, body)).status).toBe(200);
+  };
+  await change("501", "autopay", {}); // due in six days, paid two days before
+  await change("504", "autopay", { limitAmount: { currency: "INR", amount: 639.99 } }); // its bill is for a paisa more
+  const weekly = { frequency: "WEEKLY", startDate: day(2), endDate: day(15), limitAmount: { currency: "INR", amount: 75 } };
+  await change("505", "schedulePayment", weekly);
+  const later = { ...payment, ...inr(11), billerRegistrationId: "505", billerId: "303", payLater: "true", paymentDate: day(3) };
+  await call(browser, "POST ebillPayments", later);
+
+  const before = balance();
+  bank.moveOn(5);
+  const [first, ...others] = await history(browser, "SPD");
+  expect([first.billAmount.amount, await bill(browser)]).toEqual([2480.5, undefined]);
+  expect(others.length).toBeGreaterThan(0);
+  expect(before - balance()).toBeCloseTo(2480.5 + 75 + 11 + 2500 + 1500.5, 2); // two of Asha's standing instructions were due, too
+  bank.moveOn(20);
+  const since = (await history(browser, "SPD")).flatMap((one: typeof payment) => {
+    const days = Math.floor((Date.parse(one.paymentDate) - begin) / 86_400_000);
+    return days < 0 ? [] : [[days, one.billAmount.amount, one.paymentStatus]];
+  });
+  expect(since.reverse()).toEqual([
+    [2, 75, "COM"],
+    [3, 11, "COM"],
+    [4, 2480.5, "COM"],
+    [9, 75, "COM"],
+    [12, 12_000, "COM"], // each quarter to an insurance
+  ]);
+});

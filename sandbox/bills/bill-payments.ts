@@ -5,7 +5,8 @@ import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, post, task } from "../server/resource";
 import { listOf, oneOf } from "../server/shape";
-import { type BillPayment, billPayments, billPaymentsOf, carryOut, checkSource } from "./data/bill-payments";
+import "./data/auto-pay";
+import { type BillPayment, billPayments, billPaymentsOf, carryOut, checkMeans } from "./data/bill-payments";
 import { billers, categories } from "./data/billers";
 import { registrationOf } from "./data/registered-billers";
 
@@ -106,7 +107,7 @@ export default [
         paymentStatus: "PND",
         paymentDate: body.payLater === "true" ? body.paymentDate : now().toISOString(),
       };
-      if (body.payLater === "true" && body.paymentDate.slice(0, 10) > today()) checkSource(payment);
+      if (body.payLater === "true" && body.paymentDate.slice(0, 10) > today()) checkMeans(payment, body.paymentDate);
       else carryOut(payment);
       billPayments.push(payment);
       const { referenceNumber } = payment;

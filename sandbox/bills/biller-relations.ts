@@ -65,6 +65,7 @@ export default [
       const registration: RegisteredBiller = {
         id: digits(8),
         partyId: user.party.id.value,
+        createdBy: user.userName,
         registeredOn: now().toISOString(),
         billerId,
         billerNickName: `${biller.name} ${body.relationshipNumber}`,

@@ -76,6 +76,7 @@ export default [
         ...kept(body, user),
         id: digits(8),
         partyId: user.party.id.value,
+        createdBy: user.userName,
         registeredOn: now().toISOString(),
         registrationStatus: "APPROVED" as const,
       };

@@ -4,6 +4,7 @@ import { createBank } from "../bank";
 import { accounts } from "../data/accounts";
 import { creditCards, debitCards, expiryOf, isHolder, secrets } from "../data/cards";
 import { parties } from "../data/parties";
+import { now } from "../server/clock";
 import { reset } from "../server/state";
 import { billedEntries, bookOnCard, duesOf, latestStatement, payByCard, statementOf } from "./data/card-ledger";
 import { channelNames, channelsOf, setChannel, switchAbroad } from "./data/debit-card-limits";
@@ -51,6 +52,19 @@ describe("a credit card's bill", () => {
     expect(left()).toEqual([15_349.9, 15_349.9]);
     expect(() => payByCard(primary!, { amount: 15_349.91, currency: "INR" }, "Ring")).toThrow("doesn't suffice");
   });
+});
+
+test("a bill that is left to the bank is paid on the day on which it is due", async () => {
+  const card = creditCards.find(({ billId }) => billId === "BILL5276")!;
+  const account = accounts.find(({ id }) => id.value === "100200005271")!;
+  const { totalAmountDue, paymentDueDate } = duesOf(card);
+  const before = account.availableBalance.amount;
+  bank.moveOn(Math.floor((Date.parse(paymentDueDate) - now().getTime()) / 86_400_000));
+  await read("me", "careful");
+  expect([account.availableBalance.amount, totalAmountDue.amount]).toEqual([before, 12_325]);
+  bank.moveOn(2);
+  await read("me", "careful");
+  expect([account.availableBalance.amount, duesOf(card).totalAmountDue.amount]).toEqual([before - 12_325, 0]);
 });
 
 test("a debit card's limit stays within the bounds of its type", () => {

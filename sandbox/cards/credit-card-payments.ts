@@ -1,8 +1,9 @@
-import { accountOf } from "../data/accounts";
+import { accountOf, accounts } from "../data/accounts";
 import { creditCards } from "../data/cards";
 import { pay } from "../data/ledger";
 import type { User } from "../data/users";
 import { checkLimits, countUse } from "../payments/data/limit-use";
+import { daily, today } from "../server/clock";
 import { digits } from "../server/digits";
 import { checkCode, sendCode } from "../server/factor";
 import { one } from "../server/records";
@@ -11,7 +12,7 @@ import { get, patch, post, put, remove, type Shows, task } from "../server/resou
 import { oneOf, type Shaped } from "../server/shape";
 import { stored } from "../server/state";
 import { creditCardOf, showsCard } from "./credit-cards";
-import { bookOnCard } from "./data/card-ledger";
+import { bookOnCard, duesOf } from "./data/card-ledger";
 import { fulfil, inFigures, isPending, raise } from "./data/service-requests";
 
 const payment = { debitAccountId: "id", creditAccountId: "id", amount: "amount" } as const;
@@ -85,6 +86,19 @@ for (const kind of kinds)
     if (kind === "DEREGISTER_AUTO_REPAYMENT") repayments.delete(billId);
     else repayments.set(billId, JSON.parse(order));
   });
+
+/** Pays each bill that is left to the bank on the day on which it is due. What the account doesn't hold stays due. */
+daily(() => {
+  for (const [billId, { repaymentAmountType, repaymentAmount, accountId }] of repayments) {
+    const card = creditCards.find((one) => one.billId === billId && one.cardType === "PRIMARY" && !one.replaced);
+    const { paymentDueDate, totalAmountDue, minimumAmountDue } = duesOf(card!);
+    const due = { TAD: totalAmountDue, MAD: minimumAmountDue, SAD: repaymentAmount! }[repaymentAmountType];
+    const account = one(accounts, accountId.value);
+    if (paymentDueDate.slice(0, 10) !== today() || !due.amount || due.amount > account.availableBalance.amount) continue;
+    pay(account, due, "Credit card payment");
+    bookOnCard(card!, -due.amount, "Payment received, thank you");
+  }
+});
 
 /** The body alone doesn't tell an approver which of the three it is. */
 const showsOrder =

@@ -18,6 +18,7 @@ import { seed } from "../server/state";
 import { fileWith, rowsIn } from "./data/file-formats";
 import { amountOf, templates } from "./data/file-records";
 import {
+  codeOf,
   type FileIdentifier,
   type FileRecord,
   fileIdentifiers,
@@ -113,15 +114,12 @@ function run(file: UploadedFile, record: FileRecord, user: User): object {
   }
 }
 
-/** The codes of a file's approval; what is approved by records ends in "R". */
-const codes = { ITG: "FU_F_IF", DTF: "FU_F_DF", MIX: "FU_F_MF", IP: "FU_N_IP", DP: "FU_N_DP", MPY: "FU_N_MP", BLR: "FU_N_BL" };
-
 function taskOf({ transactionType, approvalType }: FileIdentifier) {
   const level = approvalType === "F" ? "File" : "Record";
   const name = `${transactionTypes[transactionType]} - ${level} Level Approval`;
   const kind = `${isFinancial(transactionType) ? "" : "NON_FINANCIAL_"}BULK_${level.toUpperCase()}`;
   return {
-    code: `${codes[transactionType]}${approvalType === "F" ? "T" : "R"}`,
+    code: codeOf(transactionType, approvalType),
     name,
     discriminator: transactionType === "BLR" ? "BULK_RECORD_ADMIN" : kind,
   };
@@ -211,7 +209,7 @@ async function upload(user: User, { file, FI }: { file: File; FI: string }, anno
     );
   const right = uploaded.records!.filter(({ errors }) => !errors.length);
   if (right.length && isFinancial(identifier.transactionType))
-    checkLimits(user, totalOf(right), { task: `${codes[identifier.transactionType]}T` });
+    checkLimits(user, totalOf(right), { task: codeOf(identifier.transactionType) });
   uploadedFiles.unshift(uploaded);
   await proceed(uploaded, user);
   return shownFile(uploaded);

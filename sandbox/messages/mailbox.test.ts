@@ -88,7 +88,7 @@ test("customers are alerted of a returned cheque, a maturing deposit and a due i
   bank.reset();
   const alertsOf = async (browser: Browser) =>
     (await call(browser, "GET mailbox/alerts")).body.alertDTOs.map(({ messageBody }: { messageBody: string }) => messageBody);
-  let customer = bank.browser("retail");
+  const customer = bank.browser("retail");
   const before = (await alertsOf(customer)).length;
 
   const [account] = accounts;
@@ -108,12 +108,11 @@ test("customers are alerted of a returned cheque, a maturing deposit and a due i
     "Your cheque 412110 was returned.",
   ]);
 
-  vi.setSystemTime(new Date("2027-04-04T10:00"));
-  customer = bank.browser("retail");
+  bank.moveOn(13);
   await unread(customer);
   expect((await alertsOf(customer)).slice(0, 2)).toEqual([
     "The instalment of your loan xxxxxxxx4122 falls due on 10 Apr 2027.",
     "The instalment of your loan xxxxxxxx4121 falls due on 10 Apr 2027.",
   ]);
-  expect(await alertsOf(customer)).toHaveLength(before + 4);
+  expect(await alertsOf(customer)).toHaveLength(before + 5); // an insurance was paid on its day, too
 });

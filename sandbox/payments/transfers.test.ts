@@ -4,7 +4,8 @@ import { accounts } from "../data/accounts";
 import { day } from "../data/dates";
 import { ledger } from "../data/ledger";
 import { claims } from "./data/claims";
-import { carryOut, instructions, payments, payWhatIsDue } from "./data/payments";
+import { instructions } from "./data/instructions";
+import { carryOut, payments } from "./data/payments";
 import { dayOf, type Schedule } from "./data/schedule";
 
 const bank = createBank();
@@ -119,7 +120,7 @@ test.each<[string, Schedule, (string | undefined)[]]>([
   expect(days.map((_, number) => dayOf(schedule, number))).toEqual(days);
 });
 
-test("an instruction pays when its day has passed, tells what failed, and stops when told", async () => {
+test("an instruction pays on its day, tells what failed, and stops when told", async () => {
   const order = {
     debitAccountId: salary,
     payeeId: "7001",
@@ -130,23 +131,23 @@ test("an instruction pays when its day has passed, tells what failed, and stops 
   const read = async () => (await call("retail", `GET payments/instructions/${instructionId}`)).body.instruction;
   await call("retail", `PATCH payments/instructions/${instructionId}`);
 
-  vi.setSystemTime(Date.parse(day(2)));
-  payWhatIsDue();
+  bank.moveOn(1);
+  expect(await read()).toMatchObject({ count: 0 }); // the customer may still stop it
+  bank.moveOn(1);
+  expect(await read()).toMatchObject({ count: 1, executions: [{ status: "COM", valueDate: expect.stringContaining("2027-03-17") }] });
   accounts.find(({ id }) => id.value === salary.value)!.availableBalance = rupees(499.99);
-  vi.setSystemTime(Date.parse(day(7)));
-  payWhatIsDue();
+  bank.moveOn(10); // what fell due meanwhile was due on the 24th
   expect(await read()).toMatchObject({
     count: 2,
     status: "ACT",
     executions: [
-      { status: "ERR", failureReason: "The account's balance doesn't suffice." },
+      { status: "ERR", failureReason: "The account's balance doesn't suffice.", creationDate: expect.stringContaining("2027-03-24") },
       { status: "COM", amount: rupees(500) },
     ],
   });
 
   await call("retail", `DELETE payments/instructions/${instructionId}`);
-  vi.setSystemTime(Date.parse(day(30)));
-  payWhatIsDue();
+  bank.moveOn(30);
   expect(await read()).toMatchObject({ count: 2, status: "STP" });
 });
 
@@ -155,8 +156,8 @@ test("money that is sent to an e-mail address on a later day can be claimed from
   const { instructionId } = (await call("retail", "POST payments/transfers/peerToPeer", order)).body;
   await call("retail", `PATCH payments/instructions/${instructionId}`);
   expect(claims.at(-1)!.aliasValue).not.toContain("leela");
-  vi.setSystemTime(Date.parse(day(2)));
-  payWhatIsDue();
+  bank.moveOn(2);
+  await call("retail", "GET payments");
   expect(claims.at(-1)).toMatchObject({ aliasValue: "leela.thomas@example.com", amount: rupees(60), senderName: "Asha Verma" });
 });
 

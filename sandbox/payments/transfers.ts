@@ -9,22 +9,11 @@ import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { get, patch, post, remove, type Shows, task } from "../server/resource";
 import { oneOf, type Shaped } from "../server/shape";
-import { checkLimits, taskCodes } from "./data/limit-use";
+import { begin, checkMeans, execute, type Instruction, instructions, instructionsOf, plan } from "./data/instructions";
+import { taskCodes } from "./data/limit-use";
 import { networksFor } from "./data/networks";
-import { checkPayee, notePaid, type Payee, type PayeeType, payeeOf } from "./data/payees";
-import {
-  carryOut,
-  type Instruction,
-  instructions,
-  instructionsOf,
-  type Order,
-  type Payment,
-  paymentOf,
-  payments,
-  paymentsOf,
-  plan,
-  prepare,
-} from "./data/payments";
+import { checkPayee, type Payee, type PayeeType, payeeOf } from "./data/payees";
+import { type Order, type Payment, paymentOf, payments, paymentsOf, prepare } from "./data/payments";
 import { purposesOf } from "./data/purposes";
 import { frequencies } from "./data/schedule";
 
@@ -161,26 +150,7 @@ function orderOf(user: User, transactionType: Order["transactionType"], sent: Se
   }
   if (isAbroad) Object.assign(order, { charges, ...quote(amount, from.currencyCode, charges ?? "SHA") });
   else if (amount.currency !== from.currencyCode) Object.assign(order, quote(amount, from.currencyCode));
-  const { debitAmount = amount } = order;
-  if (!schedule && debitAmount.amount > from.availableBalance.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
-  if (!schedule)
-    checkLimits(user, rupees(debitAmount), {
-      task: taskCodes[transactionType],
-      network: order.network,
-      payee: payeeId ? payeeOf(user, payeeId) : undefined,
-    });
   return order;
-}
-
-/** Carries a payment out, unless its payee has meanwhile gone or may be sent less. */
-function confirm(user: User, payment: Payment): object {
-  const payee = payment.payeeId ? payeeOf(user, payment.payeeId) : undefined;
-  const amount = rupees(payment.debitAmount ?? payment.amount);
-  if (payee) checkPayee(payee, amount);
-  checkLimits(user, amount, { task: taskCodes[payment.transactionType], network: payment.network, payee });
-  carryOut(payment);
-  if (payee) notePaid(payee, amount);
-  return answered(payment);
 }
 
 /** The payment's own reference stands in for that of the request: receipts and statements go by it. */
@@ -198,14 +168,15 @@ function way(at: string, transactionType: Order["transactionType"], code: string
     post(address, takes, ({ user, body }) => {
       checkRole(user, code);
       const order = orderOf(user, transactionType, body);
-      if (!body.schedule) return { paymentId: prepare(order).paymentId };
-      return { instructionId: plan(order, body.schedule).instructionId };
+      if (body.schedule) return { instructionId: plan(order, body.schedule).instructionId };
+      checkMeans(order);
+      return { paymentId: prepare(order).paymentId };
     }),
     get(single, ({ user, paymentId }) => ({ payment: paymentOf(user, paymentId) })),
     task(
       code,
       name,
-      patch(single, ({ user, paymentId }) => confirm(user, paymentOf(user, paymentId))),
+      patch(single, ({ user, paymentId }) => answered(execute(paymentOf(user, paymentId)))),
       { shows: ({ user, paymentId }) => ({ ...paymentOf(user, paymentId as string) }), single: true },
     ),
   ];
@@ -266,8 +237,7 @@ export default [
     "Standing Instruction",
     patch("payments/instructions/{instructionId}", ({ user, instructionId }) => {
       const instruction = instructionOf(user, instructionId);
-      if (instruction.status !== "PVN") refuse("PERN_PAY_0010", "This instruction was confirmed before.");
-      instruction.status = "ACT";
+      begin(instruction);
       return { externalReferenceId: instruction.referenceNumber, instruction };
     }),
     { shows, single: true },

@@ -4,8 +4,8 @@ import { stored } from "./state";
 const length = 86_400_000;
 const dayOf = (time: number) => new Date(time).toISOString().slice(0, 10);
 
-/** How far the bank's time is ahead of the machine's, and the last day whose work is done. */
-const clock = stored(() => ({ ahead: 0, reached: dayOf(Date.now() - length) }));
+/** How far the bank's time is ahead of the machine's, and the first day that isn't over. */
+const clock = stored(() => ({ ahead: 0, open: dayOf(Date.now()) }));
 
 /** The bank's time, which can be moved on. What lasts for minutes, such as a session or a code, goes by the machine's: `Date.now()`. */
 export const now = (): Date => new Date(Date.now() + clock.ahead);
@@ -14,18 +14,16 @@ export const today = (): string => dayOf(now().getTime());
 
 const work: (() => void)[] = [];
 
-/** What the bank does by itself each day: `daily(() => payWhatIsDue())`. */
+/** What the bank does by itself at the end of each day: `daily(payWhatIsDue)`. */
 export const daily = (run: () => void): void => void work.push(run);
 
-/** Does the work of each day that has begun, one after the other: what is booked bears its own day. */
+/** Ends the days that are over, one after the other: what is booked then bears its own day. */
 export function catchUp(): void {
   const { ahead } = clock;
-  const present = now().getTime();
+  const present = today();
   try {
-    while (clock.reached < dayOf(present)) {
-      const next = Date.parse(clock.reached) + length;
-      clock.reached = dayOf(next);
-      clock.ahead = ahead - Math.round((Date.parse(dayOf(present)) - next) / length) * length;
+    for (; clock.open < present; clock.open = dayOf(Date.parse(clock.open) + length)) {
+      clock.ahead = Date.parse(clock.open) + length - 1000 - Date.now();
       for (const run of work) run();
     }
   } finally {
@@ -33,10 +31,9 @@ export function catchUp(): void {
   }
 }
 
-/** Lets days pass at the bank, with all that falls due on them. */
+/** Lets days pass at the bank. What is due on them is done at the next call. */
 export function moveOn(days: number): void {
   clock.ahead += days * length;
-  catchUp();
 }
 
 const asked = new AsyncLocalStorage<string>();

@@ -1,8 +1,10 @@
 import { Hono } from "hono";
 import { html } from "hono/html";
 import { users } from "../data/users";
+import { moveOn, now } from "./clock";
 import { askFor, codes, factors } from "./factor";
 import { one } from "./records";
+import { manners } from "./refusal";
 import { samplesFiled } from "./requests";
 import { expireSessions } from "./session";
 import { signed, signingKey } from "./signing-key";
@@ -33,6 +35,13 @@ pages.get("/codes", (c) =>
         <label>Transactions of <select name="user">${users.map(({ userName }) => html`<option>${userName}</option>`)}</select></label>
         <label>ask for <select name="factor"><option value="">nothing more</option>${factors.map((one) => html`<option>${one}</option>`)}</select></label>
         <button>Set</button>
+      </form>
+      <form method="post" action="/sandbox/clock">
+        <label>At the bank it is ${now().toUTCString().slice(0, -7)}. Let pass</label>
+        ${[1, 7, 30].map((days) => html`<button name="days" value="${days}">${days === 1 ? "a day" : `${days} days`}</button> `)}
+      </form>
+      <form method="post" action="/sandbox/manners">
+        Refusals have ${manners.refusesInside ? "a status of 200, as at some banks" : "a status of their own"}. <button>Change</button>
       </form>
       <form method="post" action="/sandbox/reset"><button>Bring back the sample records</button></form>
     </html>`),
@@ -68,6 +77,16 @@ pages.post("/factor", async (c) => {
     one(users, String(user), "userName"),
     factors.find((known) => known === factor),
   );
+  return c.redirect("/sandbox/codes", 303);
+});
+
+pages.post("/clock", async (c) => {
+  moveOn(Number((await c.req.parseBody()).days));
+  return c.redirect("/sandbox/codes", 303);
+});
+
+pages.post("/manners", (c) => {
+  manners.refusesInside = !manners.refusesInside;
   return c.redirect("/sandbox/codes", 303);
 });
 

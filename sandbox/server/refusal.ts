@@ -1,5 +1,6 @@
 import type { ServerMessage } from "@/framework/base-models/request";
 import { worded } from "../data/application-messages";
+import { stored } from "./state";
 
 /** An answer that says no. Thrown from wherever the reason is found. */
 export class Refusal extends Error {
@@ -16,6 +17,14 @@ export class Refusal extends Error {
 export function refuse(code: string, detail: string, status = 400): never {
   throw new Refusal(status, { code, detail, type: "ERROR" });
 }
+
+/** Some banks answer whatever they refuse with a status of 200, and say so inside: a fault that a page must not take for success. */
+export const manners = stored(() => ({ refusesInside: false }));
+
+export const mannered = async (answer: Response): Promise<Response> =>
+  manners.refusesInside && answer.status === 400
+    ? Response.json({ status: { result: "FAILURE", ...(await answer.json()) } }, { headers: answer.headers })
+    : answer;
 
 /** The answer to a request that failed with this error. */
 export function refusalAnswer(error: unknown): Response {

@@ -1,5 +1,6 @@
 import { randomBytes } from "node:crypto";
 import type { User } from "../data/users";
+import { now } from "./clock";
 import { Refusal } from "./refusal";
 import { stored } from "./state";
 
@@ -41,7 +42,7 @@ const newSession = (user?: User): Session => ({
   id: randomBytes(18).toString("base64url"),
   user,
   tokens: new Set(),
-  opened: new Date().toISOString(),
+  opened: now().toISOString(),
   lastCall: Date.now(),
   ownChanges: new Map(),
 });

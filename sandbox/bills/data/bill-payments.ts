@@ -9,7 +9,7 @@ import { rateOf } from "../../data/forex";
 import { type User, users } from "../../data/users";
 import { checkLimits } from "../../payments/data/limit-use";
 import { settle } from "../../payments/data/payments";
-import { today } from "../../server/clock";
+import { daily, today } from "../../server/clock";
 import { digits } from "../../server/digits";
 import { one } from "../../server/records";
 import { Refusal, refuse } from "../../server/refusal";
@@ -68,12 +68,21 @@ const issued = (number: string) => debitCards.find(({ cardNo, cardStatus }) => c
 /** Refuses a source that isn't the payer's, before a payment or an instruction is kept for later. */
 export const checkSource = (payment: Source, addOnCards?: boolean): void => void sourceOf(payment, addOnCards);
 
+/** Refuses what the account or card, or the user's limits, don't cover. What is paid later needs the money that is there now. */
+export function checkMeans(payment: BillPayment, on?: string): void {
+  const { card, account } = sourceOf(payment);
+  const { amount } = inRupees(payment.billAmount);
+  if (card && amount > card.limits[0]!.available.amount) refuse("PERN_CCD_0003", "The card's available limit doesn't suffice.");
+  if (account && amount > account.availableBalance.amount) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+  checkLimits(one(users, payment.createdBy, "userName"), amount, { task: "PC_F_BLPMT", on });
+}
+
 /** Moves the money and takes what was paid off the presented bill. */
 export function carryOut(payment: BillPayment): void {
   const { billAmount, billerName, partyId, createdBy, category, billPaymentRelDetails } = payment;
   const { card, account } = sourceOf(payment);
   const costs = inRupees(billAmount);
-  checkLimits(one(users, createdBy, "userName"), costs.amount, { task: "PC_F_BLPMT" });
+  checkMeans(payment);
   if (card) payment.referenceNumber = payByCard(card, costs, `Bill payment to ${billerName}`).key.transactionReferenceNumber;
   else
     payment.referenceNumber = settle({
@@ -99,24 +108,25 @@ export function carryOut(payment: BillPayment): void {
   raise(one(users, createdBy, "userName"), "PC_BILL", values, costs);
 }
 
-/** Makes the payments whose day has come. */
-function payWhatIsDue(): void {
-  for (const payment of billPayments.filter(
-    ({ paymentStatus, paymentDate }) => paymentStatus === "PND" && paymentDate.slice(0, 10) <= today(),
-  ))
-    try {
-      carryOut(payment);
-    } catch (error) {
-      if (!(error instanceof Refusal)) throw error;
-      Object.assign(payment, { paymentStatus: "ERR", failureReason: error.message });
-    }
+/** Carries out what its customer doesn't wait for. What the bank then refuses has failed. */
+export function pay(payment: BillPayment): BillPayment {
+  try {
+    carryOut(payment);
+  } catch (error) {
+    if (!(error instanceof Refusal)) throw error;
+    Object.assign(payment, { paymentStatus: "ERR", failureReason: error.message });
+  }
+  return payment;
 }
 
+/** Makes the payments that were left for this day. */
+daily(() => {
+  for (const payment of billPayments) if (payment.paymentStatus === "PND" && payment.paymentDate.slice(0, 10) <= today()) pay(payment);
+});
+
 /** The newest first. */
-export function billPaymentsOf({ party }: User): BillPayment[] {
-  payWhatIsDue();
-  return billPayments.filter(({ partyId }) => partyId === party.id.value).toSorted((a, b) => b.paymentDate.localeCompare(a.paymentDate));
-}
+export const billPaymentsOf = ({ party }: User): BillPayment[] =>
+  billPayments.filter(({ partyId }) => partyId === party.id.value).toSorted((a, b) => b.paymentDate.localeCompare(a.paymentDate));
 
 /** Some from before, one of each status. Their money moved long ago. */
 seed(() => {

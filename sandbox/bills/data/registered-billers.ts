@@ -1,7 +1,8 @@
 import type { Identifier } from "@/framework/dashboard-context";
+import { maskedCard } from "../../data/cards";
 import { day } from "../../data/dates";
 import { type Party, parties } from "../../data/parties";
-import type { User } from "../../data/users";
+import { type User, users } from "../../data/users";
 import { one } from "../../server/records";
 import { refuse } from "../../server/refusal";
 import type { Amount } from "../../server/shape";
@@ -37,6 +38,8 @@ export interface Instructions {
 export interface RegisteredBiller {
   id: string;
   partyId: string;
+  /** The user by whose limits it is paid by itself. */
+  createdBy: string;
   registeredOn: string;
   billerId: string;
   billerNickName: string;
@@ -81,6 +84,7 @@ function added(
   return {
     id,
     partyId: partyId.value,
+    createdBy: users.find(({ party }) => party.id === partyId)!.userName,
     registeredOn: day((Number(id) - 525) * 10),
     billerId,
     billerNickName,
@@ -118,7 +122,7 @@ export const registeredBillers = stored((): RegisteredBiller[] => {
       schedulePayment: true,
       autopayInstructions: {
         paymentType: "DEBITCARD",
-        debitAccount: { value: "4000100100004121", displayValue: "4000 10XX XXXX 4121" },
+        debitAccount: maskedCard("4000100100004121"),
         limitAmount: inr(12_000),
         startDate: day(12),
         endDate: day(400),
@@ -149,7 +153,7 @@ export const registrationOf = (user: User, id: string): RegisteredBiller =>
   registeredBy(user).find((one) => one.id === id) ?? refuse("PERN_BIL_0001", "There is no such biller among yours.", 404);
 
 /** As it is answered: with the name and icon of its category. */
-export function shown({ partyId, registeredOn, ...registration }: RegisteredBiller) {
+export function shown({ partyId, createdBy, registeredOn, ...registration }: RegisteredBiller) {
   const category = categories.find(({ id }) => id === registration.category.id);
   return {
     ...registration,

@@ -1,12 +1,13 @@
 import { type Biller, billers, categories } from "../../bills/data/billers";
 import { accounts, accountsOf } from "../../data/accounts";
 import type { User } from "../../data/users";
+import { plan } from "../../payments/data/instructions";
 import { networksFor } from "../../payments/data/networks";
 import { addGroup, addPayee, checkNew, type PayeeFields } from "../../payments/data/payees";
-import { type Order, plan, settle } from "../../payments/data/payments";
+import { type Order, settle } from "../../payments/data/payments";
 import { now, today } from "../../server/clock";
 import type { Amount } from "../../server/shape";
-import type { FileIdentifier, TransactionType } from "./files";
+import { codeOf, type FileIdentifier, type TransactionType } from "./files";
 
 type Fields = Record<string, string>;
 
@@ -34,6 +35,7 @@ function orderOf(fields: Fields, identifier: FileIdentifier, user: User): Order 
     transactionType: own ? "INTERNALFT" : "DOMESTICFT",
     partyId: user.party.id.value,
     createdBy: user.userName,
+    task: codeOf(identifier.transactionType),
     amount: amountOf(fields)!,
     debitAccountId: accounts.find(({ id }) => id.value === debitOf(fields, identifier))!.id,
     creditAccountId: accounts.find(({ id }) => id.value === number)?.id ?? { value: number, displayValue: number },

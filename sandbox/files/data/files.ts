@@ -17,6 +17,11 @@ export const transactionTypes = {
 };
 export type TransactionType = keyof typeof transactionTypes;
 
+const codes = { ITG: "FU_F_IF", DTF: "FU_F_DF", MIX: "FU_F_MF", IP: "FU_N_IP", DP: "FU_N_DP", MPY: "FU_N_MP", BLR: "FU_N_BL" };
+
+/** The transaction by which a file is approved and limited, or each of its records. */
+export const codeOf = (type: TransactionType, level: "F" | "R" = "F") => `${codes[type]}${level === "F" ? "T" : "R"}`;
+
 /** What holds payees or billers moves no money. */
 export const isFinancial = (type: TransactionType) => ["ITG", "DTF", "MIX"].includes(type);
 

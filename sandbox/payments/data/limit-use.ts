@@ -1,5 +1,4 @@
 import { rounded } from "@/framework/base-models/money";
-import { day } from "../../data/dates";
 import { rupees } from "../../data/forex";
 import type { User } from "../../data/users";
 import {
@@ -14,7 +13,7 @@ import {
   tasksOf,
 } from "../../limits/data/limit-packages";
 import type { Limit } from "../../limits/data/limits";
-import { now } from "../../server/clock";
+import { now, today } from "../../server/clock";
 import { refuse } from "../../server/refusal";
 import type { Amount } from "../../server/shape";
 import { stored } from "../../server/state";
@@ -42,7 +41,7 @@ export const taskCodes: Record<PaymentKind, string> = {
 
 /** As which transactions limits know a payment: a domestic one also by its network. */
 const withNetwork = (code: string, network?: string) => (code === "PC_F_DOM" && network ? [code, `${code}_${network}`] : [code]);
-const codesOf = ({ transactionType, network }: Payment) => withNetwork(taskCodes[transactionType], network);
+const codesOf = ({ transactionType, network, task = taskCodes[transactionType] }: Payment) => withNetwork(task, network);
 
 /** What limits count beside payments, such as deposits that were opened. */
 const others = stored((): { user: User; task: string; at: string; amount: number }[] => []);
@@ -51,9 +50,15 @@ const others = stored((): { user: User; task: string; at: string; amount: number
 export const countUse = (user: User, amount: number, task: string): void =>
   void others.push({ user, task, at: now().toISOString(), amount });
 
-/** What was done with these transactions since midnight, or since the first of the month, in rupees. */
-export function used(user: User, holder: Holder, periodicity: Periodicity, wanted: string[]): { amount: number; count: number } {
-  const since = day(0).slice(0, periodicity === "DAILY" ? 10 : 7);
+/** What was done with these transactions on a day, or since the first of its month, in rupees. */
+export function used(
+  user: User,
+  holder: Holder,
+  periodicity: Periodicity,
+  wanted: string[],
+  on = today(),
+): { amount: number; count: number } {
+  const since = on.slice(0, periodicity === "DAILY" ? 10 : 7);
   const isCounted = (createdBy: string) => holder === "PARTY" || user.segment === "RETAIL" || createdBy === user.userName;
   const paid = paymentsOf(user)
     .filter(
@@ -81,14 +86,14 @@ interface Level {
 
 const isSameTarget = (a: Linkage, b: Linkage) => a.target.value === b.target.value && a.target.type.id === b.target.type.id;
 
-/** Every linkage that holds today for one of these transactions at a touch point. */
-function levelsOf(user: User, taskCodes: string[], at: string): Level[] {
+/** Every linkage that holds on a day for one of these transactions at a touch point. */
+function levelsOf(user: User, taskCodes: string[], at: string, on: string): Level[] {
   const holding = (packages: LimitPackage[]) => packages.filter((one) => holdsAt(one, at));
   const own = holding(ownOf(user));
   const levels = (holder: Holder, packages: LimitPackage[]) =>
     holding(packages).flatMap(({ accessPointGroupType, targetLimitLinkages }) =>
       targetLimitLinkages
-        .filter((linkage) => isInForce(linkage) && tasksOf(linkage.target).some((code) => taskCodes.includes(code)))
+        .filter((linkage) => isInForce(linkage, on) && tasksOf(linkage.target).some((code) => taskCodes.includes(code)))
         .map((linkage) => ({
           holder,
           linkage,
@@ -97,11 +102,11 @@ function levelsOf(user: User, taskCodes: string[], at: string): Level[] {
               ? own
                   .filter((one) => one.accessPointGroupType === accessPointGroupType)
                   .flatMap((one) => one.targetLimitLinkages)
-                  .findLast((one) => isInForce(one) && isSameTarget(one, linkage))
+                  .findLast((one) => isInForce(one, on) && isSameTarget(one, linkage))
               : undefined,
         })),
     );
-  return [...levels("USER", assignedTo(user)), ...levels("PARTY", assignedToParty(user))];
+  return [...levels("USER", assignedTo(user, on)), ...levels("PARTY", assignedToParty(user))];
 }
 
 const rupeesIf = (amount?: Amount) => (amount?.amount ? rupees(amount) : undefined);
@@ -115,14 +120,14 @@ interface Room {
   count?: number;
 }
 
-function roomOf(user: User, { holder, linkage, own }: Level, limit: Limit): Room | undefined {
+function roomOf(user: User, { holder, linkage, own }: Level, limit: Limit, on: string): Room | undefined {
   const lowered = own?.limits.find(sameKind(limit));
   if (limit.amountRange) {
     const most = least([limit, lowered].map((one) => rupeesIf(one?.amountRange?.maxTransaction)));
     return { limit: most, left: most };
   }
   if (!limit.periodicity) return undefined;
-  const spent = used(user, holder, limit.periodicity, tasksOf(linkage.target));
+  const spent = used(user, holder, limit.periodicity, tasksOf(linkage.target), on);
   const most = least([limit, lowered].map((one) => rupeesIf(one?.maxAmount)));
   return {
     limit: most,
@@ -136,6 +141,8 @@ export interface Transaction {
   network?: string;
   payee?: Payee;
   at?: string;
+  /** The day on which it is to be made, where that is a later one. */
+  on?: string;
 }
 
 export interface Available {
@@ -146,11 +153,11 @@ export interface Available {
   count: number;
 }
 
-/** What a user may still do with a transaction today, in rupees: the least of all levels. Undefined where no limits hold. */
-export function available(user: User, { task, network, payee, at = touchPoint }: Transaction): Available | undefined {
-  const levels = levelsOf(user, withNetwork(task, network), at);
+/** What a user may still do with a transaction on a day, in rupees: the least of all levels. Undefined where no limits hold. */
+export function available(user: User, { task, network, payee, at = touchPoint, on = today() }: Transaction): Available | undefined {
+  const levels = levelsOf(user, withNetwork(task, network), at, on);
   const rooms = levels
-    .flatMap((level) => level.linkage.limits.map((limit) => roomOf(user, level, limit)))
+    .flatMap((level) => level.linkage.limits.map((limit) => roomOf(user, level, limit, on)))
     .filter((room) => room !== undefined);
   if (!rooms.length) return undefined;
   const tightest = rooms.reduce((least, room) => (room.left < least.left ? room : least));

@@ -2,8 +2,9 @@ import { accounts } from "../../data/accounts";
 import { day } from "../../data/dates";
 import { book, type Entry, ledger } from "../../data/ledger";
 import { seed } from "../../server/state";
+import { noted } from "./instructions";
 import { payees } from "./payees";
-import { noted, type Order, type Payment, payments, settle } from "./payments";
+import { type Order, type Payment, payments, settle } from "./payments";
 import { dayOf, type Schedule } from "./schedule";
 
 const accountId = (number: string) => accounts.find(({ id }) => id.value === number)!.id;

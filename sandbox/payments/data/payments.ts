@@ -1,18 +1,16 @@
 import { randomUUID } from "node:crypto";
 import type { Identifier } from "@/framework/dashboard-context";
 import { type Account, accounts } from "../../data/accounts";
-import { day } from "../../data/dates";
 import { priceOf } from "../../data/forex";
 import { book, pay } from "../../data/ledger";
 import type { User } from "../../data/users";
 import { now, today } from "../../server/clock";
 import { digits } from "../../server/digits";
-import { Refusal, refuse } from "../../server/refusal";
+import { refuse } from "../../server/refusal";
 import type { Amount } from "../../server/shape";
 import { stored } from "../../server/state";
 import { announce } from "./claims";
 import type { Network } from "./networks";
-import { dayOf, type Schedule } from "./schedule";
 
 /** What is paid, and by which way. */
 export type PaymentKind =
@@ -57,6 +55,8 @@ export interface Order {
   chargesAmount?: Amount;
   exchangeRate?: number;
   relationshipNumber?: string;
+  /** As which transaction limits know it, where that doesn't follow from its way: a file has limits of its own. */
+  task?: string;
   billerCategory?: string;
   /** What only some ways know, such as the delivery of a draft. */
   otherDetails?: Record<string, unknown>;
@@ -80,21 +80,8 @@ export interface Payment extends Order {
   favourite?: boolean;
 }
 
-/** An order for a later day, once or repeated. */
-export interface Instruction extends Order, Schedule {
-  instructionId: string;
-  referenceNumber: string;
-  creationDate: string;
-  /** Waits for the customer's word, active, stopped, at its end. */
-  status: "PVN" | "ACT" | "STP" | "END";
-  /** How many payments were due so far. */
-  count: number;
-  nextDate?: string;
-}
-
-/** Every payment in the order in which it was asked for, and every instruction. */
+/** Every payment in the order in which it was asked for. */
 export const payments = stored((): Payment[] => []);
-export const instructions = stored((): Instruction[] => []);
 
 /** Keeps an order until the customer confirms it. Nothing moves yet. */
 export function prepare(order: Order & { instructionId?: string }): Payment {
@@ -117,14 +104,17 @@ export function carryOut(payment: Payment): Payment {
   payment.valueDate = entry.date;
   if (network === "IMPS" || payment.transactionType === "UPI") payment.rrn = digits(12);
   if (payment.transactionType === "INTERNATIONALFT") payment.uetr = randomUUID();
-  const isOnItsWay = payment.transactionType === "PEERTOPEER" || (network === "IMPS" && slowBanks.has(payment.bankDetails?.code ?? ""));
+  const isOnItsWay = payment.transactionType === "PEERTOPEER" || (network && payment.bankDetails?.code === slowBank);
   payment.status = isOnItsWay ? "SNT" : "COM";
   if (payment.transactionType === "PEERTOPEER") announce(payment, from.partyName);
   return payment;
 }
 
-/** Banks that take a minute to answer a payment by IMPS. */
-const slowBanks = new Set(["HARB0000303"]);
+/** It answers a payment by IMPS after a minute, and takes others in on the next day. */
+const slowBank = "HARB0000303";
+
+const hasArrived = ({ network, valueDate }: Payment): boolean =>
+  network === "IMPS" ? now().getTime() - Date.parse(valueDate) > 60_000 : !!network && valueDate.slice(0, 10) < today();
 
 /** Pays at once, for ways that ask nothing in between: `settle({ transactionType: "BILLPAYMENT", … })`. */
 export function settle(order: Order): Payment {
@@ -137,49 +127,10 @@ export function settle(order: Order): Payment {
   }
 }
 
-/** Keeps an order for its day until the customer confirms it. */
-export function plan(order: Order, schedule: Schedule): Instruction {
-  const nextDate = dayOf(schedule, 0) ?? refuse("PERN_PAY_0012", "The instruction ends before it begins.");
-  if (nextDate <= today()) refuse("PERN_PAY_0013", "The first day must lie in the future.");
-  return noted({ ...order, ...schedule, nextDate });
-}
-
-/** Lists an instruction as it is. */
-export function noted(instruction: Order & Schedule & Partial<Instruction>): Instruction {
-  const kept = { instructionId: digits(10), referenceNumber: digits(14), creationDate: day(0), status: "PVN" as const, count: 0 };
-  const made: Instruction = { ...kept, ...instruction };
-  instructions.push(made);
-  return made;
-}
-
-/** Makes the payments whose day has passed. The day itself still counts as to come. */
-export function payWhatIsDue(): void {
-  for (const instruction of instructions)
-    while (instruction.status === "ACT" && instruction.nextDate && instruction.nextDate < today()) {
-      const { frequency, startDate, endDate, instances, count, nextDate, ...order } = instruction;
-      const payment = prepare(order);
-      try {
-        carryOut(payment);
-      } catch (error) {
-        if (!(error instanceof Refusal)) throw error;
-        Object.assign(payment, { status: "ERR", failureReason: error.message });
-      }
-      instruction.nextDate = dayOf(instruction, ++instruction.count);
-      if (!instruction.nextDate) instruction.status = "END";
-    }
-}
-
 /** The payments that a user's party has confirmed, the newest first. */
 export function paymentsOf({ party }: User): Payment[] {
-  payWhatIsDue();
-  for (const payment of payments)
-    if (payment.status === "SNT" && payment.network && now().getTime() - Date.parse(payment.valueDate) > 60_000) payment.status = "COM";
+  for (const payment of payments) if (payment.status === "SNT" && hasArrived(payment)) payment.status = "COM";
   return payments.filter(({ partyId, status }) => partyId === party.id.value && status !== "PVN").toReversed();
-}
-
-export function instructionsOf({ party }: User): Instruction[] {
-  payWhatIsDue();
-  return instructions.filter(({ partyId, status }) => partyId === party.id.value && status !== "PVN");
 }
 
 /** By its payment id or its reference number. */

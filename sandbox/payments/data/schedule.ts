@@ -22,6 +22,14 @@ export interface Schedule {
   instances?: number;
 }
 
+/** Whether a payment falls on this day. */
+export function isDueOn(schedule: Schedule, day: string): boolean {
+  for (let number = 0; ; number++) {
+    const next = dayOf(schedule, number);
+    if (!next || next >= day) return next === day;
+  }
+}
+
 /** The day of the payment with this number, from 0. One on the 31st falls on the last day of shorter months, and on the 31st again afterwards. */
 export function dayOf(
   { frequency, startDate, endDate, instances = frequency ? Infinity : 1 }: Schedule,

@@ -94,6 +94,7 @@ test("a payment to somebody who isn't kept is made again with his details", asyn
     bankDetails: { code: "HARB0000303", name: "Harbour Bank" },
     network: "NEFT",
   });
+  bank.moveOn(1); // it arrives on the next day
   await open("fund-transfer-history");
   const row = (await screen.findAllByText("Stranger Singh")).at(-1)!.closest("tr")!;
   await userEvent.click(within(row).getAllByRole("button").at(-1)!);

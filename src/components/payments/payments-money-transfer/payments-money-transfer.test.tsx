@@ -1,5 +1,5 @@
 import { accounts } from "@sandbox/data/accounts";
-import { instructions } from "@sandbox/payments/data/payments";
+import { instructions } from "@sandbox/payments/data/instructions";
 import { transactions } from "@sandbox/server/approval";
 import { act, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
@@ -45,6 +45,19 @@ test("what can't be paid is said beside the field, before anything is reviewed",
   await press("Review");
   expect(await screen.findByText("Insufficient Account balance.")).toBeVisible();
   expect(bank.sent("POST payments/transfers/internal")).toEqual([]);
+});
+
+test("a transfer that the bank refuses inside an answer of 200 has failed, for the reason that it gives", async () => {
+  await open("payments-money-transfer");
+  await choose("Transfer To", /^Ravi Menon.*Internal/);
+  await enter("Amount", "55");
+  await press("Review");
+  const proceed = await screen.findByRole("button", { name: "Proceed" });
+  accounts.find(({ id }) => id.value === "100100004121")!.availableBalance.amount = 54.99;
+  bank.refuseInside();
+  await userEvent.click(proceed);
+  expect(await screen.findByText("The account's balance doesn't suffice.")).toBeVisible();
+  expect(screen.queryByText(/Completed/)).toBeNull();
 });
 
 test("a transfer for a later day isn't called completed", async () => {

@@ -1,0 +1,62 @@
+import { later } from "../../deposits/data/deposit-interest";
+import { type Frequency, isDueOn } from "../../payments/data/schedule";
+import { daily, today } from "../../server/clock";
+import { digits } from "../../server/digits";
+import { one } from "../../server/records";
+import type { Amount } from "../../server/shape";
+import { billPayments, pay } from "./bill-payments";
+import { billers } from "./billers";
+import { type RegisteredBiller, registeredBillers } from "./registered-billers";
+
+const frequencies: Record<string, Frequency> = {
+  DAILY: "20",
+  WEEKLY: "30",
+  FORTNIGHTLY: "40",
+  MONTHLY: "50",
+  BIMONTHLY: "60",
+  QUARTERLY: "70",
+  SEMIANNUALLY: "80",
+  YEARLY: "90",
+};
+
+/** A presented bill is paid some days before it is due. The bank tries until then, but never for more than the customer's limit. */
+function presented({ billerId, ebill, autopayInstructions: { limitAmount } }: RegisteredBiller): Amount | undefined {
+  if (!ebill) return undefined;
+  const due = ebill.dueDate.slice(0, 10);
+  const first = later(due, { days: -(one(billers, billerId).paymentOptions.autoPayBufferDays ?? 0) });
+  const isWithin = !limitAmount?.amount || ebill.totalAmount.amount <= limitAmount.amount;
+  return first <= today() && today() <= due && isWithin ? ebill.totalAmount : undefined;
+}
+
+function scheduled({ autopayInstructions: { startDate, endDate, frequency = "", limitAmount } }: RegisteredBiller): Amount | undefined {
+  const schedule = startDate && { startDate, endDate: endDate ?? undefined, frequency: frequencies[frequency] };
+  return schedule && isDueOn(schedule, today()) ? (limitAmount as Amount) : undefined;
+}
+
+/** Pays what customers have left to the bank. */
+daily(() => {
+  for (const registration of registeredBillers.filter(({ registrationStatus }) => registrationStatus === "APPROVED")) {
+    const { id, partyId, createdBy, billerId, category, autopay, schedulePayment, autopayInstructions, relationshipDetails } = registration;
+    const billAmount = (autopay && presented(registration)) || (schedulePayment && scheduled(registration));
+    if (!billAmount) continue;
+    const { name, areaCategoryDetails } = one(billers, billerId);
+    billPayments.push(
+      pay({
+        id: digits(10),
+        referenceNumber: digits(14),
+        partyId,
+        createdBy,
+        billerId,
+        billerName: name,
+        category: areaCategoryDetails.find(({ categoryId }) => categoryId === category.id)?.categoryName ?? "",
+        billAmount,
+        paymentDate: today(),
+        paymentStatus: "PND",
+        paymentType: autopayInstructions.paymentType!,
+        debitAccount: autopayInstructions.debitAccount as { value: string; displayValue: string },
+        billerRegistrationId: id,
+        billPaymentRelDetails: relationshipDetails,
+      }),
+    );
+  }
+});

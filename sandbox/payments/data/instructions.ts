@@ -1,0 +1,93 @@
+import { accounts } from "../../data/accounts";
+import { day } from "../../data/dates";
+import { rupees } from "../../data/forex";
+import { type User, users } from "../../data/users";
+import { daily, dayAsked, today } from "../../server/clock";
+import { digits } from "../../server/digits";
+import { one } from "../../server/records";
+import { Refusal, refuse } from "../../server/refusal";
+import { stored } from "../../server/state";
+import { checkLimits, taskCodes } from "./limit-use";
+import { checkPayee, notePaid, payeeOf } from "./payees";
+import { carryOut, type Order, type Payment, prepare } from "./payments";
+import { dayOf, type Schedule } from "./schedule";
+
+/** An order for a later day, once or repeated. */
+export interface Instruction extends Order, Schedule {
+  instructionId: string;
+  referenceNumber: string;
+  creationDate: string;
+  /** Waits for the customer's word, active, stopped, at its end. */
+  status: "PVN" | "ACT" | "STP" | "END";
+  /** How many payments were due so far. */
+  count: number;
+  nextDate?: string;
+}
+
+export const instructions = stored((): Instruction[] => []);
+
+const payerOf = ({ createdBy }: Order): User => one(users, createdBy, "userName");
+
+/** Refuses what the account or the user's limits don't cover. What is paid later needs the money that is there now, and that day's limits. */
+export function checkMeans(order: Order, on?: string): void {
+  const { transactionType, amount, debitAmount = amount, debitAccountId, network, payeeId, task = taskCodes[transactionType] } = order;
+  if (debitAmount.amount > one(accounts, debitAccountId.value).availableBalance.amount)
+    refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+  const user = payerOf(order);
+  const payee = payeeId && !on ? payeeOf(user, payeeId) : undefined; // by a later day more may be sent to a new one
+  checkLimits(user, rupees(debitAmount), { task, network, payee, on });
+}
+
+/** Pays what a customer has confirmed, unless he may do so no more, or its payee has gone or may be sent less. */
+export function execute(payment: Payment): Payment {
+  const payee = payment.payeeId ? payeeOf(payerOf(payment), payment.payeeId) : undefined;
+  const amount = rupees(payment.debitAmount ?? payment.amount);
+  if (payee) checkPayee(payee, amount);
+  checkMeans(payment);
+  carryOut(payment);
+  if (payee) notePaid(payee, amount);
+  return payment;
+}
+
+/** Keeps an order for its day until the customer confirms it. */
+export function plan(order: Order, schedule: Schedule): Instruction {
+  const nextDate = dayOf(schedule, 0) ?? refuse("PERN_PAY_0012", "The instruction ends before it begins.");
+  if (nextDate <= dayAsked()) refuse("PERN_PAY_0013", "The first day must lie in the future.");
+  checkMeans(order, nextDate);
+  return noted({ ...order, ...schedule, nextDate });
+}
+
+/** Begins an instruction that the customer has confirmed. */
+export function begin(instruction: Instruction): void {
+  if (instruction.status !== "PVN") refuse("PERN_PAY_0010", "This instruction was confirmed before.");
+  checkMeans(instruction, instruction.nextDate);
+  instruction.status = "ACT";
+}
+
+/** Lists an instruction as it is. */
+export function noted(instruction: Order & Schedule & Partial<Instruction>): Instruction {
+  const kept = { instructionId: digits(10), referenceNumber: digits(14), creationDate: day(0), status: "PVN" as const, count: 0 };
+  const made: Instruction = { ...kept, ...instruction };
+  instructions.push(made);
+  return made;
+}
+
+/** Makes the payments of the day, and of those that were over before an instruction was approved. */
+daily(() => {
+  for (const instruction of instructions)
+    while (instruction.status === "ACT" && instruction.nextDate && instruction.nextDate <= today()) {
+      const { frequency, startDate, endDate, instances, count, nextDate, ...order } = instruction;
+      const payment = prepare(order);
+      try {
+        execute(payment);
+      } catch (error) {
+        if (!(error instanceof Refusal)) throw error;
+        Object.assign(payment, { status: "ERR", failureReason: error.message });
+      }
+      instruction.nextDate = dayOf(instruction, ++instruction.count);
+      if (!instruction.nextDate) instruction.status = "END";
+    }
+});
+
+export const instructionsOf = ({ party }: User): Instruction[] =>
+  instructions.filter(({ partyId, status }) => partyId === party.id.value && status !== "PVN");
