@@ -2,8 +2,9 @@ import type { User } from "../data/users";
 import { decide, mayDecide, maySee, roleTypeOf, type TransactionDTO, transactions } from "../server/approval";
 import { one, where } from "../server/records";
 import { refuse } from "../server/refusal";
-import { get, patch } from "../server/resource";
+import { get, patch, put } from "../server/resource";
 import { oneOf } from "../server/shape";
+import { stored } from "../server/state";
 
 /** What each view of the lists holds, among the transactions of the user's party and role. */
 const views: Record<string, (transaction: TransactionDTO, user: User) => boolean> = {
@@ -51,6 +52,8 @@ const countsOf = (list: TransactionDTO[], user: User) =>
 /** A decision by itself is nothing that the bank's host would have a reference for. */
 const unprocessed = { externalReferenceId: undefined, externalReferenceNumber: undefined, hostReference: undefined };
 
+const entries = stored(() => new Map<string, object>());
+
 const find = (user: User, id: string) => one(viewed(user, "all", new URLSearchParams()), id, "transactionId");
 
 export default [
@@ -60,7 +63,13 @@ export default [
   })),
   get("transactions/{transactionId}", ({ user, transactionId }) => {
     const transactionDTO = find(user, transactionId);
-    return { transactionDTO, pendingApproval: mayDecide(user, transactionDTO) };
+    const isOwn = transactionDTO.createdBy === user.userName;
+    return { transactionDTO, pendingApproval: mayDecide(user, transactionDTO), entries: isOwn ? entries.get(transactionId) : undefined };
+  }),
+  /** What the maker has entered, for himself: he goes on with it if the request is sent back. */
+  put("transactions/{transactionId}/entries", { name: "text", params: "record", entered: "record" }, ({ user, transactionId, body }) => {
+    if (find(user, transactionId).createdBy !== user.userName) refuse("PERN_COM_0403", "This isn't your request.", 403);
+    entries.set(transactionId, body);
   }),
   /** An approver's decision. */
   patch(

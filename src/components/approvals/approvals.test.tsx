@@ -1,10 +1,11 @@
+import { taskGroups } from "@sandbox/data/task-groups";
 import { mailers } from "@sandbox/messages/data/mailers";
 import { transactions } from "@sandbox/server/approval";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
-import { open, openNewestRequest, press } from "@/test/open";
+import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
 const rowOf = async (text: string | RegExp) => (await screen.findByText(text)).closest("tr")!;
 
@@ -70,6 +71,60 @@ test("who is slower than another approver hears of it, and sees what was decided
   expect(await screen.findByText("Divya Shah has decided on this already.")).toBeVisible();
   expect(await screen.findByText("Not needed")).toBeVisible();
   expect(screen.queryByRole("button", { name: "Approve" })).toBeNull();
+});
+
+/** The approver asks for a change of the newest request, and its maker opens it to go on. */
+async function sentBack(maker: string, approver: string) {
+  await openNewestRequest(approver);
+  await press("Request Modification");
+  await screen.findByText("Request Modified Successfully.");
+  await openNewestRequest(maker);
+  await press("Edit");
+}
+
+test("a maker goes on with a request that was sent back, without entering it again", async () => {
+  await open("cheque-stop-unblock", { as: "maker" });
+  await choose("Select Account Number", "9001");
+  await enter("Cheque Number", "900116");
+  await enter("Specify Reason", "Lost");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  await sentBack("maker", "approver");
+  expect(await screen.findByRole("textbox", { name: "Cheque Number" })).toHaveValue("900116");
+  await enter("Cheque Number", "900117");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  expect(transactions[0]!.transactionSnapshot).toMatchObject({
+    accountId: { value: "100300009001" },
+    startChequeNumber: "900117",
+    reason: "Lost",
+  });
+});
+
+test("a change that was sent back goes on from the record as it is by then", async () => {
+  await open("transaction-group-create", { as: "adminmaker", params: { id: "UPI" } });
+  await press("Edit");
+  await enter("Group Description", "All of UPI");
+  await press("Save");
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  taskGroups.find(({ id }) => id === "UPI")!.taskCodes = ["PC_F_QR"];
+  await sentBack("adminmaker", "adminapprover");
+  expect(await screen.findByRole("textbox", { name: "Group Description" })).toHaveValue("All of UPI");
+  await press("Save");
+  expect([...(await screen.findAllByText("All of UPI"))].map((text) => text.closest("ins"))).not.toContain(null);
+  await press("Proceed");
+  await screen.findByText("Pending for Approval");
+  expect(bank.sent("PUT taskGroups/UPI").at(-1)).toMatchObject({ description: "All of UPI", taskDTOs: [{ id: "PC_F_QR" }] });
+});
+
+test("a payment that was sent back is made again in its own form", async () => {
+  await open("payment-transactions", { as: "clerk", params: { view: "created" } });
+  await userEvent.click(within((await screen.findByText("Modification Requested")).closest("tr")!).getByRole("button"));
+  await press("Edit");
+  expect(await screen.findByDisplayValue(/^19,?750.5/)).toBeVisible();
 });
 
 test.each([

@@ -5,6 +5,7 @@ import { baseService } from "@/framework/base-models/service-base";
 import { configuration } from "@/framework/constants/constants";
 import type { Identifier } from "@/framework/dashboard-context";
 import type { Amount } from "@/framework/elements/api/display/value";
+import type { Entries } from "@/framework/elements/api/forms/entries";
 
 /** What is listed: what waits for the user, what he has decided on, what he asked for, or all that he may see. */
 export type View = "approval" | "approved" | "created" | "all";
@@ -115,13 +116,20 @@ export async function fetchTransactions(
   return answer.transactionDTOs ?? [];
 }
 
+export interface Found {
+  transaction: Transaction;
+  mayDecide: boolean;
+  /** What its maker has entered. Nobody else is told. */
+  entries?: Entries;
+}
+
 /** A transaction with all that happened to it, and whether it waits for the user. */
-export async function fetchTransaction(transactionId: string): Promise<{ transaction: Transaction; mayDecide: boolean }> {
-  const answer: { transactionDTO: Transaction; pendingApproval?: boolean } = await baseService.fetch(
+export async function fetchTransaction(transactionId: string): Promise<Found> {
+  const answer: { transactionDTO: Transaction; pendingApproval?: boolean; entries?: Entries } = await baseService.fetch(
     { url: "transactions/{transactionId}" },
     { transactionId },
   );
-  return { transaction: answer.transactionDTO, mayDecide: !!answer.pendingApproval };
+  return { transaction: answer.transactionDTO, mayDecide: !!answer.pendingApproval, entries: answer.entries };
 }
 
 interface Decided {

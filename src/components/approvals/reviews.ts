@@ -1,7 +1,8 @@
+import type { DashboardContext } from "@/framework/dashboard-context";
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
 import { layered } from "@/framework/layers";
 import type { ScreenName } from "@/framework/screen";
-import type { Transaction } from "./model";
+import type { Found, Transaction } from "./model";
 
 const gather = (files: Record<string, Reviews>): Reviews => Object.assign({}, ...Object.values(files));
 
@@ -17,8 +18,20 @@ const reviewFor = (key: string) => layered({ bank: bank[key], market: (name) => 
 /** Whether the requests of a task or, for files and their records, a kind can be shown to an approver. */
 export const hasReview = (key: string): boolean => !!reviewFor(key);
 
+const found = ({ taskDTO, discriminator }: Transaction) => reviewFor(taskDTO.id) ?? reviewFor(discriminator);
+
 /** The review that its maker has confirmed, by name. */
-export function reviewOf({ taskDTO, discriminator, transactionSnapshot }: Transaction): ScreenName | undefined {
-  const found = reviewFor(taskDTO.id) ?? reviewFor(discriminator);
-  return typeof found === "function" ? found(transactionSnapshot as never) : found;
+export function reviewOf(transaction: Transaction): ScreenName | undefined {
+  const known = found(transaction);
+  const review = typeof known === "object" ? known.review : known;
+  return typeof review === "function" ? review(transaction.transactionSnapshot as never) : review;
+}
+
+/** Opens the form of a request that was sent back, with what its maker has entered. Nothing where there is no way back. */
+export function wayBack({ transaction, entries }: Found, dashboard: DashboardContext): (() => unknown) | undefined {
+  const { approvalDetails, createdBy, transactionSnapshot } = transaction;
+  if (approvalDetails.status !== "MODIFICATION_REQUESTED" || createdBy !== dashboard.userData.userProfile?.userName) return undefined;
+  if (entries) return () => dashboard.loadNamed(entries.name, { ...entries.params, refilled: entries.entered });
+  const known = found(transaction);
+  return typeof known === "object" ? () => known.again(dashboard, transactionSnapshot as never) : undefined;
 }

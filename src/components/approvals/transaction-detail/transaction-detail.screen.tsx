@@ -9,10 +9,11 @@ import { field } from "@/framework/elements/api/fields/field";
 import { type Conclude, StoredReview } from "@/framework/elements/api/forms/stored-review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as pending } from "@/resources/nls/corporate-pending-approvals";
+import { nls as generic } from "@/resources/nls/generic";
 import { nls as statuses } from "@/resources/nls/recent-payments";
 import { nls as batch } from "../batch-process-approvals.texts";
 import { type Decision, decide, fetchTransaction, type Transaction } from "../model";
-import { reviewOf } from "../reviews";
+import { reviewOf, wayBack } from "../reviews";
 import { nls as journey } from "../transaction-journey.texts";
 import { TransactionStatus } from "../transaction-status";
 import { Journey } from "./journey";
@@ -86,10 +87,12 @@ const Facts = ({ of: { transactionId, createdByDetails: maker, creationDate, val
 /** One transaction, as its maker reviewed it, with what became of it. Here, and nowhere else, it is decided. */
 export default screen(
   transactionDetail,
-  (vm) => (
+  (vm, dashboard) => (
     <Loaded reading={vm.found}>
-      {({ transaction, mayDecide }) => {
+      {(found) => {
+        const { transaction, mayDecide } = found;
         const review = reviewOf(transaction);
+        const goOn = wayBack(found, dashboard);
         return (
           <>
             <PageSection heading={transaction.taskDTO.name} aside={<TransactionStatus {...transaction} />}>
@@ -108,6 +111,7 @@ export default screen(
             <PageSection heading={journey.transactionJourney.heading}>
               <Journey transaction={transaction} />
             </PageSection>
+            {goOn && <CallButton onClick={goOn}>{generic.common.edit}</CallButton>}
             {mayDecide && (!review || vm.reviewed) && (
               <PageSection>
                 <CommentBox label={batch.batchProcessApprovals.remarks} {...field(vm, "remarks")} />

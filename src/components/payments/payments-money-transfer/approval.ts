@@ -1,4 +1,5 @@
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
+import { payAgain } from "../again";
 
 const reviews = {
   SELFFT: "review-payment-self",
@@ -13,13 +14,15 @@ const reviews = {
 /** An instruction is decided on the review of what it pays. */
 const ofKind = ({ transactionType }: { transactionType: keyof typeof reviews }) => reviews[transactionType];
 
+const paid = (type: keyof typeof reviews) => ({ review: reviews[type], again: payAgain });
+
 export default {
-  PC_F_SELF: "review-payment-self",
-  PC_F_INTRNL: "review-payment-internal",
-  PC_F_DOM: "review-payment-domestic",
-  PC_F_IT: "review-payment-international",
-  PC_F_P2P: "review-payment-peer-to-peer",
-  PC_F_DOMDRAFT: "review-domestic-demand-draft",
-  PC_F_ID: "review-international-demand-draft",
+  PC_F_SELF: paid("SELFFT"),
+  PC_F_INTRNL: paid("INTERNALFT"),
+  PC_F_DOM: paid("DOMESTICFT"),
+  PC_F_IT: paid("INTERNATIONALFT"),
+  PC_F_P2P: paid("PEERTOPEER"),
+  PC_F_DOMDRAFT: paid("DOMESTICDRAFT"),
+  PC_F_ID: paid("INTERNATIONALDRAFT"),
   PC_F_SI: ofKind,
 } satisfies Reviews;

@@ -8,6 +8,7 @@ import { type Reading, reading } from "../calls/reading";
 import type { Confirmation, OutcomeText } from "../confirm-screen/confirmation";
 import { Compared } from "../display/compared";
 import type { SectionedRows } from "../display/row-sections";
+import { begun, changesOf, type Entries, keepEntries, type Refilled, refill } from "./entries";
 import { FormPage } from "./form-page";
 import { Review } from "./review";
 import { UnreadReview } from "./stored-review";
@@ -98,6 +99,7 @@ interface Reviewed<Request, Lists> {
 /** Who shows a review: the form or, to an approver, the page of the transaction. */
 interface Opener<Params> {
   params?: Params;
+  entries?(): Entries;
   transactionDetails?: { isNew?: boolean };
 }
 
@@ -131,9 +133,18 @@ export function flow<
   const Shown extends string = never,
 >(rules: FlowRules<Params, Entered, Request, T, Lists, Shown>): Flow<Params, Entered, Request, T, Lists, Shown> {
   const calls = Object.entries(rules.lists ?? {}) as [string, () => Promise<unknown>][];
+  const begin = (params: Params & Refilled) => {
+    const entered = observable(rules.start(params), {}, { deep: false });
+    const before = begun(entered);
+    if (params.refilled) refill(entered, params.refilled);
+    return { entered, before };
+  };
   const form = ({ dashboard, params, name }: ComponentParams<Params>) => ({
     params,
-    entered: observable(rules.start(params), {}, { deep: false }),
+    ...begin(params),
+    entries(): Entries {
+      return { name, params: changesOf(params, {}), entered: changesOf(this.entered, this.before) };
+    },
     lists: Object.fromEntries(calls.map(([list, call]) => [list, reading(call)])) as Readings<Lists>,
     opened() {
       const { transactionName, heading = typeof transactionName === "string" ? transactionName : null } = rules;
@@ -165,7 +176,12 @@ export function flow<
     const isThere = isMaker ? (!calls.length || lists) && !(earlier instanceof Promise) : !(kept || calls.length || rules.before);
     if (isThere) known.value = { request: data, lists: lists ?? ({} as Lists), before: earlier as Before<Request> };
     else known.read();
-    return { known };
+    const send = async (request: Request) => {
+      const answer = await rules.send(without(request, rules.shown));
+      if (answer && rootModel.entries) keepEntries(answer, rootModel.entries());
+      return answer;
+    };
+    return { known, send };
   };
   return {
     rules,
@@ -174,7 +190,7 @@ export function flow<
         {rules.fields(vm.entered, vm.params, vm.lists)}
       </FormPage>
     )),
-    review: screen(review, ({ known }) => (
+    review: screen(review, ({ known, send }) => (
       <>
         {known.failed && <UnreadReview />}
         <Loaded reading={known}>
@@ -185,7 +201,7 @@ export function flow<
               submit={rules.buttons?.confirm}
               rows={rules.rows(request, lists)}
               before={before ? rules.rows(before as Request, lists) : undefined}
-              onConfirm={() => rules.send(without(request, rules.shown))}
+              onConfirm={() => send(request)}
               verification={rules.verification?.(request)}
               then={rules.then && { ...rules.then, send: (answer) => rules.then!.send(answer, request) }}
               messages={rules.messages}

@@ -2,11 +2,12 @@ import { observable, toJS } from "mobx";
 import type { ReactNode } from "react";
 import type { Answer } from "@/framework/base-models/request";
 import type { DashboardContext } from "@/framework/dashboard-context";
-import { type ComponentParams, type Showing, screen } from "@/framework/screen";
+import { type ComponentParams, type Showing, screen, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/generic";
 import { Loaded } from "../calls/loaded";
 import { type Reading, reading } from "../calls/reading";
 import type { Action } from "../display/action";
+import type { Refilled } from "./entries";
 import { type FlowRules, flow } from "./flow";
 import { RecordPage } from "./record-page";
 
@@ -38,7 +39,7 @@ export interface MaintenanceRules<Params extends object, Item extends object, T 
 }
 
 /** Each step is a page of its own: the form is opened with the record to edit. */
-interface Editing<Item> {
+interface Editing<Item> extends Refilled {
   edited?: Item;
 }
 
@@ -66,25 +67,32 @@ export function maintenance<Params extends object, Item extends object, T extend
     before: (record, { edited }, makesNew = isNew(record)) => !makesNew && (edited ?? present(record)),
   });
 
-  const viewModel = (component: ComponentParams<Params & Editing<Item>>): Page<Item> => {
+  const page = (component: ComponentParams<Params & Editing<Item>>): Page<Item> => {
     const { params, dashboard, name } = component;
     const found = read?.(params);
-    if (params.edited || !found) {
+    const isSentBack = !!params.refilled;
+    // Who goes on with a request begins with the record as it is by now.
+    if ((params.edited && !isSentBack) || !found) {
       const vm: Showing = form.create({ ...component, params: { ...params, edited: params.edited ?? create!(params) } });
       return { form: vm, opened: () => vm.opened?.() };
     }
     const record = reading(async () => found());
-    return {
+    return viewModel({
       record,
-      edit: (edited) => dashboard.loadNamed(name, { ...params, edited }),
-      opened: () => record.read(),
-    };
+      form: undefined as Showing | undefined,
+      edit: (edited: Item) => dashboard.loadNamed(name, { ...params, edited }),
+      async opened() {
+        if (!this.form) await record.read();
+        if (isSentBack && record.value) this.form ??= form.create({ ...component, params: { ...params, edited: record.value } });
+        this.form?.opened?.();
+      },
+    });
   };
 
   return {
     rules,
     review,
-    form: screen<Params, unknown, Page<Item>>(viewModel, ({ form: vm, record: found, edit }, dashboard) =>
+    form: screen<Params, unknown, Page<Item>>(page, ({ form: vm, record: found, edit }, dashboard) =>
       vm ? (
         <form.Template vm={vm as never} dashboard={dashboard} />
       ) : (

@@ -2,6 +2,7 @@ import { createContext, type ReactNode, useContext, useLayoutEffect, useState } 
 import type { Answer } from "@/framework/base-models/request";
 import { baseService } from "@/framework/base-models/service-base";
 import { NamedComponent } from "@/framework/component";
+import type { DashboardContext } from "@/framework/dashboard-context";
 import type { ScreenName } from "@/framework/screen";
 import type { ConfirmScreenParams } from "../confirm-screen/confirmation";
 import { RowSections, type SectionedRows } from "../display/row-sections";
@@ -10,7 +11,15 @@ import { RowSections, type SectionedRows } from "../display/row-sections";
  * The review that shows a request to its approver, by the request's task or, for records of a file, its kind. Each component with a review
  * says it in `approval.ts` of its folder. Where one task has several reviews, the request's data choose.
  */
-export type Reviews = Record<string, ScreenName | ((data: never) => ScreenName)>;
+export type Reviews = Record<string, StoredReviewName | Repeatable>;
+
+type StoredReviewName = ScreenName | ((data: never) => ScreenName);
+
+/** A flow's maker goes on by himself with a request that was sent back. For other requests `again` opens their form, filled in. */
+interface Repeatable {
+  review: StoredReviewName;
+  again: (dashboard: DashboardContext, data: never) => unknown;
+}
 
 export type Conclude = (answer: Answer) => ConfirmScreenParams;
 

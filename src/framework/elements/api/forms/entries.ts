@@ -1,0 +1,77 @@
+import { runInAction } from "mobx";
+import type { Answer } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+
+/** What a maker has entered in a form, by which he can go on with a request that was sent back to him. */
+export interface Entries {
+  /** The form, and what it was opened with. */
+  name: string;
+  params: object;
+  entered: object;
+}
+
+/** Among the parameters of a form: what was entered for a request that was sent back. */
+export interface Refilled {
+  refilled?: object;
+}
+
+type Fields = Record<string, unknown>;
+
+const isFields = (value: unknown): value is Fields =>
+  typeof value === "object" && value !== null && [Object.prototype, null].includes(Object.getPrototypeOf(value));
+
+/** What is told nobody isn't kept either. */
+const isSecret = (name: string) => /pass(word|code)|secret|token|otp|cvv|^.?pin$/i.test(name);
+
+/** A copy of what can be written down; nothing of records that hold more, such as a read or a file. */
+function plain(value: unknown): unknown {
+  if (value === null || ["string", "number", "boolean"].includes(typeof value)) return value;
+  if (Array.isArray(value)) {
+    const all = value.map(plain);
+    return all.includes(undefined) ? undefined : all;
+  }
+  if (!isFields(value)) return undefined;
+  const all = Object.entries(value)
+    .filter(([name, content]) => content !== undefined && !isSecret(name))
+    .map(([name, content]) => [name, plain(content)] as const);
+  return all.some(([, content]) => content === undefined) ? undefined : Object.fromEntries(all);
+}
+
+/** The members of a form's record as it begins, down to what can be written down. */
+export const begun = (record: object): Fields =>
+  Object.fromEntries(Object.entries(record).map(([name, value]) => [name, isFields(value) ? begun(value) : plain(value)]));
+
+/** What the user has changed since. */
+export function changesOf(record: object, before: Fields): Fields {
+  const changes: Fields = {};
+  for (const [name, value] of Object.entries(record)) {
+    const known = before[name];
+    const isWithin = isFields(value) && isFields(known);
+    const change = isWithin ? changesOf(value, known) : plain(value);
+    const isSame = JSON.stringify(change) === JSON.stringify(isWithin ? {} : known);
+    if (change !== undefined && !isSame && !isSecret(name)) changes[name] = change;
+  }
+  return changes;
+}
+
+/** Puts them into the record of a form that begins anew. */
+export const refill = (record: object, changes: object): void =>
+  runInAction(() => {
+    for (const [name, value] of Object.entries(changes)) {
+      const known = (record as Fields)[name];
+      if (isFields(known) && isFields(value)) refill(known, value);
+      else (record as Fields)[name] = value;
+    }
+  });
+
+/** Leaves them at the bank with the request that waits. Without them the maker only enters everything anew. */
+export function keepEntries(answer: Answer, entries: Entries): void {
+  const { status } = answer as { status?: { referenceNumber?: string } };
+  if (answer.getResponseStatus() !== 202 || !status?.referenceNumber) return;
+  baseService
+    .update(
+      { url: "transactions/{transactionId}/entries", data: JSON.stringify(entries), showMessage: false, selfLoader: true },
+      { transactionId: status.referenceNumber },
+    )
+    .catch(() => {});
+}
