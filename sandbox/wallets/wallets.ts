@@ -54,8 +54,8 @@ export default by(
     get("wallets/me", ({ user }) => recordOf(walletOf(user))),
     get("wallets/{walletId}", ({ user, walletId }) => recordOf(ownAt(user, walletId))),
     get("wallets/{walletId}/limits", ({ user, walletId }) => {
-      ownAt(user, walletId);
-      return { limits: walletLimits };
+      const { currency } = balanceOf(ownAt(user, walletId));
+      return { limits: Object.fromEntries(Object.entries(walletLimits).map(([kind, amount]) => [kind, { amount, currency }])) };
     }),
     put("wallets/{walletId}/profile", { firstName: "text", lastName: "text" }, ({ user, walletId, body }) => {
       Object.assign(ownAt(user, walletId), body);

@@ -86,6 +86,12 @@ const layouts: Record<string, Place[]> = {
     ["calculators", "forex-calculator", 6],
     column(6, linksTo(), ["calculators", "tools", 12]),
   ],
+  wallet: [
+    ["wallets", "wallet-info-panel", 12],
+    ["wallets", "wallet-alert", 12],
+    ["wallets", "wallet-dashboard-activity", 8],
+    ["wallets", "wallet-activity-card", 4],
+  ],
   "term-deposits": [
     ["term-deposits", "td-list", 12],
     ["term-deposits", "td-summary", 12],

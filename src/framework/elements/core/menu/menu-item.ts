@@ -22,7 +22,7 @@ export interface MenuItem {
 
 /** Names that stand for a module's dashboard. */
 const modules = `demand-deposits term-deposits loans trends link-account-dashboard liquidity-management virtual-account-management
-  supply-chain-finance credit-facility mutual-funds`.split(/\s+/);
+  supply-chain-finance credit-facility mutual-funds wallet`.split(/\s+/);
 
 const area = (applicationType: string, moduleURL: string) => ({ applicationType, moduleURL });
 const opens = (component: string) => ({ component });

@@ -1,0 +1,100 @@
+import { observer } from "mobx-react-lite";
+import { ViewLimits } from "@/components/financial-limits/view-limits";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Account } from "@/framework/elements/api/accounts/account";
+import { AccountInput } from "@/framework/elements/api/accounts/account-input";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { type Reading, reading } from "@/framework/elements/api/calls/reading";
+import { optionsOf } from "@/framework/elements/api/display/options";
+import { ReadOnly } from "@/framework/elements/api/display/read-only";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { CommentBox } from "@/framework/elements/api/fields/comment-box";
+import { field } from "@/framework/elements/api/fields/field";
+import { RadioField } from "@/framework/elements/api/fields/radio-field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { flow } from "@/framework/elements/api/forms/flow";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { addFunds, fetchWallet, type Paid, requestFunds, type Wallet } from "../wallet";
+import { nls as request } from "../wallet-request/texts";
+import { nls as success } from "../wallet-success.texts";
+import { nls } from "./texts";
+
+type Source = keyof typeof nls.sources;
+
+interface Entered {
+  wallet: Reading<Wallet>;
+  source: Source;
+  account: Account | null;
+  mobileNumber: string;
+  amount: number | null;
+  note: string;
+}
+
+interface Load {
+  source: Source;
+  debitAccountId?: Identifier;
+  payeeNumber?: string;
+  amount: Amount;
+  comments: string;
+}
+
+const Fields = observer(({ entered }: { entered: Entered }) => (
+  <Loaded reading={entered.wallet} needed>
+    {({ balance: { availableBalance } }) => (
+      <FormSection>
+        <RadioField label={nls.transferType} options={optionsOf(nls.sources)} {...field(entered, "source")} />
+        {entered.source === "myAccounts" && (
+          <AccountInput label={nls.transferFrom} taskCode="WL_F_ADD" required preselected="first" {...field(entered, "account")} />
+        )}
+        {entered.source === "requestFromWallet" && (
+          <TextField label={nls.requestMobileNumber} required={request.missing} validator="MOBILE_NO" {...field(entered, "mobileNumber")} />
+        )}
+        <ReadOnly label={nls.transferTo} value={nls.wallet} />
+        <AmountInput label={nls.amount} required currency={availableBalance.currency} {...field(entered, "amount")} />
+        {entered.source === "myAccounts" && <ViewLimits taskCode="WL_F_ADD" />}
+        <CommentBox label={nls.note} {...field(entered, "note")} />
+      </FormSection>
+    )}
+  </Loaded>
+));
+
+const rowsOf = ({ source, debitAccountId, payeeNumber, amount, comments }: Load) => [
+  { label: nls.transferType, value: nls.sources[source] },
+  { label: nls.transferFrom, value: debitAccountId ?? payeeNumber },
+  { label: nls.transferTo, value: nls.wallet },
+  { label: nls.amount, value: amount },
+  { label: nls.note, value: comments },
+];
+
+/** Fills the user's wallet from an account, from another holder who is asked for it, or from outside the bank. */
+export default flow({
+  transactionName: nls.header,
+  banner: nls.review,
+  start: (_: object): Entered => ({
+    wallet: reading(fetchWallet),
+    source: "myAccounts",
+    account: null,
+    mobileNumber: "",
+    amount: null,
+    note: "",
+  }),
+  opened: ({ wallet }) => wallet.read(),
+  fields: (entered) => <Fields entered={entered} />,
+  request: ({ wallet, source, account, mobileNumber, amount, note }): Load => ({
+    source,
+    ...(source === "myAccounts" && { debitAccountId: account!.id }),
+    ...(source === "requestFromWallet" && { payeeNumber: mobileNumber }),
+    amount: { amount: amount!, currency: wallet.value!.balance.availableBalance.currency },
+    comments: note,
+  }),
+  /** What comes from outside is paid on the gateway's own page. */
+  review: ({ source }) => (source === "externalSources" ? "add-fund" : undefined),
+  rows: rowsOf,
+  send: ({ debitAccountId, payeeNumber, amount, comments }) =>
+    debitAccountId ? addFunds({ debitAccountId, amount, comments }) : requestFunds({ payeeNumber, amount, comments }),
+  confirmation: (answer, load) => ({
+    successMessage: load.debitAccountId ? success.successful : request.sent,
+    confirmScreenDetails: [...rowsOf(load), { label: success.balance, value: (answer as Partial<Paid>).availableBalance }],
+  }),
+});

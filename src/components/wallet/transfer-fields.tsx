@@ -1,0 +1,69 @@
+import { observer } from "mobx-react-lite";
+import { getValidator, validate } from "@/framework/base-models/validations";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { type Reading, reading } from "@/framework/elements/api/calls/reading";
+import type { Amount } from "@/framework/elements/api/display/value";
+import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { CommentBox } from "@/framework/elements/api/fields/comment-box";
+import { field } from "@/framework/elements/api/fields/field";
+import { TextField } from "@/framework/elements/api/fields/text-field";
+import { FormSection } from "@/framework/elements/api/forms/form-section";
+import { fetchWallet, type Payee, type Wallet } from "./wallet";
+
+/** What is paid to another holder, or asked of one. */
+export interface Transfer extends Payee {
+  amount: Amount;
+  comments: string;
+}
+
+interface Entered {
+  wallet: Reading<Wallet>;
+  /** The other holder's e-mail address or mobile number. */
+  contact: string;
+  amount: number | null;
+  comments: string;
+}
+
+export const newTransfer = (_: object): Entered => ({ wallet: reading(fetchWallet), contact: "", amount: null, comments: "" });
+
+/** What has neither letters nor an "@" is a mobile number. */
+const isNumber = (contact: string) => !/[^\d+ -]/.test(contact.trim());
+
+export const transferOf = ({ wallet, contact, amount, comments }: Entered): Transfer => ({
+  ...(isNumber(contact) ? { payeeNumber: contact.trim() } : { payeeEmail: contact.trim() }),
+  amount: { amount: amount!, currency: wallet.value!.balance.availableBalance.currency },
+  comments,
+});
+
+interface Props {
+  entered: Entered;
+  texts: Record<"who" | "placeholder" | "missing" | "amount" | "comments", string> & { description?: string };
+  /** The money comes from the user's own wallet. */
+  spends?: boolean;
+}
+
+/** Another holder, an amount and a comment. */
+export const TransferFields = observer(({ entered, texts, spends }: Props) => (
+  <Loaded reading={entered.wallet} needed>
+    {({ balance: { availableBalance } }) => (
+      <FormSection heading={texts.description}>
+        <TextField
+          label={texts.who}
+          placeholder={texts.placeholder}
+          required={texts.missing}
+          autoCapitalize="none"
+          rule={(contact) => validate(getValidator(isNumber(contact) ? "MOBILE_NO" : "EMAIL"), contact.trim())}
+          {...field(entered, "contact")}
+        />
+        <AmountInput
+          label={texts.amount}
+          required
+          currency={availableBalance.currency}
+          max={spends ? availableBalance.amount : undefined}
+          {...field(entered, "amount")}
+        />
+        <CommentBox label={texts.comments} {...field(entered, "comments")} />
+      </FormSection>
+    )}
+  </Loaded>
+));

@@ -1,0 +1,8 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("wallet-limits", {
+  heading: "Limits",
+  total: "Most that the wallet can hold",
+  debit: "Most that it pays at once",
+  credit: "Most that it takes at once",
+});

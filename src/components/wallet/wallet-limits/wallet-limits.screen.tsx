@@ -1,0 +1,28 @@
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Rows } from "@/framework/elements/api/display/rows";
+import { screen } from "@/framework/screen";
+import { fetchLimits } from "../wallet";
+import { nls } from "./texts";
+
+/** How much a wallet holds, takes and pays. */
+export default screen(
+  () => ({ limits: reading(fetchLimits) }),
+  ({ limits: found }) => (
+    <PageSection heading={nls.heading}>
+      <Loaded reading={found}>
+        {({ total, debit, credit }) => (
+          <Rows
+            rows={[
+              { label: nls.total, value: total },
+              { label: nls.debit, value: debit },
+              { label: nls.credit, value: credit },
+            ]}
+          />
+        )}
+      </Loaded>
+    </PageSection>
+  ),
+  { heading: nls.heading, reads: "limits" },
+);

@@ -1,0 +1,45 @@
+import { Button, Group } from "@mantine/core";
+import { format } from "@/framework/base-models/formatters";
+import { compare } from "@/framework/base-models/money";
+import { ConfirmAction } from "@/framework/elements/api/display/confirm-action";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { type Amount, Shown } from "@/framework/elements/api/display/value";
+import { type ComponentParams, screen } from "@/framework/screen";
+import { decline, type FundsRequest } from "../wallet";
+import { nls } from "./texts";
+
+interface Params {
+  request: FundsRequest;
+  /** What the user's wallet holds. */
+  balance: Amount;
+}
+
+/** A request of another holder, to pay or to decline. The opener lists the requests. */
+export default screen(
+  ({ params, rootModel, dashboard }: ComponentParams<Params, { refresh(): void }>) => ({
+    ...params,
+    pay() {
+      const { notificationId, requestedBy: name, amount, comments = "" } = params.request;
+      dashboard.loadComponent("review-wallet-pay", { data: { notificationId, name, amount, comments } });
+    },
+    async decline() {
+      await decline(params.request.notificationId);
+      rootModel.refresh();
+    },
+  }),
+  ({ request: { requestedBy, amount, comments }, balance, pay, decline }) => {
+    const suffices = compare(amount.amount, balance.amount, amount.currency) <= 0;
+    return (
+      <PageSection heading={format(nls.requested, { name: requestedBy })} aside={<Shown value={amount} />}>
+        {comments && <p>{comments}</p>}
+        {!suffices && <p>{nls.insufficient}</p>}
+        <Group>
+          <Button disabled={!suffices} onClick={pay}>
+            {nls.pay}
+          </Button>
+          <ConfirmAction label={nls.decline} question={nls.declineQuestion} onClick={decline} />
+        </Group>
+      </PageSection>
+    );
+  },
+);

@@ -1,0 +1,10 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("wallet-pay", {
+  header: "Pay",
+  who: "Pay Who",
+  placeholder: "Enter Email Id / Mobile Number",
+  amount: "Amount",
+  comments: "Comments",
+  missing: "Please provide recipient information",
+});

@@ -1,0 +1,33 @@
+import { flow } from "@/framework/elements/api/forms/flow";
+import { newTransfer, type Transfer, TransferFields, transferOf } from "../transfer-fields";
+import { transfer } from "../wallet";
+import { nls as success } from "../wallet-success.texts";
+import { nls } from "./texts";
+
+/** A payment that the user has thought of, or the answer to another holder's request. */
+interface Payment extends Transfer {
+  notificationId?: string;
+  /** Who has asked for it. */
+  name?: string;
+}
+
+const rowsOf = ({ name, payeeEmail, payeeNumber, amount, comments }: Payment) => [
+  { label: nls.who, value: name ?? payeeEmail ?? payeeNumber },
+  { label: nls.amount, value: amount },
+  { label: nls.comments, value: comments },
+];
+
+/** Pays another holder from the user's wallet. */
+export default flow({
+  transactionName: nls.header,
+  start: newTransfer,
+  opened: ({ wallet }) => wallet.read(),
+  fields: (entered) => <TransferFields entered={entered} texts={nls} spends />,
+  request: (entered): Payment => transferOf(entered),
+  rows: rowsOf,
+  send: ({ notificationId, name: _, ...payment }) => transfer(notificationId ? { notificationId } : payment),
+  messages: { AUTO_AUTH: success.successful },
+  confirmation: ({ availableBalance }, payment) => ({
+    confirmScreenDetails: [...rowsOf(payment), { label: success.balance, value: availableBalance }],
+  }),
+});

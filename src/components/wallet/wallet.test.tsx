@@ -1,0 +1,66 @@
+import { users } from "@sandbox/data/users";
+import { balanceOf, ownWallet } from "@sandbox/data/wallets";
+import { cleanup, screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { expect, test } from "vitest";
+import { baseService } from "@/framework/base-models/service-base";
+import { bank } from "@/test/bank";
+import { enter, open, press } from "@/test/open";
+
+const walletOf = (userName: string) => ownWallet(users.find((user) => user.userName === userName)!)!;
+const holds = (userName: string) => balanceOf(walletOf(userName)).amount;
+
+test("one holder asks another for money, who pays it from the wallet's page", async () => {
+  await open("wallet-request", { as: "saver" });
+  await enter("From", "nobody");
+  await enter("Amount", "99.5");
+  await press("Review");
+  expect(await screen.findByText("Please enter a valid email ID")).toBeVisible();
+  await enter("From", "9800000412");
+  await press("Review");
+  await press("Send Request");
+  await screen.findByText("Your request has been sent successfully.");
+  expect(bank.sent("POST wallets/660015/requests")).toEqual([
+    { payeeNumber: "9800000412", amount: { amount: 99.5, currency: "INR" }, comments: "" },
+  ]);
+
+  cleanup();
+  const dashboard = await open("wallet-activity");
+  dashboard.switchModule("wallet");
+  expect(await screen.findByText("₹ 1,320.50")).toBeVisible();
+  await waitFor(() => expect(screen.getAllByRole("button", { name: "Decline" })).toHaveLength(2));
+  await userEvent.click(screen.getAllByRole("button", { name: "Decline" })[1]!);
+  await press("Yes");
+  await waitFor(() => expect(screen.getAllByRole("button", { name: "Decline" })).toHaveLength(1));
+  await userEvent.click(screen.getAllByRole("button", { name: "Pay" }).at(-1)!);
+  await press("Proceed");
+  expect((await screen.findByText("Wallet balance")).nextSibling).toHaveTextContent("₹ 1,221.00");
+  expect([holds("retail"), holds("saver")]).toEqual([1221, 1279.5]);
+});
+
+test("a wallet is filled from the holder's account, and takes in what has waited for it", async () => {
+  await open("add-money-to-wallet");
+  await enter("Amount", "500.25");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Transaction Successful");
+  expect(holds("retail")).toBe(1820.75);
+
+  cleanup();
+  await open("wallet-activity", { params: { identifier: "unclaimedFunds" } });
+  expect(await screen.findByRole("row", { name: /Farida Shaikh.*120/ })).toBeVisible();
+  await press("Claim");
+  await screen.findByText("No money waits for you.");
+  expect(holds("retail")).toBe(1940.75);
+});
+
+test("nobody pays more than there is, nor from another's wallet", async () => {
+  await open("wallet-pay");
+  await enter("Pay Who", "farida.shaikh@example.com");
+  await enter("Amount", "1320.51");
+  await press("Review");
+  expect(screen.getByText("Please enter less than maximum amount")).toBeVisible();
+  const data = JSON.stringify({ payeeEmail: "farida.shaikh@example.com", amount: { amount: 1, currency: "INR" } });
+  await expect(baseService.add({ url: "wallets/660015/transfer", data })).rejects.toMatchObject({ status: 403 });
+  expect(holds("saver")).toBe(1180);
+});

@@ -1,0 +1,139 @@
+import type { Answer } from "@/framework/base-models/request";
+import { FailedCall } from "@/framework/base-models/request";
+import { baseService } from "@/framework/base-models/service-base";
+import type { Identifier } from "@/framework/dashboard-context";
+import type { Transaction } from "@/framework/elements/api/accounts/transactions";
+import type { Amount } from "@/framework/elements/api/display/value";
+
+/** Money that somebody keeps at the bank without an account. */
+export interface Wallet {
+  walletId: Identifier;
+  salutation?: string;
+  firstName: string;
+  lastName: string;
+  emailId: string;
+  mobileNo: string;
+  dob?: string;
+  balance: { availableBalance: Amount };
+}
+
+/** The user's own wallet; nothing where there is none. */
+export async function findWallet(): Promise<Wallet | null> {
+  try {
+    const wallet: Wallet = await baseService.fetch({ url: "wallets/me", showMessage: false });
+    return wallet;
+  } catch (failed) {
+    if (failed instanceof FailedCall && failed.status === 404) return null;
+    throw failed;
+  }
+}
+
+export const fetchWallet = (): Promise<Wallet> => baseService.fetch({ url: "wallets/me" });
+
+/** Fills the address of what belongs to the user's wallet. */
+const own = async () => ({ walletId: (await fetchWallet()).walletId.value });
+
+interface StatementItem {
+  transactionDate: string;
+  name?: string;
+  description?: string;
+  comments?: string;
+  transactionType: "C" | "D";
+  amountInTransactionCurrency: Amount;
+  txnRefNumber: string;
+}
+
+/** What came into the wallet and left it, the newest first; all of it unless a number is given. */
+export async function fetchTransactions(count?: number): Promise<readonly Transaction[]> {
+  const url = count ? "wallets/{walletId}/transactions?noOfTransactions={count}" : "wallets/{walletId}/transactions";
+  const { walletFinancialStatementItemDTOs: items = [] }: { walletFinancialStatementItemDTOs?: StatementItem[] } = await baseService.fetch(
+    { url: url as "wallets/{walletId}/transactions?noOfTransactions={count}" },
+    { ...(await own()), count: count ?? "" },
+  );
+  return items
+    .map(({ transactionDate, name, description, comments, transactionType, amountInTransactionCurrency, txnRefNumber }) => ({
+      key: { transactionReferenceNumber: txnRefNumber },
+      date: transactionDate,
+      description: [name, description, comments].filter(Boolean).join(", "),
+      transactionType,
+      amount: amountInTransactionCurrency,
+    }))
+    .sort((a, b) => (Date.parse(b.date) || 0) - (Date.parse(a.date) || 0));
+}
+
+/** What one holder asks of another. */
+export interface FundsRequest {
+  notificationId: string;
+  requestedBy: string;
+  requestedFrom: string;
+  amount: Amount;
+  comments?: string;
+  date: string;
+}
+
+/** The requests that others have sent to the user. */
+export async function fetchNotifications(): Promise<readonly FundsRequest[]> {
+  const { notifications = [] }: { notifications?: FundsRequest[] } = await baseService.fetch(
+    { url: "wallets/{walletId}/notifications" },
+    await own(),
+  );
+  return notifications;
+}
+
+export const decline = async (notificationId: string): Promise<unknown> =>
+  baseService.remove({ url: "wallets/{walletId}/notifications/{notificationId}" }, { ...(await own()), notificationId });
+
+/** The user's own requests that others haven't answered yet. */
+export async function fetchRequests(): Promise<readonly FundsRequest[]> {
+  const { requests = [] }: { requests?: FundsRequest[] } = await baseService.fetch({ url: "wallets/{walletId}/requests" }, await own());
+  return requests;
+}
+
+/** Money at an address that no wallet had when it was sent. */
+export interface UnclaimedFunds {
+  reference: string;
+  sentBy: string;
+  contact: string;
+  amount: Amount;
+  comments?: string;
+  date: string;
+}
+
+export const fetchClaims = async (): Promise<{ received: UnclaimedFunds[]; sent: UnclaimedFunds[] }> =>
+  baseService.fetch({ url: "wallets/{walletId}/claims" }, await own());
+
+export const claimMoney = async (): Promise<unknown> =>
+  baseService.add({ url: "wallets/{walletId}/claims", repeatable: true }, await own());
+
+/** What a wallet can hold, and how much it takes and pays at once. */
+export type Limits = Record<"total" | "debit" | "credit", Amount>;
+
+export async function fetchLimits(): Promise<Limits> {
+  const { limits }: { limits: Limits } = await baseService.fetch({ url: "wallets/{walletId}/limits" }, await own());
+  return limits;
+}
+
+export const editProfile = async (name: { firstName: string; lastName: string }): Promise<unknown> =>
+  baseService.update({ url: "wallets/{walletId}/profile", data: JSON.stringify(name) }, await own());
+
+/** Another holder, by the one address that was entered. */
+export interface Payee {
+  payeeEmail?: string;
+  payeeNumber?: string;
+}
+
+export const requestFunds = async (request: Payee & { amount: Amount; comments: string }): Promise<Answer> =>
+  baseService.add({ url: "wallets/{walletId}/requests", data: JSON.stringify(request) }, await own());
+
+/** What a wallet holds after a payment. */
+export interface Paid {
+  referenceNumber: string;
+  availableBalance: Amount;
+}
+
+export const transfer = async (
+  payment: (Payee & { amount: Amount; comments: string }) | { notificationId: string },
+): Promise<Answer<Paid>> => baseService.add({ url: "wallets/{walletId}/transfer", data: JSON.stringify(payment) }, await own());
+
+export const addFunds = async (load: { debitAccountId: Identifier; amount: Amount; comments: string }): Promise<Answer<Paid>> =>
+  baseService.add({ url: "wallets/{walletId}/funds", data: JSON.stringify(load) }, await own());

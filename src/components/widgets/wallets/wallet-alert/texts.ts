@@ -1,0 +1,3 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("wallet-alert", { requests: "Requests for Money" });

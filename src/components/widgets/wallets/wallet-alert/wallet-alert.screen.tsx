@@ -1,0 +1,45 @@
+import { fetchNotifications, findWallet } from "@/components/wallet/wallet";
+import { Component } from "@/framework/component";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { FilmStrip } from "@/framework/elements/api/display/film-strip";
+import { screen, viewModel } from "@/framework/screen";
+import { nls } from "./texts";
+
+async function fetchAlerts() {
+  const wallet = await findWallet();
+  return wallet && { balance: wallet.balance.availableBalance, requests: await fetchNotifications() };
+}
+
+const walletAlert = () =>
+  viewModel({
+    alerts: reading(fetchAlerts),
+    refresh() {
+      this.alerts.read();
+    },
+  });
+
+/** What other holders ask the user for. */
+export default screen(
+  walletAlert,
+  (vm) => (
+    <Loaded reading={vm.alerts}>
+      {(found) =>
+        found &&
+        found.requests.length > 0 && (
+          <FilmStrip label={nls.requests}>
+            {found.requests.map((request) => (
+              <Component
+                key={request.notificationId}
+                name="wallet-notification-card"
+                params={{ request, balance: found.balance }}
+                rootModel={vm}
+              />
+            ))}
+          </FilmStrip>
+        )
+      }
+    </Loaded>
+  ),
+  { reads: "alerts" },
+);

@@ -1,0 +1,6 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("wallet-dashboard-activity", {
+  miniStatement: "Mini Statement",
+  moreDetails: "More Details",
+});

@@ -1,0 +1,12 @@
+import { bundle } from "@/resources/bundle";
+
+export const nls = bundle("wallet-info-panel", {
+  balance: "Balance",
+  add: "Add Money",
+  pay: "Pay",
+  request: "Request",
+  profile: "My Profile",
+  limits: "Limits",
+  none: "You have no wallet yet.",
+  noneHelp: "You can open one on the bank's home page, by Wallet Sign Up.",
+});

@@ -1,0 +1,51 @@
+import { Anchor, Button, Group, Text } from "@mantine/core";
+import { findWallet } from "@/components/wallet/wallet";
+import { Loaded } from "@/framework/elements/api/calls/loaded";
+import { reading } from "@/framework/elements/api/calls/reading";
+import { EmptyState } from "@/framework/elements/api/display/empty-state";
+import { PageSection } from "@/framework/elements/api/display/page-section";
+import { Shown } from "@/framework/elements/api/display/value";
+import { screen } from "@/framework/screen";
+import { nls } from "./texts";
+
+/** What the wallet holds, and what can be done with it. */
+export default screen(
+  () => ({ wallet: reading(findWallet) }),
+  ({ wallet: found }, dashboard) => (
+    <Loaded reading={found}>
+      {(wallet) =>
+        wallet ? (
+          <PageSection
+            heading={nls.balance}
+            aside={
+              <Group>
+                <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("wallet-profile")}>
+                  {nls.profile}
+                </Anchor>
+                <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("wallet-limits")}>
+                  {nls.limits}
+                </Anchor>
+              </Group>
+            }
+          >
+            <Text size="xl" fw={600} my="sm">
+              <Shown value={wallet.balance.availableBalance} />
+            </Text>
+            <Group>
+              <Button onClick={() => dashboard.loadComponent("add-money-to-wallet")}>{nls.add}</Button>
+              <Button variant="default" onClick={() => dashboard.loadComponent("wallet-pay")}>
+                {nls.pay}
+              </Button>
+              <Button variant="default" onClick={() => dashboard.loadComponent("wallet-request")}>
+                {nls.request}
+              </Button>
+            </Group>
+          </PageSection>
+        ) : (
+          <EmptyState title={nls.none}>{nls.noneHelp}</EmptyState>
+        )
+      }
+    </Loaded>
+  ),
+  { reads: "wallet", ahead: findWallet },
+);
